@@ -16,6 +16,7 @@ const transpiled = [
   'lottie-react-native',
   'mpg123-decoder',
   '@wasm-audio-decoders',
+  'yoga-layout',
 ];
 
 module.exports = {

@@ -1,11 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 
-import { WindowHost } from '#/components/windows/WindowHost';
 import { initState } from '#/features/account/accounts/requests/profile';
 import EditProfileScreen from '#/features/account/settings/screens/EditProfileScreen';
 import StructPhraseScreen from '#/features/lessons/structure-lessons/screens/StructPhraseScreen';
@@ -23,17 +18,20 @@ import FinishTestScreen from '#/features/tests/stage-test/screens/FinishTestScre
 import { pickSquarePicture } from '#/platform/files/picked-picture';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
-import { transmit } from '#/services/http/transport';
-import { reportProblem } from '#/services/problems';
 import { ask } from '#/store/ask';
-import { logoutUser, startStore, store } from '#/store/store';
+import { startStore } from '#/store/store';
 
-import { ask as askServer } from '../../server/core/ask';
-import type { Learner } from '../../server/core/learner';
-import { openLearners } from '../../server/core/learners';
-import { progressAt } from '../../server/core/progress';
-import { allItems } from '../../server/features/lessons/lessons/items';
 import { features } from './mounted';
+import {
+  exercisesOf,
+  serve,
+  serverOf,
+  settle,
+  show,
+  throwCrash,
+  type Change,
+  type Server,
+} from './testing/served-screen';
 
 // The real screens on the local server's replies, in which fields have been set to null.
 
@@ -51,30 +49,6 @@ jest.mock('#/platform/files/picked-picture');
 jest.mock('#/platform/files/form-file');
 jest.mock('#/services/problems');
 
-const Stack = createStackNavigator();
-const PHONE = {
-  frame: { x: 0, y: 0, width: 375, height: 812 },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
-};
-
-/** Is given each member of a reply, outer ones first, and says what comes in its place. */
-type Change = (name: string, value: unknown) => unknown;
-
-function serverOf(road?: Learner['road']) {
-  const learners = openLearners();
-  const progress = progressAt({ level: 2, topic: 2 });
-  const profile = {
-    username: 'Lan',
-    email: 'lan@example.com',
-    phone: '0900000001',
-    avatar: '/a.jpg',
-  };
-  Object.assign(learners.add({ token: 'lan', profile }), { road, progress });
-  return async (route: string) => (await askServer(learners, route, 'lan')).body;
-}
-
-type Server = ReturnType<typeof serverOf>;
-
 interface Drawn {
   props: { accessibilityLabel?: string; accessibilityRole?: string };
   children: (Drawn | string)[] | null;
@@ -90,38 +64,6 @@ const textOf = (node: Drawn | string) =>
     .join(' ')
     .trim();
 
-// Each answer draws what asks for the next.
-async function settle() {
-  for (let round = 0; round < 4; round++) await act(() => jest.advanceTimersByTimeAsync(20));
-}
-
-function serve(server: Server, change: Change) {
-  jest.mocked(transmit).mockImplementation(async ({ method, url }) => {
-    const { data, ...body } = await server(`${method} ${url}`);
-    const changed = JSON.parse(JSON.stringify(data ?? null, change));
-    return { status: 200, data: { ...body, data: changed }, headers: {} };
-  });
-  jest.mocked(reportProblem).mockClear();
-  store.dispatch(logoutUser());
-}
-
-async function show(Screen: ComponentType, params: object = {}) {
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={PHONE}>
-        <WindowHost>
-          <NavigationContainer>
-            <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
-              <Stack.Screen name="SCREEN" component={Screen} initialParams={params} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </WindowHost>
-      </SafeAreaProvider>
-    </Provider>,
-  );
-  await settle();
-}
-
 /** Checks the screen, and gives its text. */
 function read() {
   const drawn = screen.toJSON() as Drawn;
@@ -129,10 +71,7 @@ function read() {
   const buttons = within(drawn).filter(
     (node) => typeof node !== 'string' && node.props.accessibilityRole === 'button',
   );
-  // A reply that fails its check has been dealt with; anything else that is reported is a crash.
-  for (const [source, error] of jest.mocked(reportProblem).mock.calls) {
-    if (source !== 'reply') throw error;
-  }
+  throwCrash();
   expect(textOf(drawn)).not.toMatch(/null|undefined|NaN/);
   expect(buttons.map(textOf)).not.toContain('');
   return textOf(drawn);
@@ -188,24 +127,17 @@ it.each([
   }
 });
 
-type Exercise = { type: string };
-
-it.each<[string, ComponentType, object, (exercise: Exercise) => unknown]>([
+it.each<[string, ComponentType, object, (exercise: unknown) => unknown]>([
   ['WORD&api_version=v3', LearnWordScreen, { type: 'hoc_tu' }, (exercise) => [[[exercise]]]],
   ['PHRASE', LearnPhraseScreen, { type: 'hoc_cum' }, (exercise) => [[exercise]]],
   ['STRUCTURE', StructPhraseScreen, {}, (exercise) => [[exercise]]],
 ])(
   'each step of a lesson of the kind %s outlives its nulls',
   async (kind, Screen, params, wrap) => {
-    const level = allItems.find((item) => kind.startsWith(item.kind))?.level.id;
-    const { data } = await serverOf()(
-      `GET /kivo/api/v1/learnfeed/level/learn-or-practice?level_id=${level}&type_learn=${kind}`,
-    );
-    const exercises = (data as { data_detail: Exercise[][][] }).data_detail.flat(2);
-    const oneOfEach = new Map(exercises.map((exercise) => [exercise.type, exercise]));
-    expect(oneOfEach.size).toBeGreaterThan(4);
+    const exercises = await exercisesOf(kind);
+    expect(exercises.length).toBeGreaterThan(4);
 
-    for (const exercise of oneOfEach.values()) {
+    for (const exercise of exercises) {
       const server = async () => ({ status: 200, data: { data_detail: wrap(exercise) } });
       // With its answers the step can be played; without anything it may be passed over.
       const playable = nullingAllBut(/^(type|true_answer|\d+)$/);

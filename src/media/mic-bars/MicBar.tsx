@@ -76,18 +76,23 @@ export const MicBar = ({
     )}
     {children}
     {showNextButton && (
-      <Pressable
-        disabled={isRecording || isNextDisabled}
-        style={[styles.next, (isRecording || isNextDisabled) && styles.disabled]}
-        onPress={nextPress}
-      >
-        <Text size={12} weight="bold" style={styles.nextLabel}>
-          {txtButton}
-        </Text>
-      </Pressable>
+      <View style={styles.nextPlace}>
+        <Pressable
+          disabled={isRecording || isNextDisabled}
+          style={[styles.next, (isRecording || isNextDisabled) && styles.disabled]}
+          onPress={nextPress}
+        >
+          <Text size={12} weight="bold" style={styles.nextLabel}>
+            {txtButton}
+          </Text>
+        </Pressable>
+      </View>
     )}
   </View>
 );
+
+/** Under the microphone. What stands beside it ends there too. */
+const FOOT = ratioBelow189 ? ratioH(16) : ratioH(50);
 
 /** Around the audio icon, so that a finger finds it. */
 const AUDIO_PADDING = ratioW(10);
@@ -97,19 +102,18 @@ const styles = StyleSheet.create({
     width: '100%',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingBottom: ratioBelow189 ? ratioH(16) : ratioH(50),
+    paddingBottom: FOOT,
   },
   audio: {
     position: 'absolute',
     top: 0,
-    bottom: ratioBelow189 ? ratioH(16) : ratioH(50),
+    bottom: FOOT,
     left: ratioW(67) - AUDIO_PADDING,
     padding: AUDIO_PADDING,
     justifyContent: 'center',
   },
+  nextPlace: { position: 'absolute', top: 0, bottom: FOOT, right: 0, justifyContent: 'center' },
   next: {
-    position: 'absolute',
-    right: 0,
     paddingVertical: ratioW(12),
     paddingLeft: ratioW(16),
     paddingRight: ratioW(12),

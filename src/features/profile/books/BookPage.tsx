@@ -52,7 +52,7 @@ const Separator = () => <View style={styles.separator} />;
 const SectionTitle = ({ section: { title, number_word } }: { section: BookSection }) => (
   <View style={styles.section}>
     <View style={styles.shortLine} />
-    <Text size={14} weight="semibold" style={styles.sectionText}>
+    <Text size={14} weight="semibold" style={[styles.sectionText, styles.sectionTitle]}>
       {title}
     </Text>
     <View style={styles.line} />
@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
   shortLine: { ...LINE, width: 16 },
   line: { ...LINE, flex: 1 },
   sectionText: { color: CommonColors.orange14 },
+  sectionTitle: { flexShrink: 1 },
   separator: { height: 1, marginHorizontal: 24, backgroundColor: CommonColors.gray3 },
   entry: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24 },
   spoken: {

@@ -30,6 +30,7 @@ export function HeaderList({ banner, onPress }: Props) {
         <GlobalButton
           text={button_text || 'Bắt đầu'}
           containerStyle={styles.button}
+          wrapBtn={styles.fill}
           textStyle={styles.buttonText}
           onPress={onPress}
         />
@@ -57,5 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white,
   },
+  // As wide as its text: phones would else give it all the room there is.
+  fill: { flex: -1 },
   buttonText: { color: CommonColors.jade_green5 },
 });

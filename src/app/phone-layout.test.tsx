@@ -1,0 +1,180 @@
+import { screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import type { ReactTestRendererJSON } from 'react-test-renderer';
+
+import { readScreen } from '#/components/testing/read-screen';
+import type { ScreenType } from '#/constants/study-step-codes';
+import { initState } from '#/features/account/accounts/requests/profile';
+import ConfirmOTPScreen from '#/features/account/accounts/screens/ConfirmOTPScreen';
+import FogotPasswordScreen from '#/features/account/accounts/screens/FogotPasswordScreen';
+import LoginScreen from '#/features/account/accounts/screens/LoginScreen';
+import RegisterScreen from '#/features/account/accounts/screens/RegisterScreen';
+import EditProfileScreen from '#/features/account/settings/screens/EditProfileScreen';
+import SettingScreen from '#/features/account/settings/screens/SettingScreen';
+import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
+import ListRoomClubScreen from '#/features/club/club-lobby/ListRoomClubScreen';
+import MyLearnScreen from '#/features/course/missions/list/MyLearnScreen';
+import DictionaryScreen from '#/features/gym/dictionary/screens/DictionaryScreen';
+import GymScreen from '#/features/gym/gym/hub/GymScreen';
+import StoryDetailScreen from '#/features/gym/stories/StoryDetailScreen';
+import StoryScreen from '#/features/gym/stories/StoryScreen';
+import PracticeScreen from '#/features/gym/topic-review/screens/PracticeScreen';
+import VietnameseEnglishScreen from '#/features/gym/translator/VietnameseEnglishScreen';
+import WeeklyChartScreen from '#/features/league/league/board/WeeklyChartScreen';
+import FinishLearningScreen from '#/features/lessons/lesson-results/screens/FinishLearningScreen';
+import IntroScreen from '#/features/lessons/lesson-results/screens/IntroScreen';
+import LearnWordScreen from '#/features/lessons/word-lessons/screens/LearnWordScreen';
+import LearnListeningScreen from '#/features/listening/listening-lessons/course/LearnListeningScreen';
+import QuestionStartScreen from '#/features/onboarding/onboarding/questions/QuestionStartScreen';
+import NewStartScreen from '#/features/onboarding/onboarding/screens/NewStartScreen';
+import VocabularyBookScreen from '#/features/profile/books/screens/VocabularyBookScreen';
+import ProfileTab from '#/features/profile/profile/screens/ProfileTab';
+import DailyReportScreen from '#/features/returning/return-flow/report/DailyReportScreen';
+import SearchLearfeedScreen from '#/features/roads/communication-road/search/SearchLearfeedScreen';
+import HomeScreen from '#/features/roads/learn-tab/HomeScreen';
+import JourneyListScreen from '#/features/roads/road-lists/roads/JourneyListScreen';
+import StagesScreen from '#/features/roads/road-lists/stages/StagesScreen';
+import ListWordScreen from '#/features/roads/road-lists/words/ListWordScreen';
+import Maps from '#/features/roads/stage-map/Maps';
+import ListIpaScreen from '#/features/sounds/sound-lessons/course/ListIpaScreen';
+import drillSteps from '#/features/study/drill-steps/steps';
+import phraseSteps from '#/features/study/phrase-steps/steps';
+import scoredSteps from '#/features/study/scored-steps/steps';
+import OutlineScreen from '#/features/study/study-outline/outline/OutlineScreen';
+import StudyScreen from '#/features/study/study/player/StudyScreen';
+import type { StepPlayers } from '#/features/study/study/step';
+import { offerSteps } from '#/features/study/study/step-table';
+import HomeAIScreen from '#/features/talks/ai-tutor/home/HomeAIScreen';
+import BeginTestScreen from '#/features/tests/stage-test/screens/BeginTestScreen';
+import { GlobalVariable } from '#/services/global-variable';
+import { ask } from '#/store/ask';
+import { startStore } from '#/store/store';
+
+import { features } from './mounted';
+import { phoneOf } from './testing/phone-layout';
+import { exercisesOf, serve, serverOf, settle, show, throwCrash } from './testing/served-screen';
+
+// What phones would show of the real screens, on the local server's replies. Browsers lay out otherwise.
+
+const SMALL_PHONE = { width: 360, height: 712, scale: 3, fontScale: 1 };
+
+jest.mock('react-native/Libraries/Utilities/Dimensions', () => ({
+  __esModule: true,
+  default: { get: () => SMALL_PHONE, addEventListener: () => ({ remove() {} }) },
+}));
+jest.mock('#/platform/push/push-topics', () => ({}));
+jest.mock('#/platform/microphone/mic-permission');
+jest.mock('#/platform/microphone/microphone', () => require('#/media/microphone/fake-microphone'));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/platform/files/picked-picture');
+jest.mock('#/platform/files/form-file');
+jest.mock('#/services/problems');
+jest.mock('#/features/club/club-base/connection/connections');
+
+let faultsOf: Awaited<ReturnType<typeof phoneOf>>;
+
+beforeAll(async () => {
+  startStore([...features]);
+  faultsOf = await phoneOf(SMALL_PHONE);
+});
+beforeEach(() => {
+  // Always the same day: some screens tell of it.
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 9) });
+  Object.assign(GlobalVariable, { accessToken: 'lan', deviceId: 'phone' });
+});
+afterEach(() => jest.useRealTimers());
+
+/** Lets what glides in arrive, and names what phones would show badly. */
+async function look() {
+  await settle(2000);
+  const drawn = screen.toJSON() as ReactTestRendererJSON;
+  const faults = readScreen().length ? faultsOf(drawn) : ['nothing to read'];
+  screen.unmount();
+  throwCrash();
+  return faults;
+}
+
+async function open(Screen: ComponentType<never>, params?: object, server = serverOf('TU_VUNG')) {
+  serve(server);
+  void ask(initState, undefined);
+  await show(Screen as ComponentType, params);
+  return look();
+}
+
+describe.each(['TU_VUNG', 'GIAO_TIEP'] as const)('on the road %s', (road) => {
+  it.each([
+    ['the Learn tab', HomeScreen],
+    ['the map', Maps],
+    ['the stages', StagesScreen],
+    ['the profile', ProfileTab],
+  ])('%s', async (_, Screen) => {
+    expect(await open(Screen, {}, serverOf(road))).toEqual([]);
+  });
+});
+
+it.each<[string, ComponentType<never>, object?]>([
+  ['the start', NewStartScreen],
+  ['the first questions', QuestionStartScreen],
+  ['signing in', LoginScreen],
+  ['signing up', RegisterScreen],
+  ['a forgotten password', FogotPasswordScreen, { email: 'lan@example.com', phone: '0900000001' }],
+  ['the code', ConfirmOTPScreen, { phone: '0900000001' }],
+  ['the roads', JourneyListScreen],
+  ['the words of a level', ListWordScreen, { data: { level_id: 1 } }],
+  ['the search for a situation', SearchLearfeedScreen],
+  ['the missions', MyLearnScreen],
+  ['the outline of a study lesson', OutlineScreen, { lesson_id: 98 }],
+  ['the start of a lesson', IntroScreen],
+  ['the end of a lesson', FinishLearningScreen],
+  ['the start of a test', BeginTestScreen, { level_mission_user_id: 1, stage_id: 1 }],
+  ['the tutor', HomeAIScreen],
+  ['the gym', GymScreen],
+  ['the dictionary', DictionaryScreen],
+  ['the translator', VietnameseEnglishScreen],
+  ['the stories', StoryScreen],
+  ['a story', StoryDetailScreen, { item: { id: 1 } }],
+  ['the reviews', PracticeScreen],
+  ['the sounds', ListIpaScreen],
+  ['the listening course', LearnListeningScreen],
+  ['the league', WeeklyChartScreen],
+  ['the report of the day', DailyReportScreen],
+  ['the book of words', VocabularyBookScreen],
+  ['the settings', SettingScreen],
+  ['the own data', EditProfileScreen],
+])('%s', async (_, Screen, params = {}) => {
+  expect(await open(Screen, params)).toEqual([]);
+});
+
+it('the lobby of the club', async () => {
+  serve(serverOf());
+  renderInClub({ screens: { LIST_ROOM_CLUB_SCREEN: ListRoomClubScreen } });
+  expect(await look()).toEqual([]);
+});
+
+it('each step of a lesson of words', async () => {
+  for (const exercise of await exercisesOf('WORD&api_version=v3')) {
+    const server = async () => ({ status: 200, data: { data_detail: [[[exercise]]] } });
+    const faults = await open(LearnWordScreen, { type: 'hoc_tu' }, server);
+    expect([exercise.type, ...faults]).toEqual([exercise.type]);
+  }
+}, 120_000);
+
+it('each step of study lessons', async () => {
+  const players: StepPlayers = { ...drillSteps, ...phraseSteps, ...scoredSteps };
+  const types = Object.keys(players) as ScreenType[];
+  offerSteps([{ steps: { types, load: async () => ({ default: players }) } }]);
+
+  const steps = new Map<ScreenType, object>();
+  for (const lesson of [98, 99, 102, 202]) {
+    const route = `GET /kivo/api/v1/communicate/lesson_detail_data?lesson_id=${lesson}`;
+    const { data } = await serverOf()(route);
+    const { lesson_details } = data as { lesson_details: { type: ScreenType }[] };
+    for (const step of lesson_details) if (players[step.type]) steps.set(step.type, step);
+  }
+  expect(steps.size).toBeGreaterThan(9);
+
+  for (const [type, step] of steps) {
+    const faults = await open(StudyScreen, { dataSave: { lesson_details: [step] } });
+    expect([type, ...faults]).toEqual([type]);
+  }
+}, 120_000);
