@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { setClock } from '../fast-clock';
-import { exercise, expect, test } from '../lessons';
+import { exercise, expect, ONE_QUESTION, standsAt, test } from '../lessons';
 import { button, learnTab, placeAtRest, writeStore } from '../test';
 
 const word = [exercise('LEARN_SPEAKING_WORD', { word: 'tea' })];
@@ -54,6 +54,30 @@ test('a report arrives with a picture of the lesson', async ({ page, server, les
     type: 'image/jpeg',
     // How every JPEG begins.
     base64: expect.stringMatching(/^\/9j\//),
+  });
+});
+
+test('a step that is over waits until its report has been written', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  const next = exercise('LEARN_SPEAKING_PHRASE', { word: 'tea' });
+  await lessons.openPhrases([[...ONE_QUESTION[0]!, next]], { isSignedIn: true });
+  await button(page, 'chào buổi sáng').click();
+  await button(page, 'Báo lỗi').click();
+  await page.getByRole('textbox').click();
+  await page.keyboard.type('Sai nghĩa');
+  // On the fast clock that is longer than the step would have stayed.
+  await page.waitForTimeout(1500);
+  await standsAt(page, 1);
+  await button(page, 'Gửi').click();
+  await standsAt(page, 2);
+  await expect.poll(() => server.received('POST /issue')).toHaveLength(1);
+  const [report] = await server.received('POST /issue');
+  expect(JSON.parse(String(report?.body.issue_user))).toMatchObject({
+    description: 'Sai nghĩa',
+    screen: 'LEARN_CHOOSE_MEANING_PHRASE',
   });
 });
 

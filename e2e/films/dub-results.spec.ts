@@ -37,6 +37,11 @@ test('a dub sounds over its film, from its first line again after the end', asyn
   const openLines = await listen(page);
   await open(page, 'Kết quả của bài học');
   await expect.poll(openLines).toHaveLength(2);
+  // Both stand still while a word is looked up.
+  await button(page, 'noodles,').click();
+  await expect.poll(openLines).toEqual([]);
+  await page.goBack();
+  await expect.poll(openLines).toHaveLength(2);
   await page.getByLabel('Hiện điều khiển').tap();
   await page.getByLabel('Dừng', { exact: true }).tap();
   await expect.poll(openLines).toEqual([]);

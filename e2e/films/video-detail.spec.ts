@@ -83,8 +83,13 @@ test('a mission’s video waits for a tap', async ({ page, server, signIn }) => 
   const { token } = await signIn();
   await server.standAt({ token, road: 'TU_VUNG', level: 10 });
   await page.goto('/');
+  await server.answer(DETAIL, { httpStatus: 500, body: { status: 500 }, times: 1 });
   await button(page, 'Bắt đầu').click();
-  await expect(page.getByText('Bạn đã hoàn thành nhiệm vụ tại Thư viện video')).toBeVisible();
+  const praise = page.getByText('Bạn đã hoàn thành nhiệm vụ tại Thư viện video');
+  await button(page, 'Thử lại').waitFor();
+  await expect(praise).toBeHidden();
+  await button(page, 'Thử lại').click();
+  await expect(praise).toBeVisible();
   await button(page, 'Để sau').click();
 
   await expect(button(page, 'Phát video')).toBeVisible();

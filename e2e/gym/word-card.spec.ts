@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { scramble } from '../../server/core/scramble';
 import defaults from '../../src/constants/setting-defaults.json';
 import type { DictionaryWord } from '../../src/features/gym/word-card/records';
+import { listen } from '../open-lines';
 import { button, expect, test, type ServerDesk } from '../test';
 
 test.use({ permissions: ['microphone'] });
@@ -112,4 +113,20 @@ test('a word is said, scored, and heard again', async ({ page, server, signIn })
   await button(page, 'Ghi âm').tap();
   await expect(page.getByText('75%')).toBeVisible();
   await expect(button(page, 'Nghe lại giọng của bạn')).toBeEnabled();
+});
+
+test('the word silences the clip, and the search ends a take', async ({ page, server, signIn }) => {
+  await signIn();
+  const openLines = await listen(page);
+  await openWord(page, server, { ...record, audio: '/media/weekend.mp3' });
+  await button(page, 'Phát').tap();
+  await expect.poll(() => isPlaying(page)).toBe(true);
+  await button(page, 'Nghe mẫu').tap();
+  await expect.poll(openLines).toHaveLength(1);
+  expect(await isPlaying(page)).toBe(false);
+
+  await button(page, 'Ghi âm').tap();
+  await expect.poll(openLines).toEqual(['audio']);
+  await page.getByPlaceholder('Nhập từ để tra cứu').last().tap();
+  await expect.poll(openLines).toEqual([]);
 });

@@ -66,6 +66,31 @@ test('a low card offers practice once, and two fair takes lead on', async ({
   await expect.poll(study.saves).toMatchObject([{ is_correct_at_first_try: false }]);
 });
 
+test('the opening voice rests under the stop question, and goes on after it', async ({
+  page,
+  study,
+  baseURL,
+}) => {
+  await page.addInitScript(`{
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      window.voice = this;
+      return play.call(this);
+    };
+  }`);
+  const isHeard = () => page.evaluate('!!window.voice && !voice.paused && voice.currentTime > 0');
+  const intro_audio = `${baseURL}/media/weekend.mp3`;
+  await study.open([step('SPEAKING_PHRASE', { sentence: 'trà', phrase: 'tea', intro_audio })]);
+  await setClock(page, 'real');
+  await expect.poll(isHeard).toBe(true);
+  await button(page, 'Dừng học').click();
+  await expect.poll(isHeard).toBe(false);
+  const heardUntil = Number(await page.evaluate('voice.currentTime'));
+  await button(page, 'Học tiếp').click();
+  await expect.poll(isHeard).toBe(true);
+  expect(await page.evaluate('voice.currentTime')).toBeGreaterThanOrEqual(heardUntil);
+});
+
 test('practice cards slide in one by one', async ({ page, server, study }) => {
   await server.answerWith(TAKES, {});
   await study.open([card, plainStep]);

@@ -1,8 +1,10 @@
 import { readFileSync } from 'node:fs';
 
+import { setClock } from '../fast-clock';
+import { listen } from '../open-lines';
 import { button, expect, test } from '../test';
 
-test.use({ pageClock: 'fast' });
+test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 const clip = readFileSync('server/course/media/sounds/cafe-greeting.mp3');
 
@@ -51,4 +53,37 @@ test('each voice is waited for, also on a host whose files a page may not read',
   expect(second! - first!).toBeGreaterThanOrEqual(2000);
   expect(third! - second!).toBeGreaterThanOrEqual(2000);
   expect(tries.map(({ token }) => token)).toEqual([null, null, null]);
+});
+
+test('the tutor speaks neither into a take nor under a question, and goes on after it', async ({
+  page,
+  server,
+  signIn,
+  baseURL,
+}) => {
+  const openLines = await listen(page);
+  const audio = `${baseURL}/media/weekend.mp3`;
+  const messages = [
+    { content: 'Hello!', audio },
+    { content: 'Tea?', audio },
+  ];
+  await server.answerWith('POST /ai_conversation', { conversation_id: 1, messages });
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Quibo' }).click();
+  await page.getByRole('button', { name: /Nora/ }).click();
+  await button(page, 'Bắt đầu').click();
+  await setClock(page, 'real');
+  const voice = expect.stringContaining(audio);
+
+  await expect.poll(openLines).toContainEqual(voice);
+  await button(page, 'Đóng').click();
+  await expect.poll(openLines).toEqual([]);
+  await button(page, 'Học tiếp').click();
+  await expect.poll(openLines).toContainEqual(voice);
+
+  await button(page, 'Ghi âm').click();
+  await expect.poll(openLines).toEqual(['audio']);
+  await button(page, 'Đóng').click();
+  await expect.poll(openLines).toEqual([]);
 });

@@ -18,6 +18,7 @@ import { GlobalNoInternet } from './overlays/connection/GlobalNoInternet';
 import { GlobalPing } from './overlays/connection/GlobalPing';
 import { ScreenRoom } from './overlays/connection/ScreenRoom';
 import { GroupModal } from './overlays/GroupModal';
+import { Messages } from './overlays/Messages';
 import { useAppServices, watchForCrashes } from './services';
 import { LaunchPicture } from './splash/LaunchPicture';
 import { SplashScreen } from './splash/SplashScreen';
@@ -49,7 +50,7 @@ export default function App() {
         <SafeAreaProvider>
           <KeyboardRoot>
             <AboveSystemBar>
-              <WindowHost>
+              <WindowHost messages={<Messages />}>
                 <StatusBar style="dark" />
                 <ScreenRoom>{hasScreen ? <StackNavigator /> : <SplashScreen />}</ScreenRoom>
                 <GlobalPing />

@@ -1,7 +1,9 @@
+import { showFailure } from '#/components/toasts/show-failure';
 import { handleShowModalLogout } from '#/components/windows/popup-facade';
 import { offerSteps } from '#/features/study/study/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
+import { setFailureTeller } from '#/store/request';
 
 import { features } from './mounted';
 
@@ -20,6 +22,7 @@ function allowFunctionsInRoutes() {
 export function wire() {
   if (__DEV__) allowFunctionsInRoutes();
   offerSteps(features);
+  setFailureTeller(showFailure);
   setForcedSignOut((message) => {
     void handleLogout();
     handleShowModalLogout(message);

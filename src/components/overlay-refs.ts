@@ -1,3 +1,5 @@
+import { markFront } from '#/services/in-front';
+
 /**
  * What each popup can be told to do, by the name of its slot. A popup adds its own operations
  * beside its component, so that code on lower floors can drive it without knowing it.
@@ -31,23 +33,39 @@ function slot<Name extends string>(): Slot<HandleOf<Name>> {
   }) as Slot<Handle>;
 }
 
+/** How many popups have been told something before they were there. */
+let awaited = 0;
+
+/** Whether a popup may still open that was called before its code had loaded. */
+export const isPopupAwaited = () => awaited > 0;
+
 /**
  * Of a popup whose code loads after the first screen. What it is told before that, it does as soon
- * as it is there.
+ * as it is there, if the learner still is where it was called. One that `concernsAll` comes anyway.
  */
-function lateSlot<Name extends string>(): Slot<HandleOf<Name>> {
+function lateSlot<Name extends string>({ concernsAll = false } = {}): Slot<HandleOf<Name>> {
   type Handle = HandleOf<Name>;
   type Operations = Record<string, (...parameters: unknown[]) => void>;
   const mounted = slot<Name>();
   let hasCome = false;
   const waiting: ((popup: Operations) => void)[] = [];
+
+  function wait(tell: (popup: Operations) => void) {
+    const isStillHere = concernsAll ? () => true : markFront();
+    awaited += 1;
+    waiting.push((popup) => {
+      awaited -= 1;
+      if (isStillHere()) tell(popup);
+    });
+  }
+
   const keeper = new Proxy<Operations>(
     {},
     {
       get:
         (_, operation: string) =>
         (...parameters: unknown[]) =>
-          void waiting.push((popup) => popup[operation]!(...parameters)),
+          wait((popup) => popup[operation]!(...parameters)),
     },
   );
   const attach = (handle: Handle | null) => {
@@ -76,8 +94,8 @@ export const popupExitRef = lateSlot<'popupExitRef'>();
 export const loginRef = lateSlot<'loginRef'>();
 export const registerRef = lateSlot<'registerRef'>();
 export const popupNoAccountRef = lateSlot<'popupNoAccountRef'>();
-export const modalLogout = lateSlot<'modalLogout'>();
-export const PopupUpdateRef = lateSlot<'PopupUpdateRef'>();
+export const modalLogout = lateSlot<'modalLogout'>({ concernsAll: true });
+export const PopupUpdateRef = lateSlot<'PopupUpdateRef'>({ concernsAll: true });
 export const popupNotification = lateSlot<'popupNotification'>();
 export const popupNotificationV2Ref = lateSlot<'popupNotificationV2Ref'>();
 export const popupCompleteMissionRef = lateSlot<'popupCompleteMissionRef'>();

@@ -1,6 +1,9 @@
-import { createContext, use, useEffect, useState } from 'react';
+import { createContext, use, useEffect, useRef, useState } from 'react';
 
-/** True around what stands still for now, as a lesson does under its stop question. */
+/**
+ * True around what stands still for now, as screens do under a window. Timers, players and voices wait;
+ * what comes late passes through `useWhenAwake`.
+ */
 export const StandsStill = createContext(false);
 
 interface Timer {
@@ -69,4 +72,44 @@ export function useTimers() {
   useEffect(() => timers.open(), [timers]);
   useEffect(() => (isStill ? timers.hold() : undefined), [isStill, timers]);
   return timers.after;
+}
+
+/**
+ * A clock in milliseconds that stands while its component does: for how long a learner thinks.
+ */
+export function useStandingClock() {
+  const isStill = use(StandsStill);
+  const clock = useRef<{ lost: number; stoppedAt?: number }>({ lost: 0 });
+  useEffect(() => {
+    if (!isStill) return undefined;
+    const { current } = clock;
+    const stoppedAt = Date.now();
+    current.stoppedAt = stoppedAt;
+    return () => {
+      current.stoppedAt = undefined;
+      current.lost += Date.now() - stoppedAt;
+    };
+  }, [isStill]);
+
+  return () => (clock.current.stoppedAt ?? Date.now()) - clock.current.lost;
+}
+
+/** Runs an action at once or, while its component stands still, when that is over. */
+export function useWhenAwake() {
+  const isStill = use(StandsStill);
+  const late = useRef({ isStill, actions: [] as (() => void)[] });
+  useEffect(() => {
+    const { current } = late;
+    current.isStill = isStill;
+    if (!isStill) current.actions.splice(0).forEach((action) => action());
+  }, [isStill]);
+  useEffect(() => {
+    const { current } = late;
+    return () => void current.actions.splice(0);
+  }, []);
+
+  return (action: () => void) => {
+    if (late.current.isStill) late.current.actions.push(action);
+    else action();
+  };
 }

@@ -16,16 +16,15 @@ it('plays one sound at a time, until it is paused or gone', () => {
   const stopped = () => sounds.map(({ stop }) => stop.mock.calls.length > 0);
 
   const { unmount } = render(<GlobalAudio />);
-  playAudio({ uri: 'a' });
-  playAudio({ uri: '' });
+  playAudio('a');
   playAudio(null);
   expect(stopped()).toEqual([false]);
-  playAudio({ uri: 'a' });
+  playAudio('a');
   expect(stopped()).toEqual([true, false]);
   pauseAudio();
   expect(stopped()).toEqual([true, true]);
-  playAudio({ uri: 'b' });
+  playAudio('b');
   unmount();
-  playAudio({ uri: 'c' });
+  playAudio('c');
   expect(stopped()).toEqual([true, true, true]);
 });

@@ -1,26 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
+import type { SoundFile } from '#/assets/sounds';
 import { VOLUME } from '#/constants/media';
-import {
-  playSound,
-  type PlayingSound,
-  type SoundOptions,
-  type SoundSource,
-} from '#/platform/playback/sound';
+import { playSound, type PlayingSound, type SoundOptions } from '#/platform/playback/sound';
 
 type Options = Omit<SoundOptions, 'volume'>;
 
 interface GlobalAudioHandle {
   /** Plays from the beginning, in place of what is playing. */
-  onPlayAudio: (source: SoundSource, options?: Options) => PlayingSound;
+  onPlayAudio: (source: SoundFile, options?: Options) => PlayingSound;
   onPause: () => void;
 }
 
 /** Empty until the player is mounted. */
 export const audioRef: { current: GlobalAudioHandle | null } = { current: null };
 
-/** The app's one player for short sounds. It has nothing to show. */
+/** The app's one player for short effects. It has nothing to show. */
 export function GlobalAudio() {
   useEffect(() => {
     let playing: PlayingSound | undefined;
@@ -40,20 +36,18 @@ export function GlobalAudio() {
   return null;
 }
 
-/**
- * Plays a packaged sound or a clip from the net. Without a source, what is playing goes on.
- */
-export function playAudio(source?: SoundSource | null, options?: Options) {
-  if (!source || (typeof source === 'object' && !source.uri)) return undefined;
+/** Plays an effect, also beside a voice. Without one, what is playing goes on. */
+export function playAudio(source?: SoundFile | null, options?: Options) {
+  if (!source) return undefined;
   return audioRef.current?.onPlayAudio(source, options);
 }
 
-/** `playAudio` for a voice that ends when the learner leaves the screen. */
+/** `playAudio` for an effect that ends when the learner leaves the screen. */
 export function useScreenAudio() {
   const latest = useRef<PlayingSound>(undefined);
   useFocusEffect(useCallback(() => () => latest.current?.stop(), []));
 
-  return (source?: SoundSource | null, options?: Options) => {
+  return (source?: SoundFile | null, options?: Options) => {
     latest.current = playAudio(source, options) ?? latest.current;
   };
 }

@@ -25,7 +25,7 @@ function open() {
 
 beforeEach(() => jest.clearAllMocks());
 
-it('ends under a blocking window, and starts only when that has gone', () => {
+it('rests under a window, and is heard again when that has gone', () => {
   const { store, clip } = open();
   const block = (isModalShow: boolean) =>
     act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
@@ -33,10 +33,12 @@ it('ends under a blocking window, and starts only when that has gone', () => {
   clip.play();
   block(true);
   expect(mockStop).toHaveBeenCalledTimes(1);
-  clip.play();
   expect(playSound).toHaveBeenCalledTimes(1);
   block(false);
-  clip.play();
+  expect(playSound).toHaveBeenCalledTimes(2);
+  act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.(false));
+  block(true);
+  block(false);
   expect(playSound).toHaveBeenCalledTimes(2);
 });
 

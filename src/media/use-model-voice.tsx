@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
+import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 import { MediaPlayer } from '#/platform/playback/media-player';
@@ -49,12 +50,12 @@ export function useModelVoice(
   }
   const playByItself = () => !isHeld && start({ rate: 1, isByItself: true });
 
+  const after = useTimers();
   const begin = useEffectEvent(playByItself);
   useEffect(() => {
     if (!isAwaited || isHeld) return undefined;
-    const timer = setTimeout(() => begin(), playsAfter);
-    return () => clearTimeout(timer);
-  }, [isAwaited, isHeld, playsAfter]);
+    return after(playsAfter, () => begin());
+  }, [isAwaited, isHeld, playsAfter, after]);
 
   function fail() {
     if (playing && !playing.isByItself) showError({});

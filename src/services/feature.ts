@@ -19,6 +19,8 @@ export interface Feature {
    * screen.
    */
   popups?: () => Promise<ScreenModule>;
+  /** The same for those that outlast a change of learner, which closes all others. */
+  lastingPopups?: () => Promise<ScreenModule>;
   /**
    * Routes that a link from outside may open. Each checks what the link carries and returns the
    * route's parameters, or nothing where they do not do: the link then leads home.

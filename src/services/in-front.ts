@@ -1,5 +1,13 @@
+import { GlobalVariable } from './global-variable';
 import { currentSession, isSessionOver } from './http/session';
 import { navigationRef } from './navigation';
+
+/** `const isSameLearner = markLearner()`: false once they have signed out, or a guest has signed in. */
+export function markLearner() {
+  const session = currentSession();
+  const token = GlobalVariable.accessToken;
+  return () => !isSessionOver(session) && GlobalVariable.accessToken === token;
+}
 
 const frontKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
@@ -9,6 +17,6 @@ const frontKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute(
  */
 export function markFront() {
   const key = frontKey();
-  const session = currentSession();
-  return () => frontKey() === key && !isSessionOver(session);
+  const isSameLearner = markLearner();
+  return () => frontKey() === key && isSameLearner();
 }

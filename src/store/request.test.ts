@@ -11,7 +11,7 @@ import { reportProblem } from '#/services/problems';
 import type { RequestPayload } from './answer';
 import { insist, modalSagaRecall } from './recall';
 import type { Shape } from './reply-shape';
-import { request, watchRequests } from './request';
+import { request, setFailureTeller, watchRequests } from './request';
 
 jest.mock('#/services/http/client', () => ({ api: { post: jest.fn(async () => {}) } }));
 jest.mock('#/services/problems', () => ({ reportProblem: jest.fn() }));
@@ -180,6 +180,22 @@ describe('a request', () => {
     const heard = open().ask(request('LOAD', { send }));
     await settle();
     expect(heard).toEqual([expected]);
+  });
+
+  it.each([
+    ['a change that its screen has left', true, false, 1],
+    ['a change whose screen tells it', true, true, 0],
+    ['what only that screen needed', false, false, 0],
+  ])('tells the learner of %s: %#', async (_, isChange, isHere, times) => {
+    const tell = jest.fn();
+    setFailureTeller(tell);
+    const send = async () => reply(null, 500);
+    const { ask } = open();
+    ask(request(`LEFT ${isChange} ${isHere}`, { send, isChange }), {
+      requester: { current: isHere },
+    });
+    await settle();
+    expect(tell).toHaveBeenCalledTimes(times);
   });
 
   it('may be sent again from its own answer', async () => {

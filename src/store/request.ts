@@ -1,10 +1,11 @@
 import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
 import { delay, take } from 'redux-saga/effects';
 
-import type { ApiResponse } from '#/services/http/types';
+import type { ApiResponse, Failure } from '#/services/http/types';
 
 import { answer, type AnswerOptions, type Handler, type RequestPayload } from './answer';
 import { answerBeside, takeOver, type Lanes } from './lanes';
+import { hasLeft } from './use-request';
 
 interface Manners {
   /**
@@ -16,6 +17,11 @@ interface Manners {
   replaces?: 'own' | 'all' | 'none';
   /** Requests of one family take over from each other, whatever their types. */
   family?: string;
+  /**
+   * The learner presses for it, to change or to keep something. When it fails after its screen has gone,
+   * where its `onFail` is no longer heard, they are told all the same.
+   */
+  isChange?: boolean;
   /** For a search that goes along with the typing: only the last of a burst is sent. */
   afterPause?: boolean;
 }
@@ -66,14 +72,32 @@ export function request(type: string, how: Steps<never> | Sent<never, unknown, u
   return createAction<RequestPayload>(type);
 }
 
+let tellLearner: (failure: Failure) => void = () => {};
+
+/** Messages lie on a higher floor. */
+export function setFailureTeller(tell: typeof tellLearner) {
+  tellLearner = tell;
+}
+
+const toldAnywhere = (payload: RequestPayload = {}): RequestPayload => ({
+  ...payload,
+  onFail(failure) {
+    payload.onFail?.(failure);
+    if (hasLeft(payload)) tellLearner(failure);
+  },
+});
+
 const isDeclared = ({ type }: { type: string }) => declarations.has(type);
 
 /** Answers every request, by the declaration of its type. */
 export function* watchRequests(): Generator<unknown, void, never> {
   const families = new Map<string, Lanes>();
   while (true) {
-    const { type, payload }: { type: string; payload: never } = yield take(isDeclared) as never;
-    const { handler, replaces = 'own', family = type } = declarations.get(type)!;
+    const { type, payload: sent }: { type: string; payload: never } = yield take(
+      isDeclared,
+    ) as never;
+    const { handler, replaces = 'own', family = type, isChange } = declarations.get(type)!;
+    const payload = (isChange ? toldAnywhere(sent) : sent) as never;
     if (replaces === 'none') {
       yield* answerBeside(handler, payload);
       continue;

@@ -2,6 +2,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useWhenAwake } from '#/hooks/timers';
+
 import type { RequestPayload } from './answer';
 
 type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
@@ -9,7 +11,7 @@ type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
 /**
  * A request from a screen: `const [send, isBusy] = useRequest(storeRating)`. Busy ends with the
  * answer, with the failure, and when a newer request takes over. Once the screen is gone, none of
- * its callbacks runs.
+ * its callbacks runs; the failure of a change is told anyway.
  */
 export function useRequest<Payload extends Callbacks>(
   creator: (payload: Payload) => UnknownAction,
@@ -45,6 +47,26 @@ export function useRequest<Payload extends Callbacks>(
   };
 
   return [send, pending > 0] as const;
+}
+
+/** The same for what a reply leads on, such as a talk: one that comes under a window waits until that has gone. */
+export function useStepRequest<Payload extends Callbacks>(
+  creator: (payload: Payload) => UnknownAction,
+) {
+  const [send, isBusy] = useRequest(creator);
+  const whenAwake = useWhenAwake();
+
+  const late =
+    <Value>(callback?: (value: Value) => void) =>
+    (value: Value) =>
+      whenAwake(() => callback?.(value));
+  const sendForStep = (payload?: Payload) =>
+    send({
+      ...payload,
+      onSuccess: late(payload?.onSuccess),
+      onFail: late(payload?.onFail),
+    } as unknown as Payload);
+  return [sendForStep, isBusy] as const;
 }
 
 /** Whether the screen that has asked through `useRequest` is gone: nobody there waits any more. */

@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect } from 'react';
 
 import { screen } from '#/components/screen';
+import { AboveWindows } from '#/components/windows/AboveWindows';
 import { CLUB_SCREENS } from '#/constants/club-routes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ClubRoot } from '#/features/club/club-base/ClubRoot';
@@ -37,7 +38,9 @@ export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, (params) => (
       ))}
     </Stack.Navigator>
     <ModalFindFriend />
-    <ChatNotificationBanner />
+    <AboveWindows>
+      <ChatNotificationBanner />
+    </AboveWindows>
     <RoomAhead />
   </ClubRoot>
 ));

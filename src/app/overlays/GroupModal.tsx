@@ -1,42 +1,37 @@
-import { StyleSheet } from 'react-native';
-
 import { GlobalLoadingWithRef } from '#/components/loaders/GlobalLoadingWithRef';
-import { globalLoadingWithRef, smallToastRef, toastRef } from '#/components/overlay-refs';
-import { GlobalSmallToast } from '#/components/toasts/GlobalSmallToast';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
-import { ratioW } from '#/theme/scale';
+import { globalLoadingWithRef } from '#/components/overlay-refs';
+import { StandsStill } from '#/hooks/timers';
+import { useSelector } from '#/store/selectors';
 
 import { features } from '../mounted';
 import { LatePopups } from './LatePopups';
 
-const overlays = features.flatMap(({ overlays = [] }) => overlays);
+const overlays = features.flatMap((feature) => feature.overlays ?? []);
 const popups = features.flatMap((feature) => feature.popups ?? []);
+const lastingPopups = features.flatMap((feature) => feature.lastingPopups ?? []);
 
 /**
  * What any screen or worker may show, each mounted once. The layers here lie in this order above
- * the screens; popups are windows and lie above them all.
+ * the screens; popups are windows and lie above them all. They go on while one is open.
  */
 export function GroupModal({ hasScreen }: { hasScreen: boolean }) {
+  const learner = useSelector(({ user }) => user.access_token);
   return (
-    <>
-      <GlobalToast ref={toastRef} />
+    <StandsStill value={false}>
       {overlays.map((Overlay, index) => (
         <Overlay key={index} />
       ))}
-      {hasScreen && popups.map((load, index) => <LatePopups key={index} load={load} />)}
+      {hasScreen && (
+        <>
+          {popups.map((load, index) => (
+            <LatePopups key={index} load={load} learner={learner} />
+          ))}
+          {lastingPopups.map((load, index) => (
+            <LatePopups key={index} load={load} />
+          ))}
+        </>
+      )}
       <GlobalLoadingWithRef ref={globalLoadingWithRef} />
-      <GlobalSmallToast
-        ref={smallToastRef}
-        isToastGlobal
-        duration={3000}
-        wrapStyle={styles.smallToast}
-        titleStyle={styles.smallToastText}
-      />
-    </>
+    </StandsStill>
   );
 }
-
-const styles = StyleSheet.create({
-  smallToast: { position: 'absolute', top: 100, width: ratioW(260), alignSelf: 'center' },
-  smallToastText: { textAlign: 'left' },
-});

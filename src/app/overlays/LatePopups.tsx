@@ -7,8 +7,14 @@ const LATER_MS = 300;
 /** Milliseconds until popups that could not be loaded are tried again. */
 const AGAIN_MS = 5000;
 
+interface Props {
+  load: () => Promise<ScreenModule>;
+  /** Whose popups they are: with another learner they begin anew, closed. */
+  learner?: string;
+}
+
 /** Popups whose code comes by itself, in silence, also after a while without a connection. */
-export function LatePopups({ load }: { load: () => Promise<ScreenModule> }) {
+export function LatePopups({ load, learner }: Props) {
   const [Popups, setPopups] = useState<ComponentType>();
   const [failures, setFailures] = useState(0);
 
@@ -22,5 +28,5 @@ export function LatePopups({ load }: { load: () => Promise<ScreenModule> }) {
     return () => clearTimeout(timer);
   }, [load, failures]);
 
-  return Popups && <Popups />;
+  return Popups && <Popups key={learner} />;
 }

@@ -1,4 +1,5 @@
 import { PopupUpdateRef } from '#/components/overlay-refs';
+import { takeTurnAnywhere } from '#/components/windows/turns';
 import {
   getCampaign,
   getCampaign2,
@@ -21,7 +22,9 @@ const isUpdate = ({ version_app_update }: Campaign) =>
 
 function announce(campaign: Campaign, isShowLater: boolean, kind: 'UPDATE' | 'ROUTE') {
   store.dispatch(updateLevelInfo({ is_show_popup_continue: true }));
-  PopupUpdateRef.current?.onShow(campaign, isShowLater, kind);
+  const show = () => PopupUpdateRef.current?.onShow(campaign, isShowLater, kind);
+  if (isShowLater) takeTurnAnywhere(show);
+  else show();
 }
 
 export function handleCheckShowUpdate(campaign: Campaign) {

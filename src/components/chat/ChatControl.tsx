@@ -16,20 +16,29 @@ interface Props {
   isOn: boolean;
   /** It waits for what it is to show, and takes no press. */
   isLoading?: boolean;
+  isDisabled?: boolean;
   tone?: ChatTone;
   onPress: () => void;
 }
 
 /** A small round switch beside a bubble. */
-export function ChatControl({ icon, label, isOn, isLoading, tone = 'light', onPress }: Props) {
+export function ChatControl({
+  icon,
+  label,
+  isOn,
+  isLoading = false,
+  isDisabled = false,
+  tone = 'light',
+  onPress,
+}: Props) {
   const { off, on, offColor, onColor } = TONES[tone];
   return (
     <Pressable
       label={label}
       selected={isOn}
       busy={isLoading}
-      disabled={isLoading}
-      style={styles.touchArea}
+      disabled={isLoading || isDisabled}
+      style={[styles.touchArea, isDisabled && styles.faded]}
       onPress={onPress}
     >
       <View style={[styles.disc, off, isOn && on]}>
@@ -60,6 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white1,
   },
   on: { backgroundColor: CommonColors.jade_green },
+  faded: { opacity: 0.5 },
   small: {
     width: ratioW(24),
     height: ratioW(24),

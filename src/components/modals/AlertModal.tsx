@@ -15,6 +15,7 @@ import { useNavPadding } from '#/theme/sizes';
 
 import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
+import { AboveWindows } from '../windows/AboveWindows';
 
 export interface AlertModalHandle {
   /** While a banner is up, a new text takes its place and leaves with it. */
@@ -83,32 +84,34 @@ export function AlertModal({ ref }: { ref?: Ref<AlertModalHandle> }) {
 
   if (!alert) return null;
   return (
-    <Animated.View
-      pointerEvents="none"
-      accessibilityRole="alert"
-      accessibilityLiveRegion="polite"
-      style={[styles.place, { top }, dropping]}
-    >
-      {alert.isError ? (
-        <View style={[styles.row, styles.error]}>
-          <View>
-            <Icon name="alert" color={ERROR_COLOR} />
+    <AboveWindows>
+      <Animated.View
+        pointerEvents="none"
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        style={[styles.place, { top }, dropping]}
+      >
+        {alert.isError ? (
+          <View style={[styles.row, styles.error]}>
+            <View>
+              <Icon name="alert" color={ERROR_COLOR} />
+            </View>
+            <Text weight="bold" style={styles.text}>
+              {alert.text}
+            </Text>
           </View>
-          <Text weight="bold" style={styles.text}>
-            {alert.text}
-          </Text>
-        </View>
-      ) : (
-        <View style={[styles.row, styles.success]}>
-          <Text weight="bold" style={[styles.text, styles.successText]}>
-            {alert.text}
-          </Text>
-          <View>
-            <Icon name="check-circle" color={SUCCESS_COLOR} />
+        ) : (
+          <View style={[styles.row, styles.success]}>
+            <Text weight="bold" style={[styles.text, styles.successText]}>
+              {alert.text}
+            </Text>
+            <View>
+              <Icon name="check-circle" color={SUCCESS_COLOR} />
+            </View>
           </View>
-        </View>
-      )}
-    </Animated.View>
+        )}
+      </Animated.View>
+    </AboveWindows>
   );
 }
 

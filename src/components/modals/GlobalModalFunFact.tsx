@@ -10,7 +10,6 @@ import { GlobalButton } from '../buttons/GlobalButton';
 import { Gradient } from '../graphics/Gradient';
 import { Text } from '../Text';
 import { ModalWindow } from '../windows/ModalWindow';
-import { usePausedPlayers } from './pause-players';
 
 export interface GlobalModalFunFactHandle {
   /** An empty title or content is left out. */
@@ -32,7 +31,6 @@ export function GlobalModalFunFact({ ref, handleStop }: Props) {
   const [fact, setFact] = useState({ title: '', content: '', imageUri: '' });
 
   useBlockBack();
-  usePausedPlayers(isVisible);
   useImperativeHandle(ref, () => ({
     handleShow(title = 'Bạn có biết?', content = '', imageUri = '') {
       setFact({ title, content, imageUri });

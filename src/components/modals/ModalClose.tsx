@@ -6,7 +6,6 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
 import { ModalWindow } from '../windows/ModalWindow';
-import { usePausedPlayers } from './pause-players';
 import { StopOrStay } from './StopOrStay';
 import { useStopQuestion } from './use-stop-question';
 
@@ -44,7 +43,6 @@ export function ModalClose({
   onStay,
 }: Props) {
   const { isVisible, ask, hide, stop, onHidden } = useStopQuestion(handleStop, onStay);
-  usePausedPlayers(isVisible);
   useImperativeHandle(ref, () => ({ onShow: ask }));
 
   return (

@@ -9,6 +9,7 @@ import Animated, {
   type EasingFunction,
 } from 'react-native-reanimated';
 
+import { useTimers } from '#/hooks/timers';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -35,6 +36,7 @@ export function FillingBar({
   onFull,
 }: Props) {
   const fraction = useSharedValue(0);
+  const after = useTimers();
   const end = useEffectEvent(() => onFull?.());
   const fill = useEffectEvent((ms: number) => {
     fraction.set(withTiming(1, { duration: ms, easing, reduceMotion: ReduceMotion.Never }));
@@ -44,9 +46,8 @@ export function FillingBar({
     if (!isStarted) return undefined;
     const ms = typeof duration === 'function' ? duration(fraction.get()) : duration;
     fill(ms);
-    const timer = setTimeout(() => end(), ms);
-    return () => clearTimeout(timer);
-  }, [duration, isStarted, fraction]);
+    return after(ms, () => end());
+  }, [duration, isStarted, fraction, after]);
 
   const filling = useAnimatedStyle(() => ({ width: `${fraction.value * 100}%` }));
 

@@ -16,6 +16,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { useTimers } from '#/hooks/timers';
 import { gradientStyle } from '#/platform/drawing/gradient';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -71,9 +72,7 @@ export function GlobalLineTestLevelV2({
   const filled = useSharedValue(start);
   const scale = useSharedValue(1);
   const titled = useSharedValue(0);
-  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
-
-  useEffect(() => () => timers.current.forEach(clearTimeout), []);
+  const after = useTimers();
 
   function fillTo(steps: number, duration: number) {
     done.current = steps;
@@ -120,7 +119,7 @@ export function GlobalLineTestLevelV2({
 
   useImperativeHandle(ref, () => {
     const tellSoon = (tell?: () => void) => {
-      if (tell) timers.current.push(setTimeout(tell, STEP_DONE_MS));
+      if (tell) after(STEP_DONE_MS, tell);
     };
     return {
       onNext(tell) {

@@ -15,8 +15,6 @@ interface Props {
   backdropOpacity?: number;
   /** Runs once each time the sheet has gone. */
   onHidden?: () => void;
-  /** Lies over the whole window, such as a toast. */
-  above?: ReactNode;
 }
 
 /** Points after which the sheet follows a finger: a list in it has begun to scroll by then. */
@@ -31,7 +29,6 @@ export function SheetCustom({
   closingDrag = 50,
   backdropOpacity = 0.4,
   onHidden,
-  above,
 }: Props) {
   const offset = useSharedValue(0);
   /** A sheet on its way back up can be caught. */
@@ -72,7 +69,6 @@ export function SheetCustom({
           {children}
         </Animated.View>
       </GestureDetector>
-      {above}
     </ModalWindow>
   );
 }

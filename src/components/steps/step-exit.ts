@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   ReduceMotion,
   useAnimatedStyle,
@@ -6,7 +6,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-import { useTimers } from '#/hooks/timers';
+import { StandsStill, useTimers } from '#/hooks/timers';
 
 /** All in milliseconds. */
 interface Exit {
@@ -28,6 +28,8 @@ const FADE = 350;
 export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {}) {
   const opacity = useSharedValue(fadeIn ? 0 : 1);
   const [exit, setExit] = useState<Exit & { since: number }>();
+  /** Milliseconds of the fade, once that has begun. */
+  const [fadeOut, setFade] = useState(0);
   const hasBegun = useRef(false);
   const after = useTimers();
 
@@ -42,14 +44,21 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     const { wait = 0, fade = FADE, handOverAfter = fade, since } = exit;
     // The wait began with the answer, and a slow phone has spent some of it on drawing the verdict.
     const left = wait - (performance.now() - since);
-    // Cut short, the fade would leave an empty step until the hand-over.
-    const fadeOut = { duration: fade, reduceMotion: ReduceMotion.Never };
     const timers = [
-      after(left, () => fade && opacity.set(withTiming(0, fadeOut))),
+      after(left, () => fade && setFade(fade)),
       after(left + handOverAfter, () => handOver()),
     ];
     return () => timers.forEach((callOff) => callOff());
-  }, [exit, opacity, after]);
+  }, [exit, after]);
+
+  // Whoever reads what lies over the step, or reports it, finds it as it was.
+  const isStill = use(StandsStill);
+  useEffect(() => {
+    if (!fadeOut) return;
+    // Cut short, the fade would leave an empty step until the hand-over.
+    const manner = { duration: fadeOut, reduceMotion: ReduceMotion.Never };
+    opacity.set(isStill ? 1 : withTiming(0, manner));
+  }, [fadeOut, isStill, opacity]);
 
   return {
     /** False when the step is leaving already: what goes with leaving has then been done too. */

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { Images } from '#/assets/images';
+import { announce } from '#/platform/drawing/announce';
 import { ratioW } from '#/theme/scale';
 
 import { SpeechBubble } from './SpeechBubble';
@@ -55,7 +56,10 @@ export function GlobalSmallToast({
   const toast = useTimedContent<{ text: string; icon?: ReactNode }>(duration, handleAfterHideToast);
 
   useImperativeHandle(ref, () => ({
-    handleShow: (text, icon) => toast.show({ text, icon }),
+    handleShow(text, icon) {
+      toast.show({ text, icon });
+      if (isToastGlobal) announce(text);
+    },
     handleHide: toast.hide,
   }));
 

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 
 import { TOAST_LENGTH, TOAST_TYPE, type ToastType } from '#/constants/interface';
+import { announce } from '#/platform/drawing/announce';
 import { glide } from '#/platform/drawing/motion';
 import { SwipeUp } from '#/platform/input/gestures';
 import { CommonColors } from '#/theme/colors';
@@ -75,6 +76,10 @@ export function GlobalToast({
     },
     [],
   );
+
+  useEffect(() => {
+    if (isShown && text) announce(text);
+  }, [isShown, text]);
 
   function slideOut() {
     glide(progress, 0, { duration: SLIDE_MS }, (isFinished) => isFinished && rest());

@@ -14,17 +14,23 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { useSettled } from '#/hooks/settled';
+import { StandsStill } from '#/hooks/timers';
 import { glide } from '#/platform/drawing/motion';
 import { onWindowBack } from '#/platform/input/back-button';
+import { useIsAsked } from '#/platform/input/system-question';
 import { enterWindow, setReachable } from '#/platform/input/window-focus';
 import { reportProblem } from '#/services/problems';
+import { updateStatusModalShow } from '#/store/flags';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { GlobalErrorBoundries } from '../failures/GlobalErrorBoundries';
 import { Pressable } from '../Pressable';
+import { NotesAbove } from './AboveWindows';
 import {
   finishHiding,
   getWindows,
@@ -40,12 +46,25 @@ const HIDE_MS = 450;
 export const ZOOM_IN_MS = 450;
 const ZOOM_OUT_MS = 400;
 
-/** Draws the app and, above everything in it, the open windows. */
-export function WindowHost({ children }: { children: ReactNode }) {
+interface Props {
+  children: ReactNode;
+  /** Lies above all windows. */
+  messages?: ReactNode;
+}
+
+/** Draws the app and, above everything in it, the open windows. What lies under one stands still. */
+export function WindowHost({ children, messages }: Props) {
   const windows = useSyncExternalStore(subscribeToWindows, getWindows);
   const top = windows.at(-1);
   const isCovered = top !== undefined;
   const app = useRef<View>(null);
+  const isHeld = useSelector(({ app }) => !!app?.isModalShow);
+  const isAsked = useIsAsked();
+  const dispatch = useDispatch();
+  const isModalShow = windows.some(({ props }) => props.isVisible);
+  useEffect(() => {
+    dispatch(updateStatusModalShow({ data: { isModalShow } }));
+  }, [dispatch, isModalShow]);
 
   useLayoutEffect(() => setReachable(app.current, !isCovered), [isCovered]);
 
@@ -61,11 +80,13 @@ export function WindowHost({ children }: { children: ReactNode }) {
     <View style={styles.fill}>
       {/* Phones would else add this view with the first window, and put all screens into it anew. */}
       <View ref={app} collapsable={false} style={styles.fill} {...(isCovered && unread)}>
-        {children}
+        <StandsStill value={isCovered || isAsked || isHeld}>{children}</StandsStill>
       </View>
       {windows.map((window) => (
         <Layer key={window.id} window={window} isTop={window === top} />
       ))}
+      <NotesAbove />
+      {messages}
     </View>
   );
 }
@@ -135,7 +156,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
         )}
         <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles[place]}>
           <GlobalErrorBoundries fallBackComponent={Nothing} onFailed={onFailed}>
-            {children}
+            <StandsStill value={!isTop}>{children}</StandsStill>
           </GlobalErrorBoundries>
         </KeyboardAvoidingView>
       </Animated.View>

@@ -42,18 +42,25 @@ export function subscribeToWindows(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-const openings = new Set<() => void>();
-
-/** Runs at each window that opens from now on, over the screens or over another one. */
-export function onWindowOpened(listener: () => void) {
-  openings.add(listener);
-  return () => void openings.delete(listener);
-}
-
 const isCovered = () => windows.length > 0;
 
 /** Whether a window lies over the screens. */
 export const useIsCovered = () => useSyncExternalStore(subscribeToWindows, isCovered);
+
+/** For what comes late and opens a screen: runs once no window lies over the screens, or at once. */
+export function whenUncovered(action: () => void) {
+  let isDone = false;
+  let forget = () => {};
+  function look() {
+    if (isDone || isCovered()) return;
+    isDone = true;
+    forget();
+    action();
+  }
+  // The last window's answer comes first, and may open another.
+  forget = subscribeToWindows(() => void Promise.resolve().then(look));
+  look();
+}
 
 let lastGoneAt = -Infinity;
 
@@ -63,7 +70,8 @@ export function noteWindow() {
 }
 
 /** Whether the learner has a window before them, or had one in these last milliseconds. */
-export const hadWindowWithin = (ms: number) => isCovered() || Date.now() - lastGoneAt < ms;
+export const hadWindowWithin = (ms: number) =>
+  isCovered() || Math.abs(Date.now() - lastGoneAt) < ms;
 
 /** Takes over what the owner of a window has just drawn. */
 export function showWindow(id: string, props: ModalWindowProps) {
@@ -71,7 +79,6 @@ export function showWindow(id: string, props: ModalWindowProps) {
   if (props.isVisible && !known?.props.isVisible) {
     const releaseFocus = known?.releaseFocus ?? holdFocus();
     set([...windows.filter((window) => window !== known), { id, props, releaseFocus }]);
-    openings.forEach((listener) => listener());
   } else if (known) {
     set(windows.map((window) => (window === known ? { ...known, props } : window)));
   }

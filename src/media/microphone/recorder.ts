@@ -1,6 +1,7 @@
 import { SAMPLE_RATE } from '#/constants/media';
 import { microphone, type CloseMicrophone } from '#/platform/microphone/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
+import { oneVoice } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
 
 import { tellLostRecording, tellMicFailure, tellTooShort } from './failure';
@@ -28,6 +29,8 @@ interface Recording {
   chunks: Chunk[];
   opening: Promise<CloseMicrophone>;
   isOpen: boolean;
+  /** Lets voices be heard again. */
+  endListening: () => void;
   /** The learner knows that it has failed. */
   isTold?: boolean;
 }
@@ -84,6 +87,7 @@ function finish(recording: Recording) {
   if (current !== recording) return closing;
   current = undefined;
   clearTimeout(silence);
+  recording.endListening();
   closing = recording.opening
     .then(
       (close) => close(),
@@ -142,7 +146,13 @@ export const recorder = {
         },
         onLost: () => current === recording && reportLoss(),
       });
-    const recording: Recording = { name, chunks: [], opening: closing.then(open), isOpen: false };
+    const recording: Recording = {
+      name,
+      chunks: [],
+      opening: closing.then(open),
+      isOpen: false,
+      endListening: oneVoice.listen(),
+    };
     current = recording;
     awaitSound();
     try {

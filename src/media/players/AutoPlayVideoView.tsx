@@ -45,7 +45,6 @@ export function AutoPlayVideoView({
   });
   useEffect(() => comeBack(), [isFocused, isMute]);
 
-  // After coming back: a window that is still open then wins.
   usePauseRules(() => setPaused(true), { outlastsInterruption: true });
 
   useImperativeHandle(ref, () => ({

@@ -72,7 +72,6 @@ it('goes on past sounds that fail, that never start, and that are missing', asyn
   expect(heard()).toEqual(['silent']);
   await pass(1);
   expect(trackingError).toHaveBeenCalledWith({ error_type: 'bot_audio_fail', link: 'silent' });
-  await pass(5000);
   expect(heard()).toEqual(['a']);
   await pass(5000);
   expect(told).toEqual([
@@ -82,6 +81,7 @@ it('goes on past sounds that fail, that never start, and that are missing', asyn
     1,
     "Can't play audio",
     2,
+    'error',
     3,
     "Can't play audio",
     'end',

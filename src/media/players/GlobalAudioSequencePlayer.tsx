@@ -97,6 +97,7 @@ export function GlobalAudioSequencePlayer({
   return (
     <TrackedAudioPlayer
       playInBackground
+      endsWhenCutOff
       key={turn}
       source={{ uri: source }}
       volume={VOLUME}

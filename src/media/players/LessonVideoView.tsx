@@ -52,7 +52,7 @@ export function LessonVideoView({
   /** The learner has pressed for what plays. */
   const isAskedFor = useRef(false);
   const pause = () => setPaused(true);
-  usePauseRules(pause);
+  usePauseRules(pause, { stopsUnderWindows: true });
 
   const seek = (seconds: number) => video.current?.seek(seconds);
   useImperativeHandle(ref, () => ({ handleChangePause: setPaused, seek }));

@@ -107,6 +107,16 @@ it('waits while it is paused, and starts waiting anew when it goes on', () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
+it('stays silent once it was stopped, whatever was paused before', () => {
+  const { current: handle } = ref;
+  play('a');
+  act(() => handle?.onPauseAndSaveStatusBefore());
+  act(() => handle?.onBackStatusBefore());
+  act(() => handle?.handlePause());
+  act(() => handle?.onBackStatusBefore());
+  expect(isPlaying()).toBe(false);
+});
+
 it('lets no other sound in while a locked one plays', () => {
   const locked = play('a', true);
   const ignored = play('b');

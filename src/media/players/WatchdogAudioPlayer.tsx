@@ -1,12 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useImperativeHandle, useReducer, useRef, type Ref } from 'react';
+import { use, useEffect, useImperativeHandle, useReducer, useRef, type Ref } from 'react';
 
 import { VOLUME } from '#/constants/media';
 import { useAppState } from '#/hooks/app-state';
 import { useDueEvent } from '#/hooks/due-event';
+import { StandsStill } from '#/hooks/timers';
 import { osName } from '#/platform/device';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+import { useIsListening } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
 
 import { SILENT, watchdog, type OnEnd, type WatchdogEvent } from './watchdog';
@@ -34,8 +36,6 @@ const FRAME = 16;
 
 interface Props {
   ref?: Ref<WatchdogAudioPlayerHandle>;
-  /** The sound and its limits stand still for as long as this is set. */
-  isHeld?: boolean;
   startLimit?: number;
   /** Milliseconds from an error to the end of its play. */
   afterError?: number;
@@ -46,7 +46,6 @@ interface Props {
 /** A screen's player for voices: nothing to see, and the screen always hears that it has ended. */
 export function WatchdogAudioPlayer({
   ref,
-  isHeld = false,
   startLimit = START_LIMIT,
   afterError,
   onPosition,
@@ -61,8 +60,10 @@ export function WatchdogAudioPlayer({
 
   const appState = useAppState();
   const isFocused = useIsFocused();
-  const isAway = isHeld || !isFocused || appState === 'inactive' || appState === 'background';
-  useDueEvent(isAway ? undefined : due, send);
+  const isStill = use(StandsStill);
+  const isAway = isStill || !isFocused || appState === 'inactive' || appState === 'background';
+  const isListening = useIsListening();
+  useDueEvent(isAway || isListening ? undefined : due, send);
 
   useEffect(() => {
     if (ended?.isTooLate) trackingError({ error_type: 'audio_fail' });
@@ -85,6 +86,7 @@ export function WatchdogAudioPlayer({
     <MediaPlayer
       ref={player}
       audioOnly
+      endsWhenCutOff
       source={{ uri: path }}
       volume={VOLUME}
       paused={isPaused || isAway}
@@ -93,6 +95,8 @@ export function WatchdogAudioPlayer({
         send({ type: 'progress' });
         onPosition?.(currentTime);
       }}
+      // It sounds. The first report of its progress may come after the limit.
+      onBuffer={({ isBuffering }) => !isBuffering && send({ type: 'progress' })}
       onEnd={() => send({ type: 'end' })}
       onError={() => send({ type: 'error' })}
       // A page that nobody has touched yet stays silent: the lesson goes on without the sound.

@@ -51,6 +51,10 @@ export function audioSequence(state: AudioSequence, event: SequenceEvent): Audio
       return turnTo(0, { ...state, entries: event.entries });
     case 'found':
       if (event.turn !== state.turn) return state;
+      // Nothing would ever begin.
+      if (!event.source && !state.isPaused) {
+        return audioSequence(state, { type: 'end', turn: state.turn, how: 'failed' });
+      }
       return {
         ...state,
         source: event.source,

@@ -1,37 +1,31 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useStore } from 'react-redux';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 
 import { useAppState } from '#/hooks/app-state';
 import { useIsInFront } from '#/hooks/in-front';
+import { StandsStill } from '#/hooks/timers';
 import { osName } from '#/platform/device';
-import { useSelector } from '#/store/selectors';
-import type { RootState } from '#/store/state';
 
 /**
- * Calls `pause` when the learner leaves the screen or its tab, or a blocking window opens, and when one
- * of these changes while another still holds. On iOS, leaving the app counts as well, and an
- * interruption by a call or the system's panels unless the player outlasts it. Elsewhere a player goes
- * on by itself when the learner is back. Gives whether a rule holds now, for a sound that would begin by
- * itself.
+ * Calls `pause` when the learner leaves the screen or its tab. Under a window every player rests and then
+ * goes on by itself; one that `stopsUnderWindows` waits to be pressed. On iOS, leaving the app counts as
+ * well, and an interruption by a call or the system's panels unless the player outlasts it. Gives whether
+ * the learner is away now, for a sound that would begin by itself.
  */
 export function usePauseRules(
   pause = () => {},
-  { outlastsInterruption = false, outlastsWindows = false } = {},
+  { outlastsInterruption = false, stopsUnderWindows = false } = {},
 ) {
   const isInFront = useIsInFront();
-  const store = useStore<RootState>();
-  const isBlocked = useSelector(({ app }) => app.isModalShow) && !outlastsWindows;
+  const isStill = use(StandsStill);
   const appState = useAppState();
   const isInterrupted = appState === 'inactive' && !outlastsInterruption;
   const hasLeft = osName === 'ios' && (appState === 'background' || isInterrupted);
 
   const apply = useEffectEvent(pause);
   useEffect(() => {
-    // A step that was drawn ahead under a window hears only now that it has closed.
-    const isStillBlocked = isBlocked && store.getState().app.isModalShow;
-    if (!isInFront || isStillBlocked || hasLeft) apply();
-  }, [isInFront, isBlocked, hasLeft, store]);
-  return !isInFront || isBlocked || hasLeft;
+    if (!isInFront || (isStill && stopsUnderWindows) || hasLeft) apply();
+  }, [isInFront, isStill, stopsUnderWindows, hasLeft]);
+  return !isInFront || hasLeft;
 }
 
 /** Whether a player is paused, and what changes that. The host decides each time `autoPlay` changes. */

@@ -12,7 +12,10 @@ import { updateStatusModalShow } from '#/store/flags';
 import { AutoPlayVideoView } from './AutoPlayVideoView';
 import { LessonVideoView, type VideoViewHandle } from './LessonVideoView';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: jest.fn(),
+}));
 jest.mock('#/platform/device', () => ({ osName: 'ios' }));
 
 const { seek } = jest.requireMock<typeof import('#/platform/playback/__mocks__/media-player')>(
@@ -133,20 +136,6 @@ describe('AutoPlayVideoView', () => {
     focus(true);
     expect(isPlaying()).toBe(false);
     rerender(view);
-    expect(isPlaying()).toBe(true);
-  });
-
-  it('stays silent under a window, until the learner comes back without one', () => {
-    const { block, focus } = draw(view);
-    play();
-    block(true);
-    focus(false);
-    focus(true);
-    expect(isPlaying()).toBe(false);
-    block(false);
-    expect(isPlaying()).toBe(false);
-    focus(false);
-    focus(true);
     expect(isPlaying()).toBe(true);
   });
 

@@ -65,7 +65,7 @@ function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {
       };
     }
     case 'pause':
-      return { ...state, isPaused: true, isLocked: false };
+      return { ...state, isPaused: true, wasPaused: true, isLocked: false };
     case 'pauseForNow':
       return { ...state, isPaused: true, wasPaused: state.isPaused };
     case 'goBack':

@@ -2,7 +2,6 @@ import { act, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { micPermissionRef, toastRef } from '#/components/overlay-refs';
-import { showWindow } from '#/components/windows/window-stack';
 import { fake } from '#/media/microphone/fake-microphone';
 import { recorder } from '#/media/microphone/recorder';
 import * as device from '#/platform/device';
@@ -40,7 +39,7 @@ afterEach(() => {
 /** A button that can be pressed, and what it has handed over. */
 async function show(props: MicProps = {}, status: Parameters<typeof renderWithMic>[1] = 'granted') {
   const heard: unknown[] = [];
-  const { actions } = renderWithMic(
+  const { actions, hold } = renderWithMic(
     <MicComponent
       isSleep={false}
       onStatusRecordingChange={(isOn) => heard.push(isOn)}
@@ -50,7 +49,7 @@ async function show(props: MicProps = {}, status: Parameters<typeof renderWithMi
     status,
   );
   await pass(100);
-  return { heard, actions };
+  return { heard, actions, hold };
 }
 
 async function startSpeaking() {
@@ -121,19 +120,23 @@ it('leaves the microphone without a word when it goes', async () => {
   expect(fake.listening).toBeUndefined();
 });
 
-it('drops a take when a window opens above it, and records the next one there', async () => {
-  const { heard } = await show();
-  const open = (id: string) => act(() => showWindow(id, { isVisible: true, children: null }));
+it('drops a take when a window opens above it, and begins none there', async () => {
+  const { heard, hold } = await show();
   await startSpeaking();
-  open('report');
+  hold(true);
   await pass(5000);
   expect(heard).toEqual([true, false]);
   expect(fake.listening).toBeUndefined();
+  // The learner has allowed the microphone only now.
+  await press();
+  await pass(5000);
+  expect(heard).toEqual([true, false]);
 
+  hold(false);
   await startSpeaking();
   await pass(2000);
   await press();
-  open('picture');
+  hold(true);
   await pass(200);
   expect(heard).toEqual([true, false, true, false, 'file']);
 });

@@ -102,6 +102,22 @@ describe('the scoring button', () => {
     expect(mockButton.isDisabled).toBe(false);
   });
 
+  it.each(['score', 'failure'])('lets "Next" count once the %s has come', async (outcome) => {
+    const told: string[] = [];
+    render(
+      <MicSpeakWithStatusToast
+        onRecordingComplete={() => told.push('score')}
+        onRecordingFail={() => told.push('failure')}
+        nextPress={() => told.push('next')}
+      />,
+    );
+    await finishRecording();
+    act(() => mockButton.nextPress?.());
+    expect(told).toEqual([]);
+    act(() => (outcome === 'score' ? sent().onSuccess({}) : sent().onFail({})));
+    expect(told).toEqual([outcome, 'next']);
+  });
+
   it('is free again when another button has taken over', async () => {
     show();
     await finishRecording();

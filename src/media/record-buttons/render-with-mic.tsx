@@ -5,6 +5,7 @@ import type { ContextType, ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import createSagaMiddleware from 'redux-saga';
 
+import { StandsStill } from '#/hooks/timers';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { flagSlices } from '#/store/flags';
@@ -37,14 +38,19 @@ export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionS
       return () => listeners.delete(listener);
     },
   } as unknown as ContextType<typeof NavigationContext>;
-  render(
+  const draw = (isStill = false) => (
     <NavigationContext.Provider value={navigation}>
-      <Provider store={store}>{ui}</Provider>
-    </NavigationContext.Provider>,
+      <Provider store={store}>
+        <StandsStill value={isStill}>{ui}</StandsStill>
+      </Provider>
+    </NavigationContext.Provider>
   );
+  const { rerender } = render(draw());
   return {
     store,
     actions,
+    /** Opens a window above it, or closes that. */
+    hold: (isStill: boolean) => rerender(draw(isStill)),
     /** Opens another screen on top. */
     cover() {
       isCovered = true;

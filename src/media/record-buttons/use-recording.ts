@@ -40,6 +40,18 @@ export function useRecording(
 ) {
   const { state } = button;
 
+  function drop() {
+    if (!isActive(button) || state === 'stopping') return;
+    recorder.cancel();
+    onStatusRecordingChange?.(false);
+    send({ type: 'end' });
+  }
+  // Who has pressed stop has said it all, however short it was.
+  const isUnderWindow = useDropUnderWindow(() =>
+    state === 'holding' ? send({ type: 'stop' }) : drop(),
+  );
+
+  const mayStart = useEffectEvent(() => !isUnderWindow());
   const reportStart = useEffectEvent(() => onStatusRecordingChange?.(true));
   const end = useEffectEvent((uri?: string) => {
     onStatusRecordingChange?.(false);
@@ -50,6 +62,10 @@ export function useRecording(
 
   useEffect(() => {
     if (state !== 'starting') return;
+    if (!mayStart()) {
+      send({ type: 'end' });
+      return;
+    }
     let isHere = true;
     reportStart();
     recorder.start().catch((error) => {
@@ -80,18 +96,11 @@ export function useRecording(
     };
   }, [state]);
 
-  function drop() {
-    if (!isActive(button) || state === 'stopping') return;
-    recorder.cancel();
-    onStatusRecordingChange?.(false);
-    send({ type: 'end' });
-  }
   const cover = useEffectEvent(drop);
   const isCovered = !useIsFocused();
   useEffect(() => {
     if (isCovered) cover();
   }, [isCovered]);
-  useDropUnderWindow(drop);
   // What has been said by then counts.
   useStopInBackground(() => (state === 'starting' ? drop() : send({ type: 'stop' })));
 

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useWhenAwake } from '#/hooks/timers';
 import type { Failure } from '#/services/http/types';
 import { toFailure, type RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
@@ -17,8 +18,8 @@ interface Callbacks<Result> extends UploadProps {
 
 /**
  * Sends a recording with the action that `creator` makes: `const [upload, isBusy] = useUpload(…)`.
- * Busy from the moment there is something to send until the answer, or until another recording has
- * taken over.
+ * Busy from the moment there is something to send until the host has the answer, or until another
+ * recording has taken over.
  */
 export function useUpload<Result>(
   creator: (payload: RequestPayload<FormData, Result>) => UnknownAction,
@@ -26,7 +27,8 @@ export function useUpload<Result>(
 ) {
   const [send, isSending] = useRequest(creator);
   const [isPacking, setPacking] = useState(false);
-  const isBusy = isSending || isPacking;
+  const [isUntold, setUntold] = useState(false);
+  const isBusy = isSending || isPacking || isUntold;
 
   const report = useEffectEvent(() => callbacks.onChangeLoadingSpeak?.(isBusy));
   useEffect(() => report(), [isBusy]);
@@ -36,8 +38,16 @@ export function useUpload<Result>(
   useEffect(() => {
     host.current = callbacks;
   });
-  const onSuccess = (result: Result) => host.current.onSuccess(result);
-  const onFail = (failure: Failure) => host.current.onFail?.(failure);
+  const whenAwake = useWhenAwake();
+  function tell(report: () => void) {
+    setUntold(true);
+    whenAwake(() => {
+      setUntold(false);
+      report();
+    });
+  }
+  const onSuccess = (result: Result) => tell(() => host.current.onSuccess(result));
+  const onFail = (failure: Failure) => tell(() => host.current.onFail?.(failure));
 
   /** Without a form there is nothing to send. */
   async function upload(pack: () => Promise<FormData | undefined>) {

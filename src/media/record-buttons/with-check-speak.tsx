@@ -10,6 +10,7 @@ import { getTimeOfSentence } from '#/utils/times';
 
 import { checkSpeak } from '../speech/requests';
 import type { MicProps } from './MicComponent';
+import { usePressAfter } from './press-after';
 import { useUpload, type UploadProps } from './use-upload';
 
 export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProps {
@@ -39,6 +40,7 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     onRecordingComplete,
     onRecordingFail,
     onChangeLoadingSpeak,
+    nextPress,
     ...props
   }: CheckSpeakProps) {
     const [upload, isBusy] = useUpload(checkSpeak, {
@@ -52,12 +54,14 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
         onRecordingFail?.(response);
       },
     });
+    const goOn = usePressAfter(isBusy, nextPress);
     const check = (uri: string) => upload(() => packCheck(uri, word, fileName));
 
     return (
       <Mic
         {...props}
         isDisabled={isBusy}
+        nextPress={goOn}
         timeAutoStop={getTimeOfSentence(word)}
         onRecordingComplete={check}
       />

@@ -5,6 +5,7 @@ import type { AsrResult } from '#/media/speech/types';
 
 import { speechToText, speechToTextVi } from '../speech/requests';
 import type { MicProps } from './MicComponent';
+import { usePressAfter } from './press-after';
 import { useUpload, type UploadProps } from './use-upload';
 
 interface SpeechToTextProps extends MicProps<AsrResult>, UploadProps {
@@ -22,6 +23,7 @@ export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     onRecordingComplete,
     onChangeLoadingSpeak,
     isDisabled = false,
+    nextPress,
     ...props
   }: SpeechToTextProps) {
     const [upload, isBusy] = useUpload(isVi ? speechToTextVi : speechToText, {
@@ -36,7 +38,15 @@ export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
           result: { offline: '...' },
         }),
     });
+    const goOn = usePressAfter(isBusy, nextPress);
     const transcribe = (uri: string) => upload(() => packRecording(uri, 'audio-file', 'test.wav'));
 
-    return <Mic {...props} isDisabled={isDisabled || isBusy} onRecordingComplete={transcribe} />;
+    return (
+      <Mic
+        {...props}
+        isDisabled={isDisabled || isBusy}
+        nextPress={goOn}
+        onRecordingComplete={transcribe}
+      />
+    );
   };

@@ -4,7 +4,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
 
-import { playAudio } from '../global-audio';
+import { useClip } from '../use-clip';
 import { SpeechRecognitionUpload } from './SpeechRecognitionUpload';
 import type { AsrResult } from './types';
 
@@ -13,7 +13,8 @@ function Transcriber({ language, isVi }: { language: string; isVi?: boolean }) {
   const [isWaiting, setWaiting] = useState(false);
   const [text, setText] = useState('');
   const [result, setResult] = useState<AsrResult>();
-  const recording = result?.audio_url;
+  const recording = result?.audio_url ?? undefined;
+  const { play } = useClip(recording);
 
   return (
     <>
@@ -38,11 +39,7 @@ function Transcriber({ language, isVi }: { language: string; isVi?: boolean }) {
         {isRecording ? 'Đang nghe…' : text}
       </Text>
       {recording && (
-        <GlobalVolume
-          label="Nghe lại"
-          containerStyle={{ alignSelf: 'center' }}
-          onPress={() => playAudio({ uri: recording })}
-        />
+        <GlobalVolume label="Nghe lại" containerStyle={{ alignSelf: 'center' }} onPress={play} />
       )}
     </>
   );

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 
-import { showWindow } from '#/components/windows/window-stack';
+import { StandsStill } from '#/hooks/timers';
 import { micPermission } from '#/platform/microphone/mic-permission';
 import { useRequest } from '#/store/use-request';
 
@@ -36,24 +36,26 @@ async function mount(isVi = false) {
   const hear = (name: string) => (value?: unknown) =>
     void heard.push(value === undefined ? name : `${name} ${JSON.stringify(value)}`);
   let stop: () => unknown = () => {};
-  const draw = (isRecording: boolean) => (
-    <SpeechRecognitionUpload
-      isRecording={isRecording}
-      isVi={isVi}
-      onFinalMessage={hear('final')}
-      onClose={hear('close')}
-      onWaitingData={hear('waiting')}
-      userMessage={hear('text')}
-      customRender={({ stopRecording }) => {
-        stop = stopRecording;
-        return null;
-      }}
-    />
+  const draw = (isRecording: boolean, isCovered = false) => (
+    <StandsStill value={isCovered}>
+      <SpeechRecognitionUpload
+        isRecording={isRecording}
+        isVi={isVi}
+        onFinalMessage={hear('final')}
+        onClose={hear('close')}
+        onWaitingData={hear('waiting')}
+        userMessage={hear('text')}
+        customRender={({ stopRecording }) => {
+          stop = stopRecording;
+          return null;
+        }}
+      />
+    </StandsStill>
   );
   const { rerender, unmount } = render(draw(false));
   await settle();
-  const setRecording = (isRecording: boolean) => {
-    rerender(draw(isRecording));
+  const setRecording = (isRecording: boolean, isCovered?: boolean) => {
+    rerender(draw(isRecording, isCovered));
     return settle();
   };
   const pressStop = async () => {
@@ -138,7 +140,7 @@ it('gives the microphone back when the learner leaves', async () => {
 it('sends nothing of a recording that a window has covered', async () => {
   const { heard, setRecording } = await mount();
   await setRecording(true);
-  act(() => showWindow('question', { isVisible: true, children: null }));
+  await setRecording(true, true);
   expect(recorder.cancel).toHaveBeenCalledTimes(1);
   expect(transcribe).not.toHaveBeenCalled();
   expect(heard.slice(-2)).toEqual(['close', 'waiting false']);

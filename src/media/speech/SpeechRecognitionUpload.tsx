@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
+import { useWhenAwake } from '#/hooks/timers';
 import { micPermission } from '#/platform/microphone/mic-permission';
 import { useRequest } from '#/store/use-request';
 
@@ -48,6 +49,7 @@ export function SpeechRecognitionUpload({
   const text = useRef<string>(undefined);
   /** A recording of this component is under way. */
   const isOwn = useRef(false);
+  const whenAwake = useWhenAwake();
   const [transcribe] = useRequest(isVi ? speechToTextVi : speechToText);
 
   function changeText(next: string) {
@@ -70,6 +72,14 @@ export function SpeechRecognitionUpload({
       () => false,
     );
 
+  const isUnderWindow = useDropUnderWindow(() => {
+    if (!isOwn.current) return;
+    isOwn.current = false;
+    recorder.cancel();
+    onClose?.();
+    onWaitingData?.(false);
+  });
+
   const askEarly = useEffectEvent(() => void askPermission(false));
   useEffect(() => askEarly(), []);
   useEffect(() => {
@@ -84,6 +94,10 @@ export function SpeechRecognitionUpload({
       return;
     }
     if (!isWanted()) return;
+    if (isUnderWindow()) {
+      onClose?.();
+      return;
+    }
     isOwn.current = true;
     try {
       await recorder.start();
@@ -119,12 +133,13 @@ export function SpeechRecognitionUpload({
       const uri = await recorder.stop();
       transcribe({
         data: await packRecording(uri, 'audio-file', FILE),
-        onSuccess({ audio_url, audio_script }) {
-          onFinalMessage?.({ audio_url, result: { offline: audio_script } });
-          endWaiting();
-          changeText(audio_script);
-        },
-        onFail: endWaiting,
+        onSuccess: ({ audio_url, audio_script }) =>
+          whenAwake(() => {
+            onFinalMessage?.({ audio_url, result: { offline: audio_script } });
+            endWaiting();
+            changeText(audio_script);
+          }),
+        onFail: () => whenAwake(endWaiting),
       });
     } catch {
       endWaiting();
@@ -136,13 +151,6 @@ export function SpeechRecognitionUpload({
   const lose = useEffectEvent(handInEarly);
   useEffect(() => recorder.onLost(() => lose()), []);
   useStopWhenAway(handInEarly);
-  useDropUnderWindow(() => {
-    if (!isOwn.current) return;
-    isOwn.current = false;
-    recorder.cancel();
-    onClose?.();
-    onWaitingData?.(false);
-  });
 
   useImperativeHandle(ref, () => ({ handleStopCustom: () => void stopRecording() }));
 

@@ -9,21 +9,24 @@ import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
 
-import { playAudio } from '../global-audio';
+import { useClip } from '../use-clip';
 import { SpeechRecognitionWave } from './SpeechRecognitionWave';
 import type { SpeakingScoreMessage } from './types';
 
-const Score = ({ message: { result, audio_url = '' } }: { message: SpeakingScoreMessage }) => (
-  <View style={{ alignItems: 'center', gap: ratioW(16) }}>
-    <GlobalCircularProgress
-      fill={(result?.total_score ?? 0) * 100}
-      size={ratioW(120)}
-      strokeWidth={ratioW(6)}
-    />
-    <GlobalLookup letters={result?.words} size={28} weight="bold" />
-    <GlobalVolume label="Nghe lại" onPress={() => playAudio({ uri: audio_url })} />
-  </View>
-);
+function Score({ message: { result, audio_url } }: { message: SpeakingScoreMessage }) {
+  const { play } = useClip(audio_url);
+  return (
+    <View style={{ alignItems: 'center', gap: ratioW(16) }}>
+      <GlobalCircularProgress
+        fill={(result?.total_score ?? 0) * 100}
+        size={ratioW(120)}
+        strokeWidth={ratioW(6)}
+      />
+      <GlobalLookup letters={result?.words} size={28} weight="bold" />
+      <GlobalVolume label="Nghe lại" onPress={play} />
+    </View>
+  );
+}
 
 export default function SpeechRecognitionWaveDemo() {
   const [text, setText] = useState('Hello world, how are you today?');

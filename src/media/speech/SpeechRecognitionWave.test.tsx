@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { showWindow } from '#/components/windows/window-stack';
+import { StandsStill } from '#/hooks/timers';
 import { trackingError } from '#/services/tracking';
 
 import { recorder } from '../microphone/recorder';
@@ -76,28 +76,33 @@ function mount({ text = 'Hello', isScoring = true } = {}) {
     void heard.push(value === undefined ? name : `${name} ${JSON.stringify(value)}`);
   const handle = createRef<RecogniserHandle>();
   let stop = () => {};
-  const draw = (isRecording: boolean) => (
-    <SpeechRecognitionWave
-      ref={handle}
-      isRecording={isRecording}
-      useForModule={isScoring ? 'learning-card' : undefined}
-      dataForGrading={{ text }}
-      onFinalMessage={(message) => hear('final')(message.result?.total_score)}
-      onSilenceMessage={hear('silence')}
-      onClose={() => hear('close')()}
-      customRender={({ stopRecording }) => {
-        stop = stopRecording;
-        return null;
-      }}
-    />
+  let isRecording = false;
+  const draw = (isCovered = false) => (
+    <StandsStill value={isCovered}>
+      <SpeechRecognitionWave
+        ref={handle}
+        isRecording={isRecording}
+        useForModule={isScoring ? 'learning-card' : undefined}
+        dataForGrading={{ text }}
+        onFinalMessage={(message) => hear('final')(message.result?.total_score)}
+        onSilenceMessage={hear('silence')}
+        onClose={() => hear('close')()}
+        customRender={({ stopRecording }) => {
+          stop = stopRecording;
+          return null;
+        }}
+      />
+    </StandsStill>
   );
-  const { rerender, unmount } = render(draw(false));
-  const setRecording = async (isRecording: boolean) => {
-    rerender(draw(isRecording));
+  const { rerender, unmount } = render(draw());
+  const cover = (isCovered: boolean) => rerender(draw(isCovered));
+  const setRecording = async (isOn: boolean) => {
+    isRecording = isOn;
+    rerender(draw());
     await pass(0);
     return Socket.all.at(-1)!;
   };
-  return { heard, handle, setRecording, unmount, pressStop: () => stop() };
+  return { heard, handle, setRecording, cover, unmount, pressStop: () => stop() };
 }
 
 it('gives the score that comes after the end of the speech', async () => {
@@ -202,13 +207,12 @@ it.each(['the caller', 'the learner'])('hands over nothing when %s has left', as
   expect(heard).toEqual([]);
 });
 
-it('drops a turn when a window opens above it, unless its score is on its way', async () => {
-  const open = (id: string) => act(() => showWindow(id, { isVisible: true, children: null }));
-  const { heard, setRecording, pressStop } = mount();
+it('drops a turn when a window opens above it; a score on its way waits until that has gone', async () => {
+  const { heard, setRecording, cover, pressStop } = mount();
   const first = await setRecording(true);
   await first.open();
   first.say(score(0.9));
-  open('question');
+  cover(true);
   first.end();
   expect(heard.splice(0)).toEqual(['close']);
   expect(recorder.cancel).toHaveBeenCalledTimes(1);
@@ -217,10 +221,12 @@ it('drops a turn when a window opens above it, unless its score is on its way', 
   const second = await setRecording(true);
   await second.open();
   pressStop();
-  open('report');
+  cover(true);
   await pass(200);
   second.say(score(0.8));
   second.end();
+  expect(heard).toEqual([]);
+  cover(false);
   expect(heard).toEqual(['final 0.8', 'close']);
 });
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import { useSingleAction } from '#/hooks/single-action';
+import { useWhenAwake } from '#/hooks/timers';
 import { micPermission } from '#/platform/microphone/mic-permission';
 import { trackingError } from '#/services/tracking';
 
@@ -56,6 +57,7 @@ export function SpeechRecognitionWave({
   const turn = useRef<SpeakingTurn>(undefined);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { singleAction } = useSingleAction(ONE_SILENCE);
+  const whenAwake = useWhenAwake();
 
   // What is being said is not known before the score.
   const clearText = useEffectEvent(() => userMessage?.(''));
@@ -79,14 +81,17 @@ export function SpeechRecognitionWave({
     };
   }, [isRecording, isScoring]);
 
+  const isUnderWindow = useDropUnderWindow(() => {
+    if (turn.current?.drop()) onClose?.();
+  });
   const start = useEffectEvent(() => {
     clearTimeout(closing.current);
     if (!isScoring) return undefined;
-    if (dataForGrading?.text?.trim()) {
+    if (dataForGrading?.text?.trim() && !isUnderWindow()) {
       return startSpeakingTurn(dataForGrading.text, {
-        onFinalMessage: (message) => tellFinal(message),
-        onSilence: () => tellSilence(),
-        onClose: (event) => tellClose(event),
+        onFinalMessage: (message) => whenAwake(() => tellFinal(message)),
+        onSilence: () => whenAwake(() => tellSilence()),
+        onClose: (event) => whenAwake(() => tellClose(event)),
       });
     }
     tellClose();
@@ -116,9 +121,6 @@ export function SpeechRecognitionWave({
   }
 
   useStopWhenAway(() => turn.current?.stop(0));
-  useDropUnderWindow(() => {
-    if (turn.current?.drop()) onClose?.();
-  });
   useImperativeHandle(ref, () => ({
     handleStopCustom: () => turn.current?.stop(AFTER_CALL),
   }));

@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, type ReactNode } from 'react';
+import { use, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { AppState } from 'react-native';
 
-import { onWindowOpened } from '#/components/windows/window-stack';
+import { StandsStill } from '#/hooks/timers';
 import { osName } from '#/platform/device';
 
 /** What both recognisers offer their parent. */
@@ -46,10 +46,16 @@ export function useStopWhenAway(stop: () => void) {
 }
 
 /**
- * Drops a take when a window opens above it: the learner has turned to a question, a report or a picture,
- * and can say it again. A microphone in a window of its own outlasts that one.
+ * Drops a take when a window opens above it: the learner has turned to a question, a report or a picture, and
+ * can say it again. One that begins under a window, such as by a late permission, has to ask the result.
  */
 export function useDropUnderWindow(drop: () => void) {
+  const isStill = use(StandsStill);
+  const isCovered = useRef(isStill);
   const cover = useEffectEvent(drop);
-  useEffect(() => onWindowOpened(() => cover()), []);
+  useEffect(() => {
+    isCovered.current = isStill;
+    if (isStill) cover();
+  }, [isStill]);
+  return () => isCovered.current;
 }

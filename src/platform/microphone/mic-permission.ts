@@ -1,6 +1,8 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
 import { Linking } from 'react-native';
 
+import { whileAsked } from '../input/system-question';
+
 /**
  * "denied": the system may still ask the learner. "blocked": only the settings can help.
  * "unavailable": there is no microphone.
@@ -27,7 +29,7 @@ function toStatus({ granted, canAskAgain }: SystemAnswer): PermissionStatus {
 
 export const micPermission: Permission = {
   read: async () => toStatus(await getRecordingPermissionsAsync()),
-  request: async () => toStatus(await requestRecordingPermissionsAsync()),
+  request: async () => toStatus(await whileAsked(requestRecordingPermissionsAsync())),
   // Phones keep their settings outside the app.
   onChange: () => () => {},
 };

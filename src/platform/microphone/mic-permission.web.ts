@@ -1,3 +1,4 @@
+import { whileAsked } from '../input/system-question';
 import type { Permission, PermissionStatus } from './mic-permission';
 
 const FROM_BROWSER: Record<PermissionState, PermissionStatus> = {
@@ -28,7 +29,13 @@ export const micPermission: Permission = {
 
   async request() {
     try {
-      const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
+      const answer = navigator.mediaDevices.getUserMedia({ audio: true });
+      // Some browsers hide their question: a press on the page shows that nothing lies over it.
+      const press = new Promise((resolve) =>
+        window.addEventListener('pointerdown', resolve, { once: true, capture: true }),
+      );
+      await whileAsked(Promise.race([answer, press]));
+      const stream = await answer;
       stream.getTracks().forEach((track) => track.stop());
       return 'granted';
     } catch (error) {

@@ -1,7 +1,16 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import {
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useAppState } from '#/hooks/app-state';
+import { StandsStill } from '#/hooks/timers';
 
 import {
   ASKED_EVENTS,
@@ -10,6 +19,7 @@ import {
   readNews,
   type VideoState,
 } from './embedded-video-messages';
+import { oneVoice, useIsListening } from './one-voice';
 
 export interface EmbeddedVideoHandle {
   /**
@@ -34,7 +44,7 @@ export interface EmbeddedVideoProps {
   /** Seconds. The length is 0 until the video has started. */
   onProgress?: (event: { currentTime: number; duration: number }) => void;
   onError?: (error: { message: string }) => void;
-  /** The browser wants a press first. A host with a play button shows itself as paused. */
+  /** The browser wants a press first, or another voice has begun. The host shows itself as paused. */
   onPlaybackRefused?: () => void;
 }
 
@@ -54,7 +64,9 @@ export function useFramedPlayer(
 ) {
   const [isReady, setReady] = useState(false);
   const known = useRef<{ state?: VideoState; duration: number }>({ duration: 0 });
-  const isPlaying = useAppState() === 'active' && !paused;
+  const isStill = use(StandsStill);
+  const isListening = useIsListening();
+  const isPlaying = useAppState() === 'active' && !paused && !isStill && !isListening;
 
   const tell = useEffectEvent(post);
   useEffect(() => {
@@ -66,6 +78,10 @@ export function useFramedPlayer(
     return undefined;
   }, [isReady]);
 
+  const refuse = useEffectEvent(() => {
+    post(command('pauseVideo'));
+    onPlaybackRefused?.();
+  });
   const giveUp = useEffectEvent(() => onError?.({ message: 'The player does not answer.' }));
   useEffect(() => {
     if (!isPlaying) return undefined;
@@ -74,7 +90,11 @@ export function useFramedPlayer(
       return () => clearTimeout(limit);
     }
     tell(command('playVideo'));
-    return () => tell(command('pauseVideo'));
+    const endVoice = oneVoice.begin({ cutOff: () => refuse(), onQuiet() {} });
+    return () => {
+      endVoice();
+      tell(command('pauseVideo'));
+    };
   }, [address, isReady, isPlaying]);
 
   useImperativeHandle(ref, () => ({

@@ -2,8 +2,11 @@ import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { StandsStill } from '#/hooks/timers';
+
 import { useEngine, type OpenEngine, type Signal } from './media-player-engine';
 import type { MediaPlayerHandle, MediaPlayerProps } from './media-player-props';
+import { oneVoice } from './one-voice';
 
 const ref = createRef<MediaPlayerHandle>();
 let calls: string[] = [];
@@ -144,6 +147,86 @@ it('gives up a file for the next one', () => {
   expect(told()).toEqual(['release', 'open b', 'play']);
   unmount();
   expect(told()).toEqual(['release']);
+});
+
+it('rests with what lies around it, and goes on from where it was', () => {
+  const draw = (isStill: boolean) => (
+    <StandsStill value={isStill}>
+      <Player />
+    </StandsStill>
+  );
+  const { rerender } = render(draw(true));
+  expect(told()).not.toContain('play');
+  rerender(draw(false));
+  expect(told()).toEqual(['play']);
+  rerender(draw(true));
+  rerender(draw(false));
+  expect(told()).toEqual(['pause', 'play']);
+});
+
+describe('one voice at a time', () => {
+  const other = { cutOff: jest.fn(), onQuiet: jest.fn() };
+  const onEnd = jest.fn();
+  const onPlaybackRefused = jest.fn();
+  const events = { onEnd, onPlaybackRefused };
+  beforeEach(() => jest.clearAllMocks());
+  /** Another voice speaks; the result ends it. */
+  const interrupt = () => {
+    let end = () => {};
+    act(() => {
+      end = oneVoice.begin(other);
+    });
+    return () => act(end);
+  };
+
+  it('silences who spoke before, and gives way to who comes next', () => {
+    const endOther = interrupt();
+    const { rerender } = render(<Player {...events} />);
+    expect(other.cutOff).toHaveBeenCalledTimes(1);
+    endOther();
+    told();
+    interrupt()();
+    expect(told()).toEqual(['pause']);
+    expect(onPlaybackRefused).toHaveBeenCalledTimes(1);
+    expect(onEnd).not.toHaveBeenCalled();
+    rerender(<Player paused {...events} />);
+    rerender(<Player {...events} />);
+    expect(told()).toContain('play');
+  });
+
+  it('tells whoever waits for its end that it is over, once nobody speaks any more', () => {
+    render(<Player endsWhenCutOff {...events} />);
+    const endOther = interrupt();
+    expect(onEnd).not.toHaveBeenCalled();
+    endOther();
+    expect(onEnd).toHaveBeenCalledTimes(1);
+    expect(onPlaybackRefused).not.toHaveBeenCalled();
+  });
+
+  it.each<[string, Partial<MediaPlayerProps>, string[], string[]]>([
+    ['a voice', {}, ['pause'], []],
+    ['ambience', { playsAlong: true }, ['pause'], ['play']],
+    ['a muted film', { muted: true }, [], []],
+  ])('%s under an open microphone, and when that has closed', (_, props, during, after) => {
+    render(<Player {...props} />);
+    told();
+    let close = () => {};
+    act(() => {
+      close = oneVoice.listen();
+    });
+    expect([...new Set(told())]).toEqual(during);
+    act(close);
+    expect(told()).toEqual(after);
+  });
+
+  it('lets a voice that begins under an open microphone wait', () => {
+    const close = oneVoice.listen();
+    render(<Player {...events} />);
+    expect(told()).not.toContain('play');
+    act(close);
+    expect(told()).toEqual(['play']);
+    expect(onPlaybackRefused).not.toHaveBeenCalled();
+  });
 });
 
 describe('a file that stands still', () => {

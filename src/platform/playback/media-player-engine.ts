@@ -1,8 +1,17 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import {
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 
 import { useAppState } from '#/hooks/app-state';
+import { StandsStill } from '#/hooks/timers';
 
 import type { MediaPlayerProps } from './media-player-props';
+import { oneVoice, useIsListening } from './one-voice';
 import { withStallWatch } from './stalls';
 
 /** One open file, played by what the platform offers. */
@@ -56,6 +65,8 @@ export function useEngine(
     muted = false,
     repeat = false,
     keepsPlace = false,
+    playsAlong = false,
+    endsWhenCutOff = false,
     playInBackground = false,
     playWhenInactive = false,
     progressUpdateInterval = PROGRESS_INTERVAL,
@@ -75,10 +86,32 @@ export function useEngine(
   const isHeld =
     (appState === 'background' && !playInBackground) ||
     (appState === 'inactive' && !playWhenInactive);
-  const isPlaying = !paused && !isHeld && rate > 0;
+  const isStill = use(StandsStill);
+  const isUnwanted = useIsListening() && !muted;
+  const isPlaying = !paused && !isHeld && !isStill && !isUnwanted && rate > 0;
+  const isVoice = !muted && !playsAlong;
   const file = typeof source === 'object' ? source.uri : source;
 
+  /** Another voice has taken its place. Its host has to pause it, or to seek, before it plays again. */
+  const isCutOff = useRef(false);
+  const endVoice = useRef<() => void>(undefined);
+  const fallSilent = () => {
+    endVoice.current?.();
+    endVoice.current = undefined;
+  };
+  const cutOff = useEffectEvent(() => {
+    isCutOff.current = true;
+    engine.current?.pause();
+    if (!endsWhenCutOff) onPlaybackRefused?.();
+  });
+  const endLate = useEffectEvent(() => {
+    endVoice.current = undefined;
+    if (isCutOff.current && endsWhenCutOff && !paused) onEnd?.();
+  });
+
   const seek = (seconds: number) => {
+    if (isCutOff.current) fallSilent();
+    isCutOff.current = false;
     const { duration } = at.current;
     const last = duration > 0 ? Math.max(0, duration - LAST_MOMENT) : Infinity;
     const position = Math.min(Math.max(0, seconds), last);
@@ -86,9 +119,18 @@ export function useEngine(
     engine.current?.seek(position);
   };
 
+  const beVoice = useEffectEvent(() => {
+    if (!isVoice || endVoice.current) return;
+    endVoice.current = oneVoice.begin({ cutOff: () => cutOff(), onQuiet: () => endLate() });
+  });
+  const speak = useEffectEvent(() => {
+    if (!isPlaying || isCutOff.current) return;
+    beVoice();
+    engine.current?.play();
+  });
   const play = useEffectEvent(() => {
     if (at.current.isEnd) seek(0);
-    engine.current?.play();
+    speak();
   });
 
   const hear = useEffectEvent((signal: Signal) => {
@@ -108,23 +150,28 @@ export function useEngine(
         return onBuffer?.({ isBuffering: signal.isBuffering });
       case 'seek':
         // By now a host that has paused in the same breath is heard.
-        if (isPlaying) engine.current?.play();
+        speak();
         return onSeek?.({ currentTime: signal.currentTime });
       case 'end':
         at.current.isEnd = true;
         // The end may be told after a pause, which holds then.
         if (repeat && isPlaying) play();
-        // Some engines would take up playing again at the next seek.
-        else engine.current?.pause();
+        else {
+          // Some engines would take up playing again at the next seek.
+          engine.current?.pause();
+          fallSilent();
+        }
         return onEnd?.();
       case 'error':
         at.current.lostAt = at.current.position;
+        fallSilent();
         return onError?.({ message: signal.message });
       case 'refusal':
         return onPlaybackRefused?.();
     }
   });
 
+  const release = useEffectEvent(fallSilent);
   const openFile = useEffectEvent(() =>
     withStallWatch(open)(file, (signal) => hear(signal), progressUpdateInterval),
   );
@@ -137,6 +184,7 @@ export function useEngine(
     return () => {
       engine.current = undefined;
       opened.release();
+      release();
     };
   }, [file]);
 
@@ -145,9 +193,24 @@ export function useEngine(
     engine.current?.set({ rate: rate || 1, volume, muted });
   }, [file, rate, volume, muted]);
 
+  // Before the next effect: a host that pauses, or brings another file, means to play it anew.
+  useEffect(() => {
+    isCutOff.current = false;
+  }, [file, paused]);
+
+  const changeVoice = useEffectEvent(() => {
+    if (!isVoice) fallSilent();
+    else if (isPlaying && !isCutOff.current && !at.current.isEnd) beVoice();
+  });
+  useEffect(() => changeVoice(), [isVoice]);
+
+  const rest = useEffectEvent(() => {
+    engine.current?.pause();
+    fallSilent();
+  });
   useEffect(() => {
     if (isPlaying) play();
-    else engine.current?.pause();
+    else rest();
   }, [file, isPlaying]);
 
   useImperativeHandle(ref, () => ({ seek }));

@@ -13,8 +13,9 @@ export interface MediaPlayerHandle {
 }
 
 /**
- * Plays one file. It obeys its props and decides nothing: when a screen or a window silences it is
- * the host's matter. It has no controls and plays while the phone is set to silent.
+ * Plays one file, also while the phone is set to silent. It has no controls and obeys its props, but for
+ * three things: it stands still with what lies around it, another voice cuts it off, and while the
+ * microphone is open it is not heard.
  */
 export interface MediaPlayerProps {
   ref?: Ref<MediaPlayerHandle>;
@@ -35,6 +36,13 @@ export interface MediaPlayerProps {
   resizeMode?: 'contain' | 'cover' | 'stretch';
   /** After an error the next try goes on from where it was: for what is too long to begin again. */
   keepsPlace?: boolean;
+  /** Belongs to what is heard: the sounds of a place, a film's second track. It silences nobody. */
+  playsAlong?: boolean;
+  /**
+   * For a host that waits for the end: cut off by another voice, it tells its end when that one is done.
+   * Otherwise it is told as refused.
+   */
+  endsWhenCutOff?: boolean;
   /** Goes on while another page of the browser is in front. A phone holds it until the learner is back. */
   playInBackground?: boolean;
   /** Goes on under the system's own panels and notices, on iOS. */
@@ -57,8 +65,8 @@ export interface MediaPlayerProps {
   onEnd?: () => void;
   onError?: (error: { message: string }) => void;
   /**
-   * The browser keeps the player silent although it is not paused: nobody has touched the page yet,
-   * or a headset was pulled out. A host with a play button shows itself as paused, and the next press
+   * The player is silent although it is not paused: nobody has touched the page yet, a headset was pulled
+   * out, another voice has begun, or the microphone has opened. A host with a play button shows itself as paused, and the next press
    * plays. This is never an end.
    */
   onPlaybackRefused?: () => void;

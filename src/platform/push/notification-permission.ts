@@ -1,5 +1,6 @@
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications';
 
+import { whileAsked } from '../input/system-question';
 import type { PermissionStatus } from '../microphone/mic-permission';
 
 /** "denied": the system may still ask the learner. "blocked": only the settings can help. */
@@ -13,5 +14,5 @@ export async function readNotificationPermission(): Promise<PermissionStatus> {
 export async function requestNotificationPermission(): Promise<PermissionStatus> {
   const status = await readNotificationPermission();
   if (status !== 'denied') return status;
-  return (await requestPermissionsAsync()).granted ? 'granted' : 'denied';
+  return (await whileAsked(requestPermissionsAsync())).granted ? 'granted' : 'denied';
 }

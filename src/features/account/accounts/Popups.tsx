@@ -1,4 +1,3 @@
-import { ModalLogout } from './components/ModalLogout';
 import { PopupLogin } from './components/PopupLogin';
 import { PopupNoAccount } from './components/PopupNoAccount';
 import { PopupRegister } from './components/PopupRegister';
@@ -6,7 +5,6 @@ import { PopupRegister } from './components/PopupRegister';
 export default function Popups() {
   return (
     <>
-      <ModalLogout />
       <PopupLogin />
       <PopupNoAccount />
       <PopupRegister />

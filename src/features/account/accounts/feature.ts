@@ -6,6 +6,7 @@ import { userReducer } from './store/slice';
 export const accounts: Feature = {
   slices: { user: userReducer },
   popups: () => import('./Popups'),
+  lastingPopups: () => import('./components/ModalLogout'),
   screens: {
     [SCREEN_NAME.LOGIN_SCREEN]: () => import('./screens/LoginScreen'),
     [SCREEN_NAME.REGISTER_SCREEN]: () => import('./screens/RegisterScreen'),

@@ -12,6 +12,10 @@ import { navigationRef } from '#/services/navigation';
 import PopupUpdate from './components/PopupUpdate';
 
 const Stack = createStackNavigator();
+const SIGN_OUT = { type: 'SIGN_OUT' };
+const user = (state = { access_token: 'a' }, { type }: { type: string }) =>
+  type === SIGN_OUT.type ? { access_token: '' } : state;
+let host: ReturnType<typeof renderInHost>;
 const openURL = jest.spyOn(Linking, 'openURL');
 
 const Start = () => <Text>Start</Text>;
@@ -23,7 +27,7 @@ const Notifications = () => <Text>Notifications</Text>;
 beforeEach(() => {
   jest.useFakeTimers();
   openURL.mockReset().mockResolvedValue(true);
-  renderInHost(
+  host = renderInHost(
     <>
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -34,6 +38,7 @@ beforeEach(() => {
       </NavigationContainer>
       <PopupUpdate />
     </>,
+    { user },
   );
 });
 afterEach(() => jest.useRealTimers());
@@ -80,4 +85,15 @@ it('puts a campaign off', () => {
   pass(500);
   fireEvent.press(screen.getByText('Để sau'));
   expect(later).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  [true, false],
+  [false, true],
+])('one that can be put off (%s) outlasts its learner: %s', (isShowLater, stays) => {
+  act(() => PopupUpdateRef.current?.onShow({ id: 1, title }, isShowLater, 'UPDATE'));
+  pass(1000);
+  act(() => void host.store.dispatch(SIGN_OUT));
+  pass(1000);
+  expect(screen.queryByText(title) !== null).toBe(stays);
 });

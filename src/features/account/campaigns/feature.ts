@@ -1,3 +1,3 @@
 import type { Feature } from '#/services/feature';
 
-export const campaigns: Feature = { popups: () => import('./components/PopupUpdate') };
+export const campaigns: Feature = { lastingPopups: () => import('./components/PopupUpdate') };

@@ -9,6 +9,7 @@ import {
 
 import { notificationRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
+import { goesOn } from '#/components/windows/goes-on';
 import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
 import { useTimers } from '#/hooks/timers';
 import { completeClubEnv } from '#/services/club-env';
@@ -33,7 +34,7 @@ interface Props extends Omit<ClubLaunchParams, 'appFrom'> {
 }
 
 /** Around all screens of the club: who the learner is there, and the line for messages. */
-export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
+function Club({ userInfoFromApp, app_v, env, children }: Props) {
   const { id, name, phone, avatar } = userInfoFromApp;
   const [user, setUser] = useState<DetailUserClub>();
   const [unread, setUnread] = useState(0);
@@ -153,3 +154,6 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
     </JitsiContext>
   );
 }
+
+/** What is shared with others doesn't wait for the learner's windows. */
+export const ClubRoot = goesOn(Club);

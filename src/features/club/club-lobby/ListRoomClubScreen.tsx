@@ -6,6 +6,7 @@ import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
 import { screen } from '#/components/screen';
 import { showFailure } from '#/components/toasts/show-failure';
+import { useTurn } from '#/components/windows/turns';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { isMember, useClub } from '#/features/club/club-base/club';
 import { ClubNotice } from '#/features/club/club-base/ClubNotice';
@@ -45,6 +46,7 @@ function ListRoomClubScreen() {
   const { isAwaited } = useClub();
   const { rooms, isFailed, look, reload } = useRooms();
   const tour = useTour();
+  const isWelcomed = useTurn(tour.isWelcome && !!rooms);
   const [refusal, setRefusal] = useState<keyof typeof REFUSALS>('full');
   const [isRefused, setRefused] = useState(false);
 
@@ -94,7 +96,7 @@ function ListRoomClubScreen() {
       </LobbyPage>
       {(isAwaited || isEntering || isFilmComing) && <Loading />}
       <BackControl />
-      <ModalNewClub isVisible={tour.isWelcome && !!rooms} onContinue={tour.goOn} />
+      <ModalNewClub isVisible={isWelcomed} onContinue={tour.goOn} />
       <ClubNotice
         {...REFUSALS[refusal]}
         isVisible={isRefused}

@@ -8,6 +8,7 @@ import { clubEnv, handleInitEnv } from '#/services/club-env';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { getCurrentRoute, goBack, navigate, navigationRef } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import ListRoomClubScreen from './ListRoomClubScreen';
@@ -62,7 +63,7 @@ async function open() {
   await pass();
 }
 
-beforeAll(() => startStore([]));
+beforeAll(() => startStore([{ slices: flagSlices }]));
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -13,6 +13,7 @@ import { logEvent } from '#/services/analytics';
 import { handleInitEnv } from '#/services/club-env';
 import { serve, serveFailure } from '#/services/http/fake-server';
 import { getCurrentRoute, goBack, navigate, navigationRef } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import ChooseAction from './ChooseAction';
@@ -76,7 +77,7 @@ async function search() {
   await pass();
 }
 
-beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
+beforeAll(() => startStore([{ slices: { ...flagSlices, club: clubReducer } }]));
 
 beforeEach(() => {
   jest.useFakeTimers();

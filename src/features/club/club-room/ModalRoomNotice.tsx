@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { useIsCovered } from '#/components/windows/window-stack';
 import type { Room } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -12,12 +13,18 @@ interface Props {
   onPress: () => void;
 }
 
-/** Word of the other player, for a moment. */
+/** Word of the other player, for a moment. It keeps touches from the room, not from the learner's own window. */
 export function ModalRoomNotice({ notice, onPress }: Props) {
+  const isOverWindow = useIsCovered();
   if (!notice) return null;
   const { title = 'Bạn chơi đã thoát', content } = notice;
   return (
-    <View collapsable={false} accessibilityRole="alert" style={styles.layer}>
+    <View
+      collapsable={false}
+      accessibilityRole="alert"
+      pointerEvents={isOverWindow ? 'box-none' : 'auto'}
+      style={styles.layer}
+    >
       <Pressable hint="Đóng" style={styles.box} onPress={onPress}>
         <Text weight="semibold" size={16} style={styles.text}>
           {title}

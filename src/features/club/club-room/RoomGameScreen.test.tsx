@@ -10,6 +10,7 @@ import { JitsiMeeting } from '#/features/club/club-meeting/JitsiMeeting';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { playSound } from '#/platform/playback/sound';
 import { getCurrentRoute, navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import RoomGameScreen from './RoomGameScreen';
@@ -61,7 +62,9 @@ async function enter(userInfo = me, roomInfo = ROOM) {
 }
 
 beforeAll(() =>
-  startStore([{ slices: { club: clubReducer, micPermission: micPermissionReducer } }]),
+  startStore([
+    { slices: { ...flagSlices, club: clubReducer, micPermission: micPermissionReducer } },
+  ]),
 );
 
 beforeEach(() => {

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { screen, type ScreenProps } from '#/components/screen';
+import { AboveWindows } from '#/components/windows/AboveWindows';
+import { useTurn } from '#/components/windows/turns';
 import { useIsCovered } from '#/components/windows/window-stack';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ModalActivityEnded } from '#/features/club/club-base/ModalActivityEnded';
@@ -15,7 +17,6 @@ import { trackedRoom, trackInRoom } from '#/features/club/club-game/tracking';
 import { useGame } from '#/features/club/club-game/use-game';
 import { JitsiMeeting } from '#/features/club/club-meeting/JitsiMeeting';
 import { GlobalReport } from '#/features/club/club-sheets/GlobalReport';
-import { useInTurn } from '#/features/club/club-sheets/in-turn';
 import { ModalChooseActivity } from '#/features/club/club-sheets/ModalChooseActivity';
 import { ModalContinueInvitation } from '#/features/club/club-sheets/ModalContinueInvitation';
 import { ModalKeepWaiting } from '#/features/club/club-sheets/ModalKeepWaiting';
@@ -51,9 +52,7 @@ function RoomGameScreen(entry: Props) {
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
   const isCovered = useIsCovered();
-  // Between somebody's card and the message to them, no window is open.
-  const isBusy = isCovered || !!addressee;
-  const isEndDue = useInTurn(!!room.ended && !isEndSeen && !room.exit, isBusy);
+  const isEndDue = useTurn(!!room.ended && !isEndSeen && !room.exit);
 
   useBlockBack();
   // Whoever isn't ready in time has left the room, and may still finish what they write.
@@ -109,9 +108,9 @@ function RoomGameScreen(entry: Props) {
           onClose={() => setChoosingIn(undefined)}
         />
       )}
-      <ModalChooseActivity room={room} press={press} isBusy={isBusy} />
-      <ModalKeepWaiting room={room} press={press} isBusy={isBusy} />
-      <ModalContinueInvitation room={room} press={press} isBusy={isBusy} />
+      <ModalChooseActivity room={room} press={press} />
+      <ModalKeepWaiting room={room} press={press} />
+      <ModalContinueInvitation room={room} press={press} />
       <PartnerMessages
         room={room}
         to={addressee}
@@ -137,11 +136,13 @@ function RoomGameScreen(entry: Props) {
         onReady={() => tell({ type: 'joined' })}
       />
       <GlobalReport ref={sheet} room={room} imageUri={imageUri} />
-      <RoomToast
-        toast={room.toast}
-        above={room.isScoreOpen ? 'twoButtons' : isPlayer(role) ? 'button' : 'band'}
-      />
-      <ModalRoomNotice notice={room.notice} onPress={() => press({ type: 'closeNotice' })} />
+      <AboveWindows>
+        <RoomToast
+          toast={room.toast}
+          above={room.isScoreOpen ? 'twoButtons' : isPlayer(role) ? 'button' : 'band'}
+        />
+        <ModalRoomNotice notice={room.notice} onPress={() => press({ type: 'closeNotice' })} />
+      </AboveWindows>
       {isCapturing && <Loading />}
     </View>
   );

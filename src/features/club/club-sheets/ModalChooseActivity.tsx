@@ -5,10 +5,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GradientText } from '#/components/graphics/GradientText';
-import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { useTurn } from '#/components/windows/turns';
 import { ItemChoose } from '#/features/club/club-base/ItemChoose';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { secondsLeft } from '#/features/club/club-game/room';
@@ -17,15 +16,14 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { useInTurn, type SelfOpening } from './in-turn';
 import { useLast } from './last';
 
 /** The first player chooses what is played, or has it chosen for them. */
-export function ModalChooseActivity({ room, press, isBusy }: RoomProps & SelfOpening) {
+export function ModalChooseActivity({ room, press }: RoomProps) {
   const activities = useSelector(({ club }) => club.activities);
   const { paddingBottom } = useSafeAreaPadding();
   const [isLeaving, setLeaving] = useState(false);
-  const isVisible = useInTurn(!!room.choice && !isLeaving && !room.exit, isBusy);
+  const isVisible = useTurn(!!room.choice && !isLeaving && !room.exit);
   const isEmpty = activities.length === 0;
   const hasCancel = useLast(room.choice)?.hasCancel || room.isAway || isEmpty;
 
@@ -72,7 +70,6 @@ export function ModalChooseActivity({ room, press, isBusy }: RoomProps & SelfOpe
           />
         )}
       </View>
-      {isVisible && <GlobalToast ref={toastRef} />}
     </ModalWindow>
   );
 }

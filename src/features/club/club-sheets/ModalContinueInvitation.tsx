@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { useTurn } from '#/components/windows/turns';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import { ClubCard } from '#/features/club/club-base/ClubCard';
 import type { RoomProps } from '#/features/club/club-game/open-game';
@@ -13,14 +12,13 @@ import { partnerOf } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { useInTurn, type SelfOpening } from './in-turn';
 import { useLast } from './last';
 
 /** The partner would like another game. Whoever refuses leaves the room. */
-export function ModalContinueInvitation({ room, press, isBusy }: RoomProps & SelfOpening) {
+export function ModalContinueInvitation({ room, press }: RoomProps) {
   const [isRefused, setRefused] = useState(false);
   const { username = '', avatar } = useLast(partnerOf(room)) ?? {};
-  const isVisible = useInTurn(room.isInvited && !isRefused && !room.exit, isBusy);
+  const isVisible = useTurn(room.isInvited && !isRefused && !room.exit);
 
   return (
     <ModalWindow
@@ -52,7 +50,6 @@ export function ModalContinueInvitation({ room, press, isBusy }: RoomProps & Sel
           />
         </View>
       </ClubCard>
-      {isVisible && <GlobalToast ref={toastRef} />}
     </ModalWindow>
   );
 }

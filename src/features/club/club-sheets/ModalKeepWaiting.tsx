@@ -1,12 +1,11 @@
+import { useTurn } from '#/components/windows/turns';
 import { ClubNotice } from '#/features/club/club-base/ClubNotice';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { trackInRoom } from '#/features/club/club-game/tracking';
 
-import { useInTurn, type SelfOpening } from './in-turn';
-
 /** Nobody has come for a while. */
-export function ModalKeepWaiting({ room, press, isBusy }: RoomProps & SelfOpening) {
-  const isVisible = useInTurn(room.patience === 'asked', isBusy);
+export function ModalKeepWaiting({ room, press }: RoomProps) {
+  const isVisible = useTurn(room.patience === 'asked');
 
   function leave() {
     trackInRoom(room, 'thoat');

@@ -3,9 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GrowingField } from '#/components/GrowingField';
-import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ClubCard } from '#/features/club/club-base/ClubCard';
 import { CornerCross } from '#/features/club/club-base/CornerCross';
@@ -39,7 +37,6 @@ export function ModalQuicklyMessages({ isVisible, onHidden, ...form }: Props) {
   return (
     <ModalWindow isVisible={isVisible} animation="zoom" onPressOutside={close} onHidden={onHidden}>
       <Form {...form} onClose={close} />
-      {isVisible && <GlobalToast ref={toastRef} />}
     </ModalWindow>
   );
 }

@@ -16,6 +16,7 @@ import { logEvent } from '#/services/analytics';
 import { handleInitEnv } from '#/services/club-env';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { GlobalReport } from './GlobalReport';
@@ -98,7 +99,7 @@ async function open(roomInfo: RoomInfo) {
   await pass(1500);
 }
 
-beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
+beforeAll(() => startStore([{ slices: { ...flagSlices, club: clubReducer } }]));
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -140,6 +140,7 @@ function* loadBranches({
 export const requestBranches = request(REQUEST_BRANCHES, { run: loadBranches, replaces: 'none' });
 
 export const requestSwapBranch = request('REQUEST_SWAP_BRANCH', {
+  isChange: true,
   send: (data: { branch_id?: number }) =>
     api.put<{ current_branch_type?: RoadType } | undefined>('learnfeed/branch', {
       ...data,

@@ -12,6 +12,7 @@ import {
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate, navigationRef } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { learningPlans } from './feature';
@@ -29,7 +30,7 @@ const question = { title: 'Vì sao?', options: [{ answer: 'Mệt' }] };
 const switchFlow = (learning_by_choice_ab_type: 'A' | 'B') =>
   store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
 
-beforeAll(() => startStore([learnFeed, learningPlans]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, learningPlans]));
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -13,6 +13,7 @@ export const requestMyMission = request('REQUEST_MY_MISSION', {
 
 /** Takes the points of a mission that is done. */
 export const receivePoint = request('RECEIVE_POINT', {
+  isChange: true,
   send: (data: { mission_user_id: Id }) =>
     api.put('/discovery_mission/receive_score', { ...data, ...device() }),
 });

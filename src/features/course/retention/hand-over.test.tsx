@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import {
   frontParams,
@@ -13,6 +14,7 @@ import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import { retention } from './feature';
@@ -47,7 +49,7 @@ function serveSummary(...types: string[]) {
   serve({ screens: types.map((type) => ({ type, data: {} })) });
 }
 
-beforeAll(() => startStore([learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
@@ -74,6 +76,17 @@ describe('into the return flow', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', first]);
     expect(frontParams()).toEqual({ onNext });
     expect(onNext).not.toHaveBeenCalled();
+  });
+
+  it('leaves what lies under a window as it is until that has gone', async () => {
+    serveSummary('SPEAK_SUMMARY');
+    fireEvent.press(screen.getByText('flow'));
+    act(() => showWindow('sheet', { isVisible: true, children: null }));
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', FINISH]);
+    act(() => removeWindow('sheet'));
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', 'OPEN_MOUTH_SCREEN']);
   });
 
   it('goes on without a first screen: to the next step, or else back', async () => {

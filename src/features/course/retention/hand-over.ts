@@ -1,6 +1,7 @@
 import { useDispatch } from 'react-redux';
 
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { whenUncovered } from '#/components/windows/window-stack';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
@@ -27,23 +28,23 @@ const BEGINNINGS: WaysOn = [
 /** A way on. It is told of the failure when the return flow could not be loaded. */
 type Step = (failure?: Failure) => void;
 
-/** The flow's first screen takes the place of the one in front; with nothing to show, `onNext` runs. */
+/**
+ * The flow's first screen takes the place of the one in front, once no window lies over that; with nothing to
+ * show, `onNext` runs.
+ */
 function intoFlow(
   onNext: Step | undefined,
   fallback: Step,
 ): RequestPayload<void, RetentionSummary> {
   const isStillHere = markFront();
   const goOn = onNext ?? fallback;
+  const arrive = (open: () => void) => whenUncovered(() => isStillHere() && open());
   return {
     onSuccess(summary) {
-      if (!isStillHere()) return;
       const screen = nextScreen(summary, BEGINNINGS);
-      if (screen) replace(screen, { onNext });
-      else goOn();
+      arrive(() => (screen ? replace(screen, { onNext }) : goOn()));
     },
-    onFail(failure) {
-      if (isStillHere()) goOn(failure);
-    },
+    onFail: (failure) => arrive(() => goOn(failure)),
   };
 }
 

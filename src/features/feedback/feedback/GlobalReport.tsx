@@ -1,5 +1,4 @@
 import {
-  useEffect,
   useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
@@ -9,14 +8,12 @@ import {
 } from 'react';
 import { Keyboard } from 'react-native';
 
-import { toastRef } from '#/components/overlay-refs';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { showFailure } from '#/components/toasts/show-failure';
 import { useOneAtATime } from '#/hooks/one-at-a-time';
 import { ratioH } from '#/theme/scale';
 
 import type { Problem } from './issue-report-form';
-import { addonOf, hasSameOptions, type ReportSubject } from './problem-report';
+import { addonOf, hasSameOptions, isSameStep, type ReportSubject } from './problem-report';
 import { sendReport } from './send-report';
 import { DescriptionBox } from './sheet/DescriptionBox';
 import { FeedbackSheet, SendButton } from './sheet/FeedbackSheet';
@@ -58,15 +55,10 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
   const { options, isLoading, load } = useIssueOptions(desk?.getOptions);
   const [run, running] = useOneAtATime<'send'>();
 
-  const recording = useRef<string>(undefined);
-  useEffect(
-    () => () => {
-      recording.current = undefined;
-    },
-    [current.screenName, current.feature],
-  );
+  /** The learner's last take, and the step that it belongs to. */
+  const take = useRef<{ audio?: string; step: ReportSubject }>({ step: {} });
 
-  // A lesson may go on beneath the sheet. The report is about what its screenshot shows.
+  // What is shared with others goes on beneath the sheet. The report is about what its screenshot shows.
   const subject = useRef<ReportSubject & { audio?: string }>({});
   const loadOptions = () =>
     load({ feature: subject.current.feature, screen: subject.current.screenName });
@@ -79,7 +71,12 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
   const takeSubject = useEffectEvent(() => {
     const before = subject.current;
     const dataChat = current.dataChat ?? before.dataChat;
-    subject.current = { ...current, dataChat, audio: recording.current };
+    const { audio, step } = take.current;
+    subject.current = {
+      ...current,
+      dataChat,
+      audio: isSameStep(step, current) ? audio : undefined,
+    };
     if (options && hasSameOptions(before, current)) return;
     startOver();
     loadOptions();
@@ -97,7 +94,9 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
     collapse: () => setOpen(true),
     handleClose,
     handleSetDataFromOutside(record) {
-      if (Object.keys(record ?? {}).length > 0) recording.current = record.user_audio;
+      if (Object.keys(record ?? {}).length > 0) {
+        take.current = { audio: record.user_audio, step: current };
+      }
     },
   }));
 
@@ -139,7 +138,6 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
       icon="flag"
       title="Bạn đang gặp lỗi, hãy cho chúng mình biết nhé!"
       style={{ height: HEIGHT }}
-      above={isOpen && <GlobalToast ref={toastRef} />}
     >
       <OptionList
         kind="radio"

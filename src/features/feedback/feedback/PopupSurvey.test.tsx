@@ -2,15 +2,18 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupSurveyRef } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { goesOn } from '#/components/windows/goes-on';
 
 import PopupSurvey from './PopupSurvey';
+
+const Popup = goesOn(PopupSurvey);
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it('counts down from the top each time, until a button or the end closes it', () => {
   const [onPressed, onTimeUp] = [jest.fn(), jest.fn()];
-  renderInHost(<PopupSurvey />);
+  renderInHost(<Popup />);
   act(() =>
     popupSurveyRef.current?.setData({
       right: { content: 'Ở lại', callBack: onPressed },

@@ -30,12 +30,14 @@ const CHANGING_FEATURES = [
 
 const CHAT_SCREENS = ['HOI_THOAI', 'MAN_CAI_THIEN'];
 
-/** Whether the options that were loaded for one report serve the next one too. */
-export const hasSameOptions = (before: ReportSubject, now: ReportSubject) =>
+export const isSameStep = (before: ReportSubject, now: ReportSubject) =>
   before.feature === now.feature &&
   before.screenName === now.screenName &&
-  shallowEqual(before.step, now.step) &&
-  !CHANGING_FEATURES.includes(now.feature ?? '');
+  shallowEqual(before.step, now.step);
+
+/** Whether the options that were loaded for one report serve the next one too. */
+export const hasSameOptions = (before: ReportSubject, now: ReportSubject) =>
+  isSameStep(before, now) && !CHANGING_FEATURES.includes(now.feature ?? '');
 
 /** What goes along with a report: the screen's own add-on, or else a chat's last turns. */
 export function addonOf(subject: ReportSubject) {

@@ -13,6 +13,7 @@ import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { endSession } from '#/services/http/session';
 import type { RawReply } from '#/services/http/types';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 import { ratioH } from '#/theme/scale';
 
@@ -50,7 +51,7 @@ const posted = () =>
     )
     .map((text) => JSON.parse(text));
 
-beforeAll(() => startStore([feedback]));
+beforeAll(() => startStore([{ slices: flagSlices }, feedback]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -114,11 +115,13 @@ describe('GlobalReport', () => {
     await collapse();
     rerender(report({ screenName: 'TWO' }));
     await sendA();
+    // Another exercise of the same kind.
+    rerender(report({ step: 2 }));
     await collapse();
     await sendA();
     expect(posted()).toMatchObject([
       { screen: 'ONE', issue: 'A', addon_audio: 'one.wav' },
-      { screen: 'TWO', addon_audio: null },
+      { screen: 'ONE', addon_audio: null },
     ]);
   });
 

@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 
+import { takeTurnAnywhere } from '#/components/windows/turns';
 import { hasStore, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
@@ -58,7 +59,7 @@ function openPrompt(ask: () => void) {
 }
 
 /** Asks a signed-in learner for a rating, unless it is too soon or has been answered. */
-export const handleRatingApp = () => openPrompt(askForOpinion);
+export const handleRatingApp = () => void takeTurnAnywhere(() => openPrompt(askForOpinion));
 
 /** The same for a learner who is known to like the app. */
 export const handleNewRatingApp = () => openPrompt(askToRate);

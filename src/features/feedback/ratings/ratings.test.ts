@@ -22,6 +22,11 @@ jest.mock('#/platform/sharing/store-review', () => ({
   openReviewPage: jest.fn(async () => true),
 }));
 
+// They have a test of their own.
+jest.mock('#/components/windows/turns', () => ({
+  takeTurn: (open: () => void, applies: () => boolean) => applies() && open(),
+  takeTurnAnywhere: (open: () => void) => open(),
+}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const NOW = Date.parse('2026-03-10T08:00:00Z');

@@ -1,16 +1,28 @@
 import { Alert, type AlertButton } from 'react-native';
 
-import { getWindows } from '#/components/windows/window-stack';
+import { takeTurn } from '#/components/windows/turns';
 import { osName } from '#/platform/device';
+import { whileAsked } from '#/platform/input/system-question';
 import { hasStore, openReviewPage } from '#/platform/sharing/store-review';
 import { markFront } from '#/services/in-front';
 import { store } from '#/store/store';
 
 import { getRecommendRating, storeRating, type RatingAnswer } from './requests';
 
-/** An alert that only goes with an answer. */
+/** An alert that only goes with an answer. Until then the screen beneath it rests. */
 const ask = (title: string, message: string, answers: AlertButton[]) =>
-  Alert.alert(title, message, answers, { cancelable: false });
+  void whileAsked(
+    new Promise<void>((resolve) => {
+      const buttons = answers.map(({ onPress, ...answer }) => ({
+        ...answer,
+        onPress() {
+          resolve();
+          onPress?.();
+        },
+      }));
+      Alert.alert(title, message, buttons, { cancelable: false });
+    }),
+  );
 
 async function openStore() {
   if (await openReviewPage()) return;
@@ -27,7 +39,7 @@ export function recommendRating(screen: string, onShow = () => {}, onDislike = (
   const lastPrompt = () => store.getState().rating.timeShowLatest;
   const before = lastPrompt();
   // The system's alerts are no windows of ours: one that asks for a rating too is known by its time.
-  const isInTheWay = () => !isStillHere() || getWindows().length > 0 || lastPrompt() !== before;
+  const applies = () => isStillHere() && lastPrompt() === before;
 
   const answer = (action_rating: RatingAnswer['action_rating']) =>
     store.dispatch(storeRating({ data: { action_rating, screen } }));
@@ -45,8 +57,7 @@ export function recommendRating(screen: string, onShow = () => {}, onDislike = (
       { text: 'Nhắc lại sau', onPress: () => answer('ask_later') },
     ]);
 
-  const onSuccess = (reply?: { is_show_rating?: boolean }) => {
-    if (!reply?.is_show_rating || isInTheWay()) return;
+  function askForOpinion() {
     onShow();
     ask('Bạn yêu thích App The Lumora?', '', [
       {
@@ -64,6 +75,10 @@ export function recommendRating(screen: string, onShow = () => {}, onDislike = (
         },
       },
     ]);
+  }
+
+  const onSuccess = (reply?: { is_show_rating?: boolean }) => {
+    if (reply?.is_show_rating) takeTurn(askForOpinion, applies);
   };
   store.dispatch(getRecommendRating({ onSuccess }));
 }

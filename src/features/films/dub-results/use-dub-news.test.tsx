@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
-import { useRef, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
@@ -18,8 +18,6 @@ jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: async () => 'denied',
 }));
 jest.mock('#/platform/push/push-token', () => ({ readPushToken: async () => undefined }));
-
-const hold = jest.fn();
 
 const AppAround = ({ children }: PropsWithChildren) => (
   <Provider store={store}>
@@ -47,7 +45,6 @@ async function wait(ms: number) {
 beforeAll(() => startStore([accounts, learnFeed, { slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
-  hold.mockClear();
   store.dispatch(logoutUser());
 });
 afterEach(() => jest.useRealTimers());
@@ -58,7 +55,7 @@ function open({ isMission, isPast }: { isMission: boolean; isPast?: boolean }) {
       data: { isExternalMissionVoiceoverLearnfeed: isMission },
     }),
   );
-  return renderHook(() => useDubNews(useRef({ hold }), isPast), { wrapper: AppAround }).result;
+  return renderHook(() => useDubNews(isPast), { wrapper: AppAround }).result;
 }
 
 it('tells of the mission first, then asks for notifications, once', async () => {
@@ -72,12 +69,10 @@ it('tells of the mission first, then asks for notifications, once', async () => 
   expect(shown()).toEqual([]);
   await wait(2000);
   expect(shown()).toEqual(['prompt']);
-  expect(hold.mock.calls).toEqual([[true]]);
 
   fireEvent.press(screen.getByText('Để sau'));
   await wait(5000);
   expect(shown()).toEqual([]);
-  expect(hold.mock.calls).toEqual([[true], [false]]);
 });
 
 it('takes a dub from before for no mission', async () => {

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
-import { getWindows, useIsCovered } from '#/components/windows/window-stack';
+import { takeTurn } from '#/components/windows/turns';
+import { useIsCovered } from '#/components/windows/window-stack';
 import { SCREEN_NAME } from '#/constants/route-names';
 import {
   askForNotifications,
@@ -9,8 +10,6 @@ import {
 } from '#/features/account/notifications/turns';
 import { markFront } from '#/services/in-front';
 import { useSelector } from '#/store/selectors';
-
-import type { HeldFilm } from './replay/hold';
 
 /** Milliseconds in which the learner sees the result before being asked for anything. */
 const ASK_AFTER = 2000;
@@ -23,7 +22,7 @@ const ASKING = SCREEN_NAME.DUBBING_RESULT;
  * for notifications, unless the learner has been asked for something else. Nothing begins `isHeld`. A
  * dub from before completes no mission.
  */
-export function useDubNews(film: RefObject<HeldFilm | null>, isPast = false) {
+export function useDubNews(isPast = false) {
   const isMissionDone = useSelector(
     ({ externalMissionLearnfeed }) =>
       !isPast && externalMissionLearnfeed.isExternalMissionVoiceoverLearnfeed,
@@ -31,25 +30,25 @@ export function useDubNews(film: RefObject<HeldFilm | null>, isPast = false) {
   const isHeld = useIsCovered() || isMissionDone;
 
   useEffect(() => {
-    if (!isMissionDone) return;
+    if (!isMissionDone) return undefined;
     const mission = { missionName: 'Lồng tiếng', typeName: 'LONG_TIENG' };
-    popupCompleteMissionRef.current?.onShow(mission);
+    return takeTurn(() => popupCompleteMissionRef.current?.onShow(mission));
   }, [isMissionDone]);
 
   // Of the result itself: while it is closing, another screen is in front already.
   const [isStillHere] = useState(markFront);
   const hasAsked = useRef(false);
   const ask = useEffectEvent(async () => {
-    const mayAsk = !hasAsked.current && (await mayAskForNotifications(ASKING));
-    if (!mayAsk || hasAsked.current || getWindows().length > 0 || !isStillHere()) return;
-    hasAsked.current = true;
-    film.current?.hold(true);
-    askForNotifications(
-      ASKING,
-      'Lo lắng vì bỏ lỡ những video lồng tiếng mới nhất?',
-      'Chúng mình sẽ gửi thông báo khi video từ những bộ phim hot nhất được cập nhật',
-      () => film.current?.hold(false),
-    );
+    if (hasAsked.current || !(await mayAskForNotifications(ASKING))) return;
+    const askThem = () => {
+      hasAsked.current = true;
+      askForNotifications(
+        ASKING,
+        'Lo lắng vì bỏ lỡ những video lồng tiếng mới nhất?',
+        'Chúng mình sẽ gửi thông báo khi video từ những bộ phim hot nhất được cập nhật',
+      );
+    };
+    takeTurn(askThem, () => !hasAsked.current && isStillHere());
   });
   useEffect(() => {
     if (isHeld) return undefined;

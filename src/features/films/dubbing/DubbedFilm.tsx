@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -39,7 +39,7 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   const { lines, place, rate, take, hasFailed } = dub;
   const line = lines[place];
   const player = useLinePlayer(line, rate);
-  const [saveResult, isSaving] = useSave(videoData, {
+  const [saveResult, isSaving] = useSave(videoData, dub, {
     onSaved: (scripts) =>
       navigate(SCREEN_NAME.DUBBING_RESULT, {
         scripts,
@@ -48,7 +48,6 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
         totalScore: totalOf(scripts),
       }),
   });
-  const [isLookingUp, setLookingUp] = useState(false);
   const { paddingBottom } = useSafeAreaPadding();
 
   const stateRecord = stateOf(take);
@@ -88,16 +87,8 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
         backgroundUri={backgroundUri}
         line={line}
         rate={rate}
-        isHeld={isLookingUp}
       />
-      <DubCards
-        dub={dub}
-        send={send}
-        hasTip={hasTip}
-        onLookUp={setLookingUp}
-        isSaving={isSaving}
-        onFinish={() => saveResult(lines)}
-      />
+      <DubCards dub={dub} send={send} hasTip={hasTip} isSaving={isSaving} onFinish={saveResult} />
       {line && (
         <View style={[styles.buttons, { marginBottom: paddingBottom }]}>
           <RepeatButton

@@ -13,25 +13,24 @@ interface Props {
   backgroundUri: string;
   line?: DubbedLine;
   rate: number;
-  /** Something lies over the dub: all stands until it has gone. */
-  isHeld: boolean;
 }
 
 /** Often enough (ms) that nothing of the next line is heard after a short one. */
 const LOOKS_EVERY = 50;
 
 /** The film in its place, and the two sounds of a dub. */
-export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: Props) {
+export function LinePlayers({ player, uri, backgroundUri, line, rate }: Props) {
   const { clip, background, voice, playing, end, follow } = player;
   return (
     <>
       <GlobalVideoComponent
+        rests
         ref={clip}
         uri={uri}
         isShowIconController={false}
         progressUpdateInterval={LOOKS_EVERY}
         rate={rate}
-        paused={isHeld || !playing.clip}
+        paused={!playing.clip}
         muted={!!playing.isMuted}
         getTimeNow={follow}
         getPauseState={(isPaused) => isPaused && end('clip')}
@@ -43,10 +42,11 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: 
       {!!backgroundUri && (
         <TrackedAudioPlayer
           ref={background}
+          playsAlong
           source={{ uri: backgroundUri }}
           volume={0.9}
           rate={rate}
-          paused={isHeld || !playing.background}
+          paused={!playing.background}
           onEnd={() => end('background')}
         />
       )}
@@ -55,7 +55,7 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: 
         line={line}
         // As long as the line is at this speed, however fast the film ran for the take.
         rate={rate * (line?.timeMultiply ?? 1)}
-        isPlaying={!isHeld && !!playing.voice}
+        isPlaying={!!playing.voice}
         onEnd={() => end('voice')}
       />
     </>

@@ -20,6 +20,7 @@ export const OwnVoice = ({ ref, line, rate, isPlaying, onEnd }: Props) =>
   !!line?.audio && (
     <TrackedAudioPlayer
       ref={ref}
+      playsAlong
       source={{ uri: line.audio }}
       rate={rate}
       paused={!isPlaying}

@@ -39,6 +39,7 @@ interface ScoredLine {
 }
 
 export const saveRerezOzabing = request('SAVE_RESULT_VIDEO_DUBBING', {
+  isChange: true,
   send: ({ video_id, ...dub }: FinishedDub) =>
     write<DubFinishResult>(`${under(DUBS, video_id)}/finish`, dub),
   give: (reply) => reply,

@@ -84,8 +84,22 @@ export function useDub(
     return packRecording(recording, 'audio-file', wavFile, form);
   });
 
+  function drop() {
+    if (step !== 'opening' && step !== 'recording') return;
+    recorder.cancel();
+    send({ type: 'drop' });
+  }
+  useStopWhenAway(drop);
+  const isUnderWindow = useDropUnderWindow(drop);
+
+  const mayOpen = useEffectEvent(() => !isUnderWindow());
+  const leave = useEffectEvent(drop);
   useEffect(() => {
     if (step !== 'opening' && step !== 'checking') return undefined;
+    if (step === 'opening' && !mayOpen()) {
+      leave();
+      return undefined;
+    }
     let isWanted = true;
     // Of a microphone or a recording that failed, the recorder has told.
     const giveUp = () => isWanted && fail(true);
@@ -105,14 +119,6 @@ export function useDub(
     };
   }, [step]);
 
-  function drop() {
-    if (step !== 'opening' && step !== 'recording') return;
-    recorder.cancel();
-    send({ type: 'drop' });
-  }
-  useStopWhenAway(drop);
-  useDropUnderWindow(drop);
-  const leave = useEffectEvent(drop);
   useEffect(() => () => leave(), []);
 
   return { dub, send };

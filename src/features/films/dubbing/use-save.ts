@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
-import { useIsCovered } from '#/components/windows/window-stack';
 import type { DubFinishResult, RerezOzaDetail } from '#/features/films/videos/records';
 import { useLeadOn } from '#/hooks/lead-on';
 import { isSignedOut } from '#/services/http/session';
 import { useRequest } from '#/store/use-request';
 
+import type { Dub } from './logic/dub';
 import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
 import { saveRerezOzabing } from './requests';
 
@@ -16,9 +16,13 @@ interface Options {
   onSaved: (scripts: readonly DubbedLine[], result: DubFinishResult) => void;
 }
 
-/** Saves a finished dub. One that can't be saved stays with the learner. */
+/**
+ * Saves a finished dub. One that can't be saved stays with the learner, and so does one of which they have
+ * begun to say a line anew meanwhile.
+ */
 export function useSave(
   { turn_play, video }: RerezOzaDetail,
+  { lines, take }: Dub,
   { hasEnds = false, onSaved }: Options,
 ) {
   const [save, isSaving] = useRequest(saveRerezOzabing);
@@ -27,27 +31,27 @@ export function useSave(
   const [isDue, setDue] = useState(false);
 
   // The learner may have been asked whether to leave meanwhile, or have followed a push.
-  useLeadOn(!useIsCovered() && isDue, () => {
+  useLeadOn(isDue, () => {
     setDue(false);
     isOnItsWay.current = false;
-    if (saved) onSaved(...saved);
+    if (saved?.[0] === lines && !take) onSaved(...saved);
   });
 
-  function saveResult(scripts: readonly DubbedLine[]) {
+  function saveResult() {
     if (isOnItsWay.current) return;
     isOnItsWay.current = true;
     // Nothing has changed since the learner came back from the result.
-    if (saved?.[0] === scripts) return setDue(true);
+    if (saved?.[0] === lines) return setDue(true);
     save({
       data: {
         video_id: video.id,
         turn_play,
-        score: totalOf(scripts),
-        speak_data: speakDataOf(scripts, hasEnds),
+        score: totalOf(lines),
+        speak_data: speakDataOf(lines, hasEnds),
         link_background: video.link_background,
       },
       onSuccess({ data }) {
-        setSaved([scripts, data]);
+        setSaved([lines, data]);
         setDue(true);
       },
       onFail(failure) {

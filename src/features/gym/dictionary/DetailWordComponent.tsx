@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
@@ -7,7 +7,6 @@ import { FooterButton } from '#/features/gym/word-card/FooterButton';
 import { Loading } from '#/features/gym/word-card/Loading';
 import type { DictionaryWord } from '#/features/gym/word-card/records';
 import { Words } from '#/features/gym/word-card/Words';
-import type { YoutubeHandle } from '#/features/gym/word-card/YoutubeComponent';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useRequest } from '#/store/use-request';
 import { ratioH } from '#/theme/scale';
@@ -58,14 +57,13 @@ export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
 }
 
 function Practice({ data }: { data: DictionaryWord }) {
-  const clip = useRef<YoutubeHandle>(null);
   const [wordsResult, setWordsResult] = useState<SpeechCheckResult>();
   const [isShow, setShow] = useState(true);
   const [disableAction, setDisableAction] = useState(false);
 
   return (
     <>
-      <ExampleClips ref={clip} clips={data.list_videos} />
+      <ExampleClips clips={data.list_videos} />
       <View style={styles.place}>
         <Words words={{ data }} wordsResult={wordsResult} isShow={isShow} setShow={setShow} />
       </View>
@@ -74,7 +72,6 @@ function Practice({ data }: { data: DictionaryWord }) {
         <FooterButton
           data={data}
           idWord={data.id}
-          videoRef={clip}
           setWords={setWordsResult}
           setShow={setShow}
           setDisableAction={setDisableAction}

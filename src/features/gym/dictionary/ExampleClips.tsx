@@ -1,20 +1,18 @@
-import { useState, type Ref } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import type { WordExampleClip } from '#/features/gym/word-card/records';
-import { YoutubeComponent, type YoutubeHandle } from '#/features/gym/word-card/YoutubeComponent';
+import { YoutubeComponent } from '#/features/gym/word-card/YoutubeComponent';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Drives the clip in sight. */
-  ref: Ref<YoutubeHandle>;
   clips?: WordExampleClip[];
 }
 
 /** How the word is used in real speech, one clip after the other. */
-export function ExampleClips({ ref, clips: given = [] }: Props) {
+export function ExampleClips({ clips: given = [] }: Props) {
   const clips = given.filter(({ youtube_id }) => youtube_id);
   const [index, setIndex] = useState(0);
   /** Going on takes a fresh player, which plays at once; going back keeps the one there is. */
@@ -42,7 +40,6 @@ export function ExampleClips({ ref, clips: given = [] }: Props) {
       </View>
       <YoutubeComponent
         key={player}
-        ref={ref}
         youtubeId={clip.youtube_id ?? ''}
         startTime={start}
         endTime={start + Number(clip.duration ?? 0)}

@@ -14,6 +14,8 @@ export interface PopupAddWordHandle {
     onDone?: (reply?: SavedSentences) => void,
     /** Saved in place of `sentence_en`. */
     sentences?: string[],
+    /** The sheet is there, or won't come. */
+    onSettled?: () => void,
   ): void;
   /** Comes back with a set that has just been made for the same sentence. */
   onReload(set: LessonSet): void;

@@ -30,6 +30,7 @@ export const requestPersonalVocabBucket = request('REQUEST_PERSONAL_VOCAB_BUCKET
 });
 
 export const createBucket = request('CREATE_BUCKET', {
+  isChange: true,
   send: (data: { bucket_name: string }) =>
     api.post<LessonSet>('/personal_vocab_bucket/create_bucket', { ...data, ...device() }),
   shape: (v) => v.object({}),

@@ -44,6 +44,7 @@ export const requestGetDetailStory = request('GET_DETAIL_STORY', {
 });
 
 export const likeStory = request('LIKE_STORY', {
+  isChange: true,
   send: (data: { story_id: Id }) =>
     api.authPutLearn<
       { current_favorite_point?: number; current_favorite_status?: boolean } | undefined

@@ -107,6 +107,7 @@ export const requestPracticeListSearch = request('PRACTICE_LIST_SEARCH', {
 });
 
 export const addTopicPractice = request('ADD_TOPIC_PRACTICE', {
+  isChange: true,
   send: ({ topic_id }: { topic_id?: Id }) =>
     api.post('communicate/practice_structure/add_topic', { ...device(), topic_id }),
 });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { CheckSpeakProps } from '#/media/record-buttons/with-check-speak';
@@ -13,7 +13,10 @@ jest.mock('#/media/record-buttons/mic-set', () => ({
     return null;
   },
 }));
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('#/media/microphone/check-permission', () => ({
   handleCheckPermission: async () => true,
 }));
@@ -23,7 +26,6 @@ afterEach(() => jest.useRealTimers());
 
 function show(data: DictionaryWord = { id: 1, word: 'rain', audio: 'rain.mp3' }) {
   const host = {
-    videoRef: { current: { changePause: jest.fn(), seekTo: jest.fn() } },
     setWords: jest.fn(),
     setShow: jest.fn(),
     setDisableAction: jest.fn(),
@@ -43,10 +45,9 @@ const score = (total_score: number) =>
   act(() => mockMic.onRecordingComplete?.({ total_score, audio_url: 'take.mp3' }));
 
 it('holds the side buttons from the first sound to the score', () => {
-  const { setWords, setDisableAction, videoRef } = show();
+  const { setWords, setDisableAction } = show();
   expect(ready()).toEqual({ word: true, take: false });
   record(true);
-  expect(videoRef.current.changePause).toHaveBeenCalledWith(true);
   expect(setWords).toHaveBeenLastCalledWith();
   record(false);
   expect(setDisableAction.mock.calls).toEqual([[true], [false]]);
@@ -80,10 +81,4 @@ it('keeps nothing of the word before', () => {
   showWord({ id: 2, word: 'sun' });
   expect(setDisableAction).toHaveBeenLastCalledWith(false);
   expect(ready()).toEqual({ word: true, take: false });
-});
-
-it('stops the clip before it says the word', () => {
-  const { videoRef } = show();
-  fireEvent.press(screen.getByRole('button', { name: 'Nghe mẫu' }));
-  expect(videoRef.current.changePause).toHaveBeenCalledWith(true);
 });

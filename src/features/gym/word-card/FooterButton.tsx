@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
@@ -25,12 +25,9 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import type { DictionaryWord } from './records';
 import { percentOf, verdict } from './verdict';
-import type { YoutubeHandle } from './YoutubeComponent';
 
 export interface FooterButtonProps {
   data: DictionaryWord;
-  /** The example clip, which is paused before anything else sounds. */
-  videoRef: RefObject<YoutubeHandle | null>;
   /** A score has come; called without one when a new take begins. */
   setWords: (result?: SpeechCheckResult) => void;
   setShow: (isShown: boolean) => void;
@@ -49,7 +46,7 @@ export const FooterButton = (props: FooterButtonProps) => (
   <Practice key={`${props.idWord} ${props.data.word}`} {...props} />
 );
 
-function Practice({ data, videoRef, setWords, setShow, setDisableAction }: FooterButtonProps) {
+function Practice({ data, setWords, setShow, setDisableAction }: FooterButtonProps) {
   const { word = '', audio } = data;
   const toast = useRef<GlobalSmallToastHandle>(null);
   const takes = useRef(0);
@@ -81,13 +78,11 @@ function Practice({ data, videoRef, setWords, setShow, setDisableAction }: Foote
 
   function sayWord() {
     if (voice.spoken !== undefined) return;
-    videoRef.current?.changePause(true);
     setReplaying(false);
     voice.say(word, audio);
   }
 
   function replay() {
-    videoRef.current?.changePause(true);
     voice.stop();
     setReplaying(true);
   }
@@ -103,7 +98,6 @@ function Practice({ data, videoRef, setWords, setShow, setDisableAction }: Foote
       return;
     }
     takes.current += 1;
-    videoRef.current?.changePause(true);
     setWords();
     toast.current?.handleHide();
   }

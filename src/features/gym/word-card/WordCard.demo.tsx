@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { SpeechCheckResult } from '#/media/speech/types';
@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { FooterButton } from './FooterButton';
 import type { DictionaryWord } from './records';
 import { Words } from './Words';
-import { YoutubeComponent, type YoutubeHandle } from './YoutubeComponent';
+import { YoutubeComponent } from './YoutubeComponent';
 
 const WORD: DictionaryWord = {
   id: 1,
@@ -28,7 +28,6 @@ const CLIPS = [
 
 /** A word in real speech, what it means, and how it is said. */
 export default function WordCardDemo() {
-  const clip = useRef<YoutubeHandle>(null);
   const [index, setIndex] = useState(0);
   const [result, setResult] = useState<SpeechCheckResult>();
   const [isShow, setShow] = useState(true);
@@ -38,7 +37,6 @@ export default function WordCardDemo() {
     <View style={{ marginHorizontal: -ratioW(16) }}>
       <YoutubeComponent
         key={id}
-        ref={clip}
         youtubeId={id}
         startTime={start}
         endTime={end}
@@ -51,7 +49,6 @@ export default function WordCardDemo() {
       <FooterButton
         data={WORD}
         idWord={WORD.id}
-        videoRef={clip}
         setWords={setResult}
         setShow={setShow}
         setDisableAction={() => {}}

@@ -1,14 +1,16 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { createRef, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { EmbeddedVideoProps } from '#/platform/playback/embedded-video-engine';
-import { updateStatusModalShow } from '#/store/flags';
 
-import { YoutubeComponent, type YoutubeHandle } from './YoutubeComponent';
+import { YoutubeComponent } from './YoutubeComponent';
 
 let mockFocus = true;
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockFocus }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockFocus,
+}));
 
 const video = { length: 30, position: 0, seeks: [] as number[] };
 
@@ -62,10 +64,8 @@ afterEach(() => jest.useRealTimers());
 /** Said from 10 to 11, so that 8 to 13 is played. */
 function open(props = {}) {
   const onPressNext = jest.fn();
-  const clip = createRef<YoutubeHandle>();
   const element = () => (
     <YoutubeComponent
-      ref={clip}
       youtubeId="a"
       startTime={10}
       endTime={11}
@@ -74,7 +74,7 @@ function open(props = {}) {
       {...props}
     />
   );
-  return { ...renderInHost(element()), element, clip, onPressNext };
+  return { ...renderInHost(element()), element, onPressNext };
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -109,18 +109,9 @@ it.each([
   expect(new Set(video.seeks)).toEqual(new Set([start]));
 });
 
-it('pauses at a tap, by its handle, under a window and under another screen', () => {
-  const { clip, store, rerender, element } = open();
+it('pauses at a tap and under another screen', () => {
+  const { rerender, element } = open();
   press('Dừng');
-  expect(isPaused()).toBe(true);
-
-  act(() => clip.current?.changePause());
-  expect(isPaused()).toBe(false);
-  act(() => clip.current?.changePause(true));
-  expect(isPaused()).toBe(true);
-
-  press('Phát');
-  act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } })));
   expect(isPaused()).toBe(true);
 
   press('Phát');

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon, type IconName } from '#/components/graphics/Icon';
@@ -17,14 +17,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { newWatch, watchClip, windowOf, type ClipNews } from './clip/passes';
 
-export interface YoutubeHandle {
-  /** True pauses, false plays; without it the clip changes from one to the other. */
-  changePause: (paused?: boolean) => void;
-  seekTo: (seconds: number) => void;
-}
-
 export interface YoutubeProps {
-  ref?: Ref<YoutubeHandle>;
   youtubeId: string;
   /** Seconds within the video where the sentence starts and ends. */
   startTime: number;
@@ -40,7 +33,6 @@ export interface YoutubeProps {
 
 /** A word in real speech: plays a short window of a video a few times, then asks for the next clip. */
 export function YoutubeComponent({
-  ref,
   youtubeId,
   startTime,
   endTime,
@@ -59,11 +51,6 @@ export function YoutubeComponent({
   const clip = windowOf(startTime, endTime);
   usePauseRules(() => setPlay(false));
 
-  function seekTo(seconds: number) {
-    watch.current = { ...watch.current, isSent: true };
-    player.current?.seek(seconds);
-  }
-
   function follow(news: ClipNews) {
     const { todo, ...next } = watchClip(watch.current, news, clip);
     watch.current = next;
@@ -75,11 +62,6 @@ export function YoutubeComponent({
     if (build.isBroken) setBuild({ number: build.number + 1, isBroken: false });
     setPlay(true);
   }
-
-  useImperativeHandle(ref, () => ({
-    changePause: (paused = play) => (paused ? setPlay(false) : start()),
-    seekTo,
-  }));
 
   return (
     <View style={styles.player}>

@@ -70,5 +70,6 @@ export const requestResultLearn = request('REQUEST_SUMMARY_RESULT', {
 
 /** Reminds the friend, or tells that the lesson which the friend suggested has been opened. */
 export const requestRemindFriend = request('REQUEST_REMIND_FRIEND', {
+  isChange: true,
   send: (data: { action: 'NUDGE' | 'OPEN_LESSON' }) => api.put('/communicate/nudge_action', data),
 });

@@ -90,6 +90,7 @@ export function LessonFrame({
     return (
       <LessonSteps
         stepKey={run.stepKey}
+        isHeld={run.isHeld}
         place={progress?.place ?? 0}
         onSkip={onSkip}
         coming={coming}

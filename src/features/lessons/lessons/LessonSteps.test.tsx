@@ -1,11 +1,8 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
-import { useEffect, useState, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { useEffect, useState } from 'react';
 
 import { Text } from '#/components/Text';
 import { useTimers } from '#/hooks/timers';
-import { flagSlices, updateStatusModalShow } from '#/store/flags';
 
 import { LessonSteps } from './LessonSteps';
 import { HEAD_START } from './prefetch';
@@ -18,11 +15,6 @@ function Step({ word }: { word: string }) {
   useEffect(() => void spoken(word), [word]);
   return <Text>{word}</Text>;
 }
-
-const store = configureStore({ reducer: flagSlices });
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>{children}</Provider>
-);
 
 const lesson = (stepKey: number, place: number, word: string, coming: string) => (
   <LessonSteps stepKey={stepKey} place={place} onSkip={() => {}} coming={<Step word={coming} />}>
@@ -37,7 +29,7 @@ const wordsOf = ({ mock }: jest.Mock) => mock.calls.flat();
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  render(lesson(0, 1, 'cat', 'dog'), { wrapper });
+  render(lesson(0, 1, 'cat', 'dog'));
   act(() => jest.advanceTimersByTime(HEAD_START));
 });
 afterEach(() => jest.useRealTimers());
@@ -69,15 +61,15 @@ it('lets no time pass for a step while the learner is asked whether to stop', ()
     useEffect(() => void after(7000, end), [after]);
     return null;
   }
-  const ask = (isModalShow: boolean) =>
-    act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
+  const ask = (isHeld: boolean) =>
+    screen.rerender(
+      <LessonSteps stepKey={1} place={2} isHeld={isHeld} onSkip={() => {}}>
+        <Timed />
+      </LessonSteps>,
+    );
   const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-  screen.rerender(
-    <LessonSteps stepKey={1} place={2} onSkip={() => {}}>
-      <Timed />
-    </LessonSteps>,
-  );
+  ask(false);
   pass(5000);
   ask(true);
   pass(60_000);

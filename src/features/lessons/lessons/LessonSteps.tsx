@@ -13,7 +13,6 @@ import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries
 import { TapShield } from '#/components/TapShield';
 import { StandsStill } from '#/hooks/timers';
 import { reportProblem } from '#/services/problems';
-import { useSelector } from '#/store/selectors';
 
 import { HEAD_START } from './prefetch';
 
@@ -27,6 +26,8 @@ interface Props {
   /** Stands in for such a step. */
   Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
+  /** The step stands still. */
+  isHeld?: boolean;
   /** `false` where a press too many does no harm. */
   isShielded?: boolean;
   children?: ReactNode;
@@ -43,6 +44,7 @@ export function LessonSteps({
   onSkip,
   Broken,
   coming,
+  isHeld = false,
   isShielded = true,
   children,
 }: Props) {
@@ -52,11 +54,9 @@ export function LessonSteps({
     return () => clearTimeout(timer);
   }, [stepKey]);
 
-  // The learner who stays finds the step as it was.
-  const isAsked = useSelector(({ app }) => app.isModalShow);
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return (
-    <StandsStill value={isAsked}>
+    <StandsStill value={use(StandsStill) || isHeld}>
       {steps.map((step, ahead) => (
         <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
           <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { usePausedPlayers } from '#/components/modals/pause-players';
 import { showError } from '#/components/toasts/toast-facade';
+import { StandsStill } from '#/hooks/timers';
 import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
 import { reportProblem } from '#/services/problems';
@@ -16,16 +16,17 @@ export type LessonRun = ReturnType<typeof useLessonRun>;
 
 /**
  * Decides when a lesson may move on. Steps end by their own clocks, so a move can come due at any
- * moment: it waits while the learner is asked whether to stop or is on another screen, and it is
- * dropped once the lesson is over.
+ * moment: it waits under a window, while the learner is asked whether to stop, and while they are on
+ * another screen. It is dropped once the lesson is over.
  */
 export function useLessonRun() {
   const navigation = useNavigation();
   const [stepKey, setStepKey] = useState(0);
   const [isOver, setOver] = useState(false);
   const [isHeld, setHeld] = useState(false);
+  const isStill = use(StandsStill);
   /** Ahead of the state, for calls that come before the next draw. */
-  const now = useRef({ stepKey, isOver, isHeld, due: undefined as Move | undefined });
+  const now = useRef({ stepKey, isOver, isHeld, isStill, due: undefined as Move | undefined });
 
   const isHere = useRef(true);
   useEffect(() => {
@@ -36,12 +37,10 @@ export function useLessonRun() {
   }, []);
   const isOn = () => isHere.current && !now.current.isOver;
 
-  // Also between the stop question and what follows it, and under a survey.
-  usePausedPlayers(isHeld && !isOver);
-
   function makeDueMove() {
-    const { due, isHeld: isWaiting } = now.current;
-    if (!due || isWaiting || !isOn() || !navigation.isFocused()) return;
+    const { due } = now.current;
+    const isWaiting = now.current.isHeld || now.current.isStill || !navigation.isFocused();
+    if (!due || isWaiting || !isOn()) return;
     now.current.due = undefined;
     // The step has faded out: should the move fail, the new key shows its exercise afresh.
     setStepKey(now.current.stepKey);
@@ -58,8 +57,12 @@ export function useLessonRun() {
     makeDueMove();
   }
 
-  const onFocus = useEffectEvent(makeDueMove);
-  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
+  const comeBack = useEffectEvent(makeDueMove);
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
+  useEffect(() => {
+    now.current.isStill = isStill;
+    if (!isStill) comeBack();
+  }, [isStill]);
 
   // A swipe back or a sign-out ends a lesson as well.
   useEffect(
@@ -80,6 +83,8 @@ export function useLessonRun() {
     isOver,
     /** The opposite, as of now: for a reply that comes late. */
     isOn,
+    /** Its step stands still, also between the stop question and what follows it. */
+    isHeld: isHeld && !isOver,
 
     /**
      * The step that is shown has ended. A second call counts for nothing, nor does an older step's:

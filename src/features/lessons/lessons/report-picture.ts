@@ -1,7 +1,8 @@
-import { useRef, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { holdStill } from '#/platform/input/system-question';
 import { screenShot } from '#/platform/sharing/screen-shot';
 
 import { sayTryAgain } from './lesson-run';
@@ -11,7 +12,10 @@ interface Options {
   isOptional?: boolean;
 }
 
-/** Takes a picture of `view`, then opens the report sheet. */
+/**
+ * Takes a picture of `view`, then opens the report sheet. From the press on nothing moves on: picture and
+ * report are about the same moment.
+ */
 export function useReportPicture(
   sheet: RefObject<GlobalReportHandle | null>,
   { isOptional = false }: Options = {},
@@ -19,6 +23,9 @@ export function useReportPicture(
   const view = useRef<View>(null);
   const [isCapturing, setCapturing] = useState(false);
   const [imageUri, setImageUri] = useState<string>();
+
+  // Ends when the sheet lies over the screen: both come with the same draw.
+  useEffect(() => (isCapturing ? holdStill() : undefined), [isCapturing]);
 
   async function handleReport() {
     setCapturing(true);

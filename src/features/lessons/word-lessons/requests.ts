@@ -96,6 +96,7 @@ export const saveResultPracticeWord = request('SAVE_RESULT_PRACTICE_WORD', {
 
 /** The learner knows the word: it is not to come back. */
 export const requestSkipWord = request('SKIP_WORD', {
+  isChange: true,
   send: (data: { word_id?: Id; practice_status: 'MEMORIZED'; learn_type: LearnedKind }) =>
     api.put(PRACTICE_STATUS_PATH, data),
 });

@@ -22,7 +22,7 @@ jest.mock('#/media/players/tracked-players', () => {
   return { TrackedAudioPlayer: note, TrackedVideoPlayer: note };
 });
 
-const claim = (playingIndex: number) =>
+const claim = (playingIndex: number | null) =>
   store.dispatch(updatePlayingIndex({ data: { playingIndex } }));
 
 const posts = (...posts: FeedPostDetail[][]) =>
@@ -45,6 +45,7 @@ const posts = (...posts: FeedPostDetail[][]) =>
 beforeAll(() => startStore([{ slices: { noti: notiReducer } }]));
 beforeEach(() => {
   jest.mocked(transmit).mockReset();
+  Object.keys(mockPlayers).forEach((uri) => delete mockPlayers[uri]);
   store.dispatch(updatePlayingIndex({ data: { playingIndex: null } }));
 });
 
@@ -66,6 +67,18 @@ it('plays the sounds and films of one post at a time', () => {
   expect(heard()).toEqual([]);
   press('Phát', 1);
   expect(heard()).toEqual(['c']);
+});
+
+it('lets a move on the time line silence the other posts, and no paused sound begin when it is back', () => {
+  const news = [[audio('a')], [audio('b')]];
+  posts(...news);
+  press('Phát');
+  press('Tới 5 giây', 1);
+  expect(heard()).toEqual(['b']);
+  press('Tạm dừng');
+  screen.unmount();
+  posts(...news);
+  expect(heard()).toEqual([]);
 });
 
 it('folds a text of 300 letters until it is pressed, and cuts no emoji in two', () => {

@@ -22,7 +22,7 @@ export interface ItemNewFeedProps {
   isFavorite: boolean;
   numberLike: number;
   /** The post's sounds and films may play now, and no others. */
-  setCurrentIndex: (index: number) => void;
+  setCurrentIndex: (index: number | null) => void;
   /** Shows the like at once. */
   updateFavorite: (index: number) => void;
 }

@@ -1,8 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { SwipedPages } from '#/components/SwipedPages';
 import { useVoices } from '#/media/use-voices';
-import { useSelector } from '#/store/selectors';
 
 import { BookPage } from './BookPage';
 import { HeaderVocabularyBook } from './HeaderVocabularyBook';
@@ -19,8 +16,7 @@ interface Props {
 
 /** A page for each group. One word is heard at a time. */
 export function VocabularyBookList({ groups, selected, onChangeIndex, hasNew, onRelearn }: Props) {
-  const isCovered = useSelector(({ app }) => app.isModalShow);
-  const voices = useVoices(!useIsFocused() || isCovered);
+  const voices = useVoices();
 
   return (
     <SwipedPages

@@ -19,6 +19,7 @@ import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { BannerLookBack } from './entry/BannerLookBack';
@@ -66,7 +67,7 @@ async function press(name: string) {
 }
 const actions = () => sent().flatMap(({ body }) => body?.user_action ?? []);
 
-beforeAll(() => startStore([accounts, learnFeed, newYear]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts, learnFeed, newYear]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -1,19 +1,27 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { use, type ReactElement } from 'react';
 
 import { renderInHost } from '#/components/testing/render-in-host';
+import { StandsStill } from '#/hooks/timers';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { updateStatusModalShow } from '#/store/flags';
 
 const Stack = createStackNavigator();
 
+let isStill = false;
+function Probe() {
+  isStill = use(StandsStill);
+  return null;
+}
+
 /** For tests: a step on a screen of its own. `hold` is the lesson's question whether to stop. */
 export function renderStep(step: ReactElement) {
   const { store } = renderInHost(
     <NavigationContainer>
+      <Probe />
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="LESSON">{() => step}</Stack.Screen>
       </Stack.Navigator>
@@ -25,5 +33,9 @@ export function renderStep(step: ReactElement) {
   };
 }
 
+/** As they are heard: under a window each rests by itself. */
 export const players = () =>
-  screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => props as MediaPlayerProps);
+  screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => {
+    const { paused, ...rest } = props as MediaPlayerProps;
+    return { ...rest, paused: paused || isStill };
+  });

@@ -146,14 +146,15 @@ describe('a pronunciation card', () => {
     expect(saves()).toMatchObject([{ lesson_detail_id: 3 }, ofPractice, ofPractice, ofPractice]);
   });
 
-  it('drops a score that comes after the move to the next card', async () => {
+  it('moves to the practice cards once the take before has its score', async () => {
     await play('LEARNING_CARD', card);
     await say(0.4);
     await record();
     await act(async () => fireEvent.press(screen.getByText('Cải thiện ngay')));
     lesson.answer(checkSpeak, { total_score: 0.9, result: wordsOf(0.9) });
+    expect(saves()).toHaveLength(2);
+    // That score would open the way on from its own card.
     expect(mic().showRightComponent).toBe(false);
-    expect(saves()).toHaveLength(1);
   });
 
   it('only plays back a take in which no words were found', async () => {

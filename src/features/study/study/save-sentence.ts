@@ -1,7 +1,7 @@
 import { withoutTags } from '#/components/markup/parse-markup';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 
-interface Saving {
+export interface Saving {
   /** May hold tags, which the lesson sets don't know. */
   sentence?: string;
   meaning?: string;
@@ -13,6 +13,8 @@ interface Saving {
   source: string;
   /** It has got into the learner's lesson sets, or out of the last of them. */
   onChange: (isSaved: boolean) => void;
+  /** The sheet is on its way, or no longer. */
+  onWaiting?: (isWaiting: boolean) => void;
 }
 
 /** Lets the learner put a sentence into their lesson sets, or take it out. */
@@ -24,8 +26,10 @@ export function saveSentence({
   isSaved = false,
   source,
   onChange,
+  onWaiting,
 }: Saving) {
-  const openSets = (chosen?: string[]) =>
+  function openSets(chosen?: string[]) {
+    onWaiting?.(true);
     popupAddWordRef.current?.onShow(
       sentence && withoutTags(sentence),
       isSaved ? 'REMOVE_SENTENCE' : 'ADD_SENTENCE',
@@ -36,7 +40,9 @@ export function saveSentence({
         if (Array.isArray(reply) || !reply?.is_sentence_remained) onChange(!isSaved);
       },
       chosen,
+      () => onWaiting?.(false),
     );
+  }
 
   if (parts.length) popupChoosePhraseRef.current?.handleShow({ data: parts, handleNext: openSets });
   else openSets();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -19,6 +19,7 @@ import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
 import { tellFailure, useLeaving } from '#/features/talks/voice-chat/use-leaving';
 import { useVoiceChat } from '#/features/talks/voice-chat/use-voice-chat';
 import { useLeadOn } from '#/hooks/lead-on';
+import { StandsStill } from '#/hooks/timers';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -72,14 +73,12 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
     .reverse()
     .join(' ');
   const isWaiting = isBusy && isReplyReceived !== false;
-  const { figure, followVoice } = useCharacter(voice, answer[0] ?? {});
+  // The first words wait for the figures.
+  const isHeld = use(StandsStill) || isLoading;
+  const { figure, followVoice } = useCharacter(voice, answer[0] ?? {}, isHeld);
 
-  const begin = useEffectEvent(() => {
-    chat.open();
-    // The first words wait for the figures.
-    chat.holdVoice();
-  });
-  useEffect(() => begin(), []);
+  const open = useEffectEvent(chat.open);
+  useEffect(() => open(), []);
 
   const excuse = rows.find(({ isError }) => isError);
   useEffect(() => {
@@ -119,15 +118,11 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
         standIn={Pictures.img_person}
         style={[styles.layer, ratioBelow189 && styles.lower]}
       />
-      <ChatVoice chat={chat} onPosition={followVoice} />
+      <StandsStill value={isHeld}>
+        <ChatVoice chat={chat} onPosition={followVoice} />
+      </StandsStill>
       {isLoading ? (
-        <LoadingRive
-          duration={LOADING_TIME}
-          onFinish={() => {
-            setLoading(false);
-            chat.resumeVoice();
-          }}
-        />
+        <LoadingRive duration={LOADING_TIME} onFinish={() => setLoading(false)} />
       ) : (
         <>
           <View style={styles.top}>

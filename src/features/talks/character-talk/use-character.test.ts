@@ -17,13 +17,19 @@ const wave = {
     },
   ],
 };
-const silence = { play: 1, isPaused: false };
+interface Props extends BotVoice {
+  isHeld?: boolean;
+}
+const silence = { play: 1 };
 const voice = { ...silence, audio: 'hi.mp3' };
 
 it('gestures with the voice, moves the lips along, and shuts them when it is interrupted', () => {
-  const { result, rerender } = renderHook((now: BotVoice) => useCharacter(now, wave), {
-    initialProps: { ...voice, isPaused: true },
-  });
+  const { result, rerender } = renderHook(
+    ({ isHeld = false, ...now }: Props) => useCharacter(now, wave, isHeld),
+    {
+      initialProps: { ...voice, isHeld: true } as Props,
+    },
+  );
   const fire = jest.fn();
   result.current.figure.current = { fire };
   const fired = () => fire.mock.calls.splice(0).flat();

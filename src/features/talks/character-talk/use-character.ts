@@ -6,11 +6,15 @@ import type { BotVoice } from '#/features/talks/voice-chat/types';
 import { handleFormatData, type LipSyncUnit, type Movements } from './spoken-answer';
 
 /** Lets a figure make the gestures of what it says, and move its lips to the voice. */
-export function useCharacter({ audio, play, isPaused }: BotVoice, { action, words }: Movements) {
+export function useCharacter(
+  { audio, play }: BotVoice,
+  { action, words }: Movements,
+  isHeld: boolean,
+) {
   const figure = useRef<FigureHandle>(null);
   const mouth = useRef<LipSyncUnit>(undefined);
   const lips = handleFormatData(words);
-  const isHeard = !!audio && !isPaused;
+  const isHeard = !!audio && !isHeld;
 
   function move(unit: LipSyncUnit | undefined) {
     if (!unit || unit === mouth.current) return;

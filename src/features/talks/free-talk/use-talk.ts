@@ -10,7 +10,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { onCannotGetResponseBot, trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
-import { useRequest } from '#/store/use-request';
+import { useStepRequest } from '#/store/use-request';
 
 import type { ConversationRecord } from './conversation';
 import { freeTalk, leadsOn, openTalk, type Turn } from './logic/talk';
@@ -28,7 +28,7 @@ export function useTalk(
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const level_id = useSelector(({ level }) => level.current_level_id);
-  const [askBot] = useRequest(getNextMessageConversation);
+  const [askBot] = useStepRequest(getNextMessageConversation);
   const { conversation_id, conversation_messages = [] } = record.content ?? {};
 
   const [talk, send] = useReducer(freeTalk, conversation_messages, openTalk);

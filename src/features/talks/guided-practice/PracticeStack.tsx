@@ -105,7 +105,7 @@ function PracticePlayer({ lesson, fromLearningPlan, fromLearningChoice }: Player
   }
   return (
     <>
-      <LessonSteps stepKey={run.stepKey} place={cursor} onSkip={handleNext}>
+      <LessonSteps stepKey={run.stepKey} isHeld={run.isHeld} place={cursor} onSkip={handleNext}>
         <Page
           data={data}
           lesson_detail_id={lesson_detail_id}

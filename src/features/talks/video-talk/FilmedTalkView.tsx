@@ -22,13 +22,18 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { filmDisc } from './FilmButton';
-import { POSITION_INTERVAL, type FilmedTalk, type FilmedTalkEvent } from './logic/filmed-talk';
+import {
+  isListening,
+  POSITION_INTERVAL,
+  type FilmedTalk,
+  type ScreenEvent,
+} from './logic/filmed-talk';
 import { Subtitles } from './Subtitles';
 import { TalkBand } from './TalkBand';
 
 interface Props {
   talk: FilmedTalk;
-  send: (event: FilmedTalkEvent) => void;
+  send: (event: ScreenEvent) => void;
   /** Where the device keeps the film. Until it is there, a bar shows how much of it has come. */
   film?: string;
   /** From 0 to 1. */
@@ -85,13 +90,13 @@ export function FilmedTalkView({
             resizeMode="cover"
             progressUpdateInterval={POSITION_INTERVAL}
             paused={isPaused || isHeld}
+            // Whoever listens goes on moving, without a sound.
+            muted={isListening(talk)}
             onLoad={() => setLoaded(true)}
             onReadyForDisplay={() => send({ type: 'ready' })}
-            onProgress={({ currentTime }) =>
-              send({ type: 'position', seconds: currentTime, now: Date.now() })
-            }
-            onSeek={() => send({ type: 'arrived', seek: lastSeek.current, now: Date.now() })}
-            onEnd={() => send({ type: 'filmEnd', now: Date.now() })}
+            onProgress={({ currentTime }) => send({ type: 'position', seconds: currentTime })}
+            onSeek={() => send({ type: 'arrived', seek: lastSeek.current })}
+            onEnd={() => send({ type: 'filmEnd' })}
             onError={() => send({ type: 'failed' })}
             onPlaybackRefused={() => send({ type: 'refused' })}
           />

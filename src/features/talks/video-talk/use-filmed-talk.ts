@@ -6,14 +6,21 @@ import {
   createConverstation,
   getNextMessageConversation,
 } from '#/features/talks/free-talk/requests';
+import { useStandingClock } from '#/hooks/timers';
 import { getStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
-import { useRequest } from '#/store/use-request';
+import { useStepRequest } from '#/store/use-request';
 import { AppConfig } from '#/theme/app-config';
 import type { Id } from '#/utils/id';
 
-import { filmedTalk, newTalk, type FilmedTalk } from './logic/filmed-talk';
+import {
+  filmedTalk,
+  newTalk,
+  type FilmedTalk,
+  type FilmedTalkEvent,
+  type ScreenEvent,
+} from './logic/filmed-talk';
 
 const KEYS = AppConfig.storage.settings;
 
@@ -38,8 +45,8 @@ interface Options {
 /** Joins a talk's states to the server. */
 export function useFilmedTalk(options: Options) {
   const navigation = useNavigation();
-  const [create] = useRequest(createConverstation);
-  const [answer] = useRequest(getNextMessageConversation);
+  const [create] = useStepRequest(createConverstation);
+  const [answer] = useStepRequest(getNextMessageConversation);
   const [talk, send] = useReducer(filmedTalk, newTalk);
   const { phase, said, isReady } = talk;
 
@@ -98,5 +105,7 @@ export function useFilmedTalk(options: Options) {
     [navigation],
   );
 
-  return [talk, send] as const;
+  const now = useStandingClock();
+  const tell = (event: ScreenEvent) => send({ ...event, now: now() } as FilmedTalkEvent);
+  return [talk, tell] as const;
 }

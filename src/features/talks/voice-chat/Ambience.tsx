@@ -15,6 +15,7 @@ export function Ambience({ source, isSilent }: Props) {
   return (
     <AutoPlayVideoView
       audioOnly
+      playsAlong
       repeat
       source={{ uri: source }}
       autoPlay={!isOff}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { tellUnheard } from '#/media/tell-unheard';
 
@@ -15,21 +15,13 @@ interface Props {
 
 /** Lets the tutor's player do what the chat wants heard, and tells the chat of each end. */
 export function ChatVoice({ chat, startLimit, onPosition }: Props) {
-  const { audio, play, isPaused, isReplay } = chat.voice;
+  const { audio, play, isReplay } = chat.voice;
   const player = useRef<ChatAudioPlayerHandle>(null);
-
-  const hold = useEffectEvent(() => {
-    if (isPaused) player.current?.onPauseAndSaveStatusBefore();
-    else player.current?.onBackStatusBefore();
-  });
 
   useEffect(() => {
     if (audio) player.current?.onPlayAudio({ uri: audio });
     else player.current?.onPause();
-    // What begins under a sheet waits for it to close.
-    hold();
   }, [audio, play]);
-  useEffect(() => hold(), [isPaused]);
 
   return (
     <ChatAudioPlayer

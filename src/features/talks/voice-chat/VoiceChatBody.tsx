@@ -75,7 +75,7 @@ export function VoiceChatBody({
   footerHeight = wrapHeight,
   children,
 }: Props) {
-  const { rows, isFooterIn, isRecording } = chat;
+  const { rows, isFooterIn } = chat;
   const [isMuted, setMuted] = useState(false);
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
@@ -125,9 +125,7 @@ export function VoiceChatBody({
         {isLoading && <Loading style={styles.curtain} />}
         {renderFooter(entrance)}
       </View>
-      {!!ambience && (
-        <Ambience source={ambience} isSilent={isMuted || isRecording || isSpokenOver} />
-      )}
+      {!!ambience && <Ambience source={ambience} isSilent={isMuted || isSpokenOver} />}
       {isCapturing && <Loading color={CommonColors.purple} style={styles.clear} />}
       {report && (
         <GlobalReport

@@ -80,7 +80,6 @@ export interface BotVoice {
   play: number;
   /** The learner has pressed for it. */
   isReplay?: boolean;
-  isPaused: boolean;
 }
 
 /** A chat by voice, as its screen sees it. */
@@ -119,9 +118,6 @@ export interface VoiceChat {
   beginPart: () => void;
   /** From the player: this play has ended, failed or was refused. */
   endVoice: (play: number) => void;
-  /** The voice stands still, as under a sheet, until it is resumed. */
-  holdVoice: () => void;
-  resumeVoice: () => void;
   /** The learner leaves: nothing is to be heard any more, and nothing else comes. */
   silence: () => void;
 }

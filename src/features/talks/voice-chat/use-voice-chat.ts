@@ -5,7 +5,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import { useDueEvent } from '#/hooks/due-event';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
-import { useRequest } from '#/store/use-request';
+import { useRequest, useStepRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
 import type { AIReply } from './ai-request';
@@ -68,16 +68,16 @@ export function useVoiceChat({
   onRefused,
 }: VoiceChatOptions): VoiceChat {
   const [turns, send] = useReducer(takeTurns, { settings, card }, newTurns);
-  const { phase, conversationId, hint, voice, isHeld } = turns;
+  const { phase, conversationId, hint, voice } = turns;
   const isRecording = phase === 'recording';
   useDueEvent(turns.due, send);
   useDueEvent(turns.finishDue, send);
 
   // A chat never comes to send those of these that it lacks.
-  const [askOpening] = useRequest(requests.open!);
-  const [upload] = useRequest(requests.upload);
-  const [write] = useRequest(requests.write!);
-  const [askAnswer] = useRequest(requests.answer);
+  const [askOpening] = useStepRequest(requests.open!);
+  const [upload] = useStepRequest(requests.upload);
+  const [write] = useStepRequest(requests.write!);
+  const [askAnswer] = useStepRequest(requests.answer);
   const [askHint, isHintAwaited] = useRequest(requests.hint!);
 
   const read = ({ conversation_id, history, messages = [], ...ids }: ConversationOpening) => ({
@@ -214,7 +214,7 @@ export function useVoiceChat({
         ? { text: hint.text, isShown: hint.row !== undefined }
         : undefined,
     isHintAwaited,
-    voice: { ...voice, isPaused: isHeld },
+    voice,
 
     open: () => send({ type: 'open', opening: opening && read(opening) }),
     setRecording: (isOn) => send({ type: 'recording', isOn }),
@@ -224,8 +224,6 @@ export function useVoiceChat({
     replay: (audio) => audio && send({ type: 'replay', audio }),
     beginPart: () => send({ type: 'beginPart' }),
     endVoice: (play) => send({ type: 'voiceEnd', play }),
-    holdVoice: () => send({ type: 'hold', isOn: true }),
-    resumeVoice: () => send({ type: 'hold', isOn: false }),
     silence: () => send({ type: 'leave' }),
   };
 }

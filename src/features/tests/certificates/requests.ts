@@ -78,6 +78,7 @@ export const getTestLock = request('GET_TEST_LOCK', {
 
 /** The server takes a new name once for each certificate. */
 export const changeNameCertificate = request('CHANGE_NAME_CERTIFICATE', {
+  isChange: true,
   send: (data: { name: string; level?: string }) => api.put('/level_test/certificate_name', data),
 });
 

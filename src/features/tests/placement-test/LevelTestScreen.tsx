@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
@@ -24,21 +24,17 @@ const leaveForLevelQuestion = () => popTo(SCREEN_NAME.QUESTION_LEVEL);
 /** The placement test. It begins anew whenever it is opened. */
 export default function LevelTestScreen() {
   const { reply: test, frame } = useReply(requestTesting, undefined);
-  const [isAskedToStop, setAskedToStop] = useState(false);
   const stopQuestion = useRef<ModalCloseHandle>(null);
 
   useBlockBack();
 
-  function close() {
-    setAskedToStop(true);
-    stopQuestion.current?.onShow();
-  }
+  const close = () => stopQuestion.current?.onShow();
 
   return (
     <View style={styles.screen}>
       <StatusBar style="dark" />
       {test ? (
-        <Run test={test} isHeld={isAskedToStop} onClose={close} />
+        <Run test={test} onClose={close} />
       ) : (
         <>
           <GlobalGroupLinesTestLevel position={1} onPressIconLeft={close} />
@@ -51,7 +47,6 @@ export default function LevelTestScreen() {
         subTitle="Tiến trình kiểm tra của bạn sẽ không được lưu lại"
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Dừng lại"
-        onStay={() => setAskedToStop(false)}
         handleStop={leaveForLevelQuestion}
       />
     </View>
@@ -60,12 +55,11 @@ export default function LevelTestScreen() {
 
 interface RunProps {
   test: LevelTest;
-  isHeld: boolean;
   onClose: () => void;
 }
 
-function Run({ test, isHeld, onClose }: RunProps) {
-  const { walk, standing, submit, skip } = useRun(test, isHeld);
+function Run({ test, onClose }: RunProps) {
+  const { walk, standing, submit, skip } = useRun(test);
   const { at, isOver, score } = standing;
 
   const playerAt = (place: number) => (

@@ -26,8 +26,8 @@ function useAudioNextExamTest() {
   };
 }
 
-/** The learner's way through the test, and on to its result. While it is held, it doesn't end. */
-export function useRun(test: LevelTest, isHeld: boolean) {
+/** The learner's way through the test, and on to its result. */
+export function useRun(test: LevelTest) {
   const saves = useCollectedSaves(saveDataTestLevelAction);
   const playNextSound = useAudioNextExamTest();
   const after = useTimers();
@@ -60,7 +60,7 @@ export function useRun(test: LevelTest, isHeld: boolean) {
   // Without a line there is no result, and one asked for as soon as it is back would lack answers.
   const isDue = standing.isOver && !isOffline;
   useEffect(() => (isDue ? waitForSaves() : undefined), [isDue]);
-  useLeadOn(isSaved && !isHeld, () => replace(SCREEN_NAME.EXAM_FINISH, turn));
+  useLeadOn(isSaved, () => replace(SCREEN_NAME.EXAM_FINISH, turn));
 
   return {
     walk,

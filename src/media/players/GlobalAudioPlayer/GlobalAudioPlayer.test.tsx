@@ -11,7 +11,10 @@ import { GlobalAudioPlayer } from './GlobalAudioPlayer';
 import { dragKnob, knobAt, KNOB, LINE } from './seek-line';
 import { lineAt } from './subtitles';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: jest.fn(),
+}));
 jest.mock('#/components/toasts/toast-facade');
 
 const subs = [

@@ -10,7 +10,10 @@ import { updateStatusModalShow } from '#/store/flags';
 import { GlobalVideoComponent } from './GlobalVideoComponent';
 import type { GlobalVideoHandle, GlobalVideoProps } from './video-props';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: jest.fn(),
+}));
 const mockPhone = { canSeek: true };
 jest.mock('./seeking', () => ({
   get canSeek() {

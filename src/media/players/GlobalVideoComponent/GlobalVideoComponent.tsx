@@ -12,6 +12,7 @@ import { TrackedVideoPlayer } from '../tracked-players';
 import { useChoice } from './choice';
 import { Controls, HiddenControls } from './Controls';
 import { canSeek } from './seeking';
+import { PlaysOn } from './PlaysOn';
 import { TimeLine } from './TimeLine';
 import { TimeSlider } from './TimeSlider';
 import { useVideo } from './use-video';
@@ -38,6 +39,7 @@ export function GlobalVideoComponent({
   disableSliderTimer = true,
   isShowSliderTimer = true,
   paused,
+  rests = false,
   onReady,
   onChangePause,
   onEnded,
@@ -68,6 +70,7 @@ export function GlobalVideoComponent({
   };
   const { player, state, isAway, send, changePause, playTo, jump, ...video } = useVideo(host);
   const { isPaused, duration } = state;
+  const isHeld = isAway || (paused ?? isPaused);
   const isLoading = isWaiting(state);
   const [mode, chooseNextMode] = useChoice(CC, 0, changeSubTitle);
   const [speed = 1, chooseNextSpeed] = useChoice(speeds, 1, onChangeSpeed);
@@ -112,27 +115,29 @@ export function GlobalVideoComponent({
   return (
     <View style={[styles.frame, style]}>
       {!!uri && !state.buildDue && (
-        <TrackedVideoPlayer
-          key={`${state.build} ${uri}`}
-          ref={player}
-          source={{ uri }}
-          resizeMode="contain"
-          rate={speed}
-          paused={isAway || (paused ?? isPaused)}
-          muted={state.isMuted}
-          {...playerProps}
-          {...video.playerEvents}
-          style={StyleSheet.absoluteFill}
-          onReadyForDisplay={() => video.handleChangeLoading(false)}
-          onLoad={(event) => {
-            video.load(event.duration);
-            onChangeDuration?.(event.duration);
-          }}
-          onEnd={() => {
-            video.end();
-            onEnded?.();
-          }}
-        />
+        <PlaysOn isPlaying={!rests && !isHeld}>
+          <TrackedVideoPlayer
+            key={`${state.build} ${uri}`}
+            ref={player}
+            source={{ uri }}
+            resizeMode="contain"
+            rate={speed}
+            paused={isHeld}
+            muted={state.isMuted}
+            {...playerProps}
+            {...video.playerEvents}
+            style={StyleSheet.absoluteFill}
+            onReadyForDisplay={() => video.handleChangeLoading(false)}
+            onLoad={(event) => {
+              video.load(event.duration);
+              onChangeDuration?.(event.duration);
+            }}
+            onEnd={() => {
+              video.end();
+              onEnded?.();
+            }}
+          />
+        </PlaysOn>
       )}
       {!isLoading && isShowIconController && controls}
       {showSliderTimer && duration > 0 ? (

@@ -9,7 +9,6 @@ import {
 
 import { useDueEvent } from '#/hooks/due-event';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
-import { useSelector } from '#/store/selectors';
 
 import { usePauseRules } from '../pause-rules';
 import { canSeek } from './seeking';
@@ -34,12 +33,10 @@ export function useVideo(
   const player = useRef<MediaPlayerHandle>(null);
   const [state, send] = useReducer(videoState, startAfter, (after) => startState(after, hiding));
   const { isPaused, time, duration, hasFailed } = state;
-  const isCovered = useSelector(({ app }) => app.isModalShow);
-  // What already plays goes on under a window, but nothing begins there.
-  useDueEvent(isCovered ? undefined : state.startDue, send);
+  useDueEvent(state.startDue, send);
   useDueEvent(state.tickDue, send);
   useDueEvent(state.buildDue, send);
-  const isAway = usePauseRules(() => send({ type: 'hold' }), { outlastsWindows: true });
+  const isAway = usePauseRules(() => send({ type: 'hold' }));
 
   const [shownUri, setShownUri] = useState(uri);
   if (shownUri !== uri) {

@@ -43,6 +43,8 @@ export interface GlobalVideoProps extends PlayerProps {
   showSliderTimer?: boolean;
   disableSliderTimer?: boolean;
   isShowSliderTimer?: boolean;
+  /** It stands still under a window, with what plays along. Otherwise one that plays goes on there. */
+  rests?: boolean;
   /** The first picture shows. */
   onReady?: () => void;
   /** Before the controls or the handle pause the video or let it play. */

@@ -1,13 +1,10 @@
 import { useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { usePausedPlayers } from '#/components/modals/pause-players';
 import { modalLogout } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { updateStatusModalShow } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -21,19 +18,15 @@ const DEFAULT_NOTICE =
   'Có một thiết bị lạ vừa đăng nhập vào tài khoản của em. Nếu không phải là em, thì em hãy nhanh chóng đăng nhập lại và đổi mật khẩu ngay nhé.\n\nFrom Admin The Lumora';
 
 /** Says that the server has ended the sign-in on this device. */
-export function ModalLogout() {
-  const dispatch = useDispatch();
+export default function ModalLogout() {
   const [isVisible, setVisible] = useState(false);
   const [notice, setNotice] = useState(DEFAULT_NOTICE);
   const hide = () => setVisible(false);
 
-  usePausedPlayers(isVisible);
   useImperativeHandle(modalLogout, () => ({
     onShow(message) {
       if (message) setNotice(message);
       setVisible(true);
-      // A sign-out lowers the flag, also one that comes while the notice is up.
-      dispatch(updateStatusModalShow({ data: { isModalShow: true } }));
     },
   }));
 

@@ -4,9 +4,8 @@ import { modalLogout, registerRef } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate, replace } from '#/services/navigation';
-import { updateStatusModalShow } from '#/store/flags';
 
-import { ModalLogout } from './ModalLogout';
+import ModalLogout from './ModalLogout';
 import { PopupRegister } from './PopupRegister';
 
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), replace: jest.fn() }));
@@ -57,7 +56,6 @@ it('ModalLogout keeps players silent and its last message', () => {
   const { store } = renderInHost(<ModalLogout />);
   const isPaused = () => store.getState().app.isModalShow;
   act(() => modalLogout.current?.onShow('Signed in elsewhere'));
-  act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: false } })));
   act(() => modalLogout.current?.onShow());
   pass(1000);
   expect(screen.getByText(/^😲{10}\sSigned in elsewhere$/u)).toBeTruthy();

@@ -115,6 +115,7 @@ export const getProfileScreenData = request<RequestPayload<object>>('GET_PROFILE
 });
 
 export const updateProfileUser = request('UPDATE_PROFILE', {
+  isChange: true,
   /** A guest has no profile to change. */
   send: (data: object): Promise<ApiResponse> =>
     GlobalVariable.accessToken ? api.put(USER, data) : Promise.reject({} satisfies Failure),
@@ -125,6 +126,7 @@ export const updateProfileUser = request('UPDATE_PROFILE', {
 
 /** A form with the picture as "file"; answered with the new avatar. */
 export const uploadAvatar = request('UPLOAD_AVATAR', {
+  isChange: true,
   send: (form: FormData) => api.authPostLearn<string>('/usersv/api/v1/avatar', form),
   replaces: 'all',
   *keep(avatar) {

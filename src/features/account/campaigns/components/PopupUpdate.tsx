@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -8,6 +8,7 @@ import { Text } from '#/components/Text';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { isDebugBuild } from '#/constants/settings';
 import { useSingleAction } from '#/hooks/single-action';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -54,6 +55,13 @@ export default function PopupUpdate() {
     },
     callBackLaterRef,
   }));
+
+  // Everybody needs a required update; what is on offer was for that learner.
+  const learner = useSelector(({ user }) => user.access_token);
+  const closeOffer = useEffectEvent(() => {
+    if (isShowLater) popup.current?.onClose();
+  });
+  useEffect(() => () => closeOffer(), [learner]);
 
   function onPressBanner() {
     if (!campaign) return;

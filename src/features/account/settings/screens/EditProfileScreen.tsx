@@ -34,13 +34,12 @@ function useSave() {
 
   async function save(data: Texts, picture: FormFile | undefined, onSaved: () => void) {
     let awaited = picture ? 2 : 1;
-    let failure: Failure | undefined;
+    let hasFailed = false;
     function settle(refusal?: Failure) {
-      failure = failure ?? refusal;
       awaited -= 1;
-      if (awaited) return;
-      if (failure) showFailure(failure);
-      else onSaved();
+      if (refusal && !hasFailed) showFailure(refusal);
+      hasFailed = hasFailed || !!refusal;
+      if (!awaited && !hasFailed) onSaved();
     }
 
     update({ data, onSuccess: () => settle(), onFail: settle });

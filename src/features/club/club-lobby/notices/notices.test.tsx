@@ -48,6 +48,7 @@ describe('the welcome', () => {
     );
     const { rerender, store } = renderInHost(welcome(false));
     const dispatch = jest.spyOn(store, 'dispatch');
+    const saved = saveWatchDemo({});
 
     for (const times of [1, 2]) {
       rerender(welcome(true));
@@ -56,7 +57,7 @@ describe('the welcome', () => {
       expect(onContinue).toHaveBeenCalledTimes(times - 1);
       pass(1000);
       expect(onContinue).toHaveBeenCalledTimes(times);
-      expect(dispatch.mock.calls).toEqual(Array(times).fill([saveWatchDemo({})]));
+      expect(dispatch.mock.calls.filter(([{ type }]) => type === saved.type)).toHaveLength(times);
       rerender(welcome(false));
     }
   });

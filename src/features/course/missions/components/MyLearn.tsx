@@ -7,6 +7,7 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showSuccess } from '#/components/toasts/toast-facade';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { takeTurn } from '#/components/windows/turns';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
@@ -35,24 +36,27 @@ export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const [isHintOpen, setHintOpen] = useState(false);
   const isPressedInHint = useRef(false);
 
-  /** The hint lies over everything, so it stays away when the learner has gone elsewhere. */
-  const showHint = useEffectEvent(() => {
-    if (navigation && !navigation.isFocused()) return;
+  const showHint = useEffectEvent(() =>
     measureOnScreen(card.current, (measured) => {
       isPressedInHint.current = false;
       setPlace(measured);
       setHintOpen(true);
-    });
-  });
+    }),
+  );
 
   useEffect(() => {
     if (data?.type !== 'SUGGEST_DISCOVERY_MISSION') return undefined;
-    const timer = setTimeout(() => showHint(), REST);
+    const isHere = () => navigation?.isFocused() ?? true;
+    let callOff = () => {};
+    const timer = setTimeout(() => {
+      callOff = takeTurn(() => showHint(), isHere);
+    }, REST);
     return () => {
       clearTimeout(timer);
+      callOff();
       setHintOpen(false);
     };
-  }, [data]);
+  }, [data, navigation]);
 
   function open() {
     trackPress(SCREEN_TRACKING.LEARN_FEED, 'newbie_mission');

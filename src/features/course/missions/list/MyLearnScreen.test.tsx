@@ -5,6 +5,7 @@ import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/rend
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import { missions } from '../feature';
@@ -14,7 +15,7 @@ import MyLearnScreen from './MyLearnScreen';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-beforeAll(() => startStore([missions]));
+beforeAll(() => startStore([{ slices: flagSlices }, missions]));
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(2026, 2, 10, 8, 0, 30) });
   jest.clearAllMocks();

@@ -3,6 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { showError } from '#/components/toasts/toast-facade';
 import { renderRoute, stack } from '#/features/lessons/lesson-results/render-route';
 import { pickPicture } from '#/platform/files/picked-picture';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
 
 import { sendReport } from '../send-report';
 import CommentScreen from './CommentScreen';
@@ -17,6 +19,7 @@ const press = (name: string) =>
     await jest.advanceTimersByTimeAsync(500);
   });
 
+beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   renderRoute('COMMENT_SCREEN', CommentScreen, {});

@@ -3,6 +3,7 @@ import { WebView } from 'react-native-webview';
 
 import { accounts } from '#/features/account/accounts/feature';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import SurveyWebScreen from './SurveyWebScreen';
@@ -11,7 +12,7 @@ jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 const onBack = jest.fn();
 
-beforeAll(() => startStore([accounts]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts]));
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -1,12 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
 
 import { handleNewRatingApp } from '../prompt';
 import RatingMarquee from './RatingMarquee';
 
 jest.mock('../prompt', () => ({ handleNewRatingApp: jest.fn() }));
 
+beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

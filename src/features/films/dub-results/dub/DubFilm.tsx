@@ -1,15 +1,12 @@
-import { useRef, useState, type Ref } from 'react';
+import { useRef, useState } from 'react';
 
 import type { DubVideo } from '#/features/films/videos/records';
 import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
-import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/video-props';
 
-import { useHold, type HeldFilm } from '../replay/hold';
 import type { Take } from '../replay/replay';
 import { ReplayedTakes, type ReplayHandle } from '../replay/ReplayedTakes';
 
 interface Props {
-  ref?: Ref<HeldFilm>;
   video: DubVideo;
   backgroundUri?: string;
   takes: readonly Take[];
@@ -19,19 +16,16 @@ interface Props {
 const VOLUME = 0.85;
 
 /** The film as the learner has dubbed it. */
-export function DubFilm({ ref, video, backgroundUri, takes }: Props) {
-  const film = useRef<GlobalVideoHandle>(null);
+export function DubFilm({ video, backgroundUri, takes }: Props) {
   const replay = useRef<ReplayHandle>(null);
   const [isShown, setShown] = useState(false);
   const [isPaused, setPaused] = useState(false);
   const background = backgroundUri || video.link_background;
 
-  useHold(ref, isPaused, (next) => film.current?.changePause(next));
-
   return (
     <>
       <GlobalVideoComponent
-        ref={film}
+        rests
         uri={background || video.link}
         // With its own voices it would talk into the learner's.
         muted={!background}

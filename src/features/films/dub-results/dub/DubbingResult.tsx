@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -27,7 +27,6 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
-import type { HeldFilm } from '../replay/hold';
 import { recordingsOf, useTakes } from '../replay/takes';
 import { useDubNews } from '../use-dub-news';
 import { DubFilm } from './DubFilm';
@@ -52,8 +51,8 @@ function useWayOn({ turn_play, leaderboard_activity, video }: DubbingResultParam
 }
 
 /** One question for a rating at most, and none while something else lies over the result. */
-function useRatingQuestions(areTakesReady: boolean, film: RefObject<HeldFilm | null>) {
-  const { isHeld, wasAsked, noteQuestion } = useDubNews(film);
+function useRatingQuestions(areTakesReady: boolean) {
+  const { isHeld, wasAsked, noteQuestion } = useDubNews();
   useRatingApp(
     TYPE_RATING.LT,
     true,
@@ -68,10 +67,7 @@ function useRatingQuestions(areTakesReady: boolean, film: RefObject<HeldFilm | n
   const recommend = useEffectEvent(() => {
     if (isRecommended.current || wasAsked()) return;
     isRecommended.current = true;
-    recommendRating('flow_dub', () => {
-      noteQuestion();
-      film.current?.hold(true);
-    });
+    recommendRating('flow_dub', noteQuestion);
   });
   const isDue = areTakesReady && !isHeld;
   useEffect(() => {
@@ -83,7 +79,6 @@ function useRatingQuestions(areTakesReady: boolean, film: RefObject<HeldFilm | n
 /** The end of a lesson's dub. */
 function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: DubbingResultParams) {
   const { video } = currentData;
-  const film = useRef<HeldFilm>(null);
   const toast = useRef<YellowInfoToastHandle>(null);
   const alert = useRef<AlertModalHandle>(null);
   const [recordings] = useState(() => recordingsOf(scripts));
@@ -91,7 +86,7 @@ function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: Dubb
   const handleEnd = useWayOn(currentData);
   const { paddingBottom } = useSafeAreaPadding();
 
-  const isHeld = useRatingQuestions(!!takes, film);
+  const isHeld = useRatingQuestions(!!takes);
   // Nobody misses the beginning under a window.
   const [hasBegun, setBegun] = useState(false);
   if (takes && !isHeld && !hasBegun) setBegun(true);
@@ -102,7 +97,7 @@ function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: Dubb
       <HeaderVideo title={video.name ?? ''} onPress={handleEnd} />
       <View style={styles.film}>
         {takes && hasBegun ? (
-          <DubFilm ref={film} video={video} backgroundUri={backgroundUri} takes={takes} />
+          <DubFilm video={video} backgroundUri={backgroundUri} takes={takes} />
         ) : (
           <Loading mode={LOADING_MODE.SMALL} color={CommonColors.jade_green2} />
         )}
@@ -130,7 +125,6 @@ function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: Dubb
                 key={id}
                 wordStress={word_stress}
                 resultData={result}
-                changePause={(isHeldNow) => film.current?.hold(isHeldNow)}
                 onError={(message) => toast.current?.show(message, TOAST_MS)}
               >
                 {script_en}

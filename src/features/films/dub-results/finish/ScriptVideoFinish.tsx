@@ -16,12 +16,10 @@ interface Props {
   /** Where the film stands, in milliseconds. */
   time: number;
   dataResult: DubFinishResult;
-  /** Holds the film while a word is looked up. */
-  hold: (isHeld: boolean) => void;
 }
 
 /** The score of a dub over its lines, of which the one that is heard stands out. */
-export function ScriptVideoFinish({ scripts, time, dataResult, hold }: Props) {
+export function ScriptVideoFinish({ scripts, time, dataResult }: Props) {
   const [current, setCurrent] = useState<ShownLine>();
   const heard = scripts.find(({ start_time, end_time }) => start_time <= time && time <= end_time);
   if (heard && heard !== current) setCurrent(heard);
@@ -53,7 +51,6 @@ export function ScriptVideoFinish({ scripts, time, dataResult, hold }: Props) {
               containerStyle={styles.text}
               wordStress={line.word_stress}
               resultData={line.result}
-              changePause={hold}
             >
               {line.script_en}
             </LookupText>

@@ -1,4 +1,4 @@
-import { useRef, useState, type Ref } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -11,13 +11,11 @@ import {
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { useHold, type HeldFilm } from '../replay/hold';
 import type { Take } from '../replay/replay';
 import { ReplayedTakes, type ReplayHandle } from '../replay/ReplayedTakes';
 import type { ShownDub } from './shown-dub';
 
 interface Props extends Pick<ShownDub, 'film' | 'hasVoices' | 'lines'> {
-  ref?: Ref<HeldFilm>;
   /** The film waits for them. */
   takes?: readonly Take[];
   handleBack: () => void;
@@ -38,12 +36,11 @@ const NoFilm = ({ handleBack }: Pick<Props, 'handleBack'>) => (
 );
 
 /** The film as the learner has dubbed it. */
-export function VoiceOverFilm({ ref, film, hasVoices, lines, takes, onMove, ...controls }: Props) {
+export function VoiceOverFilm({ film, hasVoices, lines, takes, onMove, ...controls }: Props) {
   const player = useRef<VideoOverVoiceHandle>(null);
   const replay = useRef<ReplayHandle>(null);
   const [isShown, setShown] = useState(false);
   const [isPaused, setPaused] = useState(false);
-  useHold(ref, isPaused, (next) => player.current?.handleOnlyChangePause(next));
 
   if (!film) return <NoFilm handleBack={controls.handleBack} />;
   return (

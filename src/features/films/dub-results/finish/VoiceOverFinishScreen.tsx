@@ -22,7 +22,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import type { HeldFilm } from '../replay/hold';
 import { useTakes } from '../replay/takes';
 import { useDubNews } from '../use-dub-news';
 import { ScriptVideoFinish } from './ScriptVideoFinish';
@@ -46,7 +45,6 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
   const pages = useRecommended(result.recommend_section);
   const profile = useSelector(({ user }) => user.profile);
   const [time, setTime] = useState(0);
-  const shown = useRef<HeldFilm>(null);
   const alert = useRef<AlertModalHandle>(null);
   const report = useRef<GlobalReportHandle>(null);
   const { view, imageUri, handleReport } = useReportPicture(report);
@@ -56,7 +54,7 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
   useEffect(() => trackingScreen(DONE), []);
 
   // Nobody misses the beginning under a window.
-  const { isHeld } = useDubNews(shown, params.isHistory);
+  const { isHeld } = useDubNews(params.isHistory);
   const [hasBegun, setBegun] = useState(false);
   if (takes && !isHeld && !hasBegun) setBegun(true);
 
@@ -72,7 +70,6 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
       <PagedScroll pages={pages} bounces={false} contentContainerStyle={{ paddingBottom }}>
         <View style={[styles.film, { paddingTop }]}>
           <VoiceOverFilm
-            ref={shown}
             {...dub}
             takes={hasBegun ? takes : undefined}
             onMove={setTime}
@@ -92,12 +89,7 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
             Siêu phẩm lồng tiếng của {displayNameOf(profile)}
           </Text>
         </View>
-        <ScriptVideoFinish
-          scripts={dub.lines}
-          time={time}
-          dataResult={result}
-          hold={(isHeld) => shown.current?.hold(isHeld)}
-        />
+        <ScriptVideoFinish scripts={dub.lines} time={time} dataResult={result} />
         <Sharing idVideo={id} name={name} modalRef={alert} handleRelearn={handleRelearn} />
         <View style={styles.line} />
         <FooterComponent videos={pages.items} />

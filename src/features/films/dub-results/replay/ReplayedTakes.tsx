@@ -1,6 +1,7 @@
-import { useEffect, useImperativeHandle, useReducer, type Ref } from 'react';
+import { use, useEffect, useImperativeHandle, useReducer, type Ref } from 'react';
 
 import { VOLUME } from '#/constants/media';
+import { StandsStill } from '#/hooks/timers';
 import { MediaPlayer } from '#/platform/playback/media-player';
 
 import { dueAt, replayDub, startReplay, type Take } from './replay';
@@ -25,7 +26,8 @@ export function ReplayedTakes({ ref, takes, isPlaying }: Props) {
   useImperativeHandle(ref, () => ({
     follow: (seconds) => send({ type: 'move', position: seconds * 1000, now: performance.now() }),
   }));
-  useEffect(() => send({ type: 'play', isPlaying, now: performance.now() }), [isPlaying]);
+  const isMoving = isPlaying && !use(StandsStill);
+  useEffect(() => send({ type: 'play', isPlaying: isMoving, now: performance.now() }), [isMoving]);
 
   const due = dueAt(replay);
   const { next, players } = replay;
@@ -48,6 +50,7 @@ export function ReplayedTakes({ ref, takes, isPlaying }: Props) {
       <MediaPlayer
         key={id}
         audioOnly
+        playsAlong
         source={takes[take]!.uri}
         rate={takes[take]!.rate}
         volume={VOLUME}

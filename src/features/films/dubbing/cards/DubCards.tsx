@@ -24,8 +24,6 @@ interface Props {
   send: (event: DubEvent) => void;
   /** The first sentence is pointed out. */
   hasTip: boolean;
-  /** The meaning of a word lies over the dub, or has gone. */
-  onLookUp: (isOpen: boolean) => void;
   isSaving: boolean;
   onFinish: () => void;
 }
@@ -34,7 +32,7 @@ interface Props {
 const NOTICE = 3000;
 
 /** The lines that the learner has come to, and after the last one the card that closes the dub. */
-export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Props) {
+export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
   const { lines, place, rate, take, scored } = dub;
   const row = useRef<CardRowHandle>(null);
   const toast = useRef<YellowInfoToastHandle>(null);
@@ -84,7 +82,6 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
                 isSpotlit={isSpotlit}
                 onCloseTip={closeTip}
                 onSpeedPress={take ? undefined : () => send({ type: 'changeRate' })}
-                onLookUp={onLookUp}
                 onError={(message) => toast.current?.show(message, NOTICE)}
               />
             ) : (

@@ -23,7 +23,6 @@ interface Props {
   isSpotlit: boolean;
   onCloseTip: () => void;
   onSpeedPress?: () => void;
-  onLookUp: (isOpen: boolean) => void;
   onError: (message: string) => void;
 }
 
@@ -36,7 +35,6 @@ export function LineCard({
   isSpotlit,
   onCloseTip,
   onSpeedPress,
-  onLookUp,
   onError,
 }: Props) {
   const around = isSpotlit && styles.unseen;
@@ -71,7 +69,6 @@ export function LineCard({
           textBgColor={isSpotlit ? CommonColors.white : undefined}
           showTooltip={isSpotlit}
           onCloseTooltip={onCloseTip}
-          changePause={onLookUp}
           onError={onError}
         >
           {script_en}

@@ -12,7 +12,6 @@ import { useScreenAudio } from '#/media/global-audio';
 import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
 import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/video-props';
 import { inOrder } from '#/media/subtitle-cards/follow';
-import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -44,9 +43,7 @@ export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Prop
   const [mode, setMode] = useState<string>(SUBS.OFF);
   const [state, send] = useReducer(comprehension, undefined, startComprehension);
   const { window, countdown, canAnswer, isRight, isUnlocked, isOver } = state;
-  const isCovered = useSelector(({ app }) => app.isModalShow);
-  // Nothing begins while the learner is asked whether to leave.
-  useDueEvent(isCovered ? undefined : state.due, send);
+  useDueEvent(state.due, send);
   const play = useScreenAudio();
 
   const beginFilm = useEffectEvent(() => {

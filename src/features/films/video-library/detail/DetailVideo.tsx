@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,6 +12,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { takeTurn } from '#/components/windows/turns';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import {
@@ -22,6 +23,7 @@ import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedb
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { inOrder } from '#/media/subtitle-cards/follow';
+import { markFront } from '#/services/in-front';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -35,27 +37,24 @@ const SCREEN = SCREEN_NAME.DETAIL_VIDEO_SCREEN;
 const sortLines = (video?: LibraryVideoDetail) =>
   video && { ...video, scripts: inOrder(video.scripts) };
 
-/** A mission of the road may have sent the learner here. It is praised at once, and the video waits. */
-function useVideoMission() {
+const isMissionOpen = ({ externalMissionLearnfeed }: RootState) =>
+  externalMissionLearnfeed.isExternalMissionVideoLibraryLearnfeed;
+
+/** A mission of the road may have sent the learner here. It is praised as soon as there is a video, which waits. */
+function useVideoMission(hasVideo: boolean) {
   const store = useStore<RootState>();
-  const [isMission] = useState(
-    () => store.getState().externalMissionLearnfeed.isExternalMissionVideoLibraryLearnfeed,
-  );
+  const [isMission] = useState(() => isMissionOpen(store.getState()));
   useEffect(() => {
-    if (!isMission) return;
-    popupCompleteMissionRef.current?.onShow({
-      missionName: 'Thư viện video',
-      typeName: 'THU_VIEN_VIDEO',
-    });
-  }, [isMission]);
+    if (!hasVideo || !isMissionOpen(store.getState())) return undefined;
+    const mission = { missionName: 'Thư viện video', typeName: 'THU_VIEN_VIDEO' };
+    return takeTurn(() => popupCompleteMissionRef.current?.onShow(mission));
+  }, [hasVideo, store]);
   return isMission;
 }
 
 /** One video of the library, followed line by line. */
 function DetailVideo({ id }: { id: Id }) {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
-  const isMission = useVideoMission();
   const time = useRef(0);
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
@@ -65,6 +64,7 @@ function DetailVideo({ id }: { id: Id }) {
     isFailed,
     handleInitData,
   } = useLessonContent(requestDetailVideo, { id }, sortLines);
+  const isMission = useVideoMission(!!video);
 
   function leave() {
     leaveScreen();
@@ -73,11 +73,16 @@ function DetailVideo({ id }: { id: Id }) {
 
   async function finish(duration: number) {
     dispatch(trackingView({ data: { id, status: 1, view_time: duration } }));
-    if (!(await mayAskForNotifications(SCREEN)) || !navigation.isFocused()) return;
-    askForNotifications(
-      SCREEN,
-      'Luôn cập nhật những video nóng hổi?',
-      'Chúng mình sẽ gửi thông báo khi có video mới. Với THE LUMORA số lượng video là không giới hạn.',
+    const isStillHere = markFront();
+    if (!(await mayAskForNotifications(SCREEN))) return;
+    takeTurn(
+      () =>
+        askForNotifications(
+          SCREEN,
+          'Luôn cập nhật những video nóng hổi?',
+          'Chúng mình sẽ gửi thông báo khi có video mới. Với THE LUMORA số lượng video là không giới hạn.',
+        ),
+      isStillHere,
     );
   }
 

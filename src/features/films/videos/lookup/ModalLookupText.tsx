@@ -3,11 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
-import { toastRef } from '#/components/overlay-refs';
 import { Pressable } from '#/components/Pressable';
 import { SheetCustom } from '#/components/sheets/SheetCustom';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { LOADING_MODE } from '#/constants/interface';
 import { settings } from '#/constants/settings';
 import { useVoices } from '#/media/use-voices';
@@ -79,12 +77,7 @@ export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }:
   }
 
   return (
-    <SheetCustom
-      visible={isOpen}
-      setVisible={close}
-      onHidden={onHidden}
-      above={isOpen && <GlobalToast ref={toastRef} />}
-    >
+    <SheetCustom visible={isOpen} setVisible={close} onHidden={onHidden}>
       {entries.length ? (
         <Entries entries={entries} isSilent={!isOpen} />
       ) : (

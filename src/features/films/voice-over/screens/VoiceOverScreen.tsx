@@ -41,7 +41,10 @@ function VoiceOverScreen({
   isFromLearnfeed,
 }: ParamsOf<typeof SCREEN_NAME.NEW_VOICE_OVER_SCREEN>) {
   const { uri, backgroundUri } = useFilm(dataProp.video);
-  const [saveResult, isSaving] = useSave(dataProp, {
+  const { dub, send } = useDub(dataProp, {
+    onFail: (isTold) => !isTold && showError({ title: 'Bạn vui lòng thử lại' }),
+  });
+  const [saveResult, isSaving] = useSave(dataProp, dub, {
     hasEnds: true,
     onSaved: (scripts, dataResult) =>
       replace(SCREEN_NAME.VOICE_OVER_FINISH_SCREEN, {
@@ -51,9 +54,6 @@ function VoiceOverScreen({
         currentData: dataProp,
         isFromLearnfeed,
       }),
-  });
-  const { dub, send } = useDub(dataProp, {
-    onFail: (isTold) => !isTold && showError({ title: 'Bạn vui lòng thử lại' }),
   });
   const line = dub.lines[dub.place];
   const isTaking = !!dub.take;
@@ -135,7 +135,7 @@ function VoiceOverScreen({
               voice.current?.seek(0);
               setVoiceHeard(true);
             }}
-            onFinish={() => saveResult(dub.lines)}
+            onFinish={saveResult}
           />
         </ScreenContent>
       </View>

@@ -1,13 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
+import { takeTurn } from '#/components/windows/turns';
 import { Loading } from '#/features/gym/word-card/Loading';
 import { useOutOfSight } from '#/hooks/out-of-sight';
+import { StandsStill } from '#/hooks/timers';
 import { popToTop } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
@@ -35,10 +37,9 @@ function useLookupMission() {
     if (!isFocused || !externalMissionLearnfeed.isExternalMissionWordLookupLearnfeed) {
       return undefined;
     }
-    const timer = setTimeout(
-      () => popupCompleteMissionRef.current?.onShow({ missionName: 'Tra từ', typeName: 'TRA_TU' }),
-      PRAISE_AFTER,
-    );
+    const praise = () =>
+      popupCompleteMissionRef.current?.onShow({ missionName: 'Tra từ', typeName: 'TRA_TU' });
+    const timer = setTimeout(() => takeTurn(praise), PRAISE_AFTER);
     return () => clearTimeout(timer);
   }, [isFocused, store]);
 }
@@ -54,6 +55,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
   const [history, setHistory] = useState<DictionaryEntry[]>([]);
   const [sendHistory] = useRequest(requestHistory);
   const covered = useOutOfSight(isLooking);
+  const isStill = use(StandsStill) || isLooking;
   useLookupMission();
 
   const searchOpened = () => search(opened?.word ?? '');
@@ -110,7 +112,9 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
       <View style={styles.content}>
         <View {...covered} style={styles.word}>
           {shown.word ? (
-            <DetailWordComponent key={shown.turn} word={shown.word} />
+            <StandsStill value={isStill}>
+              <DetailWordComponent key={shown.turn} word={shown.word} />
+            </StandsStill>
           ) : (
             <View style={styles.noWord}>
               <ScreenContent isEmpty emptyText="Bạn muốn tra từ nào?" hasWayOut={false} />

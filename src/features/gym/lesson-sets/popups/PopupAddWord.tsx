@@ -6,7 +6,6 @@ import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { FailureToast } from '#/components/toasts/FailureToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -30,7 +29,6 @@ export function PopupAddWord() {
       onHidden={saving.goOn}
     >
       <Sheet saving={saving} />
-      {saving.failure && <FailureToast failure={saving.failure} />}
     </ModalWindow>
   );
 }

@@ -4,6 +4,8 @@ import { Loading } from '#/components/loaders/Loading';
 import { popupChoosePhraseRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import { useLoadedComponent } from '#/hooks/loaded-component';
+import { markFront } from '#/services/in-front';
+import { navigationRef } from '#/services/navigation';
 
 import type { Choice } from './ChoosePhraseSheet';
 
@@ -29,7 +31,7 @@ export function PopupChoosePhrase() {
       choice={choice}
       isVisible={isVisible}
       setVisible={setVisible}
-      onFail={() => setChoice(undefined)}
+      onGone={() => setChoice(undefined)}
     />
   );
 }
@@ -38,17 +40,27 @@ interface Props {
   choice: Choice;
   isVisible: boolean;
   setVisible: (isVisible: boolean) => void;
-  onFail: () => void;
+  onGone: () => void;
 }
 
-function Sheet({ onFail, ...props }: Props) {
+function Sheet({ onGone, ...props }: Props) {
   const { Loaded, isFailed } = useLoadedComponent(loadSheet);
   const fail = useEffectEvent(() => {
     showError();
-    onFail();
+    onGone();
   });
   useEffect(() => {
     if (isFailed) fail();
   }, [isFailed]);
+
+  // Whoever leaves while it loads wants it no more.
+  const [isStillHere] = useState(markFront);
+  const leave = useEffectEvent(() => {
+    if (!isStillHere()) onGone();
+  });
+  useEffect(
+    () => (Loaded ? undefined : navigationRef.addListener('state', () => leave())),
+    [Loaded],
+  );
   return Loaded ? <Loaded {...props} /> : <Loading />;
 }

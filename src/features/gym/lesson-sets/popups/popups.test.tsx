@@ -9,6 +9,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
+import { oneVoice } from '#/platform/playback/one-voice';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';
@@ -97,6 +98,15 @@ it('adds a sentence once to every ticked set, and keeps the ticks when that fail
   expect(showSuccess).toHaveBeenCalledTimes(1);
   await wait(CLOSING);
   expect(isOpen()).toBe(false);
+});
+
+it('a sheet that comes late lets the learner finish what they say', async () => {
+  let endListening = () => {};
+  act(() => void (endListening = oneVoice.listen()));
+  await offer('Hello.', [market]);
+  expect(isOpen()).toBe(false);
+  act(() => endListening());
+  expect(isOpen()).toBe(true);
 });
 
 it('a late answer belongs to the sentence it was asked for', async () => {

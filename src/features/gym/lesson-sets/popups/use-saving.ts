@@ -5,8 +5,8 @@ import { popupAddWordRef } from '#/components/overlay-refs';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showSuccess } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useIsListening } from '#/platform/playback/one-voice';
 import { isSignedOut } from '#/services/http/session';
-import type { Failure } from '#/services/http/types';
 import { getCurrentRoute, navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
@@ -24,6 +24,8 @@ interface Saving {
   onDone?: (reply?: SavedSentences) => void;
   /** Saved in place of the sentence. */
   parts?: string[];
+  /** The sheet is there, or won't come. */
+  onSettled?: () => void;
 }
 
 const ADDED = 'Thêm thành công. \nVào Bộ bài học của tôi tại Gym để luyện tập nha.';
@@ -41,7 +43,6 @@ export function useSaving() {
   const [saving, setSaving] = useState<Saving>();
   /** Nothing where they couldn't be fetched. */
   const [sets, setSets] = useState<LessonSetChoice[]>();
-  const [failure, setFailure] = useState<Failure>();
   const [isVisible, setVisible] = useState(false);
   const [isSending, setSending] = useState(false);
   /** The opening in sight. An answer closes the one that asked, and no other. */
@@ -49,12 +50,14 @@ export function useSaving() {
   const isToCreate = useRef(false);
   /** The learner hasn't closed the sheet since its sets were asked for. */
   const isAwaited = useRef(false);
+  const latest = useRef<Saving>(undefined);
+  // A sheet that comes late lets the learner finish what they are saying.
+  const isListening = useIsListening();
 
-  function open(nextSets?: LessonSetChoice[], nextFailure?: Failure) {
+  function open(nextSets?: LessonSetChoice[]) {
     opening.current = { hasSent: false };
     isToCreate.current = false;
     setSets(nextSets);
-    setFailure(nextFailure);
     setSending(false);
     setVisible(true);
   }
@@ -69,23 +72,33 @@ export function useSaving() {
     const { sentence = '', action } = next;
     const route = getCurrentRoute();
     isAwaited.current = true;
+    latest.current?.onSettled?.();
+    latest.current = next;
 
-    function arrive(found?: LessonSetChoice[], reason?: Failure) {
-      // Whoever has gone on to another screen is not interrupted there.
-      if (!isAwaited.current || getCurrentRoute() !== route) return;
+    // Whoever has gone on to another screen is not interrupted there.
+    const isHere = () => isAwaited.current && getCurrentRoute() === route;
+    function settle() {
+      next.onSettled?.();
+      return isHere();
+    }
+    function arrive(found?: LessonSetChoice[]) {
       setSaving(next);
-      open(found, reason);
+      open(found);
     }
     fetchSets({
       data: { sentence, action },
-      onSuccess: (found = []) => arrive(found),
-      onFail: (reason) => !isSignedOut(reason) && arrive(undefined, reason),
+      onSuccess: (found = []) => settle() && arrive(found),
+      onFail(reason) {
+        if (!settle() || isSignedOut(reason)) return;
+        arrive();
+        showFailure(reason);
+      },
     });
   }
 
   useImperativeHandle(popupAddWordRef, () => ({
-    onShow: (sentence, action, meaning, audio, source, onDone, parts) =>
-      show({ sentence, action, meaning, audio, source, onDone, parts }),
+    onShow: (sentence, action, meaning, audio, source, onDone, parts, onSettled) =>
+      show({ sentence, action, meaning, audio, source, onDone, parts, onSettled }),
     onReload({ bucket_id, icon, name }) {
       const created = { bucket_id, icon, name, quantity: 0, quantity_description: 'cụm từ' };
       open([{ ...created, is_included: true, sentence_id: null }, ...(sets ?? [])]);
@@ -101,7 +114,6 @@ export function useSaving() {
     if (!saving || !asking || asking.hasSent) return;
     asking.hasSent = true;
     setSending(true);
-    setFailure(undefined);
     const { source, onDone } = saving;
 
     const succeed = (text: string) => (reply?: SavedSentences) => {
@@ -119,10 +131,10 @@ export function useSaving() {
           },
           onSuccess: succeed(ADDED),
           onFail(reason) {
-            if (opening.current !== asking) return showFailure(reason);
+            showFailure(reason);
+            if (opening.current !== asking) return;
             asking.hasSent = false;
             setSending(false);
-            setFailure(reason);
           },
         }),
       );
@@ -141,12 +153,10 @@ export function useSaving() {
   }
 
   return {
-    isVisible,
+    isVisible: isVisible && !isListening,
     isAdding,
     isSending,
     isFetching,
-    /** What went wrong while the sheet was in sight. */
-    failure,
     sets,
     canSend: isAdding ? ticked.length > 0 : unticked.length > 0,
     toggle: (id: Id) =>

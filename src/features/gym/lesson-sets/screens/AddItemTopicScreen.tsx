@@ -54,7 +54,8 @@ function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew 
 
   const submit = () =>
     add(text, () => {
-      setText('');
+      // The next phrase may be under way already.
+      setText((now) => (now === text ? '' : now));
       field.current?.focus();
     });
 

@@ -182,6 +182,17 @@ describe('the editor', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', MY_LESSON_SET_SCREEN]);
   });
 
+  it('leaves the next phrase alone that is typed while one is saved', async () => {
+    await edit([hello]);
+    fireEvent.changeText(field(), 'Bye.');
+    serve([{ ...bye, sentence_id: bye.id }]);
+    fireEvent.press(screen.getByRole('button', { name: 'Thêm mới' }));
+    fireEvent.changeText(field(), 'See you');
+    await wait();
+    expect(screen.getByRole('button', { name: 'Nghe Bye.' })).toBeOnTheScreen();
+    expect(field()).toHaveDisplayValue('See you');
+  });
+
   it('sends a phrase once, and tells whoever has left that it was not saved', async () => {
     await edit([hello]);
     fireEvent.changeText(field(), 'Bye.');

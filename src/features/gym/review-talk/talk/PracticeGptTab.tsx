@@ -58,7 +58,7 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
     onOpeningFailed: giveUp,
     onRefused: refuse,
   });
-  const { rows, conversationId, isBusy, isRecording, isFinished, isFooterIn, holdVoice } = chat;
+  const { rows, conversationId, isBusy, isRecording, isFinished, isFooterIn } = chat;
 
   const open = useEffectEvent(chat.open);
   useEffect(() => open(), []);
@@ -76,11 +76,6 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
       const hasAnswered = !!latestTurn(rows);
       leaveReview({ origin, conversation, isActive, hasAnswered }, goToRetentionFlow);
     });
-
-  function handleImprove() {
-    trackTalk('cai_thien_cau');
-    holdVoice();
-  }
 
   return (
     <>
@@ -104,7 +99,7 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
             isLocked={!row.isUser && (isBusy || isRecording)}
             onPressSound={chat.replay}
             improveRef={improvement}
-            onImprove={handleImprove}
+            onImprove={() => trackTalk('cai_thien_cau')}
           />
         )}
         rowsStyle={styles.rows}
@@ -124,7 +119,6 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
         ref={improvement}
         dataChat={rows}
         conversation_id={{ current: conversationId }}
-        onClose={chat.resumeVoice}
       />
       <ModalFinish
         ref={stopQuestion}

@@ -103,6 +103,7 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
           >
             <LessonSteps
               stepKey={run.stepKey}
+              isHeld={run.isHeld}
               place={index}
               onSkip={handleNext}
               coming={draw(index + 1)}

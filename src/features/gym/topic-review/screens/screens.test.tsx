@@ -11,6 +11,7 @@ import {
 import { lastSent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import ChooseOptionsPracticeScreen from './ChooseOptionsPracticeScreen';
@@ -19,7 +20,7 @@ import UserPracticeAddExp from './UserPracticeAddExp';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-beforeAll(() => startStore([learnFeed]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

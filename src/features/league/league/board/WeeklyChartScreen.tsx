@@ -10,6 +10,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
+import { takeTurn } from '#/components/windows/turns';
 import { STACK_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
@@ -110,8 +111,11 @@ function useRules() {
     ask({
       onSuccess(slides) {
         setData(slides);
-        if (!isKnown) openRules();
-        dispatch(updateFirstShow({ data: { isShowPopupRules: true } }));
+        if (isKnown) return;
+        takeTurn(() => {
+          openRules();
+          dispatch(updateFirstShow({ data: { isShowPopupRules: true } }));
+        });
       },
     }),
   );

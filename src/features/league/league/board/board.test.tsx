@@ -5,6 +5,7 @@ import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/rend
 import { serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack, navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import type { LeaderboardReply } from '../records';
@@ -30,7 +31,7 @@ const BOARD: LeaderboardReply = {
   detail: { up_rank_users: rows(1, 4), remain_rank_users: rows(5, 5) },
 };
 
-beforeAll(() => startStore([accounts]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts]));
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
   jest.spyOn(console, 'warn').mockImplementation();

@@ -8,6 +8,7 @@ import { updateLearnWithModal } from '#/features/course/retention/store/actions'
 import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { league } from '../feature';
@@ -18,7 +19,7 @@ import UserRankingAddExp from '../screens/UserRankingAddExp';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-beforeAll(() => startStore([accounts, learnFeed, retention, league]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts, learnFeed, retention, league]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

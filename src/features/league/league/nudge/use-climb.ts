@@ -3,6 +3,7 @@ import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { Sounds } from '#/assets/sounds';
+import { useTimers } from '#/hooks/timers';
 import { useScreenAudio } from '#/media/global-audio';
 
 /** Each step that has been climbed sounds higher. */
@@ -20,6 +21,7 @@ export function useClimb() {
   const climbed = useSharedValue(0);
   const [done, setDone] = useState(0);
   const play = useScreenAudio();
+  const after = useTimers();
   const sound = useEffectEvent(() => play(SOUNDS[done - 1]));
 
   useEffect(() => {
@@ -31,9 +33,8 @@ export function useClimb() {
           if (isFinished) scheduleOnRN(setDone, done + 1);
         }),
       );
-    const timer = setTimeout(climb, done ? PAUSE : START);
-    return () => clearTimeout(timer);
-  }, [done, climbed]);
+    return after(done ? PAUSE : START, climb);
+  }, [done, climbed, after]);
 
   return { climbed, isOver: done === STEPS };
 }

@@ -3,6 +3,7 @@ import { screen } from '@testing-library/react-native';
 import { accounts } from '#/features/account/accounts/feature';
 import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { lastSent, serve } from '#/services/http/fake-server';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import ProfileUserOtherScreen from './ProfileUserOtherScreen';
@@ -13,7 +14,7 @@ jest.mock('#/platform/sealed-storage', () => ({
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-beforeAll(() => startStore([accounts]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts]));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

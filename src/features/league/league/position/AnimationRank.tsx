@@ -8,6 +8,7 @@ import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Text } from '#/components/Text';
 import { Confetti } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { POP_MS, PopIn } from '#/features/lessons/lesson-results/components/PopIn';
+import { useTimers } from '#/hooks/timers';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -34,15 +35,15 @@ export function AnimationRank({ standing, onDone }: Props) {
   const opacity = useSharedValue(1);
   const hasBegun = (other: Beat) => BEATS.indexOf(beat) >= BEATS.indexOf(other);
 
+  const after = useTimers();
   const finish = useEffectEvent(onDone);
   useEffect(() => {
     const duration = BEAT_MS[beat];
     if (beat === 'rise') lift.set(withTiming(RISE, { duration }));
     if (beat === 'fade') opacity.set(withTiming(0, { duration }));
     const next = BEATS[BEATS.indexOf(beat) + 1];
-    const timer = setTimeout(() => (next ? setBeat(next) : finish()), duration);
-    return () => clearTimeout(timer);
-  }, [beat, lift, opacity]);
+    return after(duration, () => (next ? setBeat(next) : finish()));
+  }, [beat, lift, opacity, after]);
 
   const fading = useAnimatedStyle(() => ({ opacity: opacity.value }));
   const rising = useAnimatedStyle(() => ({ transform: [{ translateY: -lift.value }] }));

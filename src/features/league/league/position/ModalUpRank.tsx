@@ -8,6 +8,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { useTurn } from '#/components/windows/turns';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
@@ -28,13 +29,13 @@ interface Props {
 
 /** Greets a learner who has climbed. Only its own button closes it. */
 export function ModalUpRank({ avatar, gained, ref }: Props) {
-  const [isVisible, setVisible] = useState(false);
-  const isFocused = useIsFocused();
+  const [isDue, setDue] = useState(false);
+  const isVisible = useTurn(useIsFocused() && isDue);
 
-  useImperativeHandle(ref, () => ({ handleShow: setVisible }));
+  useImperativeHandle(ref, () => ({ handleShow: setDue }));
 
   return (
-    <ModalWindow isVisible={isVisible && isFocused}>
+    <ModalWindow isVisible={isVisible}>
       <View role="alertdialog" aria-label="Thăng hạng" style={styles.card}>
         <View style={styles.stage}>
           <Image
@@ -59,7 +60,7 @@ export function ModalUpRank({ avatar, gained, ref }: Props) {
           label="Đóng"
           hitSlop={hitSlop}
           style={styles.close}
-          onPress={() => setVisible(false)}
+          onPress={() => setDue(false)}
         >
           <Icon name="x" size={ratioW(20)} color={CommonColors.white} />
         </Pressable>

@@ -15,6 +15,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import { league } from '../feature';
@@ -32,7 +33,7 @@ jest.mock('#/platform/sharing/share-picture');
 
 const goOn = () => fireEvent.press(screen.getByText('Tiếp tục'));
 
-beforeAll(() => startStore([accounts, learnFeed, retention, league]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts, learnFeed, retention, league]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

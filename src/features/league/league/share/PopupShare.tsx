@@ -3,10 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
-import { toastRef } from '#/components/overlay-refs';
 import { SheetCustom } from '#/components/sheets/SheetCustom';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
 import { useOneAtATime } from '#/hooks/one-at-a-time';
@@ -48,13 +46,8 @@ export function PopupShare({ isVisible, onClose, data }: Props) {
       setVisible={onClose}
       backdropOpacity={0.7}
       onHidden={() => setReady(false)}
-      above={
-        <>
-          <Poster ref={poster} data={data} onReady={() => setReady(true)} />
-          <GlobalToast ref={toastRef} />
-        </>
-      }
     >
+      <Poster ref={poster} data={data} onReady={() => setReady(true)} />
       <View style={[styles.sheet, { paddingBottom: paddingBottom + ratioW(16) }]}>
         <View style={styles.handle} />
         {image && <Image source={sourceOf(image)} resizeMode="contain" style={styles.picture} />}

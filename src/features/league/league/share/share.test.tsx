@@ -6,6 +6,7 @@ import { updateStatusNotification } from '#/features/account/accounts/store/acti
 import { _registerNotify } from '#/features/account/notifications/register';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { sharePicture } from '#/platform/sharing/share-picture';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import type { LeagueMove } from '../records';
@@ -15,7 +16,7 @@ import NotificationLeaderboardScreen from '../result/NotificationLeaderboardScre
 jest.mock('#/platform/sharing/share-picture');
 jest.mock('#/features/account/notifications/register');
 
-beforeAll(() => startStore([accounts]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

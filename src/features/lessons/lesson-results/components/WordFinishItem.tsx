@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { useScreenAudio } from '#/media/global-audio';
-import { tellUnheard } from '#/media/tell-unheard';
+import { useClip } from '#/media/use-clip';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -23,7 +22,7 @@ interface Props {
 /** A word that has been learned, and when it comes again. A tap speaks it. */
 export function WordFinishItem({ data, right }: Props) {
   const { word, meaning_vi, audio } = data.word_data ?? {};
-  const playAudio = useScreenAudio();
+  const { play } = useClip(audio);
 
   return (
     <Pressable
@@ -31,9 +30,7 @@ export function WordFinishItem({ data, right }: Props) {
       hint="Nghe phát âm"
       activeOpacity={0.5}
       style={styles.row}
-      onPress={() =>
-        audio ? playAudio({ uri: audio }, { onEnd: tellUnheard }) : tellUnheard(true)
-      }
+      onPress={play}
     >
       <View style={styles.speaker}>
         <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />

@@ -9,6 +9,7 @@ import { useStepExit } from '#/components/steps/step-exit';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
 import { useShuffled } from '#/hooks/shuffled';
+import { useTimers } from '#/hooks/timers';
 import { GlobalVariable } from '#/services/global-variable';
 import { ratioH, ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
@@ -56,11 +57,11 @@ export function TabChooseAllSentenceStruct({
   const remind = useEffectEvent(() =>
     say(reaction(`Còn ${toFind - tally.right.length} đáp án!`, 'reminder')),
   );
-  useEffect(() => {
-    if (isDecided) return undefined;
-    const timer = setTimeout(() => remind(), REMIND_AFTER);
-    return () => clearTimeout(timer);
-  }, [isDecided, tally, strayTaps]);
+  const after = useTimers();
+  useEffect(
+    () => (isDecided ? undefined : after(REMIND_AFTER, () => remind())),
+    [isDecided, tally, strayTaps, after],
+  );
 
   function onPressButton(isCorrect: boolean, place: number) {
     const now = pick(place, isCorrect);

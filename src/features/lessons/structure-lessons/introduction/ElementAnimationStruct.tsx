@@ -7,6 +7,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { useTimers } from '#/hooks/timers';
+
 import { StructureChip, type StructureChipProps } from './StructureChip';
 
 interface Props extends StructureChipProps {
@@ -32,16 +34,17 @@ export function ElementAnimationStruct({
   const progress = useSharedValue(0);
 
   const tellEnd = useEffectEvent(() => (isShow ? onFinishAnimation : onBackAnimation)?.());
+  const after = useTimers();
   const play = useEffectEvent((isEntrance: boolean) => {
     const [wait, length] = isEntrance ? [delay, duration] : [0, duration * 0.75];
     return [
-      setTimeout(() => progress.set(withTiming(isEntrance ? 1 : 0, { duration: length })), wait),
-      setTimeout(() => tellEnd(), wait + length),
+      after(wait, () => progress.set(withTiming(isEntrance ? 1 : 0, { duration: length }))),
+      after(wait + length, () => tellEnd()),
     ];
   });
   useEffect(() => {
     const timers = play(isShow);
-    return () => timers.forEach(clearTimeout);
+    return () => timers.forEach((callOff) => callOff());
   }, [isShow]);
 
   const popping = useAnimatedStyle(() => ({

@@ -1,7 +1,6 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { usePausedPlayers } from '#/components/modals/pause-players';
 import { useStopQuestion } from '#/components/modals/use-stop-question';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
@@ -39,7 +38,6 @@ export function ModalSkip({
     onHidden();
   }, onHidden);
   const { isVisible, ask, hide, stop: confirm } = question;
-  usePausedPlayers(isVisible);
   useImperativeHandle(ref, () => ({ onShow: ask }));
 
   return (

@@ -65,7 +65,6 @@ export function WordPlayer(params: LearnWordParams) {
 
   const handleNextStep = (isJump: boolean) =>
     run.endStep(() => {
-      reportRef.current?.handleClose();
       setSkipOffer(undefined);
       const maxComboCorrect = noteRun();
       const next = (isJump ? indexUpStepLearnWord : indexUpLearWord)(groups, cursor);

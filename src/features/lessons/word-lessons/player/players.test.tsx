@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { pressBack } from '#/components/testing/fake-back-button';
 import { pass } from '#/components/testing/render-in-host';
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
+import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
 import type { GlobalReportProps } from '#/features/feedback/feedback/GlobalReport';
 import type { ModalServeyProps } from '#/features/feedback/feedback/ModalServey';
@@ -19,7 +20,7 @@ import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
 import { screenShot } from '#/platform/sharing/screen-shot';
 import * as navigation from '#/services/navigation';
-import { actionRenderLearnfeed, updateStatusModalShow } from '#/store/flags';
+import { actionRenderLearnfeed } from '#/store/flags';
 
 import * as requests from '../requests';
 import type { LearnWordParams } from '../route-params';
@@ -29,19 +30,20 @@ import LearnWordScreen from '../screens/LearnWordScreen';
 import type { TabSkipWordProps } from '../steps/skip/TabSkipWord';
 import type { ExerciseStep } from './ExerciseStep';
 
-const mockSheet = { collapse: jest.fn(), handleClose: jest.fn() };
+const mockSheet = { collapse: jest.fn() };
 const mockSurvey = { collapse: jest.fn() };
 const mockMounted = jest.fn();
 
 /** A view that shows its props to the test, and gives out a handle. */
 function mockPart(testID: string, handle?: object) {
-  const { useEffect, useImperativeHandle } = jest.requireActual('react');
+  const { use, useEffect, useImperativeHandle } = jest.requireActual('react');
+  const { StandsStill } = jest.requireActual('#/hooks/timers');
   const { View } = jest.requireActual('react-native');
   return function Part({ ref, ...given }: { ref?: unknown; exercise?: { data?: object } }) {
     useImperativeHandle(ref, () => handle);
     useEffect(() => void mockMounted(testID), []);
     if (given.exercise?.data === null) throw new Error('A broken step');
-    return <View testID={testID} given={given} />;
+    return <View testID={testID} given={given} isStill={use(StandsStill)} />;
   };
 }
 
@@ -50,7 +52,6 @@ jest.mock('../steps/skip/TabSkipWord', () => ({ TabSkipWord: mockPart('offer') }
 jest.mock('#/features/feedback/feedback/GlobalReport', () => ({
   GlobalReport: mockPart('report', {
     collapse: () => mockSheet.collapse(),
-    handleClose: () => mockSheet.handleClose(),
   }),
 }));
 jest.mock('#/features/feedback/feedback/ModalServey', () => ({
@@ -74,6 +75,8 @@ afterEach(() => jest.useRealTimers());
 /** Of two steps, the second is the one that is drawn ahead. */
 const given = (id: string) =>
   screen.queryAllByTestId(id, { includeHiddenElements: true })[0]?.props.given;
+const isStill = () =>
+  screen.queryAllByTestId('step', { includeHiddenElements: true })[0]?.props.isStill;
 const step = (): ComponentProps<typeof ExerciseStep> => given('step');
 const offer = (): TabSkipWordProps => given('offer');
 const survey = (): Required<ModalServeyProps> => given('survey');
@@ -137,14 +140,22 @@ describe('a word lesson', () => {
     expect(stepsMounted()).toBe(5);
   });
 
-  it('moves on once for each step, and ends its recording and its report', () => {
+  it('moves on once for each step, and ends its recording', () => {
     openWords([[CODE, ARRANGE, SPEAK]]);
     const { onNext } = step();
     act(() => [onNext, onNext].forEach((end) => end()));
     act(onNext);
     expect(shown()).toBe('arrange');
     expect(recorder.cancel).toHaveBeenCalledTimes(1);
-    expect(mockSheet.handleClose).toHaveBeenCalledTimes(1);
+  });
+
+  it('stays under a window, and goes on when that has gone', () => {
+    openWords([[CODE, ARRANGE]]);
+    act(() => showWindow('sheet', { isVisible: true, children: null }));
+    next();
+    expect(shown()).toBe('code');
+    act(() => removeWindow('sheet'));
+    expect(shown()).toBe('arrange');
   });
 
   it('shows its last exercise afresh when the finish can not be opened', () => {
@@ -320,14 +331,14 @@ describe('stopping', () => {
     expect(stack()).toEqual(routes);
   });
 
-  it('keeps the lesson silent from the question until the learner stays', () => {
-    const { sent } = openWords([[CODE]], { params: { level_view_id: 'LEVEL 1' }, slices: asking });
+  it('lets the step rest from the question until the learner stays', () => {
+    openWords([[CODE]], { params: { level_view_id: 'LEVEL 1' }, slices: asking });
     press('Dừng học');
-    expect(pauseAudio).toHaveBeenCalled();
+    expect([isStill(), jest.mocked(pauseAudio).mock.calls.length]).toEqual([true, 1]);
     press('Tạm dừng');
-    expect(sent(updateStatusModalShow)).not.toContainEqual({ data: { isModalShow: false } });
+    expect(isStill()).toBe(true);
     act(survey().onStay);
-    expect(sent(updateStatusModalShow).at(-1)).toEqual({ data: { isModalShow: false } });
+    expect(isStill()).toBe(false);
   });
 
   it('is not done by Back, which is free on a screen above; the lesson waits beneath that', () => {
@@ -426,6 +437,8 @@ describe('a problem report', () => {
     const phrase = forms('phrase', 'PRACTICE_PHRASE_LEVEL_2');
     openWords([[phrase, PRACTICE]], { params: { type: undefined }, slices });
     press('Báo lỗi');
+    // What the picture shows is what the report will be about.
+    expect(isStill()).toBe(true);
     await act(async () => {});
     expect(mockSheet.collapse).toHaveBeenCalledTimes(1);
     expect(report()).toMatchObject({

@@ -5,6 +5,7 @@ import { GlobalButtonChoose } from '#/components/answers/GlobalButtonChoose';
 import { praise, type Reaction } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { useShuffled } from '#/hooks/shuffled';
+import { useTimers } from '#/hooks/timers';
 import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
 import { SpeedVoice } from '#/media/SpeedVoice';
 
@@ -65,11 +66,11 @@ export function CheckStep({
   const result = useStepResult(step);
   const { leave, isLeaving, fading } = useStepExit(onNext, { fadeIn });
 
-  useEffect(() => {
-    if (sheet !== 'due') return undefined;
-    const timer = setTimeout(setSheet, sheetAfter, 'shown');
-    return () => clearTimeout(timer);
-  }, [sheet, sheetAfter]);
+  const after = useTimers();
+  useEffect(
+    () => (sheet === 'due' ? after(sheetAfter, () => setSheet('shown')) : undefined),
+    [sheet, sheetAfter, after],
+  );
 
   const answer = chosen === undefined ? undefined : answers[chosen];
   const isRight = answer === data.answer_text_1;

@@ -29,7 +29,7 @@ export function ItemAudio({
   ...turn
 }: PieceData<'AUDIO'> & PlayingProps) {
   const player = useRef<MediaPlayerHandle>(null);
-  const { paused, pause, play, toggle } = usePlayback(turn);
+  const { paused, playsAlong, pause, play, toggle } = usePlayback(turn);
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
 
@@ -54,6 +54,7 @@ export function ItemAudio({
           ref={player}
           source={{ uri: audio_url }}
           paused={paused}
+          playsAlong={playsAlong}
           onLoad={(event) => setDuration(event.duration)}
           onProgress={({ currentTime }) => setTime(currentTime)}
           onPlaybackRefused={pause}

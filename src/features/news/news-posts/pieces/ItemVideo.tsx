@@ -16,7 +16,7 @@ import { usePlayback, type PlayingProps } from './playback';
 
 /** A film that a tap starts and stops. */
 export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & PlayingProps) {
-  const { paused, pause, toggle } = usePlayback(turn);
+  const { paused, playsAlong, pause, toggle } = usePlayback(turn);
   const [hasBegun, setBegun] = useState(!paused);
   const [hasPicture, setPicture] = useState(false);
   // A list of news loads no film that nobody has asked for.
@@ -37,6 +37,7 @@ export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & 
           source={{ uri: video_url }}
           resizeMode="stretch"
           paused={paused}
+          playsAlong={playsAlong}
           style={StyleSheet.absoluteFill}
           onReadyForDisplay={() => setPicture(true)}
           onPlaybackRefused={pause}

@@ -17,7 +17,7 @@ interface Props extends PlayingProps {
   thumbnailUrl?: string;
 }
 
-/** A film of the video service. It silences the other posts, and is silenced by none. */
+/** A film of the video service. It silences the other posts, but doesn't begin with its own. */
 export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIndex }: Props) {
   const [isPlaying, setPlaying] = useState(false);
   const [hasBegun, setBegun] = useState(false);

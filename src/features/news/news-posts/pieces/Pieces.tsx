@@ -13,7 +13,7 @@ interface Props {
   details?: FeedPostDetail[];
   postId?: Id;
   index: number;
-  setCurrentIndex: (index: number) => void;
+  setCurrentIndex: (index: number | null) => void;
 }
 
 /** Apart from the post's header, so that a like leaves them as they are. */

@@ -24,7 +24,7 @@ export function NewFeedTab(props: TabProps) {
     idOf: ({ post_id }) => post_id,
   });
 
-  const setCurrentIndex = (playingIndex: number) =>
+  const setCurrentIndex = (playingIndex: number | null) =>
     dispatch(updatePlayingIndex({ data: { playingIndex } }));
 
   function noteScroll() {

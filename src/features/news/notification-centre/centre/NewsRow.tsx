@@ -12,7 +12,7 @@ interface Props {
    * other one, and finds it here again when it has been scrolled far away.
    */
   changedLikes: Set<Id>;
-  setCurrentIndex: (index: number) => void;
+  setCurrentIndex: (index: number | null) => void;
 }
 
 export function NewsRow({ post, index, changedLikes, setCurrentIndex }: Props) {

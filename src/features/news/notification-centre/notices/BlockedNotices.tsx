@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { useTurn } from '#/components/windows/turns';
 import { _registerNotify } from '#/features/account/notifications/register';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { CommonColors } from '#/theme/colors';
@@ -12,17 +13,18 @@ import { useNavPadding } from '#/theme/sizes';
 
 /** Tells a learner whose phone lets no notification through, and leads to its settings. */
 export function BlockedNotices() {
-  const [isVisible, setVisible] = useState(false);
+  const [isBlocked, setBlocked] = useState(false);
+  const isVisible = useTurn(isBlocked);
   const paddingTop = useNavPadding() + ratioW(20);
 
   useEffect(() => {
     readNotificationPermission().then(
-      (status) => setVisible(status === 'blocked'),
+      (status) => setBlocked(status === 'blocked'),
       () => {},
     );
   }, []);
 
-  const hide = () => setVisible(false);
+  const hide = () => setBlocked(false);
 
   function turnOn() {
     hide();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { VOLUME } from '#/constants/media';
+import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 
@@ -20,11 +21,11 @@ export function TitleVoice({ uri, isOver, onOver }: Props) {
   const [position, setPosition] = useState(0);
 
   const giveUp = useEffectEvent(onOver);
-  useEffect(() => {
-    if (isHeld || isOver) return undefined;
-    const timer = setTimeout(() => giveUp(), SILENCE);
-    return () => clearTimeout(timer);
-  }, [position, isHeld, isOver]);
+  const after = useTimers();
+  useEffect(
+    () => (isHeld || isOver ? undefined : after(SILENCE, () => giveUp())),
+    [position, isHeld, isOver, after],
+  );
 
   return (
     <TrackedAudioPlayer

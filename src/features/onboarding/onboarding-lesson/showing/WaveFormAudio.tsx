@@ -5,6 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
+import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 import { CommonColors } from '#/theme/colors';
@@ -34,14 +35,14 @@ export function WaveFormAudio({ uri, isHeld = false, onPlay }: Props) {
   const isAway = usePauseRules();
   const isPressed = useRef(false);
 
+  const after = useTimers();
   useEffect(() => {
     if (isHeld) return undefined;
-    const timer = setTimeout(() => {
+    return after(DELAY, () => {
       if (!hasBegun.current) setPaused(false);
       hasBegun.current = true;
-    }, DELAY);
-    return () => clearTimeout(timer);
-  }, [isHeld]);
+    });
+  }, [isHeld, after]);
 
   function onPressPlay() {
     hasBegun.current = true;

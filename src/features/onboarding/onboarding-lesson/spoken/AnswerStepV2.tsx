@@ -1,5 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { StudyStepProps } from '#/features/study/study/step';
+import { useWhenAwake } from '#/hooks/timers';
 import { navigate } from '#/services/navigation';
 
 import type { AnswerFeedback } from '../route-params';
@@ -27,8 +28,11 @@ export function AnswerStepV2({
   turnPlay,
   onNext,
 }: Props) {
+  const whenAwake = useWhenAwake();
   const openFeedback = (feedback: AnswerFeedback) =>
-    navigate(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data: feedback, onNext: () => onNext() });
+    whenAwake(() =>
+      navigate(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data: feedback, onNext: () => onNext() }),
+    );
 
   return (
     <OnboardAnswerScreenFlowB

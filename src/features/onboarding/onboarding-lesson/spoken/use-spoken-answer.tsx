@@ -2,9 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 
 import { useDueEvent } from '#/hooks/due-event';
-import { useTimers } from '#/hooks/timers';
+import { useStandingClock, useTimers } from '#/hooks/timers';
 import { GlobalAudioSequencePlayer } from '#/media/players/GlobalAudioSequencePlayer';
-import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
@@ -21,18 +20,15 @@ const LONGEST_QUESTION = 30_000;
 
 interface VoiceProps {
   uri: string;
-  isHeld: boolean;
   /** Also where it fails, or the browser keeps it silent. */
   onEnd: () => void;
 }
 
-function Voice({ uri, isHeld, onEnd }: VoiceProps) {
+function Voice({ uri, onEnd }: VoiceProps) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
   const play = useEffectEvent(() => player.current?.handlePlay(uri, onEnd));
   useEffect(() => play(), [uri]);
-  return (
-    <WatchdogAudioPlayer ref={player} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
-  );
+  return <WatchdogAudioPlayer ref={player} startLimit={START_LIMIT} afterError={0} />;
 }
 
 interface Voices {
@@ -49,14 +45,15 @@ export function useSpokenAnswer({ intro, question }: Voices) {
   const [answer, send] = useReducer(spokenAnswer, !!question, newAnswer);
   const { sound, take, words, recording, canConfirm, responseTime = 0 } = answer;
   useDueEvent(answer.due, send);
-  useEffect(() => send({ type: 'show', now: Date.now() }), []);
+  const now = useStandingClock();
+  const show = useEffectEvent(() => send({ type: 'show', now: now() }));
+  useEffect(() => show(), []);
 
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) send({ type: 'leave' });
   }, [isFocused]);
-  const isHeld = usePauseRules();
-  const endSound = () => send({ type: 'endSound', now: Date.now() });
+  const endSound = () => send({ type: 'endSound', now: now() });
   const after = useTimers();
   const limitQuestion = useEffectEvent(() => after(LONGEST_QUESTION, endSound));
   useEffect(() => (sound === 'question' ? limitQuestion() : undefined), [sound]);
@@ -75,7 +72,7 @@ export function useSpokenAnswer({ intro, question }: Voices) {
     /** The answer as it is saved. */
     record: { answer: words, answer_url: recording, response_time: responseTime / 1000 },
 
-    start: () => send({ type: 'speak', now: Date.now() }),
+    start: () => send({ type: 'speak', now: now() }),
     stop: () => send({ type: 'stop' }),
     setRecognising: (isOn: boolean) => send({ type: 'recognise', isOn }),
     hear: (text?: string) => send({ type: 'hear', text }),
@@ -85,11 +82,8 @@ export function useSpokenAnswer({ intro, question }: Voices) {
 
     voices: (
       <>
-        {/* It knows nothing of windows, and starts over after one. */}
-        {sound === 'intro' && !isHeld && (
-          <GlobalAudioSequencePlayer audioData={[intro]} onEnd={endSound} />
-        )}
-        {!!voice && <Voice key={sound} uri={voice} isHeld={isHeld} onEnd={endSound} />}
+        {sound === 'intro' && <GlobalAudioSequencePlayer audioData={[intro]} onEnd={endSound} />}
+        {!!voice && <Voice key={sound} uri={voice} onEnd={endSound} />}
       </>
     ),
   };

@@ -15,15 +15,13 @@ import { litBars, timeLeft, WAVE } from './waves';
 
 interface Props {
   uri?: string;
-  /** Holds it while another recording is heard. */
-  isHeld?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
   /** Hears of every press, also while it plays. */
   onPlay?: () => void;
 }
 
 /** Plays a recording of the learner, whose waves light up as it goes on. */
-export function AudioWaves({ uri, isHeld = false, containerStyles, onPlay }: Props) {
+export function AudioWaves({ uri, containerStyles, onPlay }: Props) {
   const [duration, setDuration] = useState(0);
   const [position, setPosition] = useState(0);
   const [paused, setPaused] = useState(true);
@@ -56,7 +54,7 @@ export function AudioWaves({ uri, isHeld = false, containerStyles, onPlay }: Pro
         <MediaPlayer
           audioOnly
           source={{ uri }}
-          paused={paused || isHeld}
+          paused={paused}
           progressUpdateInterval={100}
           onLoad={(event) => setDuration(event.duration)}
           onProgress={({ currentTime }) => setPosition(currentTime)}

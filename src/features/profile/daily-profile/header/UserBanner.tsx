@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
@@ -24,7 +23,6 @@ function onGoHome() {
 /** How today compares with yesterday, in figures and in the learner's own voice. */
 export function UserBanner({ data = {} }: { data?: DailySummary }) {
   const { sub_title_day_summary, pronunciation_point, word_in_sentence, sentence } = data;
-  const [heard, setHeard] = useState<number>();
   const replays = sentence && [
     [sentence.yesterday_sentence_text, sentence.yesterday_sentence_audio],
     [sentence.today_sentence_text, sentence.today_sentence_audio],
@@ -50,14 +48,7 @@ export function UserBanner({ data = {} }: { data?: DailySummary }) {
               <Text size={12} style={styles.sentence}>
                 {text}
               </Text>
-              <AudioWaves
-                uri={audio}
-                isHeld={heard !== index}
-                onPlay={() => {
-                  setHeard(index);
-                  track('replay_user_audio');
-                }}
-              />
+              <AudioWaves uri={audio} onPlay={() => track('replay_user_audio')} />
             </View>
           ),
       )}

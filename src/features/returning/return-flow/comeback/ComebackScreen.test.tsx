@@ -5,13 +5,14 @@ import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import { fetchSummarySuccess } from '#/features/course/retention/store/actions';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import ComebackScreen from './ComebackScreen';
 
 jest.mock('#/platform/drawing/animation-player');
 
-beforeAll(() => startStore([learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
   store.dispatch(fetchSummarySuccess({ retentionSummaryBottle: {} }));

@@ -12,6 +12,7 @@ import {
 } from '#/features/lessons/lesson-results/render-route';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import MouthOpeningCounterScreen from './MouthOpeningCounterScreen';
@@ -42,7 +43,7 @@ const posted = (path: string) =>
     .filter(({ what }) => what.endsWith(path))
     .map(({ body }) => body);
 
-beforeAll(() => startStore([learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

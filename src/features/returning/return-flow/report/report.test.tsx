@@ -12,6 +12,7 @@ import {
   wait,
 } from '#/features/lessons/lesson-results/render-route';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import DailyReportScreen from './DailyReportScreen';
@@ -22,7 +23,7 @@ jest.mock('#/platform/drawing/animation-player');
 
 const onNext = jest.fn();
 
-beforeAll(() => startStore([accounts, learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, accounts, learnFeed, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

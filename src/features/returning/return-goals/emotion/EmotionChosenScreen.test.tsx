@@ -5,6 +5,7 @@ import { retention } from '#/features/course/retention/feature';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import EmotionChosenScreen from './EmotionChosenScreen';
@@ -33,7 +34,7 @@ const posted = () =>
     .map(({ body }) => body);
 const isHome = () => stack()!.join() === 'BOTTOM_TAB';
 
-beforeAll(() => startStore([learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, retention]));
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.mocked(transmit).mockReset();

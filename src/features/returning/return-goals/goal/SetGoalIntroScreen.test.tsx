@@ -14,6 +14,7 @@ import {
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 import { ratioW } from '#/theme/scale';
 
@@ -51,7 +52,7 @@ async function pick(goal: string) {
   await wait(500);
 }
 
-beforeAll(() => startStore([learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, retention]));
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -6,6 +6,7 @@ import { retention } from '#/features/course/retention/feature';
 import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import NotificationScreen from './NotificationScreen';
@@ -16,7 +17,7 @@ jest.mock('#/features/account/notifications/register', () => ({ _registerNotify:
 const onNext = jest.fn();
 const answers = () => sent().map(({ body }) => body.is_enable_noti);
 
-beforeAll(() => startStore([learnFeed, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, retention]));
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -3,6 +3,7 @@ import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { popupNotificationV2Ref } from '#/components/overlay-refs';
+import { takeTurn } from '#/components/windows/turns';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
@@ -40,10 +41,24 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
   const levelTest = useRef<ModalTestHandle>(null);
   const video = useRef({ isOffered: false, isHeld: false });
 
+  const callOff = useRef(() => {});
+
+  /** The learner may have begun a lesson by then, which nothing must cover. */
+  const greetWith = (show: () => void) => {
+    callOff.current();
+    callOff.current = takeTurn(show, () => navigation.isFocused());
+  };
+
   const holdVideo = () => {
     video.current.isHeld = true;
   };
-  useEffect(() => holdVideo, []);
+  useEffect(
+    () => () => {
+      holdVideo();
+      callOff.current();
+    },
+    [],
+  );
 
   /** The road can be used while the video is on its way. */
   async function offerVideo(
@@ -55,8 +70,10 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
     const { video_url = '' } = (data?.data ?? {}) as { video_url?: string };
     const place = await loadVideo(video_url);
     setTimeout(() => {
-      if (video.current.isHeld || !navigation.isFocused()) return;
-      navigate(SCREEN_NAME.VIDEO_ONBOARD_SCREEN, { data, video: place, suggest_lesson });
+      if (video.current.isHeld) return;
+      greetWith(() =>
+        navigate(SCREEN_NAME.VIDEO_ONBOARD_SCREEN, { data, video: place, suggest_lesson }),
+      );
     }, VIDEO_PAUSE);
   }
 
@@ -103,8 +120,7 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
       dispatch(updateLevelInfo({ is_show_popup_continue: true }));
     }
     const [popup] = popups;
-    // The learner may have begun a lesson by now, which nothing must cover.
-    if (popup && navigation.isFocused()) open(popup, reply);
+    if (popup) greetWith(() => open(popup, reply));
   }
 
   useImperativeHandle(ref, () => ({ greet, holdVideo }));

@@ -1,6 +1,5 @@
 import { useImperativeHandle, useState } from 'react';
 
-import { usePausedPlayers } from '#/components/modals/pause-players';
 import { popupCantLearnRef } from '#/components/overlay-refs';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ratioW } from '#/theme/scale';
@@ -17,7 +16,6 @@ declare module '#/components/overlay-refs' {
 export function PopupCantLearn() {
   const [isVisible, setVisible] = useState(false);
   const hide = () => setVisible(false);
-  usePausedPlayers(isVisible);
   useImperativeHandle(popupCantLearnRef, () => ({ onShow: () => setVisible(true) }), []);
 
   return (

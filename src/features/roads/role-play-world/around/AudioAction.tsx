@@ -31,6 +31,7 @@ export function AudioAction({ ref, url }: Props) {
     <MediaPlayer
       ref={player}
       audioOnly
+      playsAlong
       source={{ uri: url }}
       volume={VOLUME}
       paused={paused}

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { useTimers } from '#/hooks/timers';
+
 import { useMiniGame } from '../mini-game';
 
 /** Milliseconds in which a verdict is heard and seen before the world goes on. */
@@ -9,15 +11,15 @@ export const AFTER_VERDICT = 500;
 export function useHushedMusic(isListening: boolean) {
   const { music } = useMiniGame();
   const hush = useEffectEvent((isHushed: boolean) => music.hush(isHushed));
+  const after = useTimers();
 
   useEffect(() => {
     if (isListening) {
       hush(true);
       return undefined;
     }
-    const timer = setTimeout(() => hush(false), AFTER_VERDICT);
-    return () => clearTimeout(timer);
-  }, [isListening]);
+    return after(AFTER_VERDICT, () => hush(false));
+  }, [isListening, after]);
 
   useEffect(() => () => hush(false), []);
 }

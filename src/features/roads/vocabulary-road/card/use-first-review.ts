@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
+import { takeTurn } from '#/components/windows/turns';
 import { hadWindowWithin } from '#/components/windows/window-stack';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
@@ -43,9 +44,14 @@ export function useFirstReview(
   const pointOut = useEffectEvent(() =>
     measureOnScreen(reviewRef.current, ({ px: fx, py: fy }) => {
       const review = missions[reviewIndex];
-      if (isPointedOut.current || !review || hadWindowWithin(BETWEEN_WINDOWS)) return;
-      isPointedOut.current = true;
-      modalHighLightRef.current?.handleUpdateItem(review, { fx, fy });
+      if (!review) return;
+      takeTurn(
+        () => {
+          isPointedOut.current = true;
+          modalHighLightRef.current?.handleUpdateItem(review, { fx, fy });
+        },
+        () => !isPointedOut.current && !hadWindowWithin(BETWEEN_WINDOWS),
+      );
     }),
   );
 

@@ -4,6 +4,7 @@ import { PASS_SCORE } from '#/components/score/score-band';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
+import { useTimers } from '#/hooks/timers';
 import { ratioH } from '#/theme/scale';
 
 import { LOW_SCORE, soundReaction } from '../take/reaction';
@@ -40,14 +41,12 @@ export function PraticePronunciation(step: SoundStepProps) {
     },
   });
 
+  const after = useTimers();
   const begin = useEffectEvent(() => {
     setBegun(true);
     if (!take.isBusy) take.voices.playByItself(audio_path);
   });
-  useEffect(() => {
-    const timer = setTimeout(() => begin(), HEARD_AFTER);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => after(HEARD_AFTER, () => begin()), [after]);
 
   return (
     <StepFrame

@@ -27,7 +27,6 @@ function GuideWord(step: SoundStepProps) {
   const { totalCorrect, maxComboCorrect, isLastQuestion } = step;
   const { data, video_path, audio_path } = questionOf(step);
   const video = useRef<VideoViewHandle>(null);
-  const pauseVideo = () => video.current?.handleChangePause(true);
   /** Recordings begun: one that comes to nothing uses up the first try. */
   const starts = useRef(0);
   const hasPassedAtFirst = useRef(false);
@@ -39,11 +38,8 @@ function GuideWord(step: SoundStepProps) {
     fadeIn: FADES.fadeIn,
     onStart() {
       starts.current += 1;
-      pauseVideo();
     },
     judge(latest) {
-      // The take is being played back.
-      pauseVideo();
       const isFirst = starts.current === 1;
       if (isFirst && latest >= PASS_SCORE) {
         hasPassedAtFirst.current = true;
@@ -56,7 +52,7 @@ function GuideWord(step: SoundStepProps) {
 
   function handleNext() {
     if (!leave(FADES)) return;
-    pauseVideo();
+    video.current?.handleChangePause(true);
     if (!hasPassedAtFirst.current) resetCount(totalCorrect);
   }
 
@@ -67,23 +63,13 @@ function GuideWord(step: SoundStepProps) {
         <SoundBar
           word={data?.word}
           take={take}
-          onHear={() => {
-            pauseVideo();
-            take.voices.play(audio_path);
-          }}
+          onHear={() => take.voices.play(audio_path)}
           isLastQuestion={isLastQuestion}
           onContinue={canGoOn ? handleNext : undefined}
         />
       }
     >
-      {!!video_path && (
-        <StepVideo
-          ref={video}
-          uri={video_path}
-          isHeld={take.isRecording}
-          onPlay={take.voices.stop}
-        />
-      )}
+      {!!video_path && <StepVideo ref={video} uri={video_path} isHeld={take.isRecording} />}
       <SoundWord
         heading={score === undefined ? 'Đạt 75 điểm phát âm để học tiếp' : undefined}
         word={data?.word}

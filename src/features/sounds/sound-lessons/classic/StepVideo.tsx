@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 
+import { useTimers } from '#/hooks/timers';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { trackingError } from '#/services/tracking';
 
@@ -10,7 +11,6 @@ interface Props {
   uri: string;
   /** The learner records: the video neither begins nor takes touches. */
   isHeld?: boolean;
-  onPlay?: () => void;
   /** It has been watched to its end, or can't be. */
   onOver?: () => void;
 }
@@ -19,17 +19,15 @@ interface Props {
 const STARTS_AFTER = 600;
 
 /** The video at the top of a guide step. */
-export function StepVideo({ ref, uri, isHeld = false, onPlay, onOver }: Props) {
+export function StepVideo({ ref, uri, isHeld = false, onOver }: Props) {
   const [isReady, setReady] = useState(false);
 
+  const after = useTimers();
   const start = useEffectEvent(() => {
     setReady(true);
     if (!isHeld) ref.current?.handleChangePause(false);
   });
-  useEffect(() => {
-    const timer = setTimeout(() => start(), STARTS_AFTER);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => after(STARTS_AFTER, () => start()), [after]);
 
   return (
     <GlobalVideo
@@ -37,7 +35,6 @@ export function StepVideo({ ref, uri, isHeld = false, onPlay, onOver }: Props) {
       source={{ uri }}
       style={SHAPE}
       isDisablePlay={!isReady || isHeld}
-      onPlay={onPlay}
       onEnd={onOver}
       onError={() => {
         trackingError({ error_type: 'play_video_fail', link: uri });

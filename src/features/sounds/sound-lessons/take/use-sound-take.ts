@@ -1,7 +1,6 @@
 import { useEffect, useState, type RefObject } from 'react';
 
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { usePauseRules } from '#/media/players/pause-rules';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
 
@@ -20,7 +19,7 @@ export type SoundTake<Answer = unknown> = ReturnType<typeof useSoundTake<Answer>
 export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<Answer>) {
   const [isRecording, setRecording] = useState(false);
   const [isChecking, setChecking] = useState(false);
-  const voices = useVoices(usePauseRules());
+  const voices = useVoices();
 
   // The button tells of the check only once it has drawn the recording's end. The way on stays closed
   // until then, and opens where there is nothing to check.

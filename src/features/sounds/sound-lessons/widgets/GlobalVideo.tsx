@@ -27,8 +27,6 @@ interface Props extends PlayerProps {
   ref?: Ref<VideoViewHandle>;
   /** Touches do nothing, and the slider has no thumb. */
   isDisablePlay?: boolean;
-  /** The learner lets it play. */
-  onPlay?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -36,7 +34,6 @@ interface Props extends PlayerProps {
 export function GlobalVideo({
   ref,
   isDisablePlay = false,
-  onPlay,
   onEnd,
   onError,
   resizeMode = 'cover',
@@ -60,8 +57,8 @@ export function GlobalVideo({
   }
   useImperativeHandle(ref, () => ({
     seek,
-    // Nothing begins by itself under a window or behind another screen, nor after a failure: only the
-    // learner's press takes a new player.
+    // Nothing begins by itself behind another screen, nor after a failure: only the learner's press takes a
+    // new player.
     handleChangePause: (isPaused) => setPaused(isPaused || isHeld || picture === 'broken'),
   }));
 
@@ -72,10 +69,7 @@ export function GlobalVideo({
     onEnd?.();
   }
 
-  function play() {
-    setPaused(false);
-    onPlay?.();
-  }
+  const play = () => setPaused(false);
 
   function press() {
     if (!paused) return pause();

@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 
-import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
@@ -22,13 +21,10 @@ interface Props {
 /** The narrator's voice. It waits while the lesson does. */
 export function AudioSpeak({ ref, onPlayFinish }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
-  const isHeld = usePauseRules();
 
   useImperativeHandle(ref, () => ({
     handlePlaySound: (address) => player.current?.handlePlay(address ?? '', onPlayFinish),
   }));
 
-  return (
-    <WatchdogAudioPlayer ref={player} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
-  );
+  return <WatchdogAudioPlayer ref={player} startLimit={START_LIMIT} afterError={0} />;
 }

@@ -11,7 +11,6 @@ import {
 import { NextQuestion } from '#/features/study/study/NextQuestion';
 import type { StepRecord } from '#/features/study/study/records';
 import { useSecondsLeft } from '#/hooks/seconds-left';
-import { usePauseRules } from '#/media/players/pause-rules';
 import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 
 import { Clip, Example, Line, Structure } from './parts';
@@ -30,9 +29,8 @@ interface Props {
 export function TabIntructionIntroduce({ data: { data }, handleNextIndex }: Props) {
   const { narrator, isIn, endVideo, isEmpty } = useBeats(INTRODUCTION, data);
   const { leave } = useStepExit(handleNextIndex);
-  const isHeld = usePauseRules();
   useEndStudyView('tab_instruction_introduce');
-  useSecondsLeft(CLOSING, isIn('text_4_screen_2') && !isHeld, () => leave({ fade: 0 }));
+  useSecondsLeft(CLOSING, isIn('text_4_screen_2'), () => leave({ fade: 0 }));
 
   const scroll = useRef<ScrollView>(null);
   const isAtExample = isIn('text_3_screen_2');

@@ -63,7 +63,6 @@ export function VideoInterative({
   const picture = useRef<View>(null);
   const closeOverlay = useRef<InteractiveVideoBackgroundHandle>(null);
   const videoExitPopupRef = useRef<PopupExitHandle>(null);
-  const [isAskedToStay, setAskedToStay] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const isHeld = usePauseRules();
   const isFocused = useIsFocused();
@@ -100,7 +99,7 @@ export function VideoInterative({
             audioUrl={video}
             resizeMode="contain"
             progressUpdateInterval={PROGRESS_INTERVAL}
-            paused={isStill(film) || isAskedToStay || isHeld}
+            paused={isStill(film) || isHeld}
             onReadyForDisplay={() => send({ type: 'ready' })}
             onProgress={({ currentTime }) => {
               setFailed(false);
@@ -139,7 +138,6 @@ export function VideoInterative({
         ref={videoExitPopupRef}
         // The lesson knows where the learner came from: a step back before it would overshoot.
         wayOut={handleCloseWithChat}
-        data={{ onShow: () => setAskedToStay(true), onHide: () => setAskedToStay(false) }}
       />
     </View>
   );

@@ -27,6 +27,7 @@ interface Props {
   /** What stands to the right of the record button. */
   right?: ReactNode;
   onStatusRecordingChange: (isRecording: boolean) => void;
+  onJudgingChange?: (isJudging: boolean) => void;
   /** Called once for each recording. */
   onTake: (take: Take) => void;
 }
@@ -41,6 +42,7 @@ export function AnswerBar({
   comment,
   right,
   onStatusRecordingChange,
+  onJudgingChange,
   onTake,
 }: Props) {
   const heard = useRef<string>(undefined);
@@ -58,6 +60,7 @@ export function AnswerBar({
         isVi={false}
         wrapContainerStyle={styles.mic}
         onStatusRecordingChange={onStatusRecordingChange}
+        onChangeLoadingSpeak={onJudgingChange}
         onUserMessage={(text?: string) => {
           heard.current = text?.toLowerCase().trim() || undefined;
         }}

@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
 
 import { getLink } from '#/media/files';
-import { usePauseRules } from '#/media/players/pause-rules';
 import { useVoices, type Voices } from '#/media/use-voices';
 
 /** Plays the bubble that was tapped last, from the copy on the device where there is one. */
 export function useChatVoice() {
-  const voices = useVoices(usePauseRules());
+  const voices = useVoices();
   // The search for the copy takes a moment, in which a recording may begin or the step end.
   const wanted = useRef<string>(undefined);
   useEffect(

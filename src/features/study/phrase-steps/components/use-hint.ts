@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
 
+import { useTimers } from '#/hooks/timers';
+
 /** A peek at the hidden words, which ends by itself after so many milliseconds. */
 export function useHint(duration: number) {
   const [showHint, setShowHint] = useState(false);
 
-  useEffect(() => {
-    if (!showHint) return undefined;
-    const timer = setTimeout(setShowHint, duration, false);
-    return () => clearTimeout(timer);
-  }, [showHint, duration]);
+  const after = useTimers();
+  useEffect(
+    () => (showHint ? after(duration, () => setShowHint(false)) : undefined),
+    [showHint, duration, after],
+  );
 
   return {
     showHint,

@@ -1,5 +1,8 @@
+import { useState } from 'react';
+
 import { useSingleAction } from '#/hooks/single-action';
 import { NextButton } from '#/media/record-buttons/NextButton';
+import { usePressAfter } from '#/media/record-buttons/press-after';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
@@ -18,6 +21,8 @@ export const ABOVE_ATTEMPTS = ratioW(176);
 /** Hint, record button and "Next", under the face that comments on each attempt. */
 export function AttemptBar({ attempts, hint }: Props) {
   const { singleAction } = useSingleAction();
+  const [isJudging, setJudging] = useState(false);
+  const goOn = usePressAfter(isJudging, attempts.nextPress);
   return (
     <>
       <AnswerBar
@@ -27,13 +32,11 @@ export function AttemptBar({ attempts, hint }: Props) {
         comment={<>{!attempts.isFaceApart && attempts.feedbackView}</>}
         right={
           attempts.mayGoOn && (
-            <NextButton
-              isDisabled={attempts.isRecording}
-              onPress={() => singleAction(attempts.nextPress)}
-            />
+            <NextButton isDisabled={attempts.isRecording} onPress={() => singleAction(goOn)} />
           )
         }
         onStatusRecordingChange={attempts.handleChangeStatusRecord}
+        onJudgingChange={setJudging}
         onTake={attempts.afterUserResponse}
       />
       {attempts.isFaceApart && attempts.feedbackView}

@@ -5,8 +5,13 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+interface Props {
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
 /** Offers the practice cards. */
-export const ImproveBanner = ({ onPress }: { onPress: () => void }) => (
+export const ImproveBanner = ({ isDisabled, onPress }: Props) => (
   <View style={styles.banner}>
     <Text size={13} weight="medium" style={styles.question}>
       Bạn phát âm mãi mà vẫn thấp điểm?
@@ -14,6 +19,7 @@ export const ImproveBanner = ({ onPress }: { onPress: () => void }) => (
     <GlobalButton
       isLinear
       text="Cải thiện ngay"
+      disabled={isDisabled}
       containerStyle={styles.button}
       wrapBtn={styles.face}
       textStyle={styles.label}

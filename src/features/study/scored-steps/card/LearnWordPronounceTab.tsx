@@ -6,6 +6,7 @@ import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { NextAction, StudyStepProps } from '#/features/study/study/step';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
+import { usePressAfter } from '#/media/record-buttons/press-after';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { newEventLog, trackingError } from '#/services/tracking';
 
@@ -42,6 +43,7 @@ export function LearnWordPronounceTab({
   const activeCard = useRef<PronounceCardHandle>(null);
   const [active, setActive] = useState(KEY_CARD);
   const [isRecording, setRecording] = useState(false);
+  const [isJudging, setJudging] = useState(false);
   const [takes, setTakes] = useState<{ card: number; reply: SpeechCheckResult }[]>([]);
 
   const cards = cardsOf(data);
@@ -94,6 +96,8 @@ export function LearnWordPronounceTab({
     setActive(active + 1);
   }
 
+  const practise = usePressAfter(isJudging, showNextCard);
+
   function nextPress() {
     silence();
     if (!isKey && active < cards.length - 1) showNextCard();
@@ -116,7 +120,7 @@ export function LearnWordPronounceTab({
             replies={repliesOf(index)}
             isActiveNow={index === active}
             isRecording={isRecording}
-            handleLearn={index === KEY_CARD && cards.length > 1 ? showNextCard : undefined}
+            handleLearn={index === KEY_CARD && cards.length > 1 ? practise : undefined}
             onListen={feedback.silence}
             onPressWord={openWord}
           />
@@ -131,6 +135,7 @@ export function LearnWordPronounceTab({
         showRightComponent={mayGoOn(scores)}
         nextPress={nextPress}
         onStatusRecordingChange={followRecording}
+        onChangeLoadingSpeak={setJudging}
         onRecordingComplete={takeReply}
       />
       {feedback.view}

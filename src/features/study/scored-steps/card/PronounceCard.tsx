@@ -80,7 +80,9 @@ export function PronounceCard({
           isPlayIntro={intro.isPlaying}
           openDetailModal={(word) => shown && !isRecording && onPressWord(word, shown)}
         />
-        {handleLearn && offersPractice(replies) && <ImproveBanner onPress={handleLearn} />}
+        {handleLearn && offersPractice(replies) && (
+          <ImproveBanner isDisabled={isRecording} onPress={handleLearn} />
+        )}
         <SuggestPronounce res={replies.at(-1)} data={data.letter_tips} />
       </ScrollView>
       {intro.player}

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { HighlightText } from '#/components/markup/HighlightText';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { getWindows } from '#/components/windows/window-stack';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { StudyStepProps } from '#/features/study/study/step';
+import { StandsStill } from '#/hooks/timers';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
 import { tellNotHeard } from '#/media/microphone/failure';
 import { noteTake } from '#/media/microphone/unheard';
@@ -49,6 +49,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
   const step = usePromptStep(data, { isDownloaded: true });
   const [turn, setTurn] = useState<'speaking' | 'scoring'>();
   const isHeard = useRef(false);
+  const isStill = use(StandsStill);
   const [messages, setMessages] = useState<SpeakingScoreMessage[]>([]);
 
   const isRecording = turn !== undefined;
@@ -81,8 +82,8 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
-    // A window has cut the take off, or lies over the step by now.
-    if (!isHeard.current && getWindows().length) return;
+    // A window has cut the take off.
+    if (isStill) return;
     noteTake(isHeard.current);
     if (!isHeard.current) tellNotHeard();
   }

@@ -9,9 +9,8 @@ import Animated, {
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
-import { toastRef } from '#/components/overlay-refs';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
+import { goesOn } from '#/components/windows/goes-on';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ZOOM_IN_MS } from '#/components/windows/WindowHost';
 import { CommonColors } from '#/theme/colors';
@@ -34,13 +33,9 @@ interface Props {
 }
 
 /** One word of a take, sound by sound, to be heard as it should be and as the learner said it. */
-export function WordDetailModal({
-  isVisible,
-  data = {},
-  userAudio,
-  guideIpa = [],
-  onClose,
-}: Props) {
+export const WordDetailModal = goesOn(WordDetail);
+
+function WordDetail({ isVisible, data = {}, userAudio, guideIpa = [], onClose }: Props) {
   const voices = useWordVoices(data, isVisible ? userAudio : undefined);
   const { isTakePlaying } = voices;
 
@@ -79,7 +74,6 @@ export function WordDetailModal({
           <SoundTable rows={soundRows(data, guideIpa)} />
           <GlobalButton isLinear text="Đóng" containerStyle={styles.close} onPress={close} />
         </Card>
-        {isVisible && <GlobalToast ref={toastRef} />}
       </ModalWindow>
 
       {voices.players}

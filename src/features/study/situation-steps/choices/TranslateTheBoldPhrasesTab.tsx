@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import type { StepRecord } from '#/features/study/study/records';
 import type { NextAction } from '#/features/study/study/step';
 import { useTimers } from '#/hooks/timers';
-import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
@@ -30,7 +29,6 @@ export function TranslateTheBoldPhrasesTab({ data: { data }, toNextModule }: Pro
   const { description, sentence, audio, answers } = data;
   const after = useTimers();
   const player = useRef<WatchdogAudioPlayerHandle>(null);
-  const isHeld = usePauseRules();
   const question = useOneTry(choicesOf(answers), { toNextModule, onHeard: playModel });
 
   function playModel() {
@@ -44,7 +42,7 @@ export function TranslateTheBoldPhrasesTab({ data: { data }, toNextModule }: Pro
     <ChoiceStep name="translate_the_bold_phrases" {...{ question, toNextModule }}>
       <Title text={description} />
       <Sentence text={sentence} />
-      <WatchdogAudioPlayer ref={player} isHeld={isHeld} startLimit={MODEL_LIMIT} afterError={0} />
+      <WatchdogAudioPlayer ref={player} startLimit={MODEL_LIMIT} afterError={0} />
     </ChoiceStep>
   );
 }

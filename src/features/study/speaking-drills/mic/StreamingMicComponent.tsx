@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { use, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { requestSavePronounResult } from '#/features/study/scored-steps/requests';
+import { StandsStill } from '#/hooks/timers';
 import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
 import { tellNotHeard } from '#/media/microphone/failure';
@@ -40,6 +41,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
   const dispatch = useDispatch();
   const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
   const isScored = useRef(false);
+  const isStill = use(StandsStill);
   useMicView('mic_custom', source && service ? { source, service } : undefined);
 
   function onMicPress(stopRecording?: () => void) {
@@ -101,9 +103,11 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
             save(message);
           }}
           onCloseMic={() => {
+            setAttempt(undefined);
+            // A window has cut the take off.
+            if (isStill) return;
             if (attempt === 'judging' && !isScored.current) tellNotHeard();
             noteTake(isScored.current);
-            setAttempt(undefined);
           }}
         />
       )}

@@ -11,7 +11,6 @@ import { NextQuestion } from '#/features/study/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useDueEvent } from '#/hooks/due-event';
 import { tellNotHeard } from '#/media/microphone/failure';
-import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
@@ -56,8 +55,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
     startDrill,
   );
   const { at, isSpeaking, verdict } = drill;
-  const isHeld = usePauseRules();
-  useDueEvent(isHeld ? undefined : drill.due, send);
+  useDueEvent(drill.due, send);
 
   const voice = useRef<WatchdogAudioPlayerHandle>(null);
   const isPlayingOn = !!messages[at] && taskOf(messages[at]) === 'hear';
@@ -98,7 +96,8 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             isFinish={place < at}
             isActiveMic={isSpeaking}
             isShowSuggest={place === peekedAt}
-            isDisablePlay={isSpeaking || (isPlayingOn && place !== at)}
+            // The last verdict's sound is heard alone.
+            isDisablePlay={isSpeaking || drill.mic === 'shut' || (isPlayingOn && place !== at)}
             onPlay={() => play(place)}
             onFinish={() => send({ type: 'over', at: place })}
           />
@@ -140,7 +139,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
         )}
         {at >= messages.length - 1 && <Continue disable={isSpeaking} onPress={onNext} />}
       </MicFoot>
-      <WatchdogAudioPlayer ref={voice} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
+      <WatchdogAudioPlayer ref={voice} startLimit={START_LIMIT} afterError={0} />
     </View>
   );
 }

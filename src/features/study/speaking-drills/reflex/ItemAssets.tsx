@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { useTimers } from '#/hooks/timers';
 import { VideoLoading } from '#/media/players/VideoLoading';
 import { ratioW } from '#/theme/scale';
 import { isImage } from '#/utils/file-names';
@@ -17,10 +18,8 @@ interface Props {
 
 function Picture({ url, onFinish }: Props) {
   const giveUp = useEffectEvent(onFinish);
-  useEffect(() => {
-    const timer = setTimeout(() => giveUp(), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+  const after = useTimers();
+  useEffect(() => after(PATIENCE, () => giveUp()), [after]);
 
   return (
     <GlobalImage

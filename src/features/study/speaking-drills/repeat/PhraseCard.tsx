@@ -48,7 +48,8 @@ export function PhraseCard({
   return (
     <Pressable
       activeOpacity={0.7}
-      disabled={isSpeaking || !audio}
+      // The praise is heard alone.
+      disabled={isSpeaking || verdict === 'right' || !audio}
       style={[styles.card, { backgroundColor }]}
       onPress={() => voice.play()}
     >

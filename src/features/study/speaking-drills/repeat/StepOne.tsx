@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Text } from '#/components/Text';
-import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
@@ -20,7 +19,6 @@ interface Props {
 /** The learner hears the sentence. The end of its sound leads on, and so does a sound that fails. */
 export function StepOne({ data: { image, sentence_en, sentence_audio }, onFinish }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
-  const isHeld = usePauseRules();
 
   const start = useEffectEvent(() => {
     if (sentence_audio) player.current?.handlePlay(sentence_audio, onFinish);
@@ -34,7 +32,7 @@ export function StepOne({ data: { image, sentence_en, sentence_audio }, onFinish
       <Text size={24} weight="semibold" style={styles.sentence}>
         {sentence_en}
       </Text>
-      <WatchdogAudioPlayer ref={player} isHeld={isHeld} afterError={0} />
+      <WatchdogAudioPlayer ref={player} afterError={0} />
     </View>
   );
 }

@@ -182,7 +182,7 @@ describe('saving a sentence', () => {
     await open(lesson({ ...hello, is_saved }));
     await press('Lưu câu');
     const asked = ['Hello.', action, 'Xin chào.', 'hello.mp3', 'COMMUNICATE_OUTLINE'];
-    expect(onShow).toHaveBeenCalledWith(...asked, expect.any(Function), undefined);
+    expect(onShow.mock.calls[0].slice(0, asked.length)).toEqual(asked);
     act(() => onShow.mock.calls[0][5](reply));
     expect(saved()).toEqual(then);
   });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenContent } from '#/components/ScreenContent';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { leaveUnbegun } from '#/features/study/study/leaving';
-import { usePauseRules } from '#/media/players/pause-rules';
 import { useVoices } from '#/media/use-voices';
 
 import { LessonHeader } from '../LessonHeader';
@@ -18,7 +17,7 @@ import { startPart, startPractice, type Visit } from './ways';
 /** What a lesson holds, before the learner begins one of its parts. */
 export function Outline({ visit }: { visit: Visit }) {
   const { outline, hasFailed, retry, tab, selectTab, saveSentence } = useOutline(visit);
-  const voices = useVoices(usePauseRules());
+  const voices = useVoices();
   useEndStudyView('outline');
 
   return (

@@ -8,7 +8,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { audioRef } from '#/media/global-audio';
+import { playSound } from '#/platform/playback/sound';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';
@@ -18,6 +18,7 @@ import { startStore } from '#/store/store';
 import type { ExtendedLessonResult } from '../records';
 import SummaryLearnExtendScreen from './SummaryLearnExtendScreen';
 
+jest.mock('#/platform/playback/sound');
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const EXTENDED = 'SUMMARY_LEARN_EXTEND_SCREEN';
@@ -73,23 +74,21 @@ it('praises only when it knows that there are no phrases', async () => {
 
 it('speaks a phrase until the learner leaves, and tells of one without a voice', async () => {
   const stop = jest.fn();
-  const onPlayAudio = jest.fn(() => ({ stop }));
-  audioRef.current = { onPlayAudio, onPause: jest.fn() };
+  jest.mocked(playSound).mockReturnValue({ stop });
   const onShow = jest.fn();
   toastRef({ onShow });
   const phrases = [{ word: 'take away', audio: 'a.mp3' }, { word: 'eat in' }];
   serve({ phrases: phrases.map((word_data) => ({ word_data })) });
   await open();
   fireEvent.press(screen.getByText('eat in'));
-  expect(onPlayAudio).not.toHaveBeenCalled();
+  expect(playSound).not.toHaveBeenCalled();
   expect(onShow).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByText('take away'));
-  expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, expect.anything());
+  expect(playSound).toHaveBeenCalledWith({ uri: 'a.mp3' }, expect.anything());
   expect(stop).not.toHaveBeenCalled();
 
   navigate('STORY_SCREEN');
   await wait();
   expect(stop).toHaveBeenCalled();
-  audioRef.current = null;
 });

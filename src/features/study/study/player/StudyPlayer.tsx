@@ -97,6 +97,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
     return (
       <LessonSteps
         stepKey={run.stepKey}
+        isHeld={run.isHeld}
         place={cursor}
         onSkip={nextAction}
         Broken={NextQuestion}
@@ -131,6 +132,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
           imageUri={imageUri}
           screenName={step.type}
           feature={reportFeatureOf(step)}
+          step={cursor}
           customAddonText={step}
         />
       )}

@@ -14,6 +14,7 @@ import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { useTimers } from '#/hooks/timers';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
@@ -45,6 +46,7 @@ function useCreation(params: Partial<SituationLoadingParams>) {
   const [answer, setAnswer] = useState<Answer>();
   const isFocused = useIsFocused();
   const leave = useLeaveOnce(leaveScreen);
+  const after = useTimers();
 
   const create = useEffectEvent(() =>
     send({
@@ -72,11 +74,7 @@ function useCreation(params: Partial<SituationLoadingParams>) {
     if (isSuccess(reply) && data) {
       const situation = data.situation || request.situation || undefined;
       const talk = { ...(request as SituationRequest), onGoback, ...data, situation };
-      const timer = setTimeout(
-        () => replace(SCREEN_NAME.AI_TALKING_USER_SCREEN, talk),
-        BEFORE_TALK,
-      );
-      return () => clearTimeout(timer);
+      return after(BEFORE_TALK, () => replace(SCREEN_NAME.AI_TALKING_USER_SCREEN, talk));
     }
     if (Number(reply.status) === DAY_IS_OVER && data) {
       const { title, content: description, button } = data as Record<string, string>;

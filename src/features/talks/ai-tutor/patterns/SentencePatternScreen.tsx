@@ -7,7 +7,6 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { usePauseRules } from '#/media/players/pause-rules';
 import { useVoices } from '#/media/use-voices';
 import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
@@ -63,7 +62,7 @@ function SentencePatterns({
   const { topic_id, data_screen = {}, lessonData = {}, popup } = data ?? {};
   const { pattern, hasFailed, load } = usePattern(topic_id);
   const [lock, setLock] = useState(data?.type);
-  const voices = useVoices(usePauseRules());
+  const voices = useVoices();
   const { paddingBottom } = useSafeAreaPadding();
 
   const [startTalk, notice] = useStartTalk({

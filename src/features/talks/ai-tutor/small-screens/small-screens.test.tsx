@@ -9,12 +9,14 @@ import {
 } from '#/features/lessons/lesson-results/render-route';
 import { requestSaveResult } from '#/features/study/study/requests';
 import { GlobalVariable } from '#/services/global-variable';
-import { store } from '#/store/store';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
 
 import AIListMissionScreen from './AIListMissionScreen';
 import AITalkingSummaryScreen from './AITalkingSummaryScreen';
 import ModalDeliberatePractice from './ModalDeliberatePractice';
 
+beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -47,7 +49,8 @@ it.each([true, false])(
       lessonData: step,
     });
     const save = requestSaveResult({ data: { ...step, device_id: 'phone' } });
-    expect(dispatch.mock.calls).toEqual(isFromLearnfeed ? [[save]] : []);
+    const saves = dispatch.mock.calls.filter(([action]) => requestSaveResult.match(action));
+    expect(saves).toEqual(isFromLearnfeed ? [[save]] : []);
     dispatch.mockRestore();
   },
 );

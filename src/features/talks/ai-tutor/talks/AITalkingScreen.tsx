@@ -110,7 +110,6 @@ function AITalking(params: Partial<AITalkingParams>) {
           checkGrammar: topic.config?.is_enable_check_grammar,
           handleCloseToolTipItem: chat.open,
         }}
-        isVoiceKept
         survey={topic.gpt_survey}
         report={{
           feature: REPORT_FEATURE.quibo_gpt,

@@ -79,7 +79,6 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
       bubbles={{
         imageUser: topic.character?.avatar,
         checkGrammar: topic.config?.is_enable_check_grammar,
-        micRef: microphone,
       }}
       survey={topic.gpt_survey}
       isBackBlocked

@@ -27,8 +27,6 @@ export interface TalkProps extends Pick<
   topicId?: Id | null;
   /** What all bubbles are told. */
   bubbles: Omit<ChatItemProps, 'data' | 'disableHint' | 'improveRef' | 'onPressSound'>;
-  /** The tutor's voice goes on under the improvement sheet. */
-  isVoiceKept?: boolean;
   /** Asked instead of the question whether to leave. */
   survey?: SituationSurvey;
   /** The Back button does nothing. */
@@ -48,7 +46,6 @@ export function Talk({
   chat,
   topicId,
   bubbles,
-  isVoiceKept = false,
   survey,
   isBackBlocked = false,
   onClose,
@@ -73,11 +70,6 @@ export function Talk({
     else askToStop();
   }
 
-  function handleImprove() {
-    trackTalk('cai_thien_cau', topicId);
-    if (!isVoiceKept) chat.holdVoice();
-  }
-
   return (
     <>
       <VoiceChatBody
@@ -91,7 +83,7 @@ export function Talk({
             data={row}
             disableHint={chat.isBusy || chat.isRecording}
             improveRef={improvement}
-            handleImprove={handleImprove}
+            handleImprove={() => trackTalk('cai_thien_cau', topicId)}
             onPressSound={chat.replay}
           />
         )}
@@ -104,7 +96,6 @@ export function Talk({
         ref={improvement}
         dataChat={chat.rows}
         conversation_id={{ current: chat.conversationId }}
-        onClose={isVoiceKept ? undefined : chat.resumeVoice}
       />
       <ModalFinish ref={question} handleFinish={onStop} />
       {!!survey?.survey_type && (

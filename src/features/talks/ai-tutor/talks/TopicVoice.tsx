@@ -18,13 +18,12 @@ export function TopicVoice({ chat }: { chat: VoiceChat }) {
 
 interface Props {
   audio: string;
-  isPaused: boolean;
   isReplay?: boolean;
   onEnd: () => void;
 }
 
 /** One play, from the start of its file. */
-function Voice({ audio, isPaused, isReplay = false, onEnd }: Props) {
+function Voice({ audio, isReplay = false, onEnd }: Props) {
   const isFocused = useIsFocused();
   const step = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: PLAY, url: audio };
 
@@ -38,8 +37,9 @@ function Voice({ audio, isPaused, isReplay = false, onEnd }: Props) {
 
   return (
     <TrackedAudioPlayer
+      endsWhenCutOff
       source={{ uri: audio }}
-      paused={isPaused || !isFocused}
+      paused={!isFocused}
       onEnd={end}
       onError={() => {
         tellUnheard(isReplay);

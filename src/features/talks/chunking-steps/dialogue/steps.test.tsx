@@ -1,14 +1,12 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 
-import { pass } from '#/components/testing/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
+import { showWindow } from '#/components/windows/window-stack';
 import { recorder } from '#/media/microphone/recorder';
 import { MediaPlayer } from '#/platform/playback/media-player';
-import { flagSlices, updateStatusModalShow } from '#/store/flags';
 
 import steps from './steps';
 
@@ -25,19 +23,13 @@ beforeEach(() => onNext.mockClear());
 const INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
 function show(type: keyof typeof steps, data: object) {
-  const store = configureStore({ reducer: { ...flagSlices, user: () => ({}) } });
   const Player = steps[type] as ComponentType<object>;
-  render(
-    <Provider store={store}>
-      <SafeAreaInsetsContext value={INSETS}>
-        <Player {...{ data: { type, data }, onNext, isFirst: true }} />
-      </SafeAreaInsetsContext>
-    </Provider>,
+  renderInHost(
+    <SafeAreaInsetsContext value={INSETS}>
+      <Player {...{ data: { type, data }, onNext, isFirst: true }} />
+    </SafeAreaInsetsContext>,
+    { user: () => ({}) },
   );
-  return {
-    block: (isModalShow: boolean) =>
-      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } }))),
-  };
 }
 
 const button = (name: string) => screen.queryByRole('button', { name });
@@ -106,13 +98,16 @@ describe('a dialogue', () => {
     expect(showError).toHaveBeenCalledTimes(1);
   });
 
-  it('stands still under a blocking window', () => {
-    const { block } = show('OPEN_DIALOGUE', { conversations: conversations.toReversed() });
+  it('stands still under a window', () => {
+    const ask = (isVisible: boolean) =>
+      act(() => showWindow('question', { isVisible, children: null }));
+    show('OPEN_DIALOGUE', { conversations: conversations.toReversed() });
     tap('Bắt đầu nghe');
-    block(true);
+    ask(true);
     pass(10_000);
     expect(screen.queryByText('Yes, please.')).toBeNull();
-    block(false);
+    ask(false);
+    pass(500);
     pass(2000);
     expect(screen.getByText('Yes, please.')).toBeOnTheScreen();
   });

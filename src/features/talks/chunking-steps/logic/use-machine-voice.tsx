@@ -38,6 +38,6 @@ export function useMachineVoice<Event>(
     /** Something lies above the chat: what else goes by itself has to wait as well. */
     isHeld,
     audioRef,
-    player: <WatchdogAudioPlayer ref={audioRef} isHeld={isHeld} />,
+    player: <WatchdogAudioPlayer ref={audioRef} />,
   };
 }

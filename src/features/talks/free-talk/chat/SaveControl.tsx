@@ -1,5 +1,4 @@
-import { ChatControl } from '#/components/chat/ChatControl';
-import { saveSentence } from '#/features/study/study/save-sentence';
+import { BookmarkControl } from '#/features/study/study/BookmarkControl';
 
 import type { ConversationMessage } from '../conversation';
 
@@ -15,15 +14,15 @@ export function SaveControl({ message, onChange }: Props) {
   // What was saved sentence by sentence can't be taken out as a whole.
   if (is_saved === undefined || (is_saved && parts.length)) return null;
 
-  const handlePress = () =>
-    saveSentence({
-      sentence: message.conversation_text,
-      meaning: message.conversation_text_translated,
-      audio: message.conversation_audio_url,
-      parts,
-      isSaved: is_saved,
-      source: 'COMMUNICATE_MINI_PRODUCE',
-      onChange,
-    });
-  return <ChatControl icon="bookmark" label="Lưu câu" isOn={is_saved} onPress={handlePress} />;
+  return (
+    <BookmarkControl
+      sentence={message.conversation_text}
+      meaning={message.conversation_text_translated}
+      audio={message.conversation_audio_url}
+      parts={parts}
+      isSaved={is_saved}
+      source="COMMUNICATE_MINI_PRODUCE"
+      onChange={onChange}
+    />
+  );
 }

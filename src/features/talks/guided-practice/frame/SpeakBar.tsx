@@ -13,7 +13,6 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 interface Props {
   /** The last take is on its way: no other can begin. */
   isSending: boolean;
-  onMicPressCustom: () => void;
   onRecordFinish: (uri: string) => void;
   /** Without it there are no hints. */
   handleSuggest?: () => void;

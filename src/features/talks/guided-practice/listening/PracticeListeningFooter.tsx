@@ -32,7 +32,6 @@ export function PracticeListeningFooter({ chat, onFinish }: Props) {
         isOpen && (
           <SpeakBar
             isSending={chat.isSending}
-            onMicPressCustom={() => chat.audioRef.current?.handlePause()}
             onRecordFinish={chat.answerAloud}
             handleSuggest={question.data.sentence_suggest ? () => send('toggleHint') : undefined}
           />

@@ -7,7 +7,7 @@ import { useUpload } from '#/media/record-buttons/use-upload';
 import { packRecording } from '#/media/speech/recording-form';
 import { getTextAnswer } from '#/media/speech/requests';
 import { isSuccess } from '#/store/answer';
-import { useRequest } from '#/store/use-request';
+import { useStepRequest } from '#/store/use-request';
 
 import type { PracticePageProps } from '../page';
 import { saveLessonDetailHistory } from '../requests';
@@ -29,7 +29,7 @@ export function useServiceChat({
   const [exercise, send] = useReducer(runExercise, data, newExercise);
   const { questions, at, phase, kept } = exercise;
   const { audioRef, player } = useMachineVoice<ExerciseEvent>(exercise, 'next', send);
-  const [check] = useRequest(checkAnswerPractice);
+  const [check] = useStepRequest(checkAnswerPractice);
 
   const keep = useEffectEvent((answer: { text: string }) =>
     dispatch(saveLessonDetailHistory({ data: { lesson_detail_id, turn_play, data: answer } })),

@@ -16,20 +16,12 @@ interface Props extends Pick<PracticePageProps<unknown>, 'handleShowImages'> {
   talk: ReflexTalkState;
   conversation_id?: Id;
   improveRef: RefObject<PopupImproveSentencesHandle | null>;
-  /** The sheet with a better sentence has been opened. */
-  onImprove: () => void;
 }
 
-export function ReflexRows({
-  talk,
-  conversation_id,
-  handleShowImages,
-  improveRef,
-  onImprove,
-}: Props) {
+export function ReflexRows({ talk, conversation_id, handleShowImages, improveRef }: Props) {
   const { rows, hint, isHintShown, isReplyAwaited, avatar, audioRef } = talk;
 
-  const improve = { request: reflexGrammar, improveRef, onOpen: onImprove };
+  const improve = { request: reflexGrammar, improveRef };
 
   function renderRow(row: TutorLine | Answer, index: number) {
     if (row.isUser) {

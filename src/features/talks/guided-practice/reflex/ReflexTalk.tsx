@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { usePausedPlayers } from '#/components/modals/pause-players';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import {
@@ -33,7 +32,7 @@ interface Props extends Pick<
 export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
   const { conversation_id, suggest, total_question_quantity } = conversation;
   const talk = useReflexTalk(conversation);
-  const { audioRef, isOver } = talk;
+  const { isOver } = talk;
 
   const save = useEffectEvent(page.handleSaveResult);
   useEffect(() => {
@@ -41,9 +40,6 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
   }, [isOver]);
 
   const improveRef = useRef<PopupImproveSentencesHandle>(null);
-  // The talk stands still beneath the sheet, and nobody is listened to.
-  const [isImproving, setImproving] = useState(false);
-  usePausedPlayers(isImproving);
 
   function handleSuggest() {
     talk.toggleHint();
@@ -53,11 +49,9 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
   const footer = isOver ? (
     <ResultFooter text="Hoàn thành" onPress={onFinish} />
   ) : (
-    talk.isLearnersTurn &&
-    !isImproving && (
+    talk.isLearnersTurn && (
       <SpeakBar
         isSending={talk.isSending}
-        onMicPressCustom={() => audioRef.current?.handlePause()}
         onRecordFinish={talk.answer}
         handleSuggest={suggest && talk.hint ? handleSuggest : undefined}
       />
@@ -84,17 +78,12 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
             talk={talk}
             conversation_id={conversation_id}
             improveRef={improveRef}
-            onImprove={() => setImproving(true)}
             handleShowImages={page.handleShowImages}
           />
         }
         footer={footer}
       />
-      <PopupImproveSentences
-        ref={improveRef}
-        isShowHeader={false}
-        onClose={() => setImproving(false)}
-      />
+      <PopupImproveSentences ref={improveRef} isShowHeader={false} />
       {talk.player}
     </>
   );

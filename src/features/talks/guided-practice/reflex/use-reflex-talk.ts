@@ -7,7 +7,7 @@ import { useUpload } from '#/media/record-buttons/use-upload';
 import { reflexChatAudio } from '#/media/speech/requests';
 import type { Failure } from '#/services/http/types';
 import { isSuccess } from '#/store/answer';
-import { useRequest } from '#/store/use-request';
+import { useStepRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
 import { sayNothingHeard } from '../spoken-answer';
@@ -26,7 +26,7 @@ export function useReflexTalk(conversation: ReflexConversation) {
   const { conversation_id, messages } = conversation;
   const [talk, send] = useReducer(reflexTalk, conversation, openTalk);
   const { shown, isRunning, run, audioRef, player } = useLineQueue(WAITS);
-  const [requestReply] = useRequest(reflexChat);
+  const [requestReply] = useStepRequest(reflexChat);
 
   const open = useEffectEvent(() => run(toLines(messages)));
   useEffect(() => open(), []);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,7 +13,6 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import { useVoices } from '#/media/use-voices';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { trackPress } from '#/services/tracking';
-import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { isIphoneX, ratioW } from '#/theme/scale';
@@ -38,8 +36,7 @@ export function QuestionComponent({ data, onNext }: Props) {
   const [isRecording, setRecording] = useState(false);
   const goOn = useLeaveOnce(() => onNext(answer));
 
-  const isCovered = useSelector(({ app }) => app.isModalShow);
-  const voices = useVoices(!useIsFocused() || isCovered);
+  const voices = useVoices();
   const ask = useEffectEvent(() => voices.playByItself(data.audio));
   useEffect(() => ask(), []);
 
@@ -58,11 +55,6 @@ export function QuestionComponent({ data, onNext }: Props) {
   function type() {
     setTyping(true);
     trackPress(SCREEN_TRACKING.DELI_PRACTICE_STORY_EXERCISE, 'type_practice_story_exercise');
-  }
-
-  function changeRecording(isOn: boolean) {
-    if (isOn) voices.stop();
-    setRecording(isOn);
   }
 
   return (
@@ -91,7 +83,7 @@ export function QuestionComponent({ data, onNext }: Props) {
             hasEndSound
             bgToast={TOAST}
             colorTextToast={CommonColors.orange4}
-            onStatusRecordingChange={changeRecording}
+            onStatusRecordingChange={setRecording}
             onRecordFinish={(recording) => handleSend({ recording })}
           />
           {!!answer && <NextTab isDisabled={isRecording} onPress={goOn} />}

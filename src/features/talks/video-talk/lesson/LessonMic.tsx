@@ -1,11 +1,11 @@
 import { MicASR } from '#/media/record-buttons/mic-set';
 import type { AsrResult } from '#/media/speech/types';
 
-import { isListening, type FilmedTalk, type FilmedTalkEvent } from '../logic/filmed-talk';
+import { isListening, type FilmedTalk, type ScreenEvent } from '../logic/filmed-talk';
 
 interface Props {
   talk: FilmedTalk;
-  send: (event: FilmedTalkEvent) => void;
+  send: (event: ScreenEvent) => void;
   onRecord: () => void;
   onAnswer: (answer: AsrResult) => void;
 }
@@ -25,7 +25,7 @@ export function LessonMic({ talk, send, onRecord, onAnswer }: Props) {
         if (isOn) onRecord();
       }}
       onChangeLoadingSpeak={(isOn) => send({ type: 'transcribing', isOn })}
-      onUserMessage={(text) => send({ type: 'words', text, now: Date.now() })}
+      onUserMessage={(text) => send({ type: 'words', text })}
       onRecordingComplete={onAnswer}
     />
   );

@@ -77,7 +77,7 @@ function LessonTalk({ lesson, video_url }: Props) {
 
   function afterUserAnswer({ audio_url, result }: AsrResult) {
     const url = audio_url ?? undefined;
-    send({ type: 'answer', text: result.offline, url, now: Date.now() });
+    send({ type: 'answer', text: result.offline, url });
     reportSheet.current?.handleSetDataFromOutside({ user_audio: url });
   }
 

@@ -72,6 +72,10 @@ export type FilmedTalkEvent =
   | { type: 'noReply' }
   | { type: 'judged' };
 
+type Untimed<Event> = Event extends { now: number } ? Omit<Event, 'now'> : Event;
+/** What a screen tells, which leaves the time to the talk's own clock. */
+export type ScreenEvent = Untimed<FilmedTalkEvent>;
+
 const isIos = osName === 'ios';
 
 /** Milliseconds between two positions that the player tells. */

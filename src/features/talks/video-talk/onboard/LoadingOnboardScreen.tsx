@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -12,6 +11,7 @@ import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import { useLeadOn } from '#/hooks/lead-on';
 import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -29,21 +29,16 @@ const LOADING = 4000;
 /** Leads from the first talk into the first lesson. */
 function LoadingOnboard({ title, description, suggest_lesson }: LoadingOnboardParams) {
   const [isFull, setFull] = useState(false);
-  // Also false once the learner has closed the screen.
-  const isFocused = useIsFocused();
   const goHome = useLearnHome();
   const insets = useSafeAreaPadding();
 
   useEffect(() => trackingScreen(SCREEN), []);
 
-  const openLesson = useEffectEvent(() => {
+  useLeadOn(isFull, () => {
     const lesson_id = suggest_lesson?.lesson_id;
     if (lesson_id) replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false });
     else goHome();
   });
-  useEffect(() => {
-    if (isFull && isFocused) openLesson();
-  }, [isFull, isFocused]);
 
   function close() {
     leaveScreen();

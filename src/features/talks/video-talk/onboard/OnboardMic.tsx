@@ -7,11 +7,11 @@ import { SpeechRecognitionUpload } from '#/media/speech/SpeechRecognitionUpload'
 import type { AsrResult } from '#/media/speech/types';
 import { ratioW } from '#/theme/scale';
 
-import { isListening, type FilmedTalk, type FilmedTalkEvent } from '../logic/filmed-talk';
+import { isListening, type FilmedTalk, type ScreenEvent } from '../logic/filmed-talk';
 
 interface Props {
   talk: FilmedTalk;
-  send: (event: FilmedTalkEvent) => void;
+  send: (event: ScreenEvent) => void;
   onAnswer: (answer: AsrResult) => void;
 }
 
@@ -30,7 +30,7 @@ export function OnboardMic({ talk, send, onAnswer }: Props) {
       onFinalMessage={onAnswer}
       onClose={() => send({ type: 'recording', isOn: false })}
       onWaitingData={(isOn) => send({ type: 'transcribing', isOn })}
-      userMessage={(text) => send({ type: 'words', text, now: Date.now() })}
+      userMessage={(text) => send({ type: 'words', text })}
       customRender={({ stopRecording }) =>
         isListening(talk) &&
         phase !== 'judging' && (

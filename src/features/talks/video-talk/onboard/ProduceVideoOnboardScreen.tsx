@@ -43,7 +43,7 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
 
   function afterUserAnswer({ audio_url, result }: AsrResult) {
     const url = audio_url ?? undefined;
-    send({ type: 'answer', text: result.offline, url, now: Date.now() });
+    send({ type: 'answer', text: result.offline, url });
     reportSheet.current?.handleSetDataFromOutside({ user_audio: url });
   }
 

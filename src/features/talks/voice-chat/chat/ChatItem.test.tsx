@@ -8,6 +8,7 @@ import { ggTranslate } from '#/components/markup/requests';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import type { SavedSentences } from '#/features/gym/lesson-sets/popup-handles';
+import { oneVoice } from '#/platform/playback/one-voice';
 import { transmit } from '#/services/http/transport';
 import type { RequestPayload } from '#/store/answer';
 import { flagSlices } from '#/store/flags';
@@ -25,7 +26,8 @@ jest.mock('#/components/markup/parse-markup', () => {
   return { ...real, parseMarkup: jest.fn(real.parseMarkup) };
 });
 
-const onShow = jest.fn();
+/** Its sheet comes at once. */
+const onShow = jest.fn().mockImplementation((...sheet) => sheet.at(-1)());
 const handleShow = jest.fn();
 popupAddWordRef({ onShow, onReload: jest.fn() });
 popupChoosePhraseRef({ handleShow });
@@ -144,6 +146,22 @@ describe('saving', () => {
     done([]);
     expect(isSaved()).toBe(false);
   });
+});
+
+it('opens no sheet over a take, and shows that one is on its way', () => {
+  open(TURN, { checkGrammar: true });
+  answer(requestGrammar, { status: 200, data: { fixed_sentence: 'I like tea' } });
+  let endListening = () => {};
+  act(() => void (endListening = oneVoice.listen()));
+  for (const name of ['Lưu câu', 'Cải thiện']) expect(control(name)).toBeDisabled();
+  act(() => endListening());
+  expect(control('Cải thiện')).toBeEnabled();
+
+  onShow.mockImplementationOnce(() => {});
+  press('Lưu câu');
+  expect(control('Lưu câu')).toBeBusy();
+  act(() => onShow.mock.lastCall.at(-1)());
+  expect(control('Lưu câu')).toBeEnabled();
 });
 
 describe('an improvement', () => {

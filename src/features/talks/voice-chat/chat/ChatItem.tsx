@@ -31,8 +31,6 @@ export interface ChatItemProps {
     ChatAudioPlayerHandle,
     'onPlayAudio' | 'onPauseAndSaveStatusBefore'
   > | null>;
-  /** The recorder, where a take ends when a sentence is saved. */
-  micRef?: RefObject<{ handleStopNow: () => void } | null>;
   improveRef?: RefObject<PopupImproveSentencesHandle | null>;
   /** The improvement sheet has been opened. */
   handleImprove?: () => void;

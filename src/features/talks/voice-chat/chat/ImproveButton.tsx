@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { useIsListening } from '#/platform/playback/one-voice';
 import { monitoring } from '#/services/monitoring';
 import { isSuccess, type RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
@@ -40,6 +41,7 @@ export function ImproveButton<Turn>({
 }: Props<Turn>) {
   const [send] = useRequest(request);
   const [correction, setCorrection] = useState<GrammarCorrection>();
+  const isListening = useIsListening();
 
   const ask = useEffectEvent(() =>
     send({
@@ -67,7 +69,9 @@ export function ImproveButton<Turn>({
   return (
     <Pressable
       label="Cải thiện"
-      style={[styles.pill, { borderColor: color }]}
+      // The sheet would cut the learner short.
+      disabled={isListening}
+      style={[styles.pill, { borderColor: color }, isListening && styles.faded]}
       onPress={handlePress}
     >
       <Text size={10} weight="bold" style={[styles.text, { color }]}>
@@ -87,5 +91,6 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white_02,
   },
+  faded: { opacity: 0.5 },
   text: { textTransform: 'uppercase' },
 });

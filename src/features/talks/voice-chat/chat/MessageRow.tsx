@@ -25,7 +25,6 @@ type Props = Omit<ChatItemProps, 'ref' | 'handleCloseToolTipItem'>;
 export const MessageRow = memo(function MessageRow({
   imageUser,
   disableHint,
-  micRef,
   onPressSound,
   ...props
 }: Props) {
@@ -110,7 +109,7 @@ export const MessageRow = memo(function MessageRow({
       {!isTyping && (
         <>
           <TranslateToggle tone="dark" isOn={isShown} isLoading={isLoading} onPress={toggle} />
-          <SaveButton data={data} micRef={micRef} translation={translation} />
+          <SaveButton data={data} translation={translation} />
         </>
       )}
     </ElementAnimation>

@@ -22,18 +22,17 @@ afterEach(() => jest.useRealTimers());
 it('shows each sentence with its own translation, and is silent once it closes', () => {
   const asked: RequestPayload<{ word: string }, Translation>[] = [];
   const store = configureStore({
-    reducer: (state: null = null, action: UnknownAction) => {
+    reducer: (state = { app: {} }, action: UnknownAction) => {
       if (ggTranslate.match(action)) asked.push(action.payload);
       return state;
     },
     middleware: () => new Tuple(),
   });
   const sheet = createRef<PopupImproveSentencesHandle>();
-  const onClose = jest.fn();
   render(
     <Provider store={store}>
       <WindowHost>
-        <PopupImproveSentences ref={sheet} isShowHeader={false} onClose={onClose} />
+        <PopupImproveSentences ref={sheet} isShowHeader={false} />
       </WindowHost>
     </Provider>,
   );
@@ -57,7 +56,6 @@ it('shows each sentence with its own translation, and is silent once it closes',
   fireEvent.press(screen.getAllByRole('button', { name: 'Đóng' }).at(-1)!);
   expect(stop).toHaveBeenCalled();
   pass(1000);
-  expect(onClose).toHaveBeenCalledTimes(1);
 
   show('Milk');
   translate(0, 'Trà');

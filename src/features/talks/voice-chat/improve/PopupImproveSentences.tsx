@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
-import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
+import { goesOn } from '#/components/windows/goes-on';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
@@ -38,22 +37,15 @@ interface Props {
   isShowHeader?: boolean;
   /** A picture for the report is being taken. */
   setLoadingReport?: (isLoading: boolean) => void;
-  /** The sheet has gone. */
-  onClose?: () => void;
   /** Newest first. */
   dataChat?: readonly ChatBubble[];
   conversation_id?: { readonly current?: Id | null };
 }
 
 /** "Cải thiện câu": a sentence of the learner's beside a better one. */
-export function PopupImproveSentences({
-  ref,
-  isShowHeader = true,
-  setLoadingReport,
-  onClose,
-  dataChat,
-  conversation_id,
-}: Props) {
+export const PopupImproveSentences = goesOn(Improve);
+
+function Improve({ ref, isShowHeader = true, setLoadingReport, dataChat, conversation_id }: Props) {
   const [isVisible, setVisible] = useState(false);
   const [shown, setShown] = useState<ImproveSentenceData & { conversationId?: Id }>();
   const voices = useVoices(!isVisible);
@@ -77,7 +69,7 @@ export function PopupImproveSentences({
 
   return (
     <>
-      <ModalWindow isVisible={isVisible} place="fill" onPressOutside={hide} onHidden={onClose}>
+      <ModalWindow isVisible={isVisible} place="fill" onPressOutside={hide}>
         <View ref={view} collapsable={false} style={styles.picture}>
           {isShowHeader && (
             <AIChatHeader
@@ -104,7 +96,6 @@ export function PopupImproveSentences({
           </View>
         </View>
         {isCapturing && <Loading color={CommonColors.purple} style={styles.clear} />}
-        {isVisible && <GlobalToast ref={toastRef} />}
       </ModalWindow>
       {isShowHeader && (
         <GlobalReport

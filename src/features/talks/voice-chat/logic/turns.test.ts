@@ -74,12 +74,12 @@ function stage(kind: Kind = 'topic', missing: Record<string, number> = {}) {
   function tell(event: TurnsEvent) {
     const before = turns;
     turns = takeTurns(turns, event);
-    const { due, finishDue, voice, probe, isHeld } = turns;
+    const { due, finishDue, voice, probe } = turns;
     if (voice !== before.voice && voice.audio) log.push(`${now} plays ${voice.audio}`);
     wait('due', due, due);
     wait('finish', finishDue, finishDue);
     const end = { event: { type: 'voiceEnd', play: voice.play }, after: VOICE } as const;
-    wait('voice', voice, voice.audio && !isHeld ? end : undefined);
+    wait('voice', voice, voice.audio ? end : undefined);
     if (probe && probe !== before.probe) {
       log.push(`${now} asks ${probe.audio}`);
       tell(look(probe.audio));

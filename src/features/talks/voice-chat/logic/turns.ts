@@ -31,8 +31,6 @@ export interface Turns extends ChatRows {
   /** The chat shows the first of the queue already: only its voice is to come. */
   isNextShown: boolean;
   voice: { audio?: string; play: number; isReplay?: boolean };
-  /** Something lies over the chat, and the voice stands still. */
-  isHeld: boolean;
 
   conversationId?: Id;
   /** The learner may neither record nor replay. */
@@ -106,7 +104,6 @@ export type TurnsEvent =
   | { type: 'finish' }
   | { type: 'replay'; audio: string }
   | { type: 'voiceEnd'; play: number }
-  | { type: 'hold'; isOn: boolean }
   | { type: 'leave' };
 
 /**
@@ -132,7 +129,6 @@ export const newTurns = ({ settings, card }: Start): Turns => ({
   queue: [],
   isNextShown: false,
   voice: { play: 0 },
-  isHeld: false,
   isBusy: true,
   freesMicAt: 'firstMessage',
   isReplyReceived: null,
@@ -371,8 +367,6 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       const silent = { ...turns, voice: { play: voice.play }, isFooterIn };
       return phase === 'speaking' ? goOn(silent) : silent;
     }
-    case 'hold':
-      return { ...turns, isHeld: event.isOn };
     case 'leave':
       return { ...interrupt(turns), finishDue: undefined, isOver: true };
   }

@@ -1,10 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { useVoices } from '#/media/use-voices';
 import type { Failure } from '#/services/http/types';
-import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
@@ -24,8 +22,7 @@ interface Recording {
 /** Has an English sentence read aloud. It may be asked for before the recording is there. */
 export function useReadAloud() {
   const [ask] = useRequest(getSentenceAudioEn);
-  const isCovered = useSelector(({ app }) => app.isModalShow);
-  const voices = useVoices(!useIsFocused() || isCovered);
+  const voices = useVoices();
   const latest = useRef<Recording>(undefined);
 
   const isAwaited = useRef(false);

@@ -6,9 +6,8 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
 import { Text } from '#/components/Text';
-import { FailureToast } from '#/components/toasts/FailureToast';
+import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import type { Failure } from '#/services/http/types';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -34,7 +33,6 @@ export function ModalChangeName({ ref, level, handleChange }: Props) {
   const [isVisible, setVisible] = useState(false);
   const [name, setName] = useState('');
   const [error, setError] = useState('');
-  const [failure, setFailure] = useState<Failure>();
   const [send, isBusy] = useRequest(changeNameCertificate);
   /** There is one change only: a second press would hear that it is used up. */
   const isSending = useRef(false);
@@ -44,7 +42,6 @@ export function ModalChangeName({ ref, level, handleChange }: Props) {
     handleShow() {
       setName('');
       setError('');
-      setFailure(undefined);
       setVisible(true);
     },
   }));
@@ -64,8 +61,8 @@ export function ModalChangeName({ ref, level, handleChange }: Props) {
       },
       onFail(reason) {
         isSending.current = false;
-        setFailure(reason);
-        // Whoever has closed the window meanwhile is told as well, and can try again.
+        showFailure(reason);
+        // Whoever has closed the window meanwhile can try again.
         setVisible(true);
       },
     });
@@ -109,7 +106,6 @@ export function ModalChangeName({ ref, level, handleChange }: Props) {
         </View>
         {isBusy && <Loading />}
       </View>
-      {failure && <FailureToast failure={failure} />}
     </ModalWindow>
   );
 }

@@ -1,4 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
+
+import { StandsStill } from '#/hooks/timers';
 
 import { useReflection } from './use-reflection';
 
@@ -23,4 +26,19 @@ test('the time to think ends with the press that begins a take, not with the one
   rerender({ maySpeak: true });
   pressAfter(900);
   expect(onThought.mock.calls).toEqual([[4], [0]]);
+});
+
+test('what passes under a window is no thinking time', () => {
+  const onThought = jest.fn();
+  let isStill = false;
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(StandsStill, { value: isStill }, children);
+  const { result, rerender } = renderHook(() => useReflection(true, onThought), { wrapper });
+  for (const time of [2000, 7000, 2500]) {
+    jest.advanceTimersByTime(time);
+    isStill = !isStill;
+    rerender({});
+  }
+  result.current();
+  expect(onThought).toHaveBeenCalledWith(4);
 });

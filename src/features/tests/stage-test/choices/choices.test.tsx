@@ -4,7 +4,6 @@ import type { ComponentType } from 'react';
 import { renderInHost } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
 import { MediaPlayer } from '#/platform/playback/media-player';
-import { updateStatusModalShow } from '#/store/flags';
 
 import type { ChoiceQuestion } from '../records';
 import type { StageTestAnswer } from '../requests';
@@ -13,7 +12,10 @@ import type { ChoiceProps } from './ChoiceStep';
 import { choiceQuestions } from './questions';
 import { samples, type ChoiceCode } from './samples';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('#/components/toasts/toast-facade');
 
@@ -38,11 +40,8 @@ function open(data: Sample, isShowResult = false) {
   const saveData = jest.fn<Promise<boolean>, [StageTestAnswer<ChoiceQuestion>]>();
   const Question = choiceQuestions[data.subtype] as ComponentType<ChoiceProps>;
   const step = { data, isShowResult, saveData, onNextQuestion() {}, onBackQuestion() {} };
-  const { store } = renderInHost(<Question {...step} />);
+  renderInHost(<Question {...step} />);
   return {
-    /** A window opens over the question, or closes. */
-    cover: (isModalShow: boolean) =>
-      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } }))),
     /** What is saved, as the server gives it back later. */
     next() {
       press('Câu tiếp theo');
@@ -163,14 +162,13 @@ describe.each<[ChoiceCode, string, number]>([
     screen.getByText('Số lần nghe lại đã hết');
   });
 
-  it('falls silent under a window, which doesn’t count either', () => {
-    const { cover } = open(sampleOf(code));
+  it('gives way to another voice, which doesn’t count either', () => {
+    open(sampleOf(code));
     for (let times = 0; times <= most; times++) {
       press(play);
       expect(isPlaying()).toBe(true);
-      cover(true);
+      act(() => player().onPlaybackRefused?.());
       expect(isPlaying()).toBe(false);
-      cover(false);
     }
   });
 

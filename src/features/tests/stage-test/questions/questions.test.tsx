@@ -23,7 +23,10 @@ jest.mock('#/platform/playback/media-player');
 jest.mock('#/platform/playback/sound');
 jest.mock('#/media/global-audio');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 // Nothing is mixed, so that the tests know where everything is.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));
 // Nothing has a size here: every word is 60 wide, and all are in one row.

@@ -1,10 +1,9 @@
-import { useRef, useState, type ComponentType } from 'react';
+import { useRef, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
-import { usePausedPlayers } from '#/components/modals/pause-players';
 import { Pressable } from '#/components/Pressable';
 import { GlobalGroupLinesTestLevel } from '#/components/progress/GlobalGroupLinesTestLevel';
 import { ScreenContent } from '#/components/ScreenContent';
@@ -25,13 +24,10 @@ import { useRun, type Test } from './use-run';
 /** The test at the end of a stage, or the look back at one. */
 function FinishTestScreen(test: Test) {
   const { data, data_line, isDetail = false } = test;
-  const [isAskedToStop, setAskedToStop] = useState(false);
-  const run = useRun(test, isAskedToStop);
+  const run = useRun(test);
   const goHome = useLearnHome();
   const stopQuestion = useRef<ModalCloseHandle>(null);
   const { at, ending } = run;
-  // With the last answer, its recording falls silent.
-  usePausedPlayers(ending === 'saving');
   const nextOf = (from: number) => findNext(data.module, from, { isDetail }).at;
 
   const questionAt = (index: number) => (
@@ -52,6 +48,8 @@ function FinishTestScreen(test: Test) {
         <LessonSteps
           stepKey={run.moves}
           place={run.turn}
+          // With the last answer, its recording falls silent.
+          isHeld={ending === 'saving'}
           Broken={BrokenQuestion}
           onSkip={() => run.skip(shown)}
           isShielded={!isDetail}
@@ -72,9 +70,8 @@ function FinishTestScreen(test: Test) {
   }
 
   function close() {
-    if (isDetail) return run.closeReplay();
-    setAskedToStop(true);
-    stopQuestion.current?.onShow();
+    if (isDetail) run.closeReplay();
+    else stopQuestion.current?.onShow();
   }
 
   useBlockBack();
@@ -103,7 +100,6 @@ function FinishTestScreen(test: Test) {
         subTitle="Mọi tiến trình của bạn sẽ được lưu lại"
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Tạm dừng"
-        onStay={() => setAskedToStop(false)}
         handleStop={() => {
           run.resend();
           goHome();

@@ -18,8 +18,8 @@ export type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
 /** How the test ends: its saves are waited for, one of them has failed, or all are accepted. */
 type Ending = 'saving' | 'failed' | 'saved';
 
-/** The learner's way through the test, or back over an answered one. While it is held, it doesn't end. */
-export function useRun(test: Test, isHeld: boolean) {
+/** The learner's way through the test, or back over an answered one. */
+export function useRun(test: Test) {
   const { data, stage_id, level_mission_user_id, re_learn, isDetail } = test;
   const { module, turn_play } = data;
   const saves = useCollectedSaves(saveDataTestFinishAction);
@@ -65,7 +65,7 @@ export function useRun(test: Test, isHeld: boolean) {
   });
   useEffect(() => begin(), []);
 
-  useLeadOn(ending === 'saved' && !isHeld, () =>
+  useLeadOn(ending === 'saved', () =>
     replace(SCREEN_NAME.DONE_FINISH_TEST_SCREEN, {
       turn_play,
       level_mission_user_id,

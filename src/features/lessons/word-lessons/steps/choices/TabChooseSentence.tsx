@@ -8,7 +8,7 @@ import {
   GlobalSmallToast,
   type GlobalSmallToastHandle,
 } from '#/components/toasts/GlobalSmallToast';
-import { playAudio } from '#/media/global-audio';
+import { useClip } from '#/media/use-clip';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { StepProps } from '../../exercise';
@@ -43,6 +43,7 @@ function wrongNotice(wrongCount: number, isPair: boolean) {
 /** Which sentence fits the phrase? The learner reads the answers for as long as they like. */
 export function TabChooseSentence({ data, onNext, totalCorrect }: TabChooseSentenceProps) {
   const cards = sentenceCards(data);
+  const sentence = useClip(data?.audio);
   const isPair = cards.length <= 2;
   const toast = useRef<GlobalSmallToastHandle>(null);
   const tries = useTries({ limit: cards.length - 1, staysOpen: true, totalCorrect });
@@ -55,7 +56,7 @@ export function TabChooseSentence({ data, onNext, totalCorrect }: TabChooseSente
   }
 
   function handleContinue() {
-    if (leave({ wait: AUDIO_LEAD, fade: FADE }) && data?.audio) playAudio({ uri: data.audio });
+    if (leave({ wait: AUDIO_LEAD, fade: FADE })) sentence.playByItself();
   }
 
   return (

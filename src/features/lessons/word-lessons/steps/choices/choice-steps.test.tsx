@@ -4,7 +4,6 @@ import type { ComponentType } from 'react';
 
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import { playAudio } from '#/media/global-audio';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 import { trackingError } from '#/services/tracking';
@@ -188,7 +187,8 @@ describe('the sentence that fits', () => {
   it('plays the recording and leaves once, however often it is told to', () => {
     show('A');
     choose('Right', 'Tiếp tục', 'Tiếp tục');
-    expect(jest.mocked(playAudio).mock.calls).toEqual([[{ uri: DATA.audio }]]);
+    const heard = jest.mocked(playSound).mock.calls.map(([file]) => file);
+    expect(heard.filter((file) => typeof file === 'object')).toEqual([{ uri: DATA.audio }]);
     expect(button('A')).toBeDisabled();
     pass(1999);
     choose('Tiếp tục');

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
+import { StandsStill } from '#/hooks/timers';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 
@@ -9,12 +10,9 @@ import { LetterKeyboard } from '../letters/LetterKeyboard';
 import { dispatch, failCheck, giveScore, record, say, startRecording } from './fake-speaker';
 import { TabSpeak, type TabSpeakProps } from './TabSpeak';
 
-let mockIsUnderWindow = false;
 jest.mock('react-redux', () => ({
   useDispatch: () => require('./fake-speaker').dispatch,
-  useStore: () => ({ getState: () => ({ app: { isModalShow: mockIsUnderWindow } }) }),
 }));
-jest.mock('#/store/selectors', () => ({ useSelector: () => mockIsUnderWindow }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));
@@ -44,7 +42,6 @@ const heard = new Set<string>();
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  mockIsUnderWindow = false;
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
   jest.mocked(playSound).mockImplementation((source) => {
     const { uri } = source as { uri?: string };
@@ -65,10 +62,18 @@ function show(more: Partial<TabSpeakProps> = {}) {
     handleShowSkip: jest.fn(),
     ...more,
   };
-  render(<TabSpeak {...props} />);
-  const setTyping = (isTyping: boolean) =>
-    screen.rerender(<TabSpeak {...props} isTyping={isTyping} />);
-  return { ...props, setTyping };
+  const step = (isTyping?: boolean, isStill = false) => (
+    <StandsStill value={isStill}>
+      <TabSpeak {...props} {...(isTyping !== undefined && { isTyping })} />
+    </StandsStill>
+  );
+  render(step());
+  return {
+    ...props,
+    setTyping: (isTyping: boolean) => screen.rerender(step(isTyping)),
+    /** A window comes to lie over the step, or has gone. */
+    cover: (isStill: boolean) => screen.rerender(step(undefined, isStill)),
+  };
 }
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -177,15 +182,16 @@ describe('saying the word', () => {
     screen.getByLabelText('Dừng video');
   });
 
-  it('takes a score that comes under a window in silence', async () => {
+  it('hears of a score that comes under a window when that has gone', async () => {
     const step = show();
     await record();
-    mockIsUnderWindow = true;
-    step.setTyping(false);
+    step.cover(true);
     giveScore({ total_score: 0.8, audio_url: 'own.mp3' });
-    screen.getByText('Tiếp tục');
-    screen.getByLabelText('Phát video');
+    expect(screen.queryByText('Tiếp tục')).toBeNull();
     expect([...heard]).toEqual([]);
+    step.cover(false);
+    screen.getByText('Tiếp tục');
+    expect([...heard]).toEqual(['own.mp3']);
   });
 
   it.each([

@@ -6,7 +6,6 @@ import { useStepExit } from '#/components/steps/step-exit';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
-import { usePauseRules } from '#/media/players/pause-rules';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
 import { GlobalVariable } from '#/services/global-variable';
@@ -65,7 +64,7 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
 export function useSpeakStep(props: SpeakStepProps) {
   const { data, onNext, numberCorrect, totalCorrect, handleShowSkip, isRelearn, reportRef } = props;
   const [tries, setTries] = useState(NO_TRIES);
-  const voices = useVoices(usePauseRules());
+  const voices = useVoices();
   const postWord = usePostWord(props);
   const savePractice = useSavePractice({
     ...props,

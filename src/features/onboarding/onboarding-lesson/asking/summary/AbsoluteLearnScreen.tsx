@@ -11,7 +11,7 @@ import { Text } from '#/components/Text';
 import { MODAL_NAME } from '#/constants/route-names';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { playAudio } from '#/media/global-audio';
+import { useClip } from '#/media/use-clip';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -41,9 +41,8 @@ function AbsoluteLearnScreen({ data = {}, isOnboardFlow, lessonDetailId, onNext 
   useBlockBack();
   useOnboardStepEvent(isOnboardFlow, lessonDetailId);
 
-  const speak = useEffectEvent(() => {
-    if (data.audio) playAudio({ uri: data.audio });
-  });
+  const { playByItself } = useClip(data.audio);
+  const speak = useEffectEvent(playByItself);
   useEffect(() => speak(), []);
 
   const goOn = useLeaveOnce(() => {

@@ -15,6 +15,7 @@ import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/request
 import { requestSaveResult } from '#/features/study/study/requests';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useBlockBack } from '#/hooks/back-press';
+import { useTimers } from '#/hooks/timers';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
@@ -97,11 +98,11 @@ function SummaryLearnScreen(step: Props) {
   useOnboardStepEvent(step.isOnboardFlow, step.data?.lesson_detail_id);
 
   const askAfter = is_show_rate_app ? questionAt(elements) : undefined;
+  const after = useTimers();
   useEffect(() => {
     if (askAfter === undefined) return undefined;
-    const timer = setTimeout(() => question.current?.onShow(), askAfter);
-    return () => clearTimeout(timer);
-  }, [askAfter]);
+    return after(askAfter, () => question.current?.onShow());
+  }, [askAfter, after]);
 
   const rate = (is_like_onboard_flow: boolean) =>
     dispatch(onUpdateStatusRatingOnboard({ data: { is_like_onboard_flow } }));

@@ -7,6 +7,7 @@ import { Instruction } from '#/components/steps/Instruction';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { soundOf } from '#/features/sounds/pronunciation/course';
+import { useTimers } from '#/hooks/timers';
 import { trackingError } from '#/services/tracking';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -54,15 +55,13 @@ export function Pair(step: SoundStepProps) {
     hear(place);
   }
 
+  const after = useTimers();
   const openFirst = useEffectEvent(() => {
     if (open !== undefined) return;
     setOpen(0);
     take.voices.playByItself(audioOf(0));
   });
-  useEffect(() => {
-    const timer = setTimeout(() => openFirst(), OPENS_AFTER);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => after(OPENS_AFTER, () => openFirst()), [after]);
 
   function handleNext() {
     if (!leave({ fade: 400 })) return;

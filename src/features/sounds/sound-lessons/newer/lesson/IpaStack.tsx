@@ -86,7 +86,12 @@ function IpaStack({ data = {} }: { data?: IpaLessonDetail }) {
         )}
         <View style={styles.body}>
           {!run.isOver && (
-            <LessonSteps stepKey={run.stepKey} place={indexNow + 1} onSkip={handleNext}>
+            <LessonSteps
+              stepKey={run.stepKey}
+              isHeld={run.isHeld}
+              place={indexNow + 1}
+              onSkip={handleNext}
+            >
               <ItemStep {...{ item, data, indexNow, handleNext, handleReport, handleBack }} />
             </LessonSteps>
           )}

@@ -96,10 +96,9 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
     if (!isHeld) hear(false);
   });
   useEffect(() => {
-    const timer = setTimeout(() => sayFirst(), VOICE_AFTER);
-    firstVoice.current = () => clearTimeout(timer);
-    return () => clearTimeout(timer);
-  }, [active]);
+    firstVoice.current = after(VOICE_AFTER, () => sayFirst());
+    return firstVoice.current;
+  }, [active, after]);
 
   const slide = useSharedValue(0);
   const sliding = useAnimatedStyle(() => ({

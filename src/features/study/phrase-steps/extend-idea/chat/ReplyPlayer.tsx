@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useTimers } from '#/hooks/timers';
 import { GlobalDownloadAudioPlayer } from '#/media/players/GlobalDownloadAudioPlayer';
 import { usePauseRules } from '#/media/players/pause-rules';
 
@@ -20,10 +21,8 @@ export function ReplyPlayer({ audioUrl, isCutOff }: Props) {
 
   usePauseRules(end);
   if (isCutOff && !isOver) end();
-  useEffect(() => {
-    const timer = setTimeout(setDue, PLAY_AFTER, true);
-    return () => clearTimeout(timer);
-  }, []);
+  const after = useTimers();
+  useEffect(() => after(PLAY_AFTER, () => setDue(true)), [after]);
 
   if (isOver) return null;
   return <GlobalDownloadAudioPlayer audioUrl={audioUrl} paused={!isDue} onEnd={end} />;

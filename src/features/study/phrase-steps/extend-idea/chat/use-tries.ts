@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useTimers } from '#/hooks/timers';
+
 import { requestSavePronounQAResult, type SpokenAnswer } from '../../requests';
 import { STEP } from './practice';
 import { awaitsReply, FIRST_TRY, isRight, tries, type Replies } from './tries';
@@ -38,11 +40,11 @@ export function useTries({ ids, replies, scoreOf, showHint }: Options) {
 
   const reply = useEffectEvent(() => send({ type: 'reply', replies, showHint }));
   const isReplyDue = awaitsReply(state);
-  useEffect(() => {
-    if (!isReplyDue) return undefined;
-    const timer = setTimeout(() => reply(), REPLY_AFTER);
-    return () => clearTimeout(timer);
-  }, [isReplyDue]);
+  const after = useTimers();
+  useEffect(
+    () => (isReplyDue ? after(REPLY_AFTER, () => reply()) : undefined),
+    [isReplyDue, after],
+  );
 
   return [state, (textsSpoken?: string) => send({ type: 'heard', textsSpoken })] as const;
 }

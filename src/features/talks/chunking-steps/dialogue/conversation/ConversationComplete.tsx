@@ -64,7 +64,6 @@ export function ConversationComplete({ data: { data }, onNext }: Props) {
       <ConversationCompleteFooter
         gap={openGap}
         isOver={isOver}
-        onRecord={() => audioRef.current?.handlePause()}
         onHeard={handleFill}
         onSuggest={suggest}
         onNext={goOn}

@@ -19,7 +19,6 @@ interface Props {
   /** Absent while the conversation goes on by itself. */
   gap?: Gap;
   isOver: boolean;
-  onRecord: () => void;
   /** The recognised words. */
   onHeard: (text?: string) => void;
   onSuggest: () => void;
@@ -59,7 +58,6 @@ export function ConversationCompleteFooter({ gap, isOver, ...props }: Props) {
           <MicComponentComplete
             ref={mic}
             isDisable={!!attempt}
-            onMicPressCustom={props.onRecord}
             onRecordFinish={(uri) => upload(() => packRecording(uri, 'audio-file', 'test.wav'))}
           />
           <View style={styles.side} />

@@ -13,7 +13,6 @@ import type { StudyStepProps } from '#/features/study/study/step';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
-import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
@@ -37,7 +36,6 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
 
   const { audio, answer: answers = [] } = data;
   const player = useRef<WatchdogAudioPlayerHandle>(null);
-  const isHeld = usePauseRules();
   useEffect(() => {
     if (audio) player.current?.handlePlay(audio);
   }, [audio]);
@@ -83,7 +81,7 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
             </Text>
             <Pressable
               label={`Nghe lại: ${data.sentence_en ?? ''}`}
-              disabled={!audio}
+              disabled={!audio || isAnswered}
               style={styles.card}
               onPress={() => playAgain(player.current, audio ?? '')}
             >
@@ -111,7 +109,7 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
       <FooterStatus isShown={isExplained} answer={chosen} onSuccess={goOn} onFail={tryAgain} />
       {/* The sheet's button and the answers lie in the same place. */}
       <TapShield key={String(isExplained)} />
-      <WatchdogAudioPlayer ref={player} isHeld={isHeld} />
+      <WatchdogAudioPlayer ref={player} />
     </View>
   );
 }

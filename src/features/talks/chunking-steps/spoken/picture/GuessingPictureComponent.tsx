@@ -6,6 +6,7 @@ import { Text } from '#/components/Text';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { StepRecord } from '#/features/study/study/records';
 import { useDueEvent } from '#/hooks/due-event';
+import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
@@ -57,11 +58,11 @@ export function GuessingPictureComponent({ dataLesson: { data }, onNext }: Props
   }, [voice]);
 
   const [isShowSuggest, setShowSuggest] = useState(false);
-  useEffect(() => {
-    if (!isShowSuggest) return;
-    const timer = setTimeout(setShowSuggest, HINT_TIME, false);
-    return () => clearTimeout(timer);
-  }, [isShowSuggest]);
+  const after = useTimers();
+  useEffect(
+    () => (isShowSuggest ? after(HINT_TIME, () => setShowSuggest(false)) : undefined),
+    [isShowSuggest, after],
+  );
 
   const [upload, isWaiting] = useUpload(speechToText, {
     onSuccess: ({ audio_script: text, audio_url: audio }) =>
@@ -97,11 +98,10 @@ export function GuessingPictureComponent({ dataLesson: { data }, onNext }: Props
           isFinished={isFinished}
           onNext={onNext}
           handleSuggest={() => setShowSuggest(!isShowSuggest)}
-          onMicPressCustom={() => audioRef.current?.handlePause()}
           onRecordFinish={(uri) => upload(() => packRecording(uri, 'audio-file', 'test.wav'))}
         />
       )}
-      <WatchdogAudioPlayer ref={audioRef} isHeld={isHeld} />
+      <WatchdogAudioPlayer ref={audioRef} />
     </View>
   );
 }

@@ -18,7 +18,6 @@ interface Props {
   onNext: () => void;
   handleSuggest: () => void;
   onRecordFinish: (uri: string) => void;
-  onMicPressCustom: () => void;
 }
 
 const track = (widget: string) => trackPress('guessing_image', `guessing_image_${widget}`);
@@ -28,7 +27,6 @@ export function GuessingPictureFooter({
   onNext,
   handleSuggest,
   onRecordFinish,
-  onMicPressCustom,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
   const place = [styles.bar, { paddingBottom: ratioW(48) + bottom }];
@@ -62,13 +60,7 @@ export function GuessingPictureFooter({
           }}
         />
       </View>
-      <MicComponentComplete
-        onRecordFinish={onRecordFinish}
-        onMicPressCustom={() => {
-          track('mic');
-          onMicPressCustom();
-        }}
-      />
+      <MicComponentComplete onRecordFinish={onRecordFinish} onMicPressCustom={() => track('mic')} />
     </View>
   );
 }

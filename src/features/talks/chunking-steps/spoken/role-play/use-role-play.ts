@@ -10,7 +10,7 @@ import { useUpload } from '#/media/record-buttons/use-upload';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { isSuccess } from '#/store/answer';
-import { useRequest } from '#/store/use-request';
+import { useStepRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
 import type { RolePlayData } from '../../content';
@@ -56,8 +56,8 @@ export function useRolePlay(
   const micRef = useRef<JudgedMicHandle>(null);
   const after = useTimers();
   const { shown, isRunning, run, player } = useLineQueue<Caption>({ afterLine });
-  const [requestOpening] = useRequest(createRolePlay);
-  const [requestAnswer] = useRequest(getBotResponse);
+  const [requestOpening] = useStepRequest(createRolePlay);
+  const [requestAnswer] = useStepRequest(getBotResponse);
 
   const serviceNextMessage = (messages: RolePlayMessage[] = []) => run(messages.map(toCaption));
 

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { smallToastRef, toastRef } from '#/components/overlay-refs';
+import { GlobalSmallToast } from '#/components/toasts/GlobalSmallToast';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
+import { ratioW } from '#/theme/scale';
+
+/** What the learner is told, whatever screen or window they see. */
+export const Messages = () => (
+  <>
+    <GlobalToast ref={toastRef} />
+    <GlobalSmallToast
+      ref={smallToastRef}
+      isToastGlobal
+      duration={3000}
+      wrapStyle={styles.smallToast}
+      titleStyle={styles.smallToastText}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  smallToast: { position: 'absolute', top: 100, width: ratioW(260), alignSelf: 'center' },
+  smallToastText: { textAlign: 'left' },
+});

@@ -1,0 +1,139 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, screen } from '@testing-library/react-native';
+import { createRef, useImperativeHandle, useState } from 'react';
+
+import { MODAL_NAME, STACK_NAME } from '#/constants/route-names';
+import { GlobalVariable } from '#/services/global-variable';
+import { goBack, navigationRef } from '#/services/navigation';
+
+import { popupLookRef } from '../overlay-refs';
+import { pass, renderInHost } from '../testing/render-in-host';
+import { Text } from '../Text';
+import { ModalWindow } from './ModalWindow';
+import { takeTurn, takeTurnAnywhere, useTurn } from './turns';
+
+const Stack = createStackNavigator();
+const Nothing = () => null;
+
+const windows = createRef<{
+  setOpen: (name?: string) => void;
+  setDue: (isDue: boolean) => void;
+}>();
+const setOpen = (name?: string) => windows.current!.setOpen(name);
+
+function Windows() {
+  const [name, setName] = useState<string>();
+  const [isDue, setDue] = useState(false);
+  useImperativeHandle(windows, () => ({ setOpen: setName, setDue }));
+  const isVisible = useTurn(isDue);
+  return (
+    <>
+      <ModalWindow isVisible={!!name}>
+        <Text>{name}</Text>
+      </ModalWindow>
+      <ModalWindow isVisible={isVisible}>
+        <Text>own</Text>
+      </ModalWindow>
+    </>
+  );
+}
+
+/** In steps: only between them is drawn what has opened. */
+function wait() {
+  for (let step = 0; step < 30; step++) pass(100);
+}
+
+const open = (name?: string) => act(() => setOpen(name));
+const go = (name: string) => act(() => navigationRef.navigate(name as never));
+const shown = () =>
+  ['own', 'called', 'first', 'second'].filter((name) => screen.queryByText(name) !== null);
+const greet = (name: string) => act(() => void takeTurn(() => setOpen(name)));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  GlobalVariable.accessToken = 'a';
+  renderInHost(
+    <>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          {[STACK_NAME.BOTTOM_TAB, 'Lesson', 'Result', MODAL_NAME.MODAL_REMINDER].map((name) => (
+            <Stack.Screen key={name} name={name} component={Nothing} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+      <Windows />
+    </>,
+  );
+  wait();
+});
+afterEach(() => jest.useRealTimers());
+
+it('opens at once where nothing is, and one after the other', () => {
+  greet('first');
+  greet('second');
+  expect(shown()).toEqual(['first']);
+  act(() => windows.current!.setDue(true));
+  wait();
+  expect(shown()).toEqual(['first']);
+  open();
+  wait();
+  expect(shown()).toEqual(['second']);
+  open();
+  wait();
+  expect(shown()).toEqual(['own']);
+  act(() => windows.current!.setDue(false));
+  wait();
+  expect(shown()).toEqual([]);
+});
+
+it.each([
+  ['stays away from another screen', () => go('Lesson'), []],
+  ['waits beneath a screen that nobody has called either', openReminder, ['first']],
+  ['is not for the next learner', () => void (GlobalVariable.accessToken = 'b'), []],
+  ['comes once the window has gone', () => {}, ['first']],
+])('%s', (_, happen, seen) => {
+  open('called');
+  greet('first');
+  happen();
+  open();
+  wait();
+  expect(shown()).toEqual(seen);
+});
+
+function openReminder() {
+  go(MODAL_NAME.MODAL_REMINDER);
+  open();
+  wait();
+  expect(shown()).toEqual([]);
+  act(goBack);
+}
+
+it('can wait for the tabs, and is in no lesson’s way', () => {
+  go('Result');
+  open('called');
+  act(() => void takeTurnAnywhere(() => setOpen('first')));
+  go('Lesson');
+  open();
+  wait();
+  expect(shown()).toEqual([]);
+  go(STACK_NAME.BOTTOM_TAB);
+  wait();
+  expect(shown()).toEqual(['first']);
+});
+
+it('lets a popup come first whose code is still on its way, where the learner still is', () => {
+  const onShow = jest.fn(() => setOpen('called'));
+  popupLookRef.current?.onShow({ lesson_id: 1 } as never);
+  greet('first');
+  wait();
+  expect(shown()).toEqual([]);
+  let unmount = () => {};
+  act(() => void (unmount = popupLookRef({ onShow } as never)));
+  wait();
+  expect(shown()).toEqual(['called']);
+  open();
+  wait();
+  expect(shown()).toEqual(['first']);
+  unmount();
+});

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+
+import { ChatControl, type ChatTone } from '#/components/chat/ChatControl';
+import { useIsListening } from '#/platform/playback/one-voice';
+
+import { saveSentence, type Saving } from './save-sentence';
+
+interface Props extends Saving {
+  tone?: ChatTone;
+}
+
+/** Saves what stands beside it. Whoever speaks isn't cut short by its sheet. */
+export function BookmarkControl({ tone, isSaved = false, ...sentence }: Props) {
+  const [isLoading, setLoading] = useState(false);
+  const isListening = useIsListening();
+
+  return (
+    <ChatControl
+      tone={tone}
+      icon="bookmark"
+      label="Lưu câu"
+      isOn={isSaved}
+      isLoading={isLoading}
+      isDisabled={isListening}
+      onPress={() => saveSentence({ ...sentence, isSaved, onWaiting: setLoading })}
+    />
+  );
+}

@@ -1,0 +1,17 @@
+import { use, useState, type ReactNode } from 'react';
+
+import { StandsStill } from '#/hooks/timers';
+
+interface Props {
+  isPlaying: boolean;
+  children: ReactNode;
+}
+
+/** Around a player: what plays already goes on under a window, and nothing begins there. */
+export function PlaysOn({ isPlaying, children }: Props) {
+  const isCovered = use(StandsStill);
+  const [isStill, setStill] = useState(isCovered);
+  const next = isCovered && (isStill || !isPlaying);
+  if (next !== isStill) setStill(next);
+  return <StandsStill value={next}>{children}</StandsStill>;
+}

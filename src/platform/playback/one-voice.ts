@@ -1,0 +1,70 @@
+import { useSyncExternalStore } from 'react';
+
+/** A recording, a clip or a film that is heard. Short effects are none. */
+interface Speaker {
+  /** Another one has begun, or the microphone opens: it has to fall silent at once. */
+  cutOff: () => void;
+  /** Nobody speaks any more, nor is anybody listened to: whoever waits for its end may go on. */
+  onQuiet: () => void;
+}
+
+let speaking: Speaker | undefined;
+const cutOff = new Set<Speaker>();
+
+let isListening = false;
+const listeners = new Set<() => void>();
+
+function silence() {
+  const speaker = speaking;
+  speaking = undefined;
+  if (!speaker) return;
+  cutOff.add(speaker);
+  speaker.cutOff();
+}
+
+function settle() {
+  if (speaking || isListening) return;
+  const waiting = [...cutOff];
+  cutOff.clear();
+  waiting.forEach((speaker) => speaker.onQuiet());
+}
+
+function setListening(isOn: boolean) {
+  isListening = isOn;
+  listeners.forEach((listener) => listener());
+}
+
+/** Whoever begins to speak silences the one before, and an open microphone silences all. */
+export const oneVoice = {
+  /** The result tells that it has ended, or is paused. */
+  begin(speaker: Speaker) {
+    silence();
+    speaking = speaker;
+    return () => {
+      cutOff.delete(speaker);
+      if (speaking !== speaker) return;
+      speaking = undefined;
+      settle();
+    };
+  },
+
+  /** The microphone opens. The result tells that it has closed. */
+  listen() {
+    silence();
+    setListening(true);
+    return () => {
+      setListening(false);
+      settle();
+    };
+  },
+
+  isListening: () => isListening,
+};
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** The microphone is open: what would be heard waits. */
+export const useIsListening = () => useSyncExternalStore(subscribe, oneVoice.isListening);
