@@ -14,7 +14,7 @@ test('a voice is heard to its end, and a missing one holds nobody up', async ({ 
   await expect(page.getByText('Đã hết: câu đã khoá, tệp không có')).toBeVisible();
 });
 
-test('a sound from the net gives way to the next one, and to silence', async ({ page }) => {
+test('a recording gives way to the next one, but not to an effect', async ({ page }) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = function () {
@@ -32,9 +32,7 @@ test('a sound from the net gives way to the next one, and to silence', async ({ 
   await page.getByText('Hội thoại từ mạng').click();
   await expect.poll(sound).toBe('weekend.mp3');
   await page.getByText('Đúng').click();
-  expect(await sound()).toBe(false);
-  await page.getByText('Hội thoại từ mạng').click();
-  await expect.poll(sound).toBe('weekend.mp3');
+  expect(await sound()).toBe('weekend.mp3');
   await page.getByText('Dừng').click();
   expect(await sound()).toBe(false);
 });

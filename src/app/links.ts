@@ -1,5 +1,6 @@
 import * as Linking from 'expo-linking';
 
+import { whenUncovered } from '#/components/windows/window-stack';
 import type { RouteName } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 import { pageOrigin } from '#/platform/start-up/page-origin';
@@ -41,7 +42,7 @@ export async function listenToLinks() {
   Linking.addEventListener('url', ({ url, nativeEvent }) => {
     // In browsers each message of a frame, as of a video, tells of the page's own address again.
     if (nativeEvent) return;
-    if (isStarted) open(url);
+    if (isStarted) whenUncovered(() => open(url));
     else waiting = url;
   });
   waiting ??= await Linking.getInitialURL();

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
+import { useAwaitedVoice } from '#/platform/playback/one-voice';
 import type { Failure } from '#/services/http/types';
 import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
@@ -37,6 +38,7 @@ export function useSpokenText<Data, Reply>({
   const fetched = useRef(new Map<string, string>());
   const [asked, setAsked] = useState<{ text: string; uri?: string }>();
   const { rate, play, stop, player } = useModelVoice(asked?.uri);
+  useAwaitedVoice(rate !== undefined && !!asked && !asked.uri, stop);
 
   /** `own` is the text's recording, where it has one. */
   function say(text: string, own?: string) {

@@ -1,5 +1,6 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
 
+import { holdTouches } from './hold';
 import { Loading, type LoadingProps } from './Loading';
 
 export interface GlobalLoadingHandle {
@@ -19,5 +20,6 @@ export function GlobalLoadingWithRef({
 }: Omit<LoadingProps, 'size'> & { ref?: Ref<GlobalLoadingHandle> }) {
   const [isVisible, setVisible] = useState(false);
   useImperativeHandle(ref, () => ({ handleChangeLoading: setVisible }), []);
+  useEffect(() => (isVisible ? holdTouches() : undefined), [isVisible]);
   return isVisible && <Loading {...props} />;
 }

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { useTimers } from '#/hooks/timers';
+
 /**
  * What a toast shows for `duration` milliseconds, or until it is hidden when that is null; a content may
  * bring a time of its own. A newer content takes the place of the one before and has its whole time.
@@ -9,24 +11,24 @@ export function useTimedContent<Content extends object>(
   onHidden?: () => void,
 ) {
   const [content, setContent] = useState<Content | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const after = useTimers();
+  const callOff = useRef<() => void>(undefined);
   const tellHidden = useRef(onHidden);
 
   useEffect(() => {
     tellHidden.current = onHidden;
   });
-  useEffect(() => () => clearTimeout(timer.current), []);
 
   function hide() {
-    clearTimeout(timer.current);
+    callOff.current?.();
     setContent(null);
     tellHidden.current?.();
   }
 
   function show(next: Content, time = duration) {
-    clearTimeout(timer.current);
+    callOff.current?.();
     setContent(next);
-    if (time !== null) timer.current = setTimeout(hide, time);
+    if (time !== null) callOff.current = after(time, hide);
   }
 
   return { content, show, hide };

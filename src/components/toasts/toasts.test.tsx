@@ -2,6 +2,8 @@ import NetInfo from '@react-native-community/netinfo';
 import { act, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
+import { updateStatusModalShow } from '#/store/flags';
+
 import { toastRef } from '../overlay-refs';
 import { pass, renderInHost } from '../testing/render-in-host';
 import { GlobalSmallToast, type GlobalSmallToastHandle } from './GlobalSmallToast';
@@ -71,6 +73,20 @@ describe('the small toast', () => {
     pass(500);
     expect(screen.queryByText('Better')).toBeNull();
     expect(onHidden).toHaveBeenCalledTimes(1);
+  });
+
+  it('spends none of its time under a window', () => {
+    const { store } = renderInHost(<GlobalSmallToast ref={toast} />);
+    const cover = (isModalShow: boolean) =>
+      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
+    act(() => toast.current?.handleShow('Good'));
+    cover(true);
+    pass(60_000);
+    cover(false);
+    pass(1900);
+    expect(screen.getByText('Good')).toBeTruthy();
+    pass(200);
+    expect(screen.queryByText('Good')).toBeNull();
   });
 
   it('without a duration stays until it is told to go', () => {

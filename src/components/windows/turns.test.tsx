@@ -5,8 +5,10 @@ import { createRef, useImperativeHandle, useState } from 'react';
 
 import { MODAL_NAME, STACK_NAME } from '#/constants/route-names';
 import { GlobalVariable } from '#/services/global-variable';
+import { markFront } from '#/services/in-front';
 import { goBack, navigationRef } from '#/services/navigation';
 
+import { holdTouches } from '../loaders/hold';
 import { popupLookRef } from '../overlay-refs';
 import { pass, renderInHost } from '../testing/render-in-host';
 import { Text } from '../Text';
@@ -109,15 +111,29 @@ function openReminder() {
   act(goBack);
 }
 
-it('can wait for the tabs, and is in no lesson’s way', () => {
+it.each([
+  ['waits for the tabs, and is in no lesson’s way', () => undefined, []],
+  ['comes on the screen that it belongs to as well', markFront, ['first']],
+])('%s', (_, mark, seen) => {
   go('Result');
-  open('called');
-  act(() => void takeTurnAnywhere(() => setOpen('first')));
-  go('Lesson');
+  act(() => void takeTurnAnywhere(() => setOpen('first'), mark()));
+  wait();
+  expect(shown()).toEqual(seen);
   open();
+  go('Lesson');
   wait();
   expect(shown()).toEqual([]);
   go(STACK_NAME.BOTTOM_TAB);
+  wait();
+  expect(shown()).toEqual(seen.length ? [] : ['first']);
+});
+
+it('waits while something that the learner has pressed for is about to open', () => {
+  const release = holdTouches();
+  greet('first');
+  wait();
+  expect(shown()).toEqual([]);
+  release();
   wait();
   expect(shown()).toEqual(['first']);
 });

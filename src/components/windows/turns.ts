@@ -5,12 +5,14 @@ import { MODAL_NAME, STACK_NAME } from '#/constants/route-names';
 import { markFront, markLearner } from '#/services/in-front';
 import { getCurrentRoute, navigationRef } from '#/services/navigation';
 
+import { isHeld } from '../loaders/hold';
 import { isPopupAwaited } from '../overlay-refs';
 import { hadWindowWithin } from './window-stack';
 
 /*
- * What nobody has called opens in turn: when no window is there, one at a time, and only if it still
- * applies by then. What answers a press of the learner comes at once, and doesn't pass through here.
+ * What nobody has called opens in turn: when no window is there and nothing is about to open, one at a time,
+ * and only if it still applies by then. What answers a press of the learner comes at once, and doesn't pass
+ * through here.
  */
 
 interface Turn {
@@ -34,6 +36,7 @@ const isFree = () =>
   !hadWindowWithin(PAUSE) &&
   Math.abs(Date.now() - lastOpenedAt) >= PAUSE &&
   !isPopupAwaited() &&
+  !isHeld() &&
   !overlays.includes(getCurrentRoute());
 
 function look() {
@@ -65,15 +68,18 @@ const always = () => true;
 export const takeTurn = (open: () => void, applies: () => boolean = markFront()) =>
   queue({ open, applies, isHere: always });
 
-const isOnTabs = () =>
-  navigationRef.isReady() &&
-  navigationRef.getRootState()?.routes.at(-1)?.name === STACK_NAME.BOTTOM_TAB;
-
-/** The same for what concerns no screen: whoever has gone on meets it when they are back on the tabs. */
-export function takeTurnAnywhere(open: () => void) {
-  const isStillHere = markFront();
-  return queue({ open, applies: markLearner(), isHere: () => isStillHere() || isOnTabs() });
+/** On the tabs, or on the screen that the app has begun with: no lesson and no result lies there. */
+function isOnGround() {
+  const routes = navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : [];
+  return routes.length === 1 || routes.at(-1)?.name === STACK_NAME.BOTTOM_TAB;
 }
+
+/**
+ * The same for what concerns no screen: whoever is elsewhere meets it when they are back on the tabs. It may
+ * come on one screen more, as long as `isStillHere`.
+ */
+export const takeTurnAnywhere = (open: () => void, isStillHere = () => false) =>
+  queue({ open, applies: markLearner(), isHere: () => isStillHere() || isOnGround() });
 
 /** For a window that is drawn with its screen: whether it may show, for as long as it is due. */
 export function useTurn(isDue: boolean) {

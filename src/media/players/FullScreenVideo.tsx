@@ -5,6 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { VOLUME } from '#/constants/media';
+import { useTimers } from '#/hooks/timers';
 import { osName } from '#/platform/device';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
@@ -74,14 +75,14 @@ export function FullScreenVideo({
   const [duration, setDuration] = useState(0);
   const pause = () => setPaused(true);
   usePauseRules(pause);
+  const after = useTimers();
 
   const isWaiting = !paused && !isOver && (!hasPicture || isBuffering);
   const tellStuck = useEffectEvent(onStuck);
   useEffect(() => {
     if (!isWaiting) return undefined;
-    const timer = setTimeout(() => tellStuck(), PATIENCE);
-    return () => clearTimeout(timer);
-  }, [isWaiting]);
+    return after(PATIENCE, () => tellStuck());
+  }, [isWaiting, after]);
 
   function reload() {
     setFailed(false);

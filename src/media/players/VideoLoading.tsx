@@ -4,6 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { LOADING_MODE } from '#/constants/interface';
+import { useTimers } from '#/hooks/timers';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
@@ -39,6 +40,7 @@ function Clip({
   const [isOver, setOver] = useState(false);
   const hasFailed = useRef(false);
   const isHeld = usePauseRules();
+  const after = useTimers();
   /** A packaged clip is there at once: a spinner would only flash. Its host draws what is behind it. */
   const isFromNet = typeof player.source === 'object';
 
@@ -52,9 +54,8 @@ function Clip({
   const onTooLate = useEffectEvent(giveUp);
   useEffect(() => {
     if (picture !== 'loading') return undefined;
-    const timer = setTimeout(() => onTooLate(), START_LIMIT);
-    return () => clearTimeout(timer);
-  }, [picture]);
+    return after(START_LIMIT, () => onTooLate());
+  }, [picture, after]);
 
   return (
     <View style={[styles.frame, containerStyle]}>

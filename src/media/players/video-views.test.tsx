@@ -11,6 +11,7 @@ import { updateStatusModalShow } from '#/store/flags';
 
 import { AutoPlayVideoView } from './AutoPlayVideoView';
 import { LessonVideoView, type VideoViewHandle } from './LessonVideoView';
+import { VideoLoading } from './VideoLoading';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -150,4 +151,20 @@ describe('AutoPlayVideoView', () => {
     changeAppState('active');
     expect(isPlaying()).toBe(false);
   });
+});
+
+test('a clip that is long in coming is given up, but for the time under a window', () => {
+  jest.useFakeTimers();
+  const onError = jest.fn();
+  const { block } = draw(<VideoLoading source={source} onError={onError} />);
+  const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+  pass(3000);
+  block(true);
+  pass(60_000);
+  block(false);
+  pass(900);
+  expect(onError).not.toHaveBeenCalled();
+  pass(200);
+  expect(onError).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useTimers } from '#/hooks/timers';
 import { ratioW } from '#/theme/scale';
 
 import { Popup, type PopupProps } from './Popup';
@@ -26,20 +27,13 @@ const RESULTS = Object.fromEntries(Object.values(TYPE).map((type) => [type, { ty
 /** What is shown for a while, by name. Shown again, the same bubble keeps its first time. */
 function useBubbles() {
   const [shown, setShown] = useState<Record<string, PopupProps | undefined>>({});
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-
-  useEffect(() => {
-    const running = timers.current;
-    return () => running.forEach(clearTimeout);
-  }, []);
+  const after = useTimers();
 
   function show(name: string, bubble: PopupProps | undefined, duration: number) {
     setShown((all) => ({ ...all, [name]: bubble }));
-    const timer = setTimeout(() => {
-      timers.current.delete(timer);
-      setShown((all) => (all[name] === bubble ? { ...all, [name]: undefined } : all));
-    }, duration);
-    timers.current.add(timer);
+    after(duration, () =>
+      setShown((all) => (all[name] === bubble ? { ...all, [name]: undefined } : all)),
+    );
   }
 
   return [shown, show] as const;

@@ -194,11 +194,17 @@ describe('one voice at a time', () => {
     expect(told()).toContain('play');
   });
 
-  it('tells whoever waits for its end that it is over, once nobody speaks any more', () => {
+  it('tells whoever waits for its end that it is over, once nobody speaks any more', async () => {
     render(<Player endsWhenCutOff {...events} />);
     const endOther = interrupt();
+    let endNext = () => {};
+    // One takes the place of the other.
+    await act(async () => {
+      endOther();
+      endNext = interrupt();
+    });
     expect(onEnd).not.toHaveBeenCalled();
-    endOther();
+    await act(async () => endNext());
     expect(onEnd).toHaveBeenCalledTimes(1);
     expect(onPlaybackRefused).not.toHaveBeenCalled();
   });

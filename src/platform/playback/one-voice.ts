@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 /** A recording, a clip or a film that is heard. Short effects are none. */
 interface Speaker {
@@ -22,7 +22,9 @@ function silence() {
   speaker.cutOff();
 }
 
-function settle() {
+/** Whoever comes next begins in the same breath, and that is no quiet. */
+async function settle() {
+  await undefined;
   if (speaking || isListening) return;
   const waiting = [...cutOff];
   cutOff.clear();
@@ -44,7 +46,7 @@ export const oneVoice = {
       cutOff.delete(speaker);
       if (speaking !== speaker) return;
       speaking = undefined;
-      settle();
+      void settle();
     };
   },
 
@@ -54,7 +56,7 @@ export const oneVoice = {
     setListening(true);
     return () => {
       setListening(false);
-      settle();
+      void settle();
     };
   },
 
@@ -68,3 +70,15 @@ const subscribe = (listener: () => void) => {
 
 /** The microphone is open: what would be heard waits. */
 export const useIsListening = () => useSyncExternalStore(subscribe, oneVoice.isListening);
+
+/**
+ * A voice that has been asked for is on its way. It counts as begun: whoever is asked for after it speaks
+ * in its place, and `giveUp` is told.
+ */
+export function useAwaitedVoice(isAwaited: boolean, giveUp: () => void) {
+  const cutOff = useEffectEvent(giveUp);
+  useEffect(
+    () => (isAwaited ? oneVoice.begin({ cutOff: () => cutOff(), onQuiet() {} }) : undefined),
+    [isAwaited],
+  );
+}

@@ -3,6 +3,7 @@ import { Alert } from 'react-native';
 import { takeTurnAnywhere } from '#/components/windows/turns';
 import { hasStore, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
+import { markFront } from '#/services/in-front';
 import { store } from '#/store/store';
 
 import { mayPromptOpen } from './logic/rules';
@@ -59,7 +60,8 @@ function openPrompt(ask: () => void) {
 }
 
 /** Asks a signed-in learner for a rating, unless it is too soon or has been answered. */
-export const handleRatingApp = () => void takeTurnAnywhere(() => openPrompt(askForOpinion));
+export const handleRatingApp = (isStillHere = markFront()) =>
+  void takeTurnAnywhere(() => openPrompt(askForOpinion), isStillHere);
 
 /** The same for a learner who is known to like the app. */
 export const handleNewRatingApp = () => openPrompt(askToRate);

@@ -9,7 +9,7 @@ import { useDropUnderWindow, useStopWhenAway } from '#/media/speech/recogniser';
 import { packRecording } from '#/media/speech/recording-form';
 import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
-import { useRequest } from '#/store/use-request';
+import { useStepRequest } from '#/store/use-request';
 import { ERROR_CODES } from '#/utils/reply';
 
 import { dubbing, startDub } from './logic/dub';
@@ -36,7 +36,7 @@ export function useDub(
 ) {
   const [dub, send] = useReducer(dubbing, video.scripts, startDub);
   const dispatch = useDispatch();
-  const [check] = useRequest(checkSpeak);
+  const [check] = useStepRequest(checkSpeak);
   useDueEvent(dub.due, send);
   const { take } = dub;
   const step = take?.step;

@@ -7,6 +7,8 @@ import { useTimers } from '#/hooks/timers';
 import { LessonSteps } from './LessonSteps';
 import { HEAD_START } from './prefetch';
 
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+
 const built = jest.fn();
 const spoken = jest.fn();
 

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   Activity,
   createContext,
@@ -48,15 +49,18 @@ export function LessonSteps({
   isShielded = true,
   children,
 }: Props) {
+  const isFocused = useIsFocused();
   const [settledKey, setSettledKey] = useState<number>();
   useEffect(() => {
     const timer = setTimeout(() => setSettledKey(stepKey), HEAD_START);
     return () => clearTimeout(timer);
   }, [stepKey]);
 
+  // Under another screen as well: the learner who comes back finds the step as it was.
+  const isStill = use(StandsStill) || isHeld || !isFocused;
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return (
-    <StandsStill value={use(StandsStill) || isHeld}>
+    <StandsStill value={isStill}>
       {steps.map((step, ahead) => (
         <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
           <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
+import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import { onUpdateNotiAction } from '#/features/account/notifications/store/actions';
 import { notiReducer } from '#/features/account/notifications/store/slice';
 import { learnFeed } from '#/features/course/learn-feed/feature';
@@ -158,9 +159,10 @@ it('opens the stages that a road asks for, once', async () => {
   expect(navigate).toHaveBeenCalledWith('MAPS_SCREEN');
 });
 
-it('leads to every push that was tapped, once the home has settled', async () => {
+it('leads to every push that was tapped, once the home has settled and no window lies there', async () => {
   serve({ branches, cur_branch_id: 1 });
   await open();
+  showWindow('offer', { isVisible: true, children: null });
   jest.useFakeTimers();
   const tap = (router_button_tab: string) => {
     const notiData = { data: { router_button_tab } };
@@ -170,9 +172,11 @@ it('leads to every push that was tapped, once the home has settled', async () =>
   const first = tap('tab_gym');
   act(() => void jest.advanceTimersByTime(1500));
   const second = tap('tab_dict');
-  expect(onOpenNoti).not.toHaveBeenCalled();
   act(() => void jest.advanceTimersByTime(2000));
   jest.useRealTimers();
+  expect(onOpenNoti).not.toHaveBeenCalled();
+  removeWindow('offer');
+  await act(async () => {});
   expect(jest.mocked(onOpenNoti).mock.calls).toEqual([[first], [second]]);
   expect(store.getState().noti.notiData).toBeNull();
 });

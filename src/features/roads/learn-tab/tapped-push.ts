@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { whenUncovered } from '#/components/windows/window-stack';
 import { onClearNoti } from '#/features/account/notifications/store/actions';
+import { markLearner } from '#/services/in-front';
 import { useSelector } from '#/store/selectors';
 
 import { onOpenNoti } from './open-noti';
@@ -9,7 +11,7 @@ import { onOpenNoti } from './open-noti';
 /** Milliseconds that the home gets to settle before a push leads away from it. */
 const PATIENCE = 2000;
 
-/** Leads to what a tapped push is about. Each push that is tapped meanwhile is led to as well. */
+/** Leads to what a tapped push is about, and beneath no window. Each push that is tapped meanwhile is led to as well. */
 export function useTappedPush() {
   const dispatch = useDispatch();
   const notiData = useSelector(({ noti }) => noti.notiData);
@@ -19,7 +21,8 @@ export function useTappedPush() {
     if (!notiData) return;
     const timer = setTimeout(() => {
       timers.current.delete(timer);
-      onOpenNoti(notiData);
+      const isSameLearner = markLearner();
+      whenUncovered(() => isSameLearner() && onOpenNoti(notiData));
       dispatch(onClearNoti());
     }, PATIENCE);
     timers.current.add(timer);

@@ -27,21 +27,23 @@ import { useDictionarySearch } from '../search/use-dictionary-search';
 /** Milliseconds in which the learner sees the word before the mission is praised. */
 const PRAISE_AFTER = 1000;
 
-/** A mission of the road may have sent the learner to look a word up: now it is done. */
-function useLookupMission() {
+/**
+ * A mission of the road may have sent the learner to look a word up: now it is done. The praise doesn't come
+ * into another search.
+ */
+function useLookupMission(isLooking: boolean) {
   const isFocused = useIsFocused();
   const store = useStore<RootState>();
 
   useEffect(() => {
     const { externalMissionLearnfeed } = store.getState();
-    if (!isFocused || !externalMissionLearnfeed.isExternalMissionWordLookupLearnfeed) {
-      return undefined;
-    }
+    const isDue = externalMissionLearnfeed.isExternalMissionWordLookupLearnfeed;
+    if (!isFocused || isLooking || !isDue) return undefined;
     const praise = () =>
       popupCompleteMissionRef.current?.onShow({ missionName: 'Tra từ', typeName: 'TRA_TU' });
     const timer = setTimeout(() => takeTurn(praise), PRAISE_AFTER);
     return () => clearTimeout(timer);
-  }, [isFocused, store]);
+  }, [isFocused, isLooking, store]);
 }
 
 /** One word in full, and the way to the next one. */
@@ -56,7 +58,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
   const [sendHistory] = useRequest(requestHistory);
   const covered = useOutOfSight(isLooking);
   const isStill = use(StandsStill) || isLooking;
-  useLookupMission();
+  useLookupMission(isLooking);
 
   const searchOpened = () => search(opened?.word ?? '');
   const begin = useEffectEvent(searchOpened);

@@ -20,7 +20,7 @@ export function startPrompts(
 ) {
   void offerReminders();
   // The question is the app's, not the summary's: it also reaches a learner who has hurried on.
-  if (popup?.type === 'RATE_APP') setTimeout(handleRatingApp, BEFORE_RATING);
+  if (popup?.type === 'RATE_APP') setTimeout(handleRatingApp, BEFORE_RATING, markFront());
   if (popup?.type === 'ONBOARD_OPTIMIZATION_RATTING_APP' && popup.data) {
     setWaiting(true);
     navigate(MODAL_NAME.RATING_MARQUEE_SCREEN, {

@@ -6,6 +6,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { ggTranslate } from '#/components/markup/requests';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { useVoices } from '#/media/use-voices';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -14,12 +15,15 @@ import { joinTranslation } from '../translation';
 import type { ImproveSentenceData } from './PopupImproveSentences';
 
 interface Props extends ImproveSentenceData {
-  onPlay: (audio?: string) => void;
+  /** The window is closing. */
+  isSilent: boolean;
 }
 
 /** What the learner has said, and how to say it better. */
-export function Improvement({ text_user, audio_user, grammar, onPlay }: Props) {
+export function Improvement({ text_user, audio_user, grammar, isSilent }: Props) {
   const { fixed_sentence = '', fixed_sentence_audio, explanation } = grammar;
+  // Within the window: they rest while another one lies above it.
+  const { play } = useVoices(isSilent);
   const [translate] = useRequest(ggTranslate);
   const [translation, setTranslation] = useState('');
 
@@ -36,12 +40,12 @@ export function Improvement({ text_user, audio_user, grammar, onPlay }: Props) {
       <Text size={12} weight="bold" style={styles.label}>
         BẠN NÓI
       </Text>
-      <Sentence text={text_user} onPlay={audio_user ? () => onPlay(audio_user) : undefined} />
+      <Sentence text={text_user} onPlay={audio_user ? () => play(audio_user) : undefined} />
       <View style={styles.line} />
       <GradientText colors={CommonColors.greenGradient} size={12} weight="bold">
         ĐỀ XUẤT KHÁC
       </GradientText>
-      <Sentence text={fixed_sentence} onPlay={() => onPlay(fixed_sentence_audio)}>
+      <Sentence text={fixed_sentence} onPlay={() => play(fixed_sentence_audio)}>
         <Text size={14} style={styles.translation}>
           {translation}
         </Text>

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 
 import { ggTranslate, type Translation } from '#/components/markup/requests';
 import { pass } from '#/components/testing/render-in-host';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { playSound } from '#/platform/playback/sound';
 import type { RequestPayload } from '#/store/answer';
@@ -29,13 +30,15 @@ it('shows each sentence with its own translation, and is silent once it closes',
     middleware: () => new Tuple(),
   });
   const sheet = createRef<PopupImproveSentencesHandle>();
-  render(
+  const screens = (isReporting: boolean) => (
     <Provider store={store}>
       <WindowHost>
         <PopupImproveSentences ref={sheet} isShowHeader={false} />
+        <ModalWindow isVisible={isReporting}>{null}</ModalWindow>
       </WindowHost>
-    </Provider>,
+    </Provider>
   );
+  const { rerender } = render(screens(false));
   const show = (fixed_sentence: string) => {
     const grammar = { fixed_sentence, fixed_sentence_audio: `/${fixed_sentence}.mp3` };
     act(() => sheet.current?.handleShow({ text_user: 'I like', grammar }));
@@ -62,4 +65,14 @@ it('shows each sentence with its own translation, and is silent once it closes',
   expect(screen.queryByText('Trà')).toBeNull();
   translate(1, '<b>Sữa</b>');
   expect(screen.getByText('Sữa')).toBeOnTheScreen();
+
+  // A window above it cuts its voice off, until that has closed.
+  fireEvent.press(screen.getByRole('button', { name: 'Nghe: Milk' }));
+  stop.mockClear();
+  jest.mocked(playSound).mockClear();
+  rerender(screens(true));
+  expect(stop).toHaveBeenCalled();
+  rerender(screens(false));
+  pass(1000);
+  expect(playSound).toHaveBeenCalledTimes(1);
 });

@@ -5,12 +5,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
 import { Text } from '#/components/Text';
-import { goesOn } from '#/components/windows/goes-on';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import { useVoices } from '#/media/use-voices';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -43,12 +41,15 @@ interface Props {
 }
 
 /** "Cải thiện câu": a sentence of the learner's beside a better one. */
-export const PopupImproveSentences = goesOn(Improve);
-
-function Improve({ ref, isShowHeader = true, setLoadingReport, dataChat, conversation_id }: Props) {
+export function PopupImproveSentences({
+  ref,
+  isShowHeader = true,
+  setLoadingReport,
+  dataChat,
+  conversation_id,
+}: Props) {
   const [isVisible, setVisible] = useState(false);
   const [shown, setShown] = useState<ImproveSentenceData & { conversationId?: Id }>();
-  const voices = useVoices(!isVisible);
   const report = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(report);
   const { paddingBottom } = useSafeAreaPadding();
@@ -90,7 +91,7 @@ function Improve({ ref, isShowHeader = true, setLoadingReport, dataChat, convers
             </View>
             <ScrollView contentContainerStyle={[styles.panel, { paddingBottom }]}>
               {shown && (
-                <Improvement key={shown.grammar.fixed_sentence} {...shown} onPlay={voices.play} />
+                <Improvement key={shown.grammar.fixed_sentence} {...shown} isSilent={!isVisible} />
               )}
             </ScrollView>
           </View>

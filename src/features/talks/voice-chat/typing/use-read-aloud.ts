@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { useVoices } from '#/media/use-voices';
+import { useAwaitedVoice } from '#/platform/playback/one-voice';
 import type { Failure } from '#/services/http/types';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
@@ -31,6 +32,7 @@ export function useReadAloud() {
     isAwaited.current = isOn;
     setWaiting(isOn);
   }
+  useAwaitedVoice(isWaiting, () => awaitVoice(false));
 
   function stop() {
     awaitVoice(false);
