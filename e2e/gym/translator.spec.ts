@@ -54,6 +54,27 @@ test('a spoken sentence waits in the field until it is to be translated', async 
   await expect(button(page, 'Sao chép')).toBeEnabled();
 });
 
+test('words that come under a report can be translated when it has gone', async ({
+  page,
+  server,
+}) => {
+  const words = { audio_url: '/take.wav', audio_script: 'Vâng.' };
+  await server.answer('/asr_vi', { body: { status: 200, data: words }, delay: 1500 });
+  await button(page, 'Ghi âm').click();
+  await page.waitForTimeout(1000);
+  await button(page, 'Dừng ghi âm').click();
+  const heard = page.waitForResponse(/asr_vi/);
+  await button(page, 'Báo lỗi').click();
+  const sheet = page.getByText(/^Bạn đang gặp lỗi/);
+  await expect(sheet).toBeInViewport();
+  await heard;
+  await page.goBack();
+  await expect(sheet).toBeHidden();
+  await expect(page.getByLabel('Tiếng Việt')).toHaveValue('Vâng.');
+  await button(page, 'Dịch').click();
+  await expect(button(page, 'Sao chép')).toBeEnabled();
+});
+
 test('what fails is told, and what comes too late is dropped', async ({ page, server }) => {
   const field = page.getByLabel('Tiếng Việt');
   const alert = page.getByRole('alert');

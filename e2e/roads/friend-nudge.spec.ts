@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../study';
-import { button, changeReply, learnTab } from '../test';
+import { button, changeReply, holdBack, learnTab } from '../test';
 import { playLesson } from '../whole-study';
 
 const popup = {
@@ -37,6 +37,29 @@ test('a friend invites the learner to a lesson', async ({ page, server, signIn }
   await button(page, 'Vào học ngay').click();
   await expect(button(page, 'Học cơ bản')).toBeVisible();
   expect(await server.received('PUT /communicate/nudge_action')).toHaveLength(1);
+});
+
+test('the invitation waits for a learner who is on another tab', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'GIAO_TIEP' });
+  await meetFriend(page);
+  const release = await holdBack(page, /\/communicate\/topics\?/);
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  const road = page.waitForResponse(/\/communicate\/topics\?/);
+  release();
+  await road;
+  const invitation = button(page, 'Vào học ngay');
+  await page.waitForTimeout(1000);
+  await expect(invitation).toBeHidden();
+
+  // This time the server sends none.
+  await page.getByRole('tab', { name: 'Learn' }).click();
+  await expect(invitation).toBeVisible();
 });
 
 test.describe('the whole lesson', () => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { setClock } from '../fast-clock';
+import { listen } from '../open-lines';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button, changeReply, type ServerDesk } from '../test';
 
@@ -99,6 +100,7 @@ test('another screen above neither ends the drill nor leaves the microphone open
   server,
   study,
 }) => {
+  const openLines = await listen(page);
   const data = { sentence_en: 'Green tea', sentence_audio: '/media/weekend.mp3' };
   await study.open([step('LOOP_SENTENCE', data), plainStep]);
   const cover = button(page, 'Debug tools');
@@ -107,10 +109,10 @@ test('another screen above neither ends the drill nor leaves the microphone open
   await expect(card(page, 'Green tea')).toBeVisible(SCORED);
 
   await button(page, 'Ghi âm').click(SCORED);
-  const turn = async () => (await server.turns())[0];
-  await expect.poll(async () => (await turn())?.chunks, SCORED).toBeGreaterThan(5);
+  await expect.poll(async () => (await server.turns())[0]?.chunks, SCORED).toBeGreaterThan(5);
+  expect(await openLines()).toEqual(['audio']);
   await cover.click();
-  await expect.poll(async () => (await turn())?.hasEnded, SCORED).toBe(true);
+  await expect.poll(openLines).toEqual([]);
   await button(page, 'Back').click();
   await expect(card(page, 'Green tea')).toBeVisible();
 });

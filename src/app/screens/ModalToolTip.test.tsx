@@ -8,6 +8,7 @@ import { Text } from '#/components/Text';
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
 import { MODAL_NAME, SCREEN_NAME, type RouteName } from '#/constants/route-names';
 import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
+import { holdStill } from '#/platform/input/system-question';
 import { getCurrentRoute, goBack, navigate, navigationRef } from '#/services/navigation';
 
 import ModalToolTip from './ModalToolTip';
@@ -17,7 +18,9 @@ jest.mock('#/platform/drawing/place-on-screen', () => ({
     tell({ px: 300, py: 200, width: 60, height: 40 }),
 }));
 
-beforeEach(() => jest.useFakeTimers());
+// What opens in turn remembers when the last one did.
+let day = Date.now();
+beforeEach(() => jest.useFakeTimers({ now: (day += 86_400_000) }));
 afterEach(() => jest.useRealTimers());
 
 const Stack = createStackNavigator();
@@ -66,6 +69,9 @@ function openLesson() {
     fireEvent(screen.getByText(control).parent!, 'layout', { nativeEvent: { layout: {} } });
 }
 
+/** Milliseconds in which what nobody has called gets its turn. */
+const TURN = 600;
+
 const show = (title = 'Hint') => act(() => tooltip.current?.handleShowTooltip(title));
 const hide = () => act(() => tooltip.current?.handleHide());
 
@@ -104,6 +110,7 @@ it.each([
   openLesson();
   pass(1000);
   show();
+  pass(TURN);
   onClosed.mockClear();
   close();
   hide();
@@ -118,7 +125,10 @@ it('shows two that are due together in turn', () => {
     otherTooltip.current?.handleShowTooltip('Two');
   });
   pass(1000);
-  for (const title of ['One', 'Two']) fireEvent.press(screen.getByRole('button', { name: title }));
+  for (const title of ['One', 'Two']) {
+    fireEvent.press(screen.getByRole('button', { name: title }));
+    pass(TURN);
+  }
   expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
 });
 
@@ -133,11 +143,23 @@ it.each([
   expect(getCurrentRoute()).toBe(route);
 });
 
+it('waits until the phone has had its answer', () => {
+  openLesson();
+  show();
+  const close = holdStill();
+  pass(2000);
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
+  close();
+  pass(TURN);
+  expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
+});
+
 it('waits for the learner to come back to its screen', () => {
   openLesson();
   show();
   open(SCREEN_NAME.LOGIN_SCREEN);
   pass(2000);
   act(goBack);
+  pass(TURN);
   expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
 });

@@ -16,10 +16,11 @@ import { MODAL_NAME } from '#/constants/route-names';
 import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import { goBack, navigate, navigationRef } from '#/services/navigation';
 
+import { takeTurn } from '../windows/turns';
 import { POSITION_MESSAGE, type PositionMessage, type TooltipParams } from './params';
 
 export interface TooltipCustomHandle {
-  /** Waits until the control has come to rest, and its screen is in front. */
+  /** Waits until the control has come to rest, its screen is in front and nothing else is open. */
   handleShowTooltip: (title: string) => void;
   handleHide: () => void;
 }
@@ -58,8 +59,15 @@ export function TooltipCustom({
   /** What was asked for last among all that has been opened. */
   const opened = useRef<{ title: string }>(undefined);
   const isUp = useRef(false);
+  const callOff = useRef(() => {});
 
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      callOff.current();
+    },
+    [],
+  );
 
   const isOwn = (route?: { params?: object }) => (route?.params as TooltipParams)?.owner === owner;
 
@@ -72,14 +80,9 @@ export function TooltipCustom({
   /** Beneath another tooltip, or a screen that was opened since, it waits for its turn. */
   const isFree = () => !navigation || navigation.isFocused() || isOwn(routes().at(-1));
 
-  const follow = useEffectEvent(() => {
-    if (isUp.current && !routes().some(isOwn)) {
-      isUp.current = false;
-      onClosed?.();
-    }
-    if (!isAtRest || !asked || asked === opened.current || !isFree()) return;
+  const show = useEffectEvent(() =>
     measureOnScreen(control.current, (data) => {
-      if (asked === opened.current || !isFree()) return;
+      if (!asked || asked === opened.current || !isFree()) return;
       opened.current = asked;
       isUp.current = true;
       navigate(MODAL_NAME.MODAL_TOOLTIP, {
@@ -91,7 +94,18 @@ export function TooltipCustom({
         positionMessage,
         handleHide,
       });
-    });
+    }),
+  );
+
+  const follow = useEffectEvent(() => {
+    if (isUp.current && !routes().some(isOwn)) {
+      isUp.current = false;
+      onClosed?.();
+    }
+    callOff.current();
+    if (!isAtRest || !asked || asked === opened.current || !isFree()) return;
+    if (isOwn(routes().at(-1))) show();
+    else callOff.current = takeTurn(() => show());
   });
 
   // Once drawn: an answer may ask for the hint and change the look of its control in one go.

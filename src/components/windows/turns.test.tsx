@@ -3,10 +3,11 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, screen } from '@testing-library/react-native';
 import { createRef, useImperativeHandle, useState } from 'react';
 
-import { MODAL_NAME, STACK_NAME } from '#/constants/route-names';
+import { MODAL_NAME, SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { holdStill } from '#/platform/input/system-question';
 import { GlobalVariable } from '#/services/global-variable';
 import { markFront } from '#/services/in-front';
-import { goBack, navigationRef } from '#/services/navigation';
+import { goBack, navigationRef, openLearnHome, setRoot } from '#/services/navigation';
 
 import { holdTouches } from '../loaders/hold';
 import { popupLookRef } from '../overlay-refs';
@@ -17,6 +18,15 @@ import { takeTurn, takeTurnAnywhere, useTurn } from './turns';
 
 const Stack = createStackNavigator();
 const Nothing = () => null;
+
+/** A tab, and what lies deeper in it. */
+const Tab = () => (
+  <Stack.Navigator>
+    {[SCREEN_NAME.HOME_SCREEN, SCREEN_NAME.DICTIONARY_SCREEN].map((name) => (
+      <Stack.Screen key={name} name={name} component={Nothing} />
+    ))}
+  </Stack.Navigator>
+);
 
 const windows = createRef<{
   setOpen: (name?: string) => void;
@@ -59,7 +69,13 @@ beforeEach(() => {
     <>
       <NavigationContainer ref={navigationRef}>
         <Stack.Navigator>
-          {[STACK_NAME.BOTTOM_TAB, 'Lesson', 'Result', MODAL_NAME.MODAL_REMINDER].map((name) => (
+          <Stack.Screen name={STACK_NAME.BOTTOM_TAB} component={Tab} />
+          {[
+            'Lesson',
+            'Result',
+            SCREEN_NAME.CREATE_OWN_LESSON_SCREEN,
+            MODAL_NAME.MODAL_REMINDER,
+          ].map((name) => (
             <Stack.Screen key={name} name={name} component={Nothing} />
           ))}
         </Stack.Navigator>
@@ -128,12 +144,29 @@ it.each([
   expect(shown()).toEqual(seen.length ? [] : ['first']);
 });
 
-it('waits while something that the learner has pressed for is about to open', () => {
-  const release = holdTouches();
+it.each([
+  ['a search within a tab', () => go(SCREEN_NAME.DICTIONARY_SCREEN)],
+  ['what has nothing beneath it', () => act(() => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN))],
+])('leaves %s alone', (_, leave) => {
+  leave();
+  act(() => void takeTurnAnywhere(() => setOpen('first')));
+  wait();
+  expect(shown()).toEqual([]);
+  act(openLearnHome);
+  wait();
+  expect(shown()).toEqual(['first']);
+});
+
+it.each([
+  ['something that the learner has pressed for is about to open', holdTouches],
+  ['the phone asks something', holdStill],
+])('waits while %s', (_, hold) => {
+  let release = () => {};
+  act(() => void (release = hold()));
   greet('first');
   wait();
   expect(shown()).toEqual([]);
-  release();
+  act(release);
   wait();
   expect(shown()).toEqual(['first']);
 });

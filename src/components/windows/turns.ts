@@ -2,12 +2,14 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useLayoutEffect, useState } from 'react';
 
 import { MODAL_NAME, STACK_NAME } from '#/constants/route-names';
+import { TAB_SCREENS, tabOfScreen } from '#/constants/tab-routes';
+import { isAsked } from '#/platform/input/system-question';
 import { markFront, markLearner } from '#/services/in-front';
-import { getCurrentRoute, navigationRef } from '#/services/navigation';
+import { getCurrentRoute, getFirstRoot } from '#/services/navigation';
 
 import { isHeld } from '../loaders/hold';
 import { isPopupAwaited } from '../overlay-refs';
-import { hadWindowWithin } from './window-stack';
+import { hadWindowWithin, noteWindow } from './window-stack';
 
 /*
  * What nobody has called opens in turn: when no window is there and nothing is about to open, one at a time,
@@ -28,15 +30,14 @@ const PAUSE = 300;
 
 const waiting = new Set<Turn>();
 let timer: ReturnType<typeof setTimeout> | undefined;
-let lastOpenedAt = -Infinity;
 
 const overlays: readonly (string | undefined)[] = Object.values(MODAL_NAME);
 
 const isFree = () =>
   !hadWindowWithin(PAUSE) &&
-  Math.abs(Date.now() - lastOpenedAt) >= PAUSE &&
   !isPopupAwaited() &&
   !isHeld() &&
+  !isAsked() &&
   !overlays.includes(getCurrentRoute());
 
 function look() {
@@ -49,7 +50,7 @@ function look() {
   if (next) waiting.delete(next);
   if (waiting.size) timer = setTimeout(look, PAUSE);
   if (!next) return;
-  lastOpenedAt = Date.now();
+  noteWindow();
   next.open();
 }
 
@@ -65,13 +66,15 @@ const always = () => true;
  * Opens a window or a screen that nobody has called, as soon as nothing else is open, unless the learner
  * has gone elsewhere by then. Gives the way to call it off.
  */
-export const takeTurn = (open: () => void, applies: () => boolean = markFront()) =>
-  queue({ open, applies, isHere: always });
+export const takeTurn = (open: () => void, applies: () => boolean = markFront(), isHere = always) =>
+  queue({ open, applies, isHere });
 
-/** On the tabs, or on the screen that the app has begun with: no lesson and no result lies there. */
+/** On a tab's first screen, or on the one that the app has begun with: no lesson, result or search lies there. */
 function isOnGround() {
-  const routes = navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : [];
-  return routes.length === 1 || routes.at(-1)?.name === STACK_NAME.BOTTOM_TAB;
+  const current = getCurrentRoute();
+  const tab = current && tabOfScreen(current);
+  if (tab) return TAB_SCREENS[tab][0] === current;
+  return current === STACK_NAME.BOTTOM_TAB || current === getFirstRoot()?.name;
 }
 
 /**

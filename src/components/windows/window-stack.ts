@@ -70,8 +70,11 @@ export function noteWindow() {
 }
 
 /** Whether the learner has a window before them, or had one in these last milliseconds. */
-export const hadWindowWithin = (ms: number) =>
-  isCovered() || Math.abs(Date.now() - lastGoneAt) < ms;
+export function hadWindowWithin(ms: number) {
+  // The clock has been set back.
+  if (Date.now() < lastGoneAt) lastGoneAt = -Infinity;
+  return isCovered() || Date.now() - lastGoneAt < ms;
+}
 
 /** Takes over what the owner of a window has just drawn. */
 export function showWindow(id: string, props: ModalWindowProps) {

@@ -31,4 +31,5 @@ const subscribe = (listener: () => void) => {
 };
 
 /** Whether a question of the system lies over the app. */
-export const useIsAsked = () => useSyncExternalStore(subscribe, () => open > 0);
+export const isAsked = () => open > 0;
+export const useIsAsked = () => useSyncExternalStore(subscribe, isAsked);

@@ -3,12 +3,19 @@ import type { View } from 'react-native';
 /** In the browser a view is its element. */
 const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
 
-/** The control that opened a window has the focus again when the window has gone. */
+/**
+ * The control that opened a window has the focus again when the window has gone, unless the page beneath
+ * has gone on by then and asks for a text.
+ */
 export function holdFocus(): () => void {
   const opener = document.activeElement as HTMLElement | null;
   opener?.blur();
+  function release() {
+    const isTextAsked = document.activeElement?.matches('input, textarea');
+    if (opener?.isConnected && !isTextAsked) opener.focus({ preventScroll: true });
+  }
   // Wait until the page beneath can be reached again.
-  return () => queueMicrotask(() => opener?.isConnected && opener.focus({ preventScroll: true }));
+  return () => queueMicrotask(release);
 }
 
 /** What lies beneath a window is out of reach for the mouse, the Tab key and screen readers. */

@@ -83,6 +83,11 @@ export function useFramedPlayer(
     onPlaybackRefused?.();
   });
   const giveUp = useEffectEvent(() => onError?.({ message: 'The player does not answer.' }));
+  // Before it has loaded, too: what is pressed meanwhile is heard in its place.
+  useEffect(
+    () => (isPlaying ? oneVoice.begin({ cutOff: () => refuse(), onQuiet() {} }) : undefined),
+    [address, isPlaying],
+  );
   useEffect(() => {
     if (!isPlaying) return undefined;
     if (!isReady) {
@@ -90,11 +95,7 @@ export function useFramedPlayer(
       return () => clearTimeout(limit);
     }
     tell(command('playVideo'));
-    const endVoice = oneVoice.begin({ cutOff: () => refuse(), onQuiet() {} });
-    return () => {
-      endVoice();
-      tell(command('pauseVideo'));
-    };
+    return () => tell(command('pauseVideo'));
   }, [address, isReady, isPlaying]);
 
   useImperativeHandle(ref, () => ({

@@ -1,11 +1,10 @@
-import { Alert } from 'react-native';
-
 import { takeTurnAnywhere } from '#/components/windows/turns';
 import { hasStore, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
 import { markFront } from '#/services/in-front';
 import { store } from '#/store/store';
 
+import { ask } from './ask';
 import { mayPromptOpen } from './logic/rules';
 import { onUpdateStatusRating } from './requests';
 import { onUpdateShowRating, updateShowAfterThreeDay, updateTimeShowLatest } from './store/actions';
@@ -20,7 +19,7 @@ function answer(has_rated_app: boolean | null) {
 }
 
 function askToRate() {
-  Alert.alert(
+  ask(
     'Quá tuyệt',
     'Hãy đánh giá app The Lumora để nhiều người có thể cùng giỏi tiếng Anh bạn nha!',
     [
@@ -40,23 +39,22 @@ function askToRate() {
         },
       },
     ],
-    { cancelable: false },
   );
 }
 
 const askForOpinion = () =>
-  Alert.alert('Trải nghiệm của bạn trên app The Lumora như thế nào?', '', [
+  ask('Trải nghiệm của bạn trên app The Lumora như thế nào?', '', [
     { text: 'Cực Thích', onPress: askToRate },
     { text: 'Trải nghiệm thêm', onPress: () => setShowAfterThreeDay(true) },
   ]);
 
-function openPrompt(ask: () => void) {
+function openPrompt(open: () => void) {
   const now = Date.now();
   if (!hasStore || !GlobalVariable.accessToken) return;
   if (!mayPromptOpen(store.getState().rating, now)) return;
   store.dispatch(updateTimeShowLatest({ data: { timeShowLatest: now } }));
   setShowAfterThreeDay(false);
-  ask();
+  open();
 }
 
 /** Asks a signed-in learner for a rating, unless it is too soon or has been answered. */

@@ -1,28 +1,13 @@
-import { Alert, type AlertButton } from 'react-native';
+import { Alert } from 'react-native';
 
 import { takeTurn } from '#/components/windows/turns';
 import { osName } from '#/platform/device';
-import { whileAsked } from '#/platform/input/system-question';
 import { hasStore, openReviewPage } from '#/platform/sharing/store-review';
 import { markFront } from '#/services/in-front';
 import { store } from '#/store/store';
 
+import { ask } from './ask';
 import { getRecommendRating, storeRating, type RatingAnswer } from './requests';
-
-/** An alert that only goes with an answer. Until then the screen beneath it rests. */
-const ask = (title: string, message: string, answers: AlertButton[]) =>
-  void whileAsked(
-    new Promise<void>((resolve) => {
-      const buttons = answers.map(({ onPress, ...answer }) => ({
-        ...answer,
-        onPress() {
-          resolve();
-          onPress?.();
-        },
-      }));
-      Alert.alert(title, message, buttons, { cancelable: false });
-    }),
-  );
 
 async function openStore() {
   if (await openReviewPage()) return;

@@ -76,6 +76,9 @@ it.each([
     expect(film().paused).toBe(true);
     act(() => send({ type: 'open' }));
     expect([film().paused, film().muted]).toEqual(expected);
+    // A window has opened above the take.
+    act(() => send({ type: 'drop' }));
+    expect([film().paused, film().muted]).toEqual([true, false]);
   },
 );
 

@@ -66,8 +66,13 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   const speakTo = useEffectEvent(() => {
     if (isHere && canSeek && osName !== 'ios') player.playMuted();
   });
+  // Without its take it would run on, mute.
+  const endWithTake = useEffectEvent(() => {
+    if (!take && player.playing.isMuted && !player.playing.voice) player.stop();
+  });
   useEffect(() => {
     if (isRecording) speakTo();
+    else endWithTake();
   }, [isRecording]);
 
   async function micPress() {

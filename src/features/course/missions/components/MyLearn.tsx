@@ -12,6 +12,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
 import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
+import { markLearner } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -31,6 +32,9 @@ const REST = 1000;
 /** Leads to the missions for newcomers. */
 export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const navigation = use(NavigationContext);
+  /** It is sent once, and waits for who is elsewhere: a later road without one doesn't take it back. */
+  const [greeting, setGreeting] = useState(data);
+  if (data && data !== greeting) setGreeting(data);
   const card = useRef<View>(null);
   const [place, setPlace] = useState<ScreenPlace>();
   const [isHintOpen, setHintOpen] = useState(false);
@@ -45,18 +49,18 @@ export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   );
 
   useEffect(() => {
-    if (data?.type !== 'SUGGEST_DISCOVERY_MISSION') return undefined;
+    if (greeting?.type !== 'SUGGEST_DISCOVERY_MISSION') return undefined;
     const isHere = () => navigation?.isFocused() ?? true;
     let callOff = () => {};
     const timer = setTimeout(() => {
-      callOff = takeTurn(() => showHint(), isHere);
+      callOff = takeTurn(() => showHint(), markLearner(), isHere);
     }, REST);
     return () => {
       clearTimeout(timer);
       callOff();
       setHintOpen(false);
     };
-  }, [data, navigation]);
+  }, [greeting, navigation]);
 
   function open() {
     trackPress(SCREEN_TRACKING.LEARN_FEED, 'newbie_mission');
@@ -90,7 +94,7 @@ export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
             />
             <View style={styles.hint}>
               <Text size={12} style={styles.title}>
-                {data?.title}
+                {greeting?.title}
               </Text>
               <View style={styles.arrow} />
             </View>

@@ -41,8 +41,14 @@ function useLookupMission(isLooking: boolean) {
     if (!isFocused || isLooking || !isDue) return undefined;
     const praise = () =>
       popupCompleteMissionRef.current?.onShow({ missionName: 'Tra từ', typeName: 'TRA_TU' });
-    const timer = setTimeout(() => takeTurn(praise), PRAISE_AFTER);
-    return () => clearTimeout(timer);
+    let callOff = () => {};
+    const timer = setTimeout(() => {
+      callOff = takeTurn(praise);
+    }, PRAISE_AFTER);
+    return () => {
+      clearTimeout(timer);
+      callOff();
+    };
   }, [isFocused, isLooking, store]);
 }
 

@@ -42,6 +42,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
   const video = useRef({ isOffered: false, isHeld: false });
 
   const callOff = useRef(() => {});
+  /** It is sent once. Whoever was elsewhere by its turn meets it with the next road. */
+  const unseen = useRef<HomePopup>(undefined);
 
   /** The learner may have begun a lesson by then, which nothing must cover. */
   const greetWith = (show: () => void) => {
@@ -51,6 +53,7 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
 
   const holdVideo = () => {
     video.current.isHeld = true;
+    unseen.current = undefined;
   };
   useEffect(
     () => () => {
@@ -119,8 +122,13 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
     if (!popups.some(({ type }) => type === 'COMMUNICATE_SUGGEST_LESSON')) {
       dispatch(updateLevelInfo({ is_show_popup_continue: true }));
     }
-    const [popup] = popups;
-    if (popup) greetWith(() => open(popup, reply));
+    const popup = popups[0] ?? unseen.current;
+    unseen.current = popup;
+    if (!popup) return;
+    greetWith(() => {
+      unseen.current = undefined;
+      open(popup, reply);
+    });
   }
 
   useImperativeHandle(ref, () => ({ greet, holdVideo }));
