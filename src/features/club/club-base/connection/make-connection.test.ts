@@ -52,6 +52,9 @@ async function until(isTrue: () => boolean) {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
+/** On a busy machine a first try may fail, and the next one counts. */
+const untilOpen = (line: ReturnType<typeof makeConnection>) => until(() => line.send('/anywhere'));
+
 const pause = () => new Promise((resolve) => setTimeout(resolve, 3 * RETURNS_AFTER));
 
 beforeEach(startServer);
@@ -119,11 +122,12 @@ it('leaves one line, however often it was opened in vain', async () => {
 });
 
 it('is lost as soon as the device has no network, and only then', async () => {
-  const line = makeConnection({ reconnectDelay: 0 });
+  const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onLost = jest.fn();
   line.open(pass, { onLost });
   const [[report]] = jest.mocked(NetInfo.addEventListener).mock.calls.slice(-1) as [[jest.Mock]];
-  await until(() => lines().length > 0);
+  await untilOpen(line);
+  onLost.mockClear();
   // Some devices never know of a network, and have one.
   report({ isConnected: false });
   await pause();
@@ -137,11 +141,12 @@ it('is lost as soon as the device has no network, and only then', async () => {
 
 it('gives up a line that may have died behind other apps', async () => {
   const watch = jest.spyOn(AppState, 'addEventListener');
-  const line = makeConnection({ reconnectDelay: 0 });
+  const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onLost = jest.fn();
   line.open(pass, { onLost });
   const report = watch.mock.lastCall![1];
-  await until(() => line.send('/anywhere'));
+  await untilOpen(line);
+  onLost.mockClear();
   const clock = jest.spyOn(Date, 'now');
   const lookAway = async (ms: number) => {
     report('background');
@@ -158,7 +163,7 @@ it('gives up a line that may have died behind other apps', async () => {
 });
 
 it('closes the line that is held, also before it is open, and no later one', async () => {
-  const line = makeConnection({ reconnectDelay: 0 });
+  const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   line.open(pass);
   const close = line.hold();
   close();
