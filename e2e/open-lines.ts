@@ -4,6 +4,13 @@ interface Listened {
   openLines: () => string[];
   /** What comes by way of a call. */
   voices: () => MediaStream[];
+  together: Together[];
+}
+
+interface Together {
+  heard: number;
+  /** Films that went along without a sound. */
+  mute: number;
 }
 
 /** Lets a test ask what can be heard, and what hears. */
@@ -11,10 +18,15 @@ export async function listen(page: Page) {
   await page.addInitScript(() => {
     const sounds = new Set<HTMLMediaElement>();
     const tracks: MediaStreamTrack[] = [];
+    const together: Together[] = [];
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = function () {
       sounds.add(this);
-      return play.call(this);
+      const played = play.call(this);
+      const running = [...sounds].filter(({ paused }) => !paused);
+      const heard = running.filter(({ muted }) => !muted).length;
+      together.push({ heard, mute: running.length - heard });
+      return played;
     };
     const { getUserMedia } = MediaDevices.prototype;
     MediaDevices.prototype.getUserMedia = async function (wanted) {
@@ -29,11 +41,19 @@ export async function listen(page: Page) {
         ...tracks.filter(({ readyState }) => readyState === 'live').map(({ kind }) => kind),
       ],
       voices: () => playing().flatMap(({ srcObject }) => (srcObject as MediaStream | null) ?? []),
+      together,
     };
     Object.assign(window, listened);
   });
   return () => page.evaluate(() => (window as unknown as Listened).openLines());
 }
+
+/**
+ * What has played at once, each time that something began: for what is over before a busy machine looks. The
+ * page has to be listened to.
+ */
+export const playedTogether = (page: Page) =>
+  page.evaluate(() => (window as unknown as Listened).together);
 
 /**
  * How loud the others in a call are: for each voice that a page plays, its loudest moment of a second,

@@ -84,7 +84,8 @@ export const test = base.extend<{ study: Study }>({
         await server.answerWith(SAVE, {});
         await openRoad({ ...options, hasOutlines: false });
         await button(page, 'Bắt đầu học').click();
-        if (!options.isGuided) await expect(page.getByTestId('study-step')).toBeVisible();
+        // A step may open a screen of its own, and lie beneath it by now.
+        if (!options.isGuided) await expect(page.getByTestId('study-step')).toBeAttached();
       },
 
       saves: async () =>

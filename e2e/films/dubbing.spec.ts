@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { openDub } from '../dub-mission';
-import { listen } from '../open-lines';
+import { listen, playedTogether } from '../open-lines';
 import { button, expect, placeAtRest, test, type ServerDesk } from '../test';
 
 test.use({ permissions: ['microphone'] });
@@ -13,8 +13,7 @@ const LINES = [
   ['Fine.', 3000, 3400],
 ] as const;
 
-/** A line is over in a second. */
-const OFTEN = { intervals: [100] };
+const FILM_ALONE = { heard: 1, mute: 0 };
 
 /** Milliseconds at which the film rests, and whether it does. */
 const filmAt = (page: Page) =>
@@ -71,24 +70,25 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await expect(page.getByText('1/3')).toBeVisible();
   await expect(button(page, 'Nghe giọng của bạn')).toBeDisabled();
   // It has played the line, and is ready for the next time.
-  await expect.poll(openLines, OFTEN).toHaveLength(1);
+  await expect.poll(() => playedTogether(page)).toContainEqual(FILM_ALONE);
   await expect.poll(() => filmAt(page)).toEqual([true, 600]);
 
   await dub(page, server, 0, 0.8);
   await expect(page.getByText('morning!')).toHaveCSS('color', 'rgba(0, 132, 70, 0.8)');
   // With the film's other sounds, while its picture goes along without its own.
   await button(page, 'Nghe giọng của bạn').click();
-  await expect
-    .poll(async () => [(await openLines()).length, (await filmAt(page))[0]], OFTEN)
-    .toEqual([2, false]);
+  await expect.poll(() => playedTogether(page)).toContainEqual({ heard: 2, mute: 1 });
   await button(page, 'Câu tiếp theo').click();
   await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
   await expect.poll(() => filmAt(page)).toEqual([true, 1800]);
   await dub(page, server, 1, 0.75);
 
+  const before = (await playedTogether(page)).length;
   await swipe(page, 'How', 200);
   await expect(page.getByText('1/3')).toBeInViewport({ ratio: 1 });
-  await expect.poll(openLines, OFTEN).toHaveLength(1);
+  await expect
+    .poll(async () => (await playedTogether(page)).slice(before))
+    .toContainEqual(FILM_ALONE);
   await expect.poll(() => filmAt(page)).toEqual([true, 600]);
   await swipe(page, 'morning!', -200);
   await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });

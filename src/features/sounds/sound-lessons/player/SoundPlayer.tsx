@@ -54,7 +54,6 @@ export function SoundPlayer(params: IpaLessonParams) {
 
   const handleNext = () =>
     run.endStep(() => {
-      reportRef.current?.handleClose();
       const longest = noteRun();
       if (isLast) {
         endPart({ turnPlay, totalCorrect: totalCorrect.current, maxComboCorrect: longest });

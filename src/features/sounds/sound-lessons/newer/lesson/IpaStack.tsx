@@ -46,7 +46,6 @@ function IpaStack({ data = {} }: { data?: IpaLessonDetail }) {
 
   const handleNext = () =>
     run.endStep(() => {
-      report.current?.handleClose();
       if (indexNow + 1 < items.length) {
         setIndexNow(indexNow + 1);
         return;
