@@ -16,11 +16,11 @@ export function holdStill() {
 
 /** For what the phone or the browser asks the learner itself. Whoever has asked goes on after all else. */
 export async function whileAsked<Answer>(answer: Promise<Answer>) {
-  change(1);
+  const release = holdStill();
   try {
     return await answer;
   } finally {
-    change(-1);
+    release();
     await Promise.resolve();
   }
 }

@@ -66,8 +66,8 @@ export interface MediaPlayerProps {
   onError?: (error: { message: string }) => void;
   /**
    * The player is silent although it is not paused: nobody has touched the page yet, a headset was pulled
-   * out, another voice has begun, or the microphone has opened. A host with a play button shows itself as paused, and the next press
-   * plays. This is never an end.
+   * out, another voice has begun, or the microphone has opened. A host with a play button shows itself as
+   * paused, and the next press plays. This is never an end.
    */
   onPlaybackRefused?: () => void;
 }
