@@ -1,8 +1,10 @@
 import { call } from 'redux-saga/effects';
 
+import { GlobalVariable } from '#/services/global-variable';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
+import { asChange, asTold } from './newest-choice';
 import { prepareCheck, type Shape } from './reply-shape';
 
 /** The payload of every request action. Exactly one of the three callbacks runs. */
@@ -27,7 +29,40 @@ export const toFailure = (error: unknown): Failure =>
     ? { cause: String(error) }
     : error;
 
-export interface AnswerOptions<Data, Reply, Result> {
+/** What became of a guest's request, once a learner has signed in: it tells of somebody else. */
+export const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
+
+type Send<Data, Reply> = (data: Data) => Promise<ApiResponse<Reply>>;
+
+const aboutSameLearner =
+  <Data, Reply>(send: Send<Data, Reply>): Send<Data, Reply> =>
+  async (data) => {
+    const { accessToken } = GlobalVariable;
+    const isSame = () => accessToken === GlobalVariable.accessToken;
+    try {
+      const reply = await send(data);
+      if (isSame()) return reply;
+    } catch (error) {
+      if (isSame()) throw error;
+    }
+    throw SOMEBODY_ELSE;
+  };
+
+/** What a request has to do with the learner's choices. */
+export interface Concerns {
+  /** It tells of this. When the learner has changed that since it was asked, it's asked anew. */
+  tellsOf?: string;
+  /** It changes this. */
+  changes?: string;
+}
+
+/** Sends so that the reply undoes no newer choice, and reaches nobody but the one who has asked. */
+export function sendFor<Data, Reply>(send: Send<Data, Reply>, { tellsOf, changes }: Concerns) {
+  const told = tellsOf ? asTold(tellsOf, send) : send;
+  return aboutSameLearner(changes ? asChange(changes, told) : told);
+}
+
+export interface AnswerOptions<Data, Reply, Result> extends Concerns {
   /** A success whose `data` is of another shape is reported, and goes to `onFail`. */
   shape?: Shape;
   /** `onSuccess` gets refusals too: the screen judges the reply's `status` itself. */
@@ -49,14 +84,16 @@ export interface AnswerOptions<Data, Reply, Result> {
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { shape, isJudgedByScreen, give, keep, keepAfter }: AnswerOptions<Data, Reply, Result> = {},
+  options: AnswerOptions<Data, Reply, Result> = {},
 ): Handler<RequestPayload<Data, Result> | undefined> {
+  const { shape, isJudgedByScreen, give, keep, keepAfter } = options;
+  const ask = sendFor(send, options);
   return function* handle(payload = {}) {
     const { data, onSuccess, onFail } = payload;
     const check = shape && prepareCheck(shape);
     let reply: ApiResponse<Reply>;
     try {
-      reply = yield call(send, data as Data) as never;
+      reply = yield call(ask, data as Data) as never;
       if (check && isSuccess(reply)) yield call(check, reply);
     } catch (error) {
       if (error instanceof Error) reportProblem('request', error);

@@ -1,6 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 
 import { sealedStorage } from '#/platform/sealed-storage';
+import { keepOthersOut } from '#/platform/tabs';
 import { reportProblem } from '#/services/problems';
 
 /** The slices that survive a restart. */
@@ -30,13 +31,31 @@ export function mergeStored<State extends object>(state: State, stored: unknown)
   return merged as State;
 }
 
-const parse = (text: string | null) => {
+const parse = (text: string | null): unknown => {
   try {
     return text ? JSON.parse(text) : undefined;
   } catch {
     return undefined;
   }
 };
+
+/** Milliseconds between two tries to read the device's store. */
+const PAUSE = 200;
+
+/** The device's store may be closed, or busy, for a moment. */
+async function readStubbornly(left = 2): Promise<unknown> {
+  try {
+    return parse(await sealedStorage.read(STORAGE_NAME));
+  } catch (error) {
+    if (left === 0) throw error;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    return readStubbornly(left - 1);
+  }
+}
+
+/** The token of whoever is signed in; empty for a guest. */
+const signInOf = (state: unknown) =>
+  (state as { user?: { access_token?: string } }).user?.access_token ?? '';
 
 /** Restores the persisted slices once, then keeps them written. */
 export function makePersistor(store: Store<object>) {
@@ -45,16 +64,35 @@ export function makePersistor(store: Store<object>) {
   let writing = Promise.resolve();
   let isScheduled = false;
   let isRestored = false;
+  /** Whose state this tab has last read or written. Nobody's while it could not be read. */
+  let signIn: string | undefined;
+
+  /**
+   * Tabs share the device's store, and it belongs to the newest sign-in. A tab that knows nothing of that
+   * one may neither empty nor overwrite it, and nor may a start that could not read it.
+   */
+  async function save(text: string, now: string) {
+    const stored = parse(await sealedStorage.read(STORAGE_NAME));
+    const isNewSignIn = now !== '' && now !== signIn;
+    if (!stored || isNewSignIn || signInOf(stored) === signIn) {
+      await sealedStorage.write(STORAGE_NAME, text);
+      written = text;
+      signIn = now;
+    } else if (!now) {
+      // Signed out here alone: whoever signs in next is new, even with the same token.
+      signIn = undefined;
+    }
+  }
 
   /** Writes one after the other, so that the last state is the one that stays. */
   const write = () => {
     writing = writing.then(async () => {
       isScheduled = false;
-      const text = JSON.stringify(read());
+      const state = read();
+      const text = JSON.stringify(state);
       if (text === written) return;
       try {
-        await sealedStorage.write(STORAGE_NAME, text);
-        written = text;
+        await keepOthersOut(STORAGE_NAME, () => save(text, signInOf(state)));
       } catch (error) {
         reportProblem('persistence', error);
       }
@@ -64,8 +102,14 @@ export function makePersistor(store: Store<object>) {
 
   return {
     async restore() {
-      // A device store that can't be read counts as empty: the app starts all the same.
-      const stored = parse(await sealedStorage.read(STORAGE_NAME).catch(() => null));
+      let stored: unknown;
+      try {
+        stored = await readStubbornly();
+        signIn = signInOf(stored ?? {});
+      } catch (error) {
+        // The app starts all the same.
+        reportProblem('persistence', error);
+      }
       store.dispatch({ type: RESTORED, payload: stored });
       isRestored = true;
       let last = read();

@@ -6,8 +6,10 @@ import { reportProblem } from '#/services/problems';
 
 import {
   isSuccess,
+  sendFor,
   toFailure,
   type AnswerOptions,
+  type Concerns,
   type Handler,
   type RequestPayload,
 } from './answer';
@@ -89,17 +91,21 @@ export function* modalSagaRecall<Data, Reply>({
   onFail?.(failure);
 }
 
+type Insisted<Data, Reply, Result> = Concerns &
+  Pick<AnswerOptions<Data, Reply, Result>, 'give' | 'keep'>;
+
 /**
  * The same as the steps of a request that has no others:
  * `request('REQUEST_LESSON_DETAIL', { run: insist(send) })`.
  */
 export const insist = <Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { give, keep }: Pick<AnswerOptions<Data, Reply, Result>, 'give' | 'keep'> = {},
-): Handler<RequestPayload<Data, Result>> =>
-  function* handle({ data, onSuccess, onFail }): Steps {
+  { give, keep, ...concerns }: Insisted<Data, Reply, Result> = {},
+): Handler<RequestPayload<Data, Result>> => {
+  const ask = sendFor(send, concerns);
+  return function* handle({ data, onSuccess, onFail }): Steps {
     yield* modalSagaRecall({
-      apiCall: send,
+      apiCall: ask,
       dataPassingApi: data,
       *onSuccess(reply): Steps {
         if (keep) yield* keep(reply.data);
@@ -108,3 +114,4 @@ export const insist = <Data, Reply, Result = Reply>(
       onFail,
     });
   };
+};

@@ -192,7 +192,7 @@ describe('a request', () => {
     const send = async () => reply(null, 500);
     const { ask } = open();
     ask(request(`LEFT ${isChange} ${isHere}`, { send, isChange }), {
-      requester: { current: isHere },
+      requester: { current: { isMounted: isHere, isScreenThere: () => true } },
     });
     await settle();
     expect(tell).toHaveBeenCalledTimes(times);

@@ -4,6 +4,8 @@ import { sealedStorage } from '#/platform/sealed-storage';
 
 import { logoutUser, persistor, startStore, store } from './store';
 
+jest.mock('#/services/problems');
+
 const stored: Record<string, string> = {};
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: {
@@ -64,7 +66,7 @@ it.each([
   ['is damaged', async () => '{"user":'],
   ['cannot be read', () => Promise.reject(new Error('broken'))],
 ])('starts afresh where the stored state %s', async (_, read) => {
-  jest.mocked(sealedStorage.read).mockImplementationOnce(read);
+  jest.mocked(sealedStorage.read).mockImplementation(read);
   store.dispatch(logoutUser());
   await startStore([{ slices }]);
   expect(state().user).toMatchObject({ token: '', added: 'default' });

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { RequestPayload } from './answer';
+import { SOMEBODY_ELSE, type RequestPayload } from './answer';
 import { useRequest } from './use-request';
 
 /**
@@ -18,11 +18,12 @@ export function useReply<Data, Reply>(
   const [found, setFound] = useState<{ reply: Reply }>();
   const [hasFailed, setFailed] = useState(false);
 
-  const load = () =>
+  const load = (): void =>
     send({
       data,
       onSuccess: (reply) => setFound({ reply }),
-      onFail: () => setFailed(true),
+      // Whoever has signed in since wants to see their own.
+      onFail: (failure) => (failure === SOMEBODY_ELSE ? load() : setFailed(true)),
     });
   const loadNow = useEffectEvent(load);
   useEffect(() => {

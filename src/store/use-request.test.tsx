@@ -3,6 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import { Provider } from 'react-redux';
 
+import { ScreenThere } from '#/hooks/screen-there';
+
 import type { RequestPayload } from './answer';
 import { useRequest } from './use-request';
 
@@ -18,7 +20,7 @@ function Screen({ onLoaded }: { onLoaded: (result: string) => void }) {
   );
 }
 
-function open() {
+function open(isScreenThere = () => true) {
   const asked: RequestPayload<number, string>[] = [];
   const store = configureStore({
     reducer: (state: null = null, action: UnknownAction) => {
@@ -30,7 +32,9 @@ function open() {
   const onLoaded = jest.fn();
   render(
     <Provider store={store}>
-      <Screen onLoaded={onLoaded} />
+      <ScreenThere value={isScreenThere}>
+        <Screen onLoaded={onLoaded} />
+      </ScreenThere>
     </Provider>,
   );
   return { asked, onLoaded };
@@ -58,6 +62,15 @@ it('is told nothing once the screen has gone', () => {
   const { asked, onLoaded } = open();
   fireEvent.press(screen.getByText('Tải'));
   screen.unmount();
+  asked[0]!.onSuccess!('xong');
+  expect(onLoaded).not.toHaveBeenCalled();
+});
+
+it('is told nothing while the screen closes', () => {
+  let isThere = true;
+  const { asked, onLoaded } = open(() => isThere);
+  fireEvent.press(screen.getByText('Tải'));
+  isThere = false;
   asked[0]!.onSuccess!('xong');
   expect(onLoaded).not.toHaveBeenCalled();
 });

@@ -1,29 +1,39 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { use, useEffect, useRef, useState, type RefObject } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { ScreenThere } from '#/hooks/screen-there';
 import { useWhenAwake } from '#/hooks/timers';
 
 import type { RequestPayload } from './answer';
 
 type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
 
+/** Who asks: a part of a screen. */
+interface Asker {
+  isMounted: boolean;
+  isScreenThere: () => boolean;
+}
+
+const isHere = ({ isMounted, isScreenThere }: Asker) => isMounted && isScreenThere();
+
 /**
  * A request from a screen: `const [send, isBusy] = useRequest(storeRating)`. Busy ends with the
- * answer, with the failure, and when a newer request takes over. Once the screen is gone, none of
- * its callbacks runs; the failure of a change is told anyway.
+ * answer, with the failure, and when a newer request takes over. Once the learner has left the screen,
+ * none of its callbacks runs; the failure of a change is told anyway.
  */
 export function useRequest<Payload extends Callbacks>(
   creator: (payload: Payload) => UnknownAction,
 ) {
   const dispatch = useDispatch();
   const [pending, setPending] = useState(0);
-  const isHere = useRef(true);
+  const asker = useRef<Asker>({ isMounted: true, isScreenThere: use(ScreenThere) });
 
   useEffect(() => {
-    isHere.current = true;
+    const part = asker.current;
+    part.isMounted = true;
     return () => {
-      isHere.current = false;
+      part.isMounted = false;
     };
   }, []);
 
@@ -31,14 +41,14 @@ export function useRequest<Payload extends Callbacks>(
     const ending =
       <Value>(callback?: (value: Value) => void) =>
       (value: Value) => {
-        if (!isHere.current) return;
+        if (!isHere(asker.current)) return;
         setPending((count) => count - 1);
         callback?.(value);
       };
     setPending((count) => count + 1);
     const request = {
       ...payload,
-      requester: isHere,
+      requester: asker,
       onSuccess: ending(payload?.onSuccess),
       onFail: ending(payload?.onFail),
       onReplaced: ending(payload?.onReplaced),
@@ -69,6 +79,8 @@ export function useStepRequest<Payload extends Callbacks>(
   return [sendForStep, isBusy] as const;
 }
 
-/** Whether the screen that has asked through `useRequest` is gone: nobody there waits any more. */
-export const hasLeft = ({ requester }: Pick<RequestPayload, 'requester'>) =>
-  (requester as RefObject<boolean> | undefined)?.current === false;
+/** Whether the learner has left the screen that has asked through `useRequest`: nobody there waits any more. */
+export function hasLeft({ requester }: Pick<RequestPayload, 'requester'>) {
+  const asker = (requester as RefObject<Asker> | undefined)?.current;
+  return asker !== undefined && !isHere(asker);
+}

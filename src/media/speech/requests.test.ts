@@ -144,7 +144,9 @@ it.each([
 ])('shows nothing of %s that fails once its screen has gone', async (_, creator, answer) => {
   serve(answer);
   const onFail = jest.fn();
-  store.dispatch(creator({ data: new FormData(), onFail, requester: { current: false } }));
+  store.dispatch(
+    creator({ data: new FormData(), onFail, requester: { current: { isMounted: false } } }),
+  );
   await new Promise((resolve) => setImmediate(resolve));
   expect(onFail).toHaveBeenCalled();
   expect(seen).toEqual([]);

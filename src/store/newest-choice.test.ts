@@ -1,0 +1,57 @@
+import { asChange, asTold } from './newest-choice';
+
+/** Answers come when the test says so. */
+function server() {
+  const waiting: ((answer: string) => void)[] = [];
+  return {
+    send: () => new Promise<string>((resolve) => waiting.push(resolve)),
+    answer(text: string) {
+      waiting.shift()!(text);
+      return new Promise(process.nextTick);
+    },
+    asked: () => waiting.length,
+  };
+}
+
+const settle = () => new Promise(process.nextTick);
+
+it.each(['change', 'news'])(
+  'tells what holds after the last change, with the %s answered first',
+  async (first) => {
+    const news = server();
+    const change = server();
+    const told = jest.fn();
+    void asTold('road', news.send)(undefined).then(told);
+    await settle();
+    const changed = asChange('road', change.send)(undefined);
+
+    if (first === 'change') {
+      await change.answer('done');
+      await news.answer('old road');
+    } else {
+      await news.answer('old road');
+      // Not before the change has ended: the server may still know the old one.
+      expect(news.asked()).toBe(0);
+      await change.answer('done');
+    }
+    await changed;
+    await settle();
+    expect(told).not.toHaveBeenCalled();
+    await news.answer('new road');
+    await settle();
+    expect(told).toHaveBeenCalledWith('new road');
+  },
+);
+
+it('goes on when a change has failed, and leaves other subjects alone', async () => {
+  const news = server();
+  const told = jest.fn();
+  const failed = asChange('road', () => Promise.reject(new Error('no line')))(undefined);
+  void asTold('road', news.send)(undefined).then(told);
+  await expect(failed).rejects.toThrow();
+  await settle();
+  void asChange('profile', () => new Promise(() => {}))(undefined);
+  await news.answer('road');
+  await settle();
+  expect(told).toHaveBeenCalledWith('road');
+});

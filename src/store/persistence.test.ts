@@ -1,0 +1,88 @@
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+
+import { sealedStorage } from '#/platform/sealed-storage';
+
+import { makePersistor, mergeStored, RESTORED } from './persistence';
+
+let mockStored: string | null;
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: {
+    read: jest.fn(async () => mockStored),
+    write: async (_: string, text: string) => {
+      mockStored = text;
+    },
+  },
+}));
+jest.mock('#/services/problems');
+
+interface State {
+  user: { access_token: string; theme?: string };
+}
+
+const deviceHolds = (user: State['user']) => {
+  mockStored = JSON.stringify({ user });
+};
+const onDevice = () => (JSON.parse(mockStored!) as State).user;
+
+/** A tab of the browser, all of which share the device's store. */
+async function openTab() {
+  const store = configureStore({
+    reducer(state: State = { user: { access_token: '' } }, action: UnknownAction) {
+      if (action.type === RESTORED) return mergeStored(state, action.payload);
+      return action.type === 'SET' ? { user: action.user as State['user'] } : state;
+    },
+  });
+  const persistor = makePersistor(store);
+  await persistor.restore();
+  return {
+    user: () => store.getState().user,
+    set(access_token: string, theme?: string) {
+      store.dispatch({ type: 'SET', user: { access_token, theme } });
+      return persistor.flush();
+    },
+  };
+}
+
+it('leaves the store to the newest sign-in, whatever a forgotten tab does', async () => {
+  deviceHolds({ access_token: 'an' });
+  const forgotten = await openTab();
+  const used = await openTab();
+  await used.set('');
+  await forgotten.set('an', 'dark');
+  expect(onDevice()).toEqual({ access_token: '' });
+  await used.set('binh');
+  await forgotten.set('an', 'light');
+  await forgotten.set('');
+  expect(onDevice()).toEqual({ access_token: 'binh' });
+
+  // That is the newest one by now.
+  await forgotten.set('an');
+  await used.set('binh', 'dark');
+  expect(onDevice()).toEqual({ access_token: 'an' });
+});
+
+describe('a store that can’t be read', () => {
+  const fail = (times: number) => {
+    for (let each = 0; each < times; each += 1) {
+      jest.mocked(sealedStorage.read).mockRejectedValueOnce(new Error('closed'));
+    }
+  };
+
+  it('is asked again', async () => {
+    deviceHolds({ access_token: 'an' });
+    fail(2);
+    expect((await openTab()).user()).toEqual({ access_token: 'an' });
+  });
+
+  it.each(['an', ''])('is kept for the next start until somebody signs in: "%s"', async (token) => {
+    const held = { access_token: token, theme: 'dark' };
+    deviceHolds(held);
+    fail(3);
+    const tab = await openTab();
+    await tab.set('', 'light');
+    await tab.set('');
+    expect(onDevice()).toEqual(held);
+    await tab.set('binh');
+    expect(onDevice()).toEqual({ access_token: 'binh' });
+  });
+});
