@@ -2,6 +2,7 @@ import { activateKeepAwakeAsync } from 'expo-keep-awake';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
+import { watchLearner } from '#/components/saves/unsent';
 import { getInfo } from '#/features/account/accounts/requests/profile';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';
@@ -70,7 +71,7 @@ export function useScreenServices() {
       goBack();
       return true;
     });
-    const ends = [startUsagePing(), watchAttribution()];
+    const ends = [startUsagePing(), watchAttribution(), watchLearner()];
     return () => ends.forEach((end) => end());
   }, []);
 }

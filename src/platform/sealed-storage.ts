@@ -27,18 +27,24 @@ async function loadKey(): Promise<AESEncryptionKey> {
 }
 
 let key: Promise<AESEncryptionKey> | undefined;
-const getKey = () => (key ??= loadKey());
+/** A failure isn't kept: whoever needs the key next tries again. */
+const getKey = () =>
+  (key ??= loadKey().catch((error) => {
+    key = undefined;
+    throw error;
+  }));
 
 /** Texts that only this app on this device can read back. */
 export const sealedStorage = {
-  /** Nothing for a name never written, and for what another key has sealed. */
+  /** Nothing for a name never written, and for what another key has sealed. Rejects when it can't read. */
   async read(name: string): Promise<string | null> {
     const sealed = await AsyncStorage.getItem(name);
     if (!sealed) return null;
+    const own = await getKey();
     try {
       const bytes = await aesDecryptAsync(
         AESSealedData.fromCombined(Uint8Array.from(atob(sealed), (char) => char.charCodeAt(0))),
-        await getKey(),
+        own,
       );
       return new TextDecoder().decode(bytes);
     } catch {

@@ -10,31 +10,59 @@ const settled = <T>(request: IDBRequest<T>) =>
 
 let database: Promise<IDBDatabase> | undefined;
 
-function openDatabase() {
-  const request = indexedDB.open(DATABASE, 1);
-  request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-  return settled(request);
+function forgetDatabase() {
+  database = undefined;
 }
 
-async function entries(mode: IDBTransactionMode) {
-  database ??= openDatabase();
-  return (await database).transaction(STORE, mode).objectStore(STORE);
+async function openDatabase() {
+  const request = indexedDB.open(DATABASE, 1);
+  request.onupgradeneeded = () => request.result.createObjectStore(STORE);
+  const opened = await settled(request);
+  opened.onclose = forgetDatabase;
+  return opened;
 }
+
+async function attempt<T>(
+  mode: IDBTransactionMode,
+  run: (entries: IDBObjectStore) => IDBRequest<T>,
+) {
+  database ??= openDatabase();
+  return settled(run((await database).transaction(STORE, mode).objectStore(STORE)));
+}
+
+/** Browsers close the database of a page that has long been in the background: then it's opened anew. */
+function access<T>(mode: IDBTransactionMode, run: (entries: IDBObjectStore) => IDBRequest<T>) {
+  return attempt(mode, run).catch(() => {
+    forgetDatabase();
+    return attempt(mode, run);
+  });
+}
+
+const get = <T>(name: string) =>
+  access('readonly', (entries) => entries.get(name) as IDBRequest<T | undefined>);
+const put = (name: string, value: unknown) =>
+  access('readwrite', (entries) => entries.put(value, name));
 
 /** The key is random and can be used, but not read, by the page that made it. */
 async function loadKey(): Promise<CryptoKey> {
-  const known = await settled<CryptoKey | undefined>((await entries('readonly')).get(KEY_NAME));
+  const known = await get<CryptoKey>(KEY_NAME);
   if (known) return known;
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  await settled((await entries('readwrite')).put(made, KEY_NAME));
-  return made;
+  // Another tab may have been faster.
+  await access('readwrite', (entries) => entries.add(made, KEY_NAME)).catch(() => {});
+  return (await get<CryptoKey>(KEY_NAME)) ?? made;
 }
 
 let key: Promise<CryptoKey> | undefined;
-const getKey = () => (key ??= loadKey());
+/** A failure isn't kept: whoever needs the key next tries again. */
+const getKey = () =>
+  (key ??= loadKey().catch((error) => {
+    key = undefined;
+    throw error;
+  }));
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>;
@@ -43,12 +71,14 @@ interface Sealed {
 
 /** Texts that only this browser can read back. */
 export const sealedStorage = {
+  /** Nothing for a name never written, and for what another key has sealed. Rejects when it can't read. */
   async read(name: string): Promise<string | null> {
+    const sealed = await get<Sealed>(name);
+    if (!sealed) return null;
+    const { iv, bytes } = sealed;
+    const own = await getKey();
     try {
-      const sealed = await settled<Sealed | undefined>((await entries('readonly')).get(name));
-      if (!sealed) return null;
-      const { iv, bytes } = sealed;
-      const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await getKey(), bytes);
+      const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, own, bytes);
       return new TextDecoder().decode(text);
     } catch {
       return null;
@@ -59,6 +89,6 @@ export const sealedStorage = {
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const data = new TextEncoder().encode(text);
     const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), data);
-    await settled((await entries('readwrite')).put({ iv, bytes } satisfies Sealed, name));
+    await put(name, { iv, bytes } satisfies Sealed);
   },
 };

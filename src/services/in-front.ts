@@ -20,3 +20,18 @@ export function markFront() {
   const isSameLearner = markLearner();
   return () => frontKey() === key && isSameLearner();
 }
+
+/**
+ * The same for what a press has asked for: whoever has been elsewhere since has chosen anew, also when they are
+ * back. From a component within a screen, ask through `useOpening`.
+ */
+export function markVisit() {
+  const isStillHere = markFront();
+  let hasLeft = false;
+  const stopWatching = navigationRef.addListener('state', () => {
+    if (isStillHere()) return;
+    hasLeft = true;
+    stopWatching();
+  });
+  return () => !hasLeft && isStillHere();
+}

@@ -6,6 +6,7 @@ import { act, render } from '@testing-library/react-native';
 import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS } from '#/constants/tab-routes';
 
+import { markFront, markVisit } from './in-front';
 import { getCurrentRoute, getPreviousRoute, goBack, navigate, navigationRef } from './navigation';
 
 const Root = createStackNavigator();
@@ -82,4 +83,14 @@ it('takes the screen that a tab is to show', () => {
   visit('SETTING_SCREEN');
   act(() => navigate('GYM_STACK', { screen: 'DICTIONARY_SCREEN' }));
   expect(getCurrentRoute()).toBe('DICTIONARY_SCREEN');
+});
+
+it('knows who has been elsewhere, also when they are back', () => {
+  const [isStillHere, isSameVisit] = [markFront(), markVisit()];
+  const now = () => [isStillHere(), isSameVisit()];
+  expect(now()).toEqual([true, true]);
+  visit('SETTING_SCREEN');
+  expect(now()).toEqual([false, false]);
+  visit('back');
+  expect(now()).toEqual([true, false]);
 });

@@ -1,3 +1,5 @@
+import { GlobalVariable } from '#/services/global-variable';
+
 import { asChange, asTold } from './newest-choice';
 
 /** Answers come when the test says so. */
@@ -42,6 +44,25 @@ it.each(['change', 'news'])(
     expect(told).toHaveBeenCalledWith('new road');
   },
 );
+
+it('waits for no change that hangs, nor for that of another learner', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick'] });
+  const told = jest.fn();
+  const hang = () => new Promise<never>(() => {});
+  void asChange('picture', hang)(undefined);
+  void asTold('picture', async () => 'mine')(undefined).then(told);
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(told).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(told).toHaveBeenCalledWith('mine');
+
+  GlobalVariable.accessToken = 'another';
+  void asTold('picture', async () => 'theirs')(undefined).then(told);
+  await settle();
+  expect(told).toHaveBeenLastCalledWith('theirs');
+  GlobalVariable.accessToken = undefined;
+  jest.useRealTimers();
+});
 
 it('goes on when a change has failed, and leaves other subjects alone', async () => {
   const news = server();

@@ -1,7 +1,14 @@
+import { GlobalVariable } from '#/services/global-variable';
+
 type Send<Data, Reply> = (data: Data) => Promise<Reply>;
+
+/** Milliseconds for which a change is waited for: nothing else is to hang with it. */
+const PATIENCE = 5000;
 
 /** Something that the learner can change, such as their road. */
 interface Subject {
+  /** Whose it is, by token. */
+  learner?: string;
   /** How often a change has begun or ended. */
   turns: number;
   underWay: Set<Promise<unknown>>;
@@ -9,11 +16,20 @@ interface Subject {
 
 const subjects = new Map<string, Subject>();
 
-function subjectOf(name: string) {
-  const known = subjects.get(name) ?? { turns: 0, underWay: new Set() };
-  subjects.set(name, known);
-  return known;
+function subjectOf(name: string): Subject {
+  const { accessToken: learner } = GlobalVariable;
+  const known = subjects.get(name);
+  if (known && known.learner === learner) return known;
+  const subject = { learner, turns: 0, underWay: new Set<Promise<unknown>>() };
+  subjects.set(name, subject);
+  return subject;
 }
+
+const whenSettled = ({ underWay }: Subject) =>
+  Promise.race([
+    Promise.allSettled(underWay),
+    new Promise((resolve) => setTimeout(resolve, PATIENCE)),
+  ]);
 
 /** For a request that changes the subject. */
 export const asChange =
@@ -40,7 +56,7 @@ export const asTold =
   async (data) => {
     const subject = subjectOf(name);
     while (true) {
-      await Promise.allSettled(subject.underWay);
+      if (subject.underWay.size) await whenSettled(subject);
       const { turns } = subject;
       const reply = await send(data);
       if (turns === subject.turns) return reply;

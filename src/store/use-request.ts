@@ -7,7 +7,7 @@ import { useWhenAwake } from '#/hooks/timers';
 
 import type { RequestPayload } from './answer';
 
-type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
+export type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
 
 /** Who asks: a part of a screen. */
 interface Asker {

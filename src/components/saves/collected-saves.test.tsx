@@ -38,9 +38,18 @@ it('ends when all is accepted, and sends again what had failed', async () => {
   expect(answered).toEqual([false]);
 
   save(1, 'changed');
-  expect(sent.map(({ isLatest }) => isLatest?.())).toEqual([false, false, false, true]);
+  const things = sent.map(({ thing }) => thing);
+  expect(things).toEqual([things[0], things[1], things[1], things[0]]);
+  expect(things[0]).not.toBe(things[1]);
   end();
   await settle(3, true);
   expect(sent).toHaveLength(4);
   expect(answered).toEqual([false, true]);
+
+  jest.useFakeTimers();
+  save(3, 'on a dead line');
+  end();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(answered).toEqual([false, true, false]);
+  jest.useRealTimers();
 });

@@ -2,8 +2,6 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import type { RequestPayload } from '#/store/answer';
-
 import type { SavePayload } from './save-progress';
 
 interface Save<Data> {
@@ -11,9 +9,14 @@ interface Save<Data> {
   isUnderWay: boolean;
 }
 
-type Creator<Data> = (payload: RequestPayload<Data>) => UnknownAction;
+type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
+
+/** Milliseconds for which the end of a run waits for its saves. They go on after that. */
+const PATIENCE = 5000;
 
 function collect<Data>(send: (payload: SavePayload<Data>) => void) {
+  /** Keys are for this run alone: what another one saves under the same key is something else. */
+  const run = Math.random();
   /** What the server has not accepted yet. A later save of the same thing takes its place. */
   const open = new Map<unknown, Save<Data>>();
   let waiting: (() => void)[] = [];
@@ -23,17 +26,17 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   function save(key: unknown, data: Data) {
     const own = { data, isUnderWay: true };
     open.set(key, own);
-    const isLatest = () => open.get(key) === own;
     const end = (isAccepted: boolean) => {
       own.isUnderWay = false;
-      if (isAccepted && isLatest()) open.delete(key);
+      if (isAccepted && open.get(key) === own) open.delete(key);
       if (!isQuiet()) return;
       const told = waiting;
       waiting = [];
       told.forEach((tell) => tell());
     };
     const accept = () => end(true);
-    send({ data, onSuccess: accept, onSentLate: accept, onFail: () => end(false), isLatest });
+    const thing = `${run} ${key}`;
+    send({ data, thing, onSuccess: accept, onSentLate: accept, onFail: () => end(false) });
   }
 
   /** Sends again what has failed. */
@@ -44,10 +47,15 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   return {
     save,
     resend,
-    /** Sends again what has failed, and waits for the end of all. Tells whether all are accepted. */
+    /** Sends again what has failed, and waits for all, but not for long. Tells whether all are accepted. */
     async finish() {
       resend();
-      if (!isQuiet()) await new Promise<void>((resolve) => waiting.push(resolve));
+      if (!isQuiet()) {
+        await new Promise<void>((resolve) => {
+          waiting.push(resolve);
+          setTimeout(resolve, PATIENCE);
+        });
+      }
       return open.size === 0;
     },
   };

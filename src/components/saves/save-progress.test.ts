@@ -32,6 +32,11 @@ const saveSkipped = progressRequest('SAVE_SKIPPED', (word: Word) => api.put('ski
 const learned = (word_id: number) => saveLearned({ data: { word_id } });
 const skipped = (word_id: number) => saveSkipped({ data: { word_id } });
 
+const signOut = () =>
+  endSession(async () => {
+    delete GlobalVariable.accessToken;
+  });
+
 const pass = jest.advanceTimersByTimeAsync;
 const wordsSent = () => sent().map(({ body }) => body.word_id);
 
@@ -63,7 +68,7 @@ describe.each([
 });
 
 it.each<[string, string | undefined, () => unknown]>([
-  ['has signed out', 'tok', () => endSession(async () => {})],
+  ['has signed out', 'tok', signOut],
   ['was a guest and has signed in', undefined, () => (GlobalVariable.accessToken = 'other')],
 ])('sends and says nothing more for a learner who %s', async (_, accessToken, change) => {
   GlobalVariable.accessToken = accessToken;
@@ -123,20 +128,24 @@ describe('a save that the line has lost', () => {
     expect(tell.onSentLate).not.toHaveBeenCalled();
   });
 
-  it('is not sent over a newer one in its place', async () => {
-    let isLatest = true;
-    store.dispatch(saveStep({ data: { id: 1 }, isLatest: () => isLatest }));
+  it('is not sent over a newer one for the same thing', async () => {
+    const saveFor = (thing: string, id: number) =>
+      store.dispatch(saveStep({ data: { id }, thing }));
+    saveFor('a step', 1);
+    await pass(500);
+    serve();
+    saveFor('a step', 2);
+    saveFor('another step', 3);
     await pass(60_000);
-    isLatest = false;
     reconnect();
     await pass(60_000);
-    expect(stepsSent()).toEqual([1, 1]);
+    expect(stepsSent()).toEqual([1, 2, 3, 3, 3]);
   });
 
   it('is nobody’s after a sign-out', async () => {
     save(1);
     await pass(60_000);
-    await endSession(async () => {});
+    await signOut();
     reconnect();
     await pass(60_000);
     expect(stepsSent()).toEqual([1, 1]);

@@ -2,7 +2,7 @@ import { settings } from '#/constants/settings';
 
 import { clubEnv } from '../club-env';
 import { GlobalVariable } from '../global-variable';
-import { api, setForcedSignOut } from './client';
+import { api, heldBackBy, sendAgain, setForcedSignOut } from './client';
 import { loggedRequests } from './request-log';
 import { endSession } from './session';
 
@@ -171,6 +171,7 @@ describe('what comes back', () => {
       { status: 500, message: 'm' },
       { status: 500, message: 'm', url, problem: 'SERVER_ERROR' },
     ],
+    [503, undefined, { url, problem: 'SERVER_AWAY' }],
     [404, undefined, { url, problem: 'CLIENT_ERROR' }],
     [401, { message: 'm' }, expect.objectContaining({ status: 401, data: { message: 'm' } })],
   ])('HTTP %i with %j is a failure', async (status, body, expected) => {
@@ -254,6 +255,39 @@ describe('a sign-in that the server has ended', () => {
     expect(onForcedOut).not.toHaveBeenCalled();
     await sent[1]!.answer(200, { status: 200 });
     await expect(fine).resolves.toMatchObject({ status: 200 });
+  });
+});
+
+describe('a request that has failed', () => {
+  const failureOf = async (reply: Promise<unknown>) =>
+    heldBackBy(await reply.catch((error) => error));
+
+  it('can go out again with the token held then, unless the server has judged it', async () => {
+    const heldBack = [];
+    for (const status of [503, 500, 449, 401, 404]) {
+      const failure = failureOf(api.authPostLearn('/a', { status }, 'fresh'));
+      await last().answer(status);
+      heldBack.push(await failure);
+    }
+    expect(heldBack.map((request) => request?.body)).toEqual([
+      { status: 503 },
+      { status: 500 },
+      { status: 449 },
+      { status: 401 },
+      undefined,
+    ]);
+    GlobalVariable.accessToken = 'new';
+    void sendAgain(JSON.parse(JSON.stringify(heldBack[0])));
+    expect(last().init).toMatchObject({ method: 'POST', headers: { Authorization: 'new' } });
+    expect(JSON.parse(last().init.body as string)).toMatchObject({ status: 503, app_user_id: 7 });
+  });
+
+  it('stays out when the server has accepted it during a sign-out', async () => {
+    const failures = [failureOf(api.post('/a')), failureOf(api.post('/b'))];
+    await endSession(async () => {});
+    await sent[0]!.answer(200, { status: 200 });
+    await sent[1]!.answer(503);
+    expect(await Promise.all(failures)).toEqual([undefined, expect.anything()]);
   });
 });
 

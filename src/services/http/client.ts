@@ -58,6 +58,23 @@ export const setForcedSignOut = (handler: typeof onForcedOut) => {
   onForcedOut = handler;
 };
 
+/** A request that can go out again, also after a new start of the app: it is plain data, but for a form. */
+export interface HeldBack extends Input {
+  call: Call;
+  path: string;
+}
+
+/** Beside the failures, not in them: those go into reports. */
+const heldBack = new WeakMap<object, HeldBack>();
+
+/** The request behind a failure. There is none where the server has judged it, or has accepted it. */
+export const heldBackBy = (failure: unknown) => heldBack.get(failure as object);
+
+const SIGNED_OUT = [401, ...FORCED_OUT];
+
+const isJudged = ({ status }: RawReply) =>
+  status !== undefined && status < 500 && !SIGNED_OUT.includes(status);
+
 /** The members of the body, where it is a record. */
 const membersOf = ({ data }: RawReply): Omit<ApiError, 'problem'> =>
   data !== null && typeof data === 'object' && !Array.isArray(data) ? data : {};
@@ -198,12 +215,18 @@ async function exchange(call: Call, path: string, input: Input) {
   const received = await transmit(transmission);
   logReply(received);
   const reply = read(received, input.keptNulls);
+  const failedWith = <Error extends object>(error: Error) => {
+    // A room's token is the only one that outlasts the sign-in.
+    const ofRoom = call.isClub ? input.token : undefined;
+    if (!isJudged(reply)) heldBack.set(error, { ...input, call, path, token: ofRoom });
+    return error;
+  };
 
   const isForcedOut = !call.isClub && FORCED_OUT.includes(reply.status ?? 0);
   const told = isForcedOut && { status: reply.status, ...membersOf(reply) };
   if (isSessionOver(session)) {
     await whenSessionSettled();
-    throw { ...told, url, problem: 'SESSION_ENDED' } satisfies ApiError;
+    throw failedWith<ApiError>({ ...told, url, problem: 'SESSION_ENDED' });
   }
   if (isForcedOut) {
     // A late word about a token that has been given up says nothing about the one held now.
@@ -211,11 +234,11 @@ async function exchange(call: Call, path: string, input: Input) {
       onForcedOut(membersOf(reply).message);
       await whenSessionSettled();
     }
-    throw { ...told, url } satisfies ApiError;
+    throw failedWith<ApiError>({ ...told, url });
   }
-  if (reply.status === 401) throw reply;
+  if (reply.status === 401) throw failedWith(reply);
   if (reply.problem) {
-    throw { ...membersOf(reply), url, problem: reply.problem } satisfies ApiError;
+    throw failedWith<ApiError>({ ...membersOf(reply), url, problem: reply.problem });
   }
   return { reply, url };
 }
@@ -224,6 +247,9 @@ async function send<Data>(call: Call, path: string, input: Input) {
   const { reply, url } = await exchange(call, path, input);
   return { ...membersOf(reply), url } as ApiResponse<Data>;
 }
+
+/** Sends it for whoever learns now. */
+export const sendAgain = ({ call, path, ...input }: HeldBack) => send(call, path, input);
 
 function apiOf(keptNulls: readonly string[] = []) {
   const reading =

@@ -2,6 +2,8 @@ import { settings } from '#/constants/settings';
 
 import { transmit, type Transmission } from './transport';
 
+const { problemOf } = jest.requireActual<typeof import('./transport')>('./transport');
+
 Object.assign(settings, { API_URL: 'https://api.test' });
 
 /** For tests that mock `#/services/http/transport`: what the server answers next. */
@@ -16,7 +18,7 @@ export const serve = (data?: unknown, body: object = {}) =>
 export const serveFailure = (status = 500, body: object = {}) =>
   jest.mocked(transmit).mockResolvedValueOnce({
     status,
-    problem: 'SERVER_ERROR',
+    problem: problemOf(status),
     data: { status, ...body },
     headers: {},
   });

@@ -23,8 +23,9 @@ function parse(text: string): unknown {
 const isCutShort = (text: string, data: unknown) =>
   typeof data === 'string' && /^\s*[[{]/.test(text);
 
-function problemOf(status: number): Problem | undefined {
+export function problemOf(status: number): Problem | undefined {
   if (status >= 200 && status < 300) return undefined;
+  if (status >= 502 && status <= 504) return 'SERVER_AWAY';
   return status >= 500 ? 'SERVER_ERROR' : 'CLIENT_ERROR';
 }
 

@@ -22,6 +22,8 @@ export type Problem =
   | 'NETWORK_ERROR'
   | 'CLIENT_ERROR'
   | 'SERVER_ERROR'
+  /** A 502, 503 or 504: what stands before the server has answered in its place. */
+  | 'SERVER_AWAY'
   /** The learner has signed out since the request went out: its answer is nobody's any more. */
   | 'SESSION_ENDED';
 

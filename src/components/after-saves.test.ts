@@ -1,0 +1,79 @@
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
+
+import { afterSaves, earning } from './after-saves';
+import { progressRequest } from './saves/save-progress';
+import { sendUnsent } from './saves/unsent';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+
+beforeAll(() => startStore([{ slices: flagSlices }]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(transmit).mockReset();
+  // Nobody waits for the saves of the test before.
+  Object.assign(GlobalVariable, { accessToken: expect.getState().currentTestName, deviceId: 'd1' });
+});
+afterEach(() => jest.useRealTimers());
+
+const paths = () => sent().map(({ what }) => what.split('/').at(-1));
+
+it('asks for progress after the saves, though a lost line can’t hold it up for long', async () => {
+  const save = progressRequest('SAVE', (id: number) => api.post('save', { id }));
+  const getPoints = afterSaves((turn: number) => api.get('points', { turn }));
+
+  let accept = () => {};
+  jest.mocked(transmit).mockReturnValueOnce(
+    new Promise((resolve) => {
+      accept = () => resolve({ status: 200, data: { status: 200 }, headers: {} });
+    }),
+  );
+  store.dispatch(save({ data: 1 }));
+  serve(80);
+  const points = getPoints(7);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(paths()).toEqual(['save']);
+  accept();
+  expect(await points).toMatchObject({ data: 80 });
+
+  jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
+  store.dispatch(save({ data: 2 }));
+  serve(90);
+  void getPoints(7);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(paths()).toEqual(['save', 'points', 'save', 'points']);
+});
+
+describe('what is earned by asking', () => {
+  const getPoints = earning('POINTS', (turn: number) => api.get('points', { turn }));
+  const ask = (turn: number) => getPoints(turn).catch((failure: object) => failure);
+
+  it('is earned later where the server was away, but once where it is asked for again', async () => {
+    for (const _ of [1, 2, 3, 4]) serveFailure(503);
+    const first = ask(1);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await first).toMatchObject({ problem: 'SERVER_AWAY' });
+    const second = ask(1);
+    await jest.advanceTimersByTimeAsync(1000);
+    await second;
+    serve(20);
+    await sendUnsent();
+    await sendUnsent();
+    expect(paths()).toHaveLength(5);
+  });
+
+  it.each([
+    ['a reply', () => serve(undefined, { status: 201 })],
+    ['a failure', () => serveFailure(400, { status: 201 })],
+  ])('is refused once, by %s', async (_, refuse) => {
+    refuse();
+    expect(await ask(2)).toMatchObject({ status: 201 });
+    await sendUnsent();
+    expect(paths()).toEqual(['points']);
+  });
+});

@@ -1,0 +1,194 @@
+import type * as Globals from '#/services/global-variable';
+import type * as Client from '#/services/http/client';
+import type * as Session from '#/services/http/session';
+import type { Transmission } from '#/services/http/transport';
+import type * as Flags from '#/store/flags';
+import type * as Stores from '#/store/store';
+
+import type * as SaveProgress from './save-progress';
+import type * as Unsent from './unsent';
+
+const mockDevice = new Map<string, string>();
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: {
+    read: async (name: string) => mockDevice.get(name) ?? null,
+    write: async (name: string, text: string) => void mockDevice.set(name, text),
+  },
+}));
+
+const mockTabs = { own: '', open: [] as string[] };
+jest.mock('#/platform/tabs', () => ({
+  TAB: mockTabs.own,
+  showTab: async () => {},
+  findOpenTabs: async () => mockTabs.open,
+  keepOthersOut: (_: string, task: () => unknown) => task(),
+}));
+
+const mockServer = {
+  status: 503,
+  isSilent: false,
+  sent: [] as [step: number, token?: string][],
+};
+jest.mock('#/services/http/transport', () => {
+  const tab = mockTabs.own;
+  return {
+    async transmit({ body, headers }: Transmission) {
+      const { status, isSilent, sent } = mockServer;
+      if (isSilent || !mockTabs.open.includes(tab)) await new Promise(() => {});
+      sent.push([JSON.parse(body as string).step, headers.Authorization]);
+      return { status, data: { status }, headers: {}, problem: status < 300 ? undefined : 'x' };
+    },
+  };
+});
+jest.mock('./until-connected', () => ({ untilConnected: async () => {} }));
+jest.mock('#/constants/settings', () => ({ settings: { API_URL: 'https://api.test' } }));
+
+const pass = jest.advanceTimersByTimeAsync;
+
+interface Learner {
+  accessToken?: string;
+  userId?: number;
+}
+const AN: Learner = { accessToken: 'an-1', userId: 1 };
+const BINH: Learner = { accessToken: 'binh-1', userId: 2 };
+const A_GUEST: Learner = {};
+
+/** A new start, in a tab of its own. The one before is closed, unless `isBeside`. */
+async function startApp(learner: Learner, { isBeside = false } = {}) {
+  if (!isBeside) mockTabs.open = [];
+  mockTabs.own = `tab ${Math.random()}`;
+  mockTabs.open.push(mockTabs.own);
+  jest.resetModules();
+  const { GlobalVariable }: typeof Globals = require('#/services/global-variable');
+  const { endSession }: typeof Session = require('#/services/http/session');
+  const { api }: typeof Client = require('#/services/http/client');
+  const { flagSlices, updateStatusFirstLogin }: typeof Flags = require('#/store/flags');
+  const { startStore, store }: typeof Stores = require('#/store/store');
+  const { progressRequest }: typeof SaveProgress = require('./save-progress');
+  const { sendUnsent, watchLearner }: typeof Unsent = require('./unsent');
+
+  const saveStep = progressRequest('SAVE_STEP', (data: { step: number }) => api.post('step', data));
+  const set = (next: Learner) =>
+    Object.assign(GlobalVariable, { accessToken: undefined, userId: undefined }, next);
+  const touchStore = () => store.dispatch(updateStatusFirstLogin({ data: { isFirstLogin: true } }));
+  const become = (next: Learner) => {
+    set(next);
+    touchStore();
+  };
+  void startStore([{ slices: flagSlices }]);
+  become(learner);
+  watchLearner();
+  await pass(100);
+  return {
+    save: (step: number, thing?: string) => store.dispatch(saveStep({ data: { step }, thing })),
+    become,
+    signOut: () =>
+      endSession(async () => {
+        touchStore();
+        await new Promise((resolve) => setTimeout(resolve, 10));
+        set(A_GUEST);
+      }),
+    sendUnsent,
+    isRoadStale: () => store.getState().render.isRenderLearnFeed,
+  };
+}
+
+const answerWith = (status: number) =>
+  Object.assign(mockServer, { status, isSilent: false, sent: [] });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockDevice.clear();
+  answerWith(503);
+});
+afterEach(() => jest.useRealTimers());
+
+it('sends after a new start what had failed, in its order and once', async () => {
+  const before = await startApp(AN);
+  before.save(1);
+  await pass(10);
+  before.save(2, 'a word');
+  await pass(10);
+  before.save(3);
+  before.save(4, 'a word');
+  await pass(500);
+  answerWith(200);
+
+  const after = await startApp({ ...AN, accessToken: 'an-2' });
+  expect(mockServer.sent).toEqual([
+    [1, 'an-2'],
+    [3, 'an-2'],
+    [4, 'an-2'],
+  ]);
+  expect(after.isRoadStale()).toBe(true);
+  await startApp(AN);
+  expect(mockServer.sent).toHaveLength(3);
+});
+
+it('keeps it for the one who has earned it, and nothing of their token', async () => {
+  const app = await startApp(A_GUEST);
+  app.save(1);
+  await pass(2000);
+  app.become({ accessToken: 'an-1' });
+  app.save(2);
+  await pass(2000);
+  app.become(AN);
+  await pass(2000);
+  answerWith(200);
+  void app.signOut();
+  await pass(10_000);
+  expect(mockServer.sent).toEqual([[1, undefined]]);
+
+  app.become(BINH);
+  await pass(10_000);
+  expect(mockServer.sent).toHaveLength(1);
+  expect([...mockDevice.values()].join()).not.toContain('an-1');
+  app.become({ ...AN, accessToken: 'an-2' });
+  await pass(10_000);
+  expect(mockServer.sent).toEqual([
+    [1, undefined],
+    [2, 'an-2'],
+  ]);
+});
+
+it.each([
+  ['has judged', 404, 1000, 0],
+  ['has not judged', 500, 1000, 1],
+  ['could have had an hour ago', 503, 60 * 60 * 1000, 0],
+])('sends after a new start what the server %s: %i', async (_, status, age, times) => {
+  answerWith(status);
+  const before = await startApp(AN);
+  before.save(1);
+  await pass(2000);
+  mockServer.sent = [];
+  jest.setSystemTime(Date.now() + age);
+  answerWith(200);
+  await startApp(AN);
+  expect(mockServer.sent).toHaveLength(times);
+});
+
+it('is left to the tab that still sends it', async () => {
+  const first = await startApp(AN);
+  first.save(1);
+  await pass(2000);
+  answerWith(200);
+  const second = await startApp(AN, { isBeside: true });
+  expect(mockServer.sent).toEqual([]);
+  await first.sendUnsent();
+  await second.sendUnsent();
+  await pass(60_000);
+  expect(mockServer.sent).toEqual([[1, 'an-1']]);
+});
+
+it('holds nobody up who leaves', async () => {
+  const app = await startApp(AN);
+  app.save(1);
+  await pass(2000);
+  mockServer.isSilent = true;
+  const onSent = jest.fn();
+  void app.sendUnsent().then(onSent);
+  await pass(2999);
+  expect(onSent).not.toHaveBeenCalled();
+  await pass(1);
+  expect(onSent).toHaveBeenCalled();
+});
