@@ -175,6 +175,7 @@ export async function controlBroker(page: Page) {
   const open = new Set<{ close: () => Promise<void> }>();
   const said: string[] = [];
   let isAway = false;
+  let isDeaf = false;
   await page.route(/ovdiscuss-stream\/info/, (route) =>
     isAway ? route.abort() : route.continue(),
   );
@@ -182,7 +183,7 @@ export async function controlBroker(page: Page) {
     const server = socket.connectToServer();
     socket.onMessage((message) => {
       said.push(String(message));
-      server.send(message);
+      if (!isDeaf) server.send(message);
     });
     open.add(socket).add(server);
   });
@@ -194,7 +195,11 @@ export async function controlBroker(page: Page) {
       open.clear();
     },
     start() {
-      isAway = false;
+      isAway = isDeaf = false;
+    },
+    /** The connections stay open, but what the page says gets lost. */
+    deafen() {
+      isDeaf = true;
     },
   };
 }

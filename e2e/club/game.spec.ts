@@ -103,6 +103,8 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
       )
       .toEqual(counts);
   const lines = watchLines(page);
+  // The code of the voices fails to load once.
+  await partner.route(/open-meeting/, (route) => route.abort(), { times: 1 });
   await server.setGame({ pre_start: 1, talk: 300 });
   await Promise.all([openGame(page, partner, TALK), enterClub(spectator)]);
   await visitRoom(spectator, 'Vào xem phòng 1');

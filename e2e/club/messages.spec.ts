@@ -63,6 +63,10 @@ test('a message that the server misses says so, and the next one after its retur
   // Before that, the chat doesn't know which conversation to ask for.
   await expect.poll(loads).toBe(1);
 
+  // Nobody knows yet that the line is dead.
+  broker.deafen();
+  await write(page, 'Can you hear me?');
+  await expect(page.getByText('Đã gửi')).toBeVisible();
   await broker.stop();
   await write(page, 'Are you there?');
   await expect(page.getByText('Không gửi được.')).toBeVisible();
@@ -74,6 +78,8 @@ test('a message that the server misses says so, and the next one after its retur
   await button(page, 'Gửi').click();
   await expect(inChat(page, 'Back again')).toBeVisible();
   await expect(page.getByText('Đã gửi')).toBeVisible();
-  await expect(inChat(page, 'Are you there?')).toBeVisible();
-  await expect(page.getByText('Không gửi được.')).toHaveCount(1);
+  for (const text of ['Can you hear me?', 'Are you there?']) {
+    await expect(inChat(page, text)).toBeVisible();
+  }
+  await expect(page.getByText('Không gửi được.')).toHaveCount(2);
 });

@@ -1,4 +1,4 @@
-import { button } from '../test';
+import { button, holdBack } from '../test';
 import { watchToasts } from '../toasts';
 import {
   changeMessages,
@@ -68,6 +68,22 @@ test('the next room stays open while the last one is still on its way out', asyn
   await expectRole(page, 'owner2');
   await page.waitForTimeout(500);
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
+});
+
+test('whoever turns back before the room has opened leaves nobody in it', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await holdBack(page, /RoomGameScreen/);
+  const lines = watchLines(page);
+  await enterClub(page);
+  await visitRoom(page, 'Tham gia phòng 2');
+  await expect(button(page, 'Tìm bạn chơi ngay')).toBeHidden();
+  const room = lines.find(({ said }) => said.some((each) => each.endsWith('room-2/join')));
+  expect(room?.isOpen).toBe(true);
+  await page.goBack();
+  await expect.poll(() => room?.isOpen).toBe(false);
 });
 
 test('everybody sees who is where', async ({ page, partner, signIn }) => {

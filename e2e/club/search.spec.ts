@@ -1,4 +1,6 @@
-import { button } from '../test';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { button, holdBack } from '../test';
 import {
   enterClub,
   expect,
@@ -25,6 +27,26 @@ test('two who want the same game stand in one room', async ({ page, partner, sig
   await leaveRoom(page);
   await expect(button(page, 'Tìm bạn chơi ngay')).toBeVisible();
   await expect(playerIn(partner, 'An')).toBeHidden();
+});
+
+test('a partner may be ready before the room has opened', async ({ page, partner, signIn }) => {
+  await signIn();
+  const release = await holdBack(page, /RoomGameScreen/);
+  await enterClub(page);
+  await enterClub(partner);
+  await seek(page, 'Đoán từ');
+  await expect(page.getByText('Đang tìm bạn ...')).toBeVisible();
+  // Whoever comes first begins the game.
+  await partner.route(/club\/activity/, async (route) => {
+    await wait(1000);
+    await route.fallback();
+  });
+  await seek(partner, 'Đoán từ');
+  await button(partner, 'Tôi đã sẵn sàng').click();
+  await expect(button(partner, 'Huỷ')).toBeVisible();
+  release();
+  await button(page, 'Bắt đầu ngay').click();
+  await expect(partner.getByText('Lượt chơi đầu tiên')).toBeVisible();
 });
 
 test('whoever finds nobody can wait on', async ({ page, signIn }) => {

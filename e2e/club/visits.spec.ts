@@ -1,4 +1,4 @@
-import { button } from '../test';
+import { button, newPhone } from '../test';
 import { enterClub, expect, openClub, test, watchLines } from './club';
 
 test('a newcomer is welcomed once, and led to the film', async ({ page, signIn }) => {
@@ -49,4 +49,33 @@ test('nothing of the club is left after it', async ({ page, server, signIn }) =>
   // Longer than the lobby waits until it looks again.
   await page.waitForTimeout(2000);
   expect(await count()).toBe(before);
+});
+
+test('whoever has just signed in comes as themselves, and looks around until they are known', async ({
+  page,
+  server,
+}) => {
+  const phone = newPhone();
+  const { id } = await server.addLearner(
+    `before-${phone}`,
+    { phone, username: 'Thu Hà' },
+    'bi-mat',
+  );
+  const profile = 'GET /usersv/api/v1/user';
+  await server.answer(profile, { httpStatus: 503, body: { status: 503 } });
+  await page.goto('/');
+  await page.getByText('Tôi đã có tài khoản').click();
+  await page.getByPlaceholder('Nhập số điện thoại của bạn').fill(phone);
+  await page.getByPlaceholder('Nhập mật khẩu').fill('bi-mat');
+  await button(page, 'Đăng nhập').click();
+  await page.getByRole('tab', { name: 'Gym' }).click();
+  await button(page, 'Tìm bạn luyện nói').click();
+  await button(page, 'Xem hướng dẫn').click();
+  await expect(button(page, 'Tham gia phòng 1')).toBeVisible();
+  expect(await server.received('club/user')).toEqual([]);
+
+  await server.answer(profile, {});
+  await expect(page.getByText('Thu Hà')).toBeVisible({ timeout: 30_000 });
+  const asked = async () => (await server.received('club/user')).map(({ query }) => query.user_id);
+  await expect.poll(asked).toEqual([String(id)]);
 });

@@ -8,7 +8,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { ClubRoot } from '#/features/club/club-base/ClubRoot';
 import { ChatNotificationBanner } from '#/features/club/club-lobby/notices/ChatNotificationBanner';
 import { ModalFindFriend } from '#/features/club/club-matching/ModalFindFriend';
-import { clubLaunchParams } from '#/features/gym/gym/club-launch';
 
 import { ScreenFrame } from './ScreenFrame';
 import { getScreen, loadScreenAhead } from './screens';
@@ -22,8 +21,8 @@ function RoomAhead() {
 }
 
 /** The speaking club: a stack of its own above the tabs. A campaign opens it by its bare name. */
-export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, (params) => (
-  <ClubRoot {...clubLaunchParams()} {...params}>
+export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, () => (
+  <ClubRoot>
     <Stack.Navigator
       screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
       screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}

@@ -9,13 +9,13 @@ import { signOut } from './sign-out';
  * Has the account deleted, and signs the learner out once the server has agreed. This belongs to no
  * screen: an account that is marked must not stay signed in.
  */
-export async function deleteAccount(onEnd: () => void) {
+export async function deleteAccount(onFail: () => void) {
   try {
     await ask(deleteUser, undefined);
   } catch (failure) {
-    onEnd();
+    onFail();
     showFailure(failure as Failure);
     return;
   }
-  signOut(onEnd);
+  await signOut();
 }

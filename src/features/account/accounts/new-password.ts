@@ -2,7 +2,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { enterApp } from '#/features/account/way-in/enter-app';
+import { enterApp, leadIn } from '#/features/account/way-in/enter-app';
 import { installFacts } from '#/services/device-facts';
 import { monitoring } from '#/services/monitoring';
 import { replace } from '#/services/navigation';
@@ -30,7 +30,7 @@ export async function createAccount({ phone, password }: ChosenPassword) {
     ...facts,
   });
   monitoring.addAction('Register_success', { service: DD_RUM_SERVICE.AUTH });
-  replace(SCREEN_NAME.REGISTER_SUCCESS_SCREEN, { customData });
+  leadIn(() => replace(SCREEN_NAME.REGISTER_SUCCESS_SCREEN, { customData }));
 }
 
 /** Gives the account its new password and leads into the app. Rejects with the server's refusal. */

@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { guestDevice, notificationFact } from '#/services/device-facts';
 import { apiKeepingNulls } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
@@ -18,6 +19,8 @@ interface LevelListRequest {
 interface LevelListPayload extends RequestPayload<LevelListRequest, LevelListResponse> {
   /** For the vocabulary road outside the Learn tab, whose slice then takes the levels. */
   isOnlyTuVung?: boolean;
+  /** False once the learner is at other levels: the road keeps those. */
+  isWanted?: () => boolean;
 }
 
 /**
@@ -39,13 +42,14 @@ export const roadApi = apiKeepingNulls(
   'progress.*',
 );
 
-const getLevels = (params: LevelListRequest) =>
+const getLevels = afterSaves((params: LevelListRequest) =>
   roadApi.get<LevelListResponse>('/learnfeed/level', {
     ...params,
     version: 'v4',
     ...notificationFact(),
     ...guestDevice(),
-  });
+  }),
+);
 
 export const levelShape: Shape = (v) => v.object({ mission: v.optional(v.array(v.object({}))) });
 
@@ -61,8 +65,11 @@ function* keepExperiments(data?: LevelListResponse) {
   if (data?.learning_by_choice_ab_type) yield put(actions.updateLearningByChoiceLevel({ data }));
 }
 
-function* keepLevels(data: LevelListResponse | undefined, { isOnlyTuVung }: LevelListPayload) {
-  if (!data) return;
+function* keepLevels(
+  data: LevelListResponse | undefined,
+  { isOnlyTuVung, isWanted }: LevelListPayload,
+) {
+  if (!data || isWanted?.() === false) return;
   const abTestingTuVung = data.course_combo_ab_type;
   yield put(actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung } }));
   yield put((isOnlyTuVung ? actions.updateWordsLevelInfo : actions.updateLevelInfo)(data));
@@ -70,5 +77,10 @@ function* keepLevels(data: LevelListResponse | undefined, { isOnlyTuVung }: Leve
 
 /** The levels of a stage. The reply also tells whether the onboarding is done. */
 export const getLevelAction = request<LevelListPayload>('GET_LEVEL', {
-  run: answer(getLevels, { shape: levelList, keep: keepExperiments, keepAfter: keepLevels }),
+  run: answer(getLevels, {
+    tellsOf: 'road',
+    shape: levelList,
+    keep: keepExperiments,
+    keepAfter: keepLevels,
+  }),
 });

@@ -1,19 +1,24 @@
+import NetInfo from '@react-native-community/netinfo';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
+import { Provider } from 'react-redux';
 
 import { notificationRef } from '#/components/overlay-refs';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
+import { responseInfoUser, saveToken } from '#/features/account/accounts/store/actions';
+import { userReducer } from '#/features/account/accounts/store/slice';
 import { clubEnv, handleInitEnv } from '#/services/club-env';
 import { lastSent, sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
 
 import { useClub } from './club';
 import { ClubRoot } from './ClubRoot';
 import * as line from './connection/connections';
+import { finishClub } from './requests';
 import { clubReducer } from './slice';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
@@ -46,17 +51,18 @@ const press = (times = 1) =>
   });
 
 async function open() {
-  const learner = { id: 3, name: 'Lan', phone: '09', avatar: 'lan.png' };
   await render(
-    <ClubRoot userInfoFromApp={learner} app_v="2.1" env="production">
-      <Lobby />
-    </ClubRoot>,
+    <Provider store={store}>
+      <ClubRoot>
+        <Lobby />
+      </ClubRoot>
+    </Provider>,
   );
 }
 
 const paths = () => sent().map(({ what }) => what.split('/v1/')[1]);
 
-beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
+beforeAll(() => startStore([{ slices: { club: clubReducer, user: userReducer } }]));
 
 beforeEach(() => {
   const failure = { status: 500, problem: 'SERVER_ERROR', data: {}, headers: {} } as const;
@@ -65,7 +71,10 @@ beforeEach(() => {
   subscribeSocketChat.mockReturnValue(() => {});
   clubEnv.globalVariant = undefined;
   handleInitEnv({ globalVariant: { accessToken: 'token' } });
+  store.dispatch(responseInfoUser({ id: 3, username: 'Lan', phone: '09', avatar: 'lan.png' }));
 });
+
+afterEach(() => jest.useRealTimers());
 
 it('opens the line for messages, and tells of each that comes', async () => {
   serve({ id: 7 });
@@ -75,7 +84,7 @@ it('opens the line for messages, and tells of each that comes', async () => {
   await settle();
   expect(paths()).toEqual(['club/user', 'club/auth', 'chat/unread_messages']);
   const [user, auth] = sent();
-  expect(user!.query).toMatchObject({ user_id: '3', user_from: 'KIVO', app_v: '2.1' });
+  expect(user!.query).toMatchObject({ user_id: '3', user_from: 'KIVO', app_v: expect.any(String) });
   expect(auth!.body).toMatchObject({ club_user_id: 7, room: 'DEFAULT', phone: '09' });
   expect(screen.getByText('2 unread')).toBeTruthy();
 
@@ -104,7 +113,6 @@ it('tries again where the token for messages could not be had', async () => {
   serve('chat token');
   await act(() => jest.advanceTimersByTimeAsync(12_000));
   expect(initSocketChat).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });
 
 it('lets a guest in, without a line of their own', async () => {
@@ -127,6 +135,52 @@ it('asks again who the learner is when they want to join, and joins once', async
   await press(2);
   expect(onJoined.mock.calls).toEqual([[7]]);
   expect(showError).toHaveBeenCalledTimes(1);
+});
+
+it('tells the club of nobody before the app knows who has signed in', async () => {
+  store.dispatch(responseInfoUser({ id: null, username: 'Somebody before them' }));
+  await open();
+  await settle();
+  await press();
+  expect(showError).toHaveBeenCalledTimes(1);
+  expect(sent().filter(({ what }) => what.includes('club'))).toEqual([]);
+
+  serve({ id: 5, username: 'Hoa' });
+  serve({ id: 8 });
+  await press();
+  expect(onJoined.mock.calls).toEqual([[8]]);
+  const user = sent().find(({ what }) => what.endsWith('club/user'));
+  expect(user?.query).toMatchObject({ user_id: '5', name: 'Hoa' });
+});
+
+it('forgets who the learner was when somebody else signs in', async () => {
+  serve({ id: 7 });
+  await open();
+  await settle();
+  await act(() => store.dispatch(saveToken('of somebody else')));
+  serve({ id: 8 });
+  await press();
+  expect(onJoined.mock.calls).toEqual([[8]]);
+});
+
+it('looks at the figures again when a game has been counted late', async () => {
+  serve({ id: 7 });
+  await open();
+  await settle();
+  const figures = () => paths().filter((path) => path === 'club/user').length;
+  jest.useFakeTimers();
+  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+    listener({ isConnected: true } as never);
+    return () => {};
+  });
+  store.dispatch(finishClub({ data: { token: 'room', turn_play: 1, partner_id: [2] } }));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(figures()).toBe(1);
+  jest
+    .mocked(transmit)
+    .mockResolvedValue({ status: 200, data: { status: 200, data: { id: 7 } }, headers: {} });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(figures()).toBe(2);
 });
 
 it('opens no line for a learner who has left while its token was on the way', async () => {

@@ -10,11 +10,15 @@ import {
 import { notificationRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import { goesOn } from '#/components/windows/goes-on';
-import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
+import { settings } from '#/constants/settings';
+import { isLearnerKnown, learnWho } from '#/features/account/accounts/requests/who-learns';
 import { useTimers } from '#/hooks/timers';
 import { completeClubEnv } from '#/services/club-env';
+import { GlobalVariable } from '#/services/global-variable';
 import { markFront } from '#/services/in-front';
 import { ask } from '#/store/ask';
+import { useSelector } from '#/store/selectors';
+import { store } from '#/store/store';
 
 import { isMember, JitsiContext } from './club';
 import {
@@ -26,17 +30,30 @@ import {
   subscribeSocketChat,
 } from './connection/connections';
 import { GuideSwitch } from './GuideSwitch';
+import { learnerIn } from './learner';
 import { APP, type DetailUserClub, type Notice } from './records';
-import { getCountMessageUser, getDetailUserClubAction, getTokenJitsi } from './requests';
+import {
+  getCountMessageUser,
+  getDetailUserClubAction,
+  getTokenJitsi,
+  listenToLateGames,
+} from './requests';
 
-interface Props extends Omit<ClubLaunchParams, 'appFrom'> {
+interface Props {
   children: ReactNode;
 }
 
+/** For what has waited: the learner may have become known meanwhile. */
+const learnerNow = () => learnerIn(store.getState().user.profile);
+
 /** Around all screens of the club: who the learner is there, and the line for messages. */
-function Club({ userInfoFromApp, app_v, env, children }: Props) {
-  const { id, name, phone, avatar } = userInfoFromApp;
-  const [user, setUser] = useState<DetailUserClub>();
+function Club({ children }: Props) {
+  const { profile, access_token } = useSelector((state) => state.user);
+  const userInfoFromApp = learnerIn(profile);
+  const { id } = userInfoFromApp;
+  const [known, setKnown] = useState<{ user: DetailUserClub; token: string }>();
+  /** Whoever has signed in since is somebody else. */
+  const user = known?.token === access_token ? known.user : undefined;
   const [unread, setUnread] = useState(0);
   const [isShowGuide, setShowGuide] = useState(false);
   const [isAwaited, setAwaited] = useState(false);
@@ -48,7 +65,7 @@ function Club({ userInfoFromApp, app_v, env, children }: Props) {
   const isWaiting = useRef(false);
 
   // Before the lobby's first requests, which its effects send.
-  useLayoutEffect(() => completeClubEnv({ id, app_v }), [id, app_v]);
+  useLayoutEffect(() => completeClubEnv({ id, app_v: GlobalVariable.appVersion }), [id]);
 
   function leave() {
     isHere.current = false;
@@ -70,6 +87,7 @@ function Club({ userInfoFromApp, app_v, env, children }: Props) {
 
   async function connectChat({ id: club_user_id }: DetailUserClub) {
     if (!isMember()) return;
+    const { name, phone } = learnerNow();
     const fields = { name, phone, club_user_id, user_from: APP, room: 'DEFAULT' };
     const token = await ask(getTokenJitsi, fields);
     if (!isHere.current) return;
@@ -88,8 +106,11 @@ function Club({ userInfoFromApp, app_v, env, children }: Props) {
   };
 
   async function findOut() {
-    const found = await ask(getDetailUserClubAction, { user_id: id, avatar, name });
-    setUser(found);
+    const { access_token: token } = store.getState().user;
+    if (isMember() && !isLearnerKnown()) await learnWho();
+    const { id: user_id, avatar, name } = learnerNow();
+    const found = await ask(getDetailUserClubAction, { user_id, avatar, name });
+    setKnown({ user: found, token });
     openChat(found);
     return found;
   }
@@ -103,6 +124,20 @@ function Club({ userInfoFromApp, app_v, env, children }: Props) {
     asking.current = answer;
     return answer;
   }
+
+  /** Nobody waits for it either. */
+  const come = () => {
+    callOffRetry.current();
+    enter().catch(() => {
+      if (isHere.current) callOffRetry.current = after(CHAT_RETURNS_AFTER, come);
+    });
+  };
+
+  const lookAgain = useEffectEvent(() => {
+    if (isHere.current) come();
+  });
+  useEffect(() => lookAgain(), [id]);
+  useEffect(() => listenToLateGames(() => lookAgain()), []);
 
   async function whenKnown(act: (user: DetailUserClub) => void) {
     if (user) {
@@ -141,7 +176,7 @@ function Club({ userInfoFromApp, app_v, env, children }: Props) {
         user,
         whenKnown,
         isAwaited,
-        enter: () => void enter().catch(() => {}),
+        enter: come,
         leave,
         unread,
         countUnread: () => void countUnread().catch(() => {}),
@@ -150,7 +185,9 @@ function Club({ userInfoFromApp, app_v, env, children }: Props) {
       }}
     >
       {children}
-      {env !== 'production' && !isShowGuide && <GuideSwitch onPress={() => setShowGuide(true)} />}
+      {settings.ENV !== 'production' && !isShowGuide && (
+        <GuideSwitch onPress={() => setShowGuide(true)} />
+      )}
     </JitsiContext>
   );
 }

@@ -1,13 +1,12 @@
 import { createContext, use } from 'react';
 
-import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
 import { clubEnv } from '#/services/club-env';
 
+import type { AppLearner } from './learner';
 import type { DetailUserClub } from './records';
 
 interface Club {
-  /** The learner as the app knows them. */
-  userInfoFromApp: ClubLaunchParams['userInfoFromApp'];
+  userInfoFromApp: AppLearner;
   /** The same as the club knows them; absent until it has said so. */
   user?: DetailUserClub;
   /**

@@ -81,6 +81,26 @@ export interface RoomInfo {
   time_remaining?: number;
 }
 
+/** What a room tells of, in the order in which its screen listens. */
+export const ROOM_TOPICS = [
+  'join',
+  'time',
+  'rating_partner',
+  'change_mic_status',
+  'start',
+  'data',
+  'finish',
+  'switch',
+  'exit',
+  'ready',
+  'correct',
+  'score',
+  'skip',
+  'continue',
+  'restart',
+] as const;
+export type RoomTopic = (typeof ROOM_TOPICS)[number];
+
 /** What learners do in life, by the codes of their `age`. */
 export const AGE_LABEL: Partial<Record<string, string>> = {
   hoc_sinh: 'Học sinh',

@@ -1,10 +1,13 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
+import { progressRequest, type SavePayload } from '#/components/saves/save-progress';
 import { updateIdClub } from '#/features/account/accounts/store/actions';
 import { api } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 import { store } from '#/store/store';
+import { emit, listen } from '#/utils/event-bus';
 import type { Id } from '#/utils/id';
 
 import { getActivityFail, getActivitySuccess } from './actions';
@@ -14,8 +17,10 @@ export const clubPath = (name: string) => `ovsocket/ovstream/api/v1/${name}`;
 
 export const getDetailUserClubAction = request('GET_DETAIL_USER_CLUB_ACTION', {
   replaces: 'none',
-  send: (data: { user_id?: number; avatar?: string; name?: string }) =>
+  /** Their figures hold the game that they have just left. */
+  send: afterSaves((data: { user_id?: number; avatar?: string; name?: string }) =>
     api.club.get<DetailUserClub>(clubPath('club/user'), { user_from: APP, ...data, version: 'v2' }),
+  ),
   shape: (v) => v.object({ id: v.union([v.number(), v.string()]) }),
   *keep({ id }) {
     yield put(updateIdClub({ data: { id_club: id } }));
@@ -70,3 +75,24 @@ export const getCountMessageUser = request('GET_COUNT_MESSAGE_USER', {
   send: () => api.club.get<number>(clubPath('chat/unread_messages'), { user_from: APP }),
   replaces: 'none',
 });
+
+export interface GameSummary {
+  /** Of the room: goes along in place of the learner's own, and is none of the fields. */
+  token: string;
+  turn_play?: Id;
+  activity?: string;
+  partner_id: Id[];
+}
+
+const finishTurn = progressRequest('FINISH_TURN', ({ token, ...data }: GameSummary) =>
+  api.club.post(clubPath('club/save_user_summary'), data, token),
+);
+
+const COUNTED_LATE = 'GAME_COUNTED_LATE';
+
+/** What a game adds to the learner's figures. No failure is shown over the next game. */
+export const finishClub = (payload: SavePayload<GameSummary>) =>
+  finishTurn({ ...payload, isQuiet: true, onSentLate: () => emit(COUNTED_LATE) });
+
+/** Tells of each game that has arrived so late that the figures may have been loaded without it. */
+export const listenToLateGames = (hear: () => void) => listen(COUNTED_LATE, hear);

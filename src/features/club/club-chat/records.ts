@@ -30,4 +30,6 @@ export interface ChatMessage {
   is_first_message_of_day?: boolean;
   /** It didn't go out. */
   isError?: boolean;
+  /** Written here, and not heard back yet: a line may be dead without anybody's knowing. */
+  isUnconfirmed?: boolean;
 }

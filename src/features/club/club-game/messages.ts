@@ -3,6 +3,7 @@ import {
   STATUS_PLAYING,
   type ClubRoomUser,
   type RoomInfo,
+  type RoomTopic,
 } from '#/features/club/club-base/records';
 import { isSame, type Id } from '#/utils/id';
 
@@ -73,10 +74,36 @@ function beginGame({ room, order }: Turn) {
   order({ type: 'send', to: `time/${room.info.activity}` });
 }
 
+function endGame(turn: Turn) {
+  const { room, order } = turn;
+  if (!isPlayer(room.role)) {
+    endStay(turn, 'Thời gian chơi đã hết');
+    return;
+  }
+  const partner = partnerOf(room);
+  openScore(room);
+  room.meeting = undefined;
+  order({
+    type: 'saveSummary',
+    summary: {
+      turn_play: ownEntry(room)?.turn_play,
+      activity: room.info.activity,
+      partner_id: partner ? [partner.club_user_id] : [],
+    },
+  });
+}
+
 const CUT_OFF = {
   title: 'Kết nối của bạn bị gián đoạn',
   content: 'Hai bạn cùng bắt đầu một hoạt động mới nhé.',
 };
+
+/** The learner's game has its name until the next one, also when it is over. */
+function isSameGame({ me, info: before, phase }: Room, info: Peopled) {
+  const turn = ownEntry({ me, info })?.turn_play;
+  const isTheirs = turn !== undefined && turn === ownEntry({ me, info: before })?.turn_play;
+  return !!phase && !!info.activity && isTheirs;
+}
 
 /** Whoever has joined over a new line finds the game still on, or over. */
 function comeBack(turn: Turn, info: Peopled) {
@@ -89,11 +116,18 @@ function comeBack(turn: Turn, info: Peopled) {
     endStay(turn, PLAYER_LEFT);
     return;
   }
-  if (info.start_at) {
+  const isOver = !info.start_at && isSameGame(room, info);
+  if (info.start_at || isOver) {
+    const { role } = room;
     takeRecord(room, info);
+    // Between the halves a word goes by unanswered, and nobody can tell which one.
+    if (room.role !== role) room.cards = undefined;
+    room.isBehind = true;
     order({ type: 'loadCards' });
-    // It has begun meanwhile.
-    if (!room.phase) beginGame(turn);
+    if (isOver) {
+      if (room.meeting) endGame(turn);
+      room.isInvited = !!partnerOf(room)?.is_continue;
+    } else if (!room.phase) beginGame(turn);
   } else if (isWatching && !room.phase) takeRecord(room, info);
   else {
     const wasPlaying = !!room.phase;
@@ -108,19 +142,43 @@ function comeBack(turn: Turn, info: Peopled) {
   }
 }
 
+const isSameDeck = (a: RoomLearnData, b: RoomLearnData) =>
+  JSON.stringify(a.data) === JSON.stringify(b.data);
+
+/** What has been answered from one card to the next: more than one word where the line was lost. */
+const answeredBetween = (from: RoomLearnData | undefined, to: RoomLearnData) =>
+  from && isSameDeck(from, to)
+    ? to.data.slice(from.current_learn_index, to.current_learn_index)
+    : [];
+
+function saveAnswers({ room, order }: Turn, cards: readonly RoomLearnData['data'][number][]) {
+  const turn_play = ownEntry(room)?.turn_play;
+  if (turn_play === undefined) return;
+  for (const { id } of cards) {
+    if (id === undefined) continue;
+    order({
+      type: 'saveResult',
+      result: { club_learn_data_id: id, role: room.role, turn_play },
+    });
+  }
+}
+
 /** A word was guessed, or given up. It stays in sight for a moment before the next one comes. */
 const judge =
   (kind: 'correct' | 'skip'): Hearing =>
-  ({ room, order }, message) => {
+  (turn, message) => {
     if (!message.learn_data) return;
+    const { room, order } = turn;
     endReveal(room);
     const { cards, role } = room;
-    const card = cards?.data[cards.current_learn_index];
-    const turn_play = ownEntry(room)?.turn_play;
-    if (card?.id !== undefined && turn_play !== undefined) {
-      order({ type: 'saveResult', result: { club_learn_data_id: card.id, role, turn_play } });
-    }
-    room.reveal = { kind, next: toCards(message) };
+    const next = toCards(message);
+    const answered = answeredBetween(cards, next);
+    const last = cards
+      ? cards.data[cards.current_learn_index]
+      : next.data[next.current_learn_index - 1];
+    saveAnswers(turn, answered.length || !last ? answered : [last]);
+    room.isBehind = false;
+    room.reveal = { kind, next };
     startWait(room, 'reveal');
     if (kind === 'correct' && role !== ROLE.owner1) {
       room.toast = { text: 'Chính xác', icon: 'check' };
@@ -143,16 +201,24 @@ export function endReveal(room: Room) {
   if (isPlayer(room.role) && isUsedUp(room.cards)) openScore(room);
 }
 
-const isSameDeck = (a: RoomLearnData, b: RoomLearnData) =>
-  JSON.stringify(a.data) === JSON.stringify(b.data);
+/** How the game stood when it was asked for. What the room has told since is newer. */
+export function takeReply(turn: Turn, message: RoomMessage) {
+  const { room } = turn;
+  if (!room.isBehind || !message.learn_data) return;
+  if (isGuessing(room)) {
+    saveAnswers(turn, answeredBetween(room.reveal?.next ?? room.cards, toCards(message)));
+  }
+  takeCards(room, message);
+}
 
 /** An answer that is being revealed stays in sight. */
-export function takeCards(room: Room, message: RoomMessage) {
+function takeCards(room: Room, message: RoomMessage) {
+  room.isBehind = false;
   if (room.reveal) room.reveal.next = toCards(message);
   else room.cards = toCards(message);
 }
 
-/** How the room takes what it hears, in the order in which it listens to the topics. */
+/** How the room takes what it hears. */
 export const hearings = {
   join: withUsers((turn, info) => {
     const { room, order } = turn;
@@ -208,24 +274,7 @@ export const hearings = {
     room.isLoading = false;
   },
 
-  finish(turn) {
-    const { room, order } = turn;
-    if (!isPlayer(room.role)) {
-      endStay(turn, 'Thời gian chơi đã hết');
-      return;
-    }
-    const partner = partnerOf(room);
-    openScore(room);
-    room.meeting = undefined;
-    order({
-      type: 'saveSummary',
-      summary: {
-        turn_play: ownEntry(room)?.turn_play,
-        activity: room.info.activity,
-        partner_id: partner ? [partner.club_user_id] : [],
-      },
-    });
-  },
+  finish: endGame,
 
   /** Whoever has guessed describes now. */
   switch: withUsers(({ room, order }, info) => {
@@ -266,7 +315,4 @@ export const hearings = {
     room.info.start_at = undefined;
     if (room.role === ROLE.owner1) openChoice(room, false);
   },
-} satisfies Record<string, Hearing>;
-
-export type RoomTopic = keyof typeof hearings;
-export const ROOM_TOPICS = Object.keys(hearings) as RoomTopic[];
+} satisfies Record<RoomTopic, Hearing>;

@@ -13,14 +13,15 @@ import {
 } from '#/features/club/club-base/connection/connections';
 import { joinRoom, type Entry, type Learner } from '#/features/club/club-base/entering/enter-room';
 import { catchUp } from '#/features/club/club-base/entering/meanwhile';
+import { ROOM_TOPICS } from '#/features/club/club-base/records';
+import { finishClub } from '#/features/club/club-base/requests';
 import { playAudio } from '#/media/global-audio';
 import { ask as request } from '#/store/ask';
 import { store } from '#/store/store';
 
-import { ROOM_TOPICS } from './messages';
 import { play, type RoomEvent } from './play';
 import type { Press } from './presses';
-import { finishClub, getDataClub, saveResultClub, USAGE, usingClub } from './requests';
+import { getDataClub, saveResultClub, USAGE, usingClub } from './requests';
 import { enterGame, type Room } from './room';
 import type { Errand } from './turn';
 
@@ -69,7 +70,7 @@ export function openGame(entry: Entry, learner: Learner) {
         playAudio(Sounds[errand.sound]);
         break;
       case 'saveResult':
-        void saveResult(errand.result).catch(ignore);
+        void saveResult(errand.result);
         break;
       case 'saveSummary':
         store.dispatch(finishClub({ data: { ...errand.summary, token } }));
@@ -103,8 +104,11 @@ export function openGame(entry: Entry, learner: Learner) {
 
   async function saveResult(result: Extract<Errand, { type: 'saveResult' }>['result']) {
     // Not every kind of network has an address.
-    const { ipAddress } = { ...(await NetInfo.fetch()).details } as { ipAddress?: string };
-    await request(saveResultClub, { ...result, token, ip: ipAddress ?? undefined });
+    const network = await NetInfo.fetch().catch(ignore);
+    const { ipAddress } = { ...network?.details } as { ipAddress?: string };
+    const data = { ...result, token, ip: ipAddress ?? undefined };
+    // Nothing is shown over the game.
+    store.dispatch(saveResultClub({ data, isQuiet: true }));
   }
 
   function tellUsage() {
@@ -136,9 +140,10 @@ export function openGame(entry: Entry, learner: Learner) {
         }),
       );
       stopListening = () => endings.forEach((end) => end());
-      for (const heard of catchUp()) tell({ type: 'heard', ...heard });
       closeLine = holdSocket();
-      takeOverSocket(owner);
+      for (const heard of catchUp()) tell({ type: 'heard', ...heard });
+      // It may be over by now.
+      if (!room.ended) takeOverSocket(owner);
       if (room.isLoading) run({ type: 'loadCards' });
       tell({ type: 'time' });
       const usage = setInterval(tellUsage, USAGE);

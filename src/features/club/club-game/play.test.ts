@@ -2,6 +2,7 @@ import type { RoomInfo } from '#/features/club/club-base/records';
 
 import { isGettingReady, isJudging, secondsLeft } from './room';
 import { stayOf, user } from './testing/stay';
+import type { Errand } from './turn';
 
 const lan = user(1, 'owner1', { turn_play: 101 });
 const nam = user(2, 'owner2', { turn_play: 102 });
@@ -148,6 +149,70 @@ it('shows a spectator the game also where its cards can not be had', () => {
   expect(stay.room.cards?.current_learn_index).toBe(1);
 });
 
+describe('how the game stood when it was asked for', () => {
+  const results = (stay: Stay) =>
+    stay.done().flatMap((errand) => {
+      const { type, result } = errand as Partial<Extract<Errand, { type: 'saveResult' }>>;
+      return type === 'saveResult' ? [result!.club_learn_data_id] : [];
+    });
+
+  /** The line is back, and the cards are on their way. */
+  function comeBack(info = BEGUN) {
+    const stay = playing(1);
+    stay.tell({ type: 'lineLost' });
+    stay.hear('join', info);
+    return stay;
+  }
+
+  it('brings no word back that has been answered since', () => {
+    const stay = comeBack();
+    stay.hear('correct', NEXT);
+    stay.wait(2000);
+    stay.tell({ type: 'cards', message: CARDS });
+    expect(stay.room.cards?.current_learn_index).toBe(1);
+    stay.hear('skip', LAST);
+    expect(results(stay)).toEqual([31, 32]);
+  });
+
+  it('begins no game anew that has ended since', () => {
+    const stay = comeBack();
+    stay.hear('restart', {});
+    stay.tell({ type: 'cards', message: NEXT });
+    expect(stay.room.cards).toBeUndefined();
+  });
+
+  it.each<[string, RoomInfo, (stay: Stay) => void, number[]]>([
+    ['by the room', BEGUN, (stay) => stay.hear('correct', LAST), [31, 32]],
+    ['by the reply', BEGUN, (stay) => stay.tell({ type: 'cards', message: NEXT }), [31]],
+    [
+      'except where a word may have gone by between the halves',
+      { ...BEGUN, users: [user(1, 'owner2', { turn_play: 101 }), user(2, 'owner1')] },
+      (stay) => stay.hear('correct', LAST),
+      [32],
+    ],
+    [
+      'but for topics, which nobody answers',
+      { ...BEGUN, activity: 'mini_talk' },
+      (stay) => stay.tell({ type: 'cards', message: NEXT }),
+      [],
+    ],
+  ])('has the answers saved that were missed, %s', (_, info, tell, saved) => {
+    const stay = comeBack(info);
+    tell(stay);
+    expect(results(stay)).toEqual(saved);
+  });
+
+  it('counts a game once that was over before the line was back', () => {
+    const stay = comeBack(CHOSEN);
+    stay.tell({ type: 'cards', message: LAST });
+    stay.tell({ type: 'lineLost' });
+    stay.hear('join', CHOSEN);
+    const isSummary = (errand: unknown) => (errand as Errand).type === 'saveSummary';
+    expect(stay.room.isScoreOpen).toBe(true);
+    expect(stay.done().filter(isSummary)).toMatchObject([{ summary: { turn_play: 101 } }]);
+  });
+});
+
 it('passes over records that lack what they tell of', () => {
   const stay = playing(1);
   const before = stay.room;
@@ -193,7 +258,7 @@ describe('a lost line', () => {
     expect(stay.room).toMatchObject({ isAway: false, phase: { status: 'playing' } });
     stay.tell({ type: 'cards', message: NEXT });
     expect(stay.room.cards?.current_learn_index).toBe(1);
-    expect(stay.done()).toEqual([{ type: 'loadCards' }]);
+    expect(stay.done()).toMatchObject([{ type: 'loadCards' }, { type: 'saveResult' }]);
   });
 
   it('finds out about a game that has begun meanwhile', () => {

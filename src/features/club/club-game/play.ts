@@ -1,8 +1,8 @@
 import { createNextState } from '@reduxjs/toolkit';
 
-import { ROLE } from '#/features/club/club-base/records';
+import { ROLE, type RoomTopic } from '#/features/club/club-base/records';
 
-import { endReveal, hearings, takeCards, type RoomMessage, type RoomTopic } from './messages';
+import { endReveal, hearings, takeReply, type RoomMessage } from './messages';
 import { ask, handlePress, leave, type Press } from './presses';
 import { isGettingReady, isPlayer, WAITS, type Room, type Wait } from './room';
 import { endWait, hasBothPlayers, openChoice, startWait, type Errand, type Turn } from './turn';
@@ -95,7 +95,7 @@ function take(turn: Turn, event: RoomEvent) {
       return undefined;
     case 'cards':
       room.isLoading = false;
-      if (event.message?.learn_data) takeCards(room, event.message);
+      if (event.message) takeReply(turn, event.message);
       return undefined;
     case 'switchMic':
       room.isMicOn = !room.isMicOn;

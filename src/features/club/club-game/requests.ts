@@ -30,21 +30,9 @@ interface WordResult extends InRoom {
   ip?: string;
 }
 
-export const saveResultClub = request('SAVE_RESULT_CLUB', {
-  replaces: 'none',
-  send: ({ token, ...data }: WordResult) =>
-    api.club.post(clubPath('club/save_result'), data, token),
-});
-
-interface TurnResult extends InRoom {
-  turn_play?: Id;
-  activity?: string;
-  partner_id: Id[];
-}
-
-/** What the game adds to the learner's figures. */
-export const finishClub = progressRequest('FINISH_TURN', ({ token, ...data }: TurnResult) =>
-  api.club.post(clubPath('club/save_user_summary'), data, token),
+export const saveResultClub = progressRequest(
+  'SAVE_RESULT_CLUB',
+  ({ token, ...data }: WordResult) => api.club.post(clubPath('club/save_result'), data, token),
 );
 
 export const sendHeart = request('SEND_HEART', {

@@ -67,6 +67,8 @@ export interface Room {
   cards?: RoomLearnData;
   /** The game's cards are asked for: a spectator comes in the middle. */
   isLoading: boolean;
+  /** They are asked for, and the room has told of none since: what it tells is newer than the reply. */
+  isBehind: boolean;
   /** The answer to a word, and what comes after it. */
   reveal?: { kind: 'correct' | 'skip'; next: RoomLearnData };
 
@@ -142,6 +144,7 @@ export const BEFORE_GAME = {
   asked: undefined,
   phase: undefined,
   cards: undefined,
+  isBehind: false,
   reveal: undefined,
   speakingMinutes: undefined,
   isScoreOpen: false,
@@ -163,6 +166,7 @@ export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
     isReady: !!userAs({ info: roomInfo }, ROLE.owner2)?.is_ready,
     hasPlayed: false,
     isLoading: isWatching,
+    isBehind: isWatching,
     meeting: isWatching ? 'connecting' : undefined,
     isMicOn: !is_turn_off_mic,
     isAway: false,

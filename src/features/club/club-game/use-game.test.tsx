@@ -6,13 +6,12 @@ import { showError } from '#/components/toasts/toast-facade';
 import { getActivitySuccess } from '#/features/club/club-base/actions';
 import { JitsiContext } from '#/features/club/club-base/club';
 import * as line from '#/features/club/club-base/connection/connections';
-import type { RoomInfo } from '#/features/club/club-base/records';
+import { ROOM_TOPICS, type RoomInfo, type RoomTopic } from '#/features/club/club-base/records';
 import { clubReducer } from '#/features/club/club-base/slice';
 import { clubEnv } from '#/services/club-env';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { startStore, store } from '#/store/store';
 
-import { ROOM_TOPICS, type RoomTopic } from './messages';
 import { user } from './testing/stay';
 import { useGame } from './use-game';
 
@@ -99,22 +98,29 @@ it('saves each answer and the whole game', async () => {
   hear('start', BEGUN);
   hear('data', { learn_data: [{ id: 31 }, { id: 32 }] });
   hear('correct', { learn_data: [{ id: 31 }, { id: 32 }], current_learn_index: 1 });
-  serve();
-  await wait(10);
-  hear('finish', {}, true);
-  await wait(10);
-  expect(sent()).toHaveLength(1);
-  // Word of the game's end that fails goes out again.
+  // What fails goes out again, and nothing is shown over the game.
   serveFailure();
   serve();
+  await wait(2000);
+  hear('finish', {}, true);
+  await wait(10);
+  expect(sent()).toHaveLength(2);
+  serveFailure();
+  serveFailure();
   hear('finish', {});
-  await wait(5000);
+  await wait(2000);
+  expect(showError).not.toHaveBeenCalled();
   const summary = [
     'save_user_summary',
     { turn_play: 101, activity: 'guessing_word', partner_id: [2] },
   ];
+  const result = [
+    'save_result',
+    { club_learn_data_id: 31, role: 'owner1', turn_play: 101, ip: '10.0.0.7' },
+  ];
   expect(sent().map(({ what, body }) => [what.split('/').pop(), body])).toMatchObject([
-    ['save_result', { club_learn_data_id: 31, role: 'owner1', turn_play: 101, ip: '10.0.0.7' }],
+    result,
+    result,
     summary,
     summary,
   ]);

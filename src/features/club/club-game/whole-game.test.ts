@@ -1,6 +1,6 @@
-import type { ClubRoomUser, RoomInfo } from '#/features/club/club-base/records';
+import type { ClubRoomUser, RoomInfo, RoomTopic } from '#/features/club/club-base/records';
 
-import type { RoomMessage, RoomTopic } from './messages';
+import type { RoomMessage } from './messages';
 import { isGettingReady, isJudging, partnerOf, secondsLeft } from './room';
 import { stayOf, user } from './testing/stay';
 

@@ -25,10 +25,10 @@ export const RoomCard = memo(function RoomCard({ room, onPress }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text size={14} weight="bold" numberOfLines={1}>
+        <Text size={14} weight="bold" numberOfLines={1} style={styles.name}>
           {`PHÒNG ${name}`.toUpperCase()}
         </Text>
-        <Text size={11} weight="medium" numberOfLines={1} style={styles.activity}>
+        <Text size={11} weight="medium" numberOfLines={2} style={styles.activity}>
           {activity}
         </Text>
       </View>
@@ -76,8 +76,19 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: `0 ${ratioW(4)}px ${ratioW(12)}px ${CommonColors.shadow4}`,
   },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  activity: { flexShrink: 1, color: CommonColors.jade_green5 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: ratioW(4),
+  },
+  name: { flexShrink: 0 },
+  activity: {
+    flexShrink: 1,
+    lineHeight: ratioW(13),
+    textAlign: 'right',
+    color: CommonColors.jade_green5,
+  },
   seats: { flexDirection: 'row', paddingLeft: ratioW(8) },
   seat: {
     width: SEAT,

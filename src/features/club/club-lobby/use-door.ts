@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useClub } from '#/features/club/club-base/club';
-import { enterRoom, type Entry } from '#/features/club/club-base/entering/enter-room';
+import { abandonRoom, enterRoom, type Entry } from '#/features/club/club-base/entering/enter-room';
 import { ROLE } from '#/features/club/club-base/records';
 import { trackingScreen } from '#/features/club/club-base/tracking';
 import { trackedRoom } from '#/features/club/club-game/tracking';
@@ -31,7 +31,12 @@ export function useDoor(onOver: () => void) {
   }
 
   const endNow = useEffectEvent(end);
-  useEffect(() => (isFocused ? () => endNow() : undefined), [isFocused]);
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    // Rooms lie above the lobby: nobody is in one now.
+    abandonRoom();
+    return () => endNow();
+  }, [isFocused]);
 
   const enter = (room: string) =>
     whenKnown((user) => {

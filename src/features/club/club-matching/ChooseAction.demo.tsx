@@ -4,10 +4,11 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { enterRoom, type Entry } from '#/features/club/club-base/entering/enter-room';
+import { learnerIn } from '#/features/club/club-base/learner';
 import { getDetailUserClubAction } from '#/features/club/club-base/requests';
-import { clubLaunchParams } from '#/features/gym/gym/club-launch';
 import { navigationRef } from '#/services/navigation';
 import { ask } from '#/store/ask';
+import { store } from '#/store/store';
 
 /** Empty on the local server: nobody has chosen there yet. */
 const ROOM = 'room-1';
@@ -19,7 +20,7 @@ function choose(entry: Entry) {
 }
 
 async function enter() {
-  const { userInfoFromApp } = clubLaunchParams();
+  const userInfoFromApp = learnerIn(store.getState().user.profile);
   const { id, name, avatar } = userInfoFromApp;
   const user = await ask(getDetailUserClubAction, { user_id: id, avatar, name });
   const outcome = { onEntered: choose, onStopped: () => showError() };

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { settings } from '#/constants/settings';
 import { handleGetOption } from '#/features/club/club-base/meeting-options';
 import { onCheckPermissionMic } from '#/media/microphone/requests';
+import { useTimers } from '#/hooks/timers';
 import { useSelector } from '#/store/selectors';
 
 import type { Meeting } from './open-meeting';
@@ -22,11 +23,15 @@ interface Props {
 /** Its libraries come with the first game. */
 const load = () => import('./open-meeting');
 
+/** Milliseconds until they are asked for again. */
+const LOADS_AGAIN_AFTER = 3000;
+
 /** Carries the voices of a room, and draws nothing. */
 export function JitsiMeeting({ room, token, isIn, isMuted, onReady }: Props) {
   const dispatch = useDispatch();
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
   const meeting = useRef<Meeting>(undefined);
+  const after = useTimers();
 
   const tellReady = useEffectEvent(() => {
     // Not every browser tells by itself that the learner has allowed the microphone.
@@ -41,16 +46,18 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady }: Props) {
   useEffect(() => {
     if (!isIn) return undefined;
     let isLeft = false;
-    load().then(
-      (loaded) => !isLeft && enter(loaded),
-      () => {},
-    );
+    const come = () =>
+      load().then(
+        (loaded) => !isLeft && enter(loaded),
+        () => !isLeft && after(LOADS_AGAIN_AFTER, come),
+      );
+    void come();
     return () => {
       isLeft = true;
       meeting.current?.leave();
       meeting.current = undefined;
     };
-  }, [isIn, room, token]);
+  }, [isIn, room, token, after]);
 
   useEffect(() => meeting.current?.setMuted(isMuted), [isMuted]);
 

@@ -8,7 +8,12 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { openMeeting } from './open-meeting';
 
 jest.mock('#/platform/calls/call-audio', () => ({
-  callAudio: { start: jest.fn(), stop: jest.fn(), openMicrophone: jest.fn(), play: jest.fn() },
+  callAudio: {
+    start: jest.fn(async () => {}),
+    stop: jest.fn(),
+    openMicrophone: jest.fn(),
+    play: jest.fn(),
+  },
 }));
 jest.mock('#/media/microphone/failure');
 jest.mock('#/platform/microphone/mic-permission', () => ({ micPermission: { read: jest.fn() } }));
@@ -196,12 +201,13 @@ it('enters a room only when it is ready', async () => {
   meeting.leave();
 });
 
-it('comes back when its line breaks, with the same microphone', async () => {
+it('comes back when its line breaks, with the same microphone, also if it fails at first', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const server = openServer();
+  jest.mocked(fetch).mockRejectedValueOnce(new Error('No line'));
   const meeting = enter();
-  await pass(20);
+  await pass(5020);
   server.say(CALL);
   await pass(20);
   server.breakOff();

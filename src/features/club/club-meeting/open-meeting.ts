@@ -6,7 +6,7 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { Conference } from './conference';
 import { Connection } from './connection';
 
-/** Milliseconds until a meeting whose line was lost is entered anew. */
+/** Milliseconds until a meeting that was lost, or couldn't be had, is entered anew. */
 const RETURNS_AFTER = 5000;
 
 interface MeetingPlace {
@@ -19,8 +19,8 @@ interface MeetingPlace {
 
 /**
  * One stay in a room's meeting. `onReady` says that the learner is in, and has answered whether they may
- * be heard; they hear the others either way. A meeting that can't be had stays silent. One that was lost
- * comes back: a phone may break off its requests while the learner looks at another app.
+ * be heard; they hear the others either way. A meeting that was lost comes back: a phone may break off
+ * its requests while the learner looks at another app.
  */
 export function openMeeting(
   { room, token, options }: MeetingPlace,
@@ -66,11 +66,6 @@ export function openMeeting(
     }
   }
 
-  async function join() {
-    await callAudio.start();
-    await enter();
-  }
-
   async function enter() {
     await connection.open();
     connection.onLost = comeBack;
@@ -86,6 +81,8 @@ export function openMeeting(
     if (!isLeft) onReady();
   }
 
+  const tryToEnter = () => void enter().catch(comeBack);
+
   function comeBack() {
     if (isLeft) return;
     conference?.leave();
@@ -93,7 +90,7 @@ export function openMeeting(
     clearTimeout(due);
     due = setTimeout(() => {
       connection = connect();
-      enter().catch(comeBack);
+      tryToEnter();
     }, RETURNS_AFTER);
   }
 
@@ -112,7 +109,7 @@ export function openMeeting(
     void Promise.allSettled(steps.map(async (take) => take()));
   }
 
-  join().catch(leave);
+  callAudio.start().then(tryToEnter, leave);
 
   return {
     openMicrophone,

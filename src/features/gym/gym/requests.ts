@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { updateComboLockStatus } from '#/features/study/study/store/actions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -12,7 +13,7 @@ import type { GymHub } from './records';
 const row: Shape = (v) => v.optional(v.object({ data: v.optional(v.array(v.object({}))) }));
 
 export const requestDataGym = request('REQUEST_DATA_GYM', {
-  send: () => api.get<GymHub | undefined>('gym/course', device()),
+  send: afterSaves(() => api.get<GymHub | undefined>('gym/course', device())),
   shape: (v) => v.nullish(v.object({ course_foundation: row(v), entertainment_library: row(v) })),
   /** The hub only ever shuts the vocabulary course: opening it takes a request of its own. */
   *keepAfter(hub) {

@@ -17,6 +17,7 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Spinner } from '#/components/loaders/Spinner';
 import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { useSingleAction } from '#/hooks/single-action';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -48,12 +49,13 @@ export function FormScreen({
 }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const firstField = useFirstField(field);
+  const { singleAction } = useSingleAction();
   const right = action
     ? {
         iconRight: <HeaderAction {...action} />,
         labelRight: action.text,
         isRightDisabled: !action.isReady || action.isBusy,
-        onPressRight: action.onPress,
+        onPressRight: () => singleAction(action.onPress),
       }
     : {};
 

@@ -6,7 +6,14 @@ import { startStore, store } from '#/store/store';
 
 import { responseInfoUser } from '../store/actions';
 import { userReducer } from '../store/slice';
-import { getInfo, getProfileScreenData, initState, updateProfileUser } from './profile';
+import {
+  getInfo,
+  getProfileScreenData,
+  getProfileUser,
+  initState,
+  updateProfileUser,
+  uploadAvatar,
+} from './profile';
 
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
@@ -76,9 +83,10 @@ describe('the profile screen', () => {
   });
 });
 
-it('asks for the profile again after a change, and sends nothing for a guest', async () => {
+it('shows a change before the profile has come again, and sends nothing for a guest', async () => {
   replies = { '/user': { data: { username: 'Lan' } } };
-  await ask(updateProfileUser, { username: 'Lan' });
+  await ask(updateProfileUser, { username: ' Lan', email: 'l@n' });
+  expect(user().profile).toMatchObject({ username: ' Lan', email: 'l@n' });
   await settle();
   expect(user().profile.username).toBe('Lan');
 
@@ -86,6 +94,25 @@ it('asks for the profile again after a change, and sends nothing for a guest', a
   jest.mocked(transmit).mockClear();
   await expect(ask(updateProfileUser, { username: 'Vy' })).rejects.toEqual({});
   expect(transmit).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['the start', initState, undefined],
+  ['a sign-in', getProfileUser, {}],
+  ['the profile screen', getProfileScreenData, {}],
+])('keeps a new picture when the profile of %s was asked for before', async (_, read, data) => {
+  let answerLate = () => {};
+  const old = { status: 200, data: { status: 200, data: { avatar: 'old.png' } }, headers: {} };
+  jest
+    .mocked(transmit)
+    .mockReturnValueOnce(new Promise((resolve) => (answerLate = () => resolve(old))));
+  const asked = ask(read as typeof initState, data as undefined);
+  await settle();
+  replies = { '/avatar': { data: 'new.png' }, '/user': { data: { avatar: 'new.png' } } };
+  await ask(uploadAvatar, new FormData());
+  answerLate();
+  await asked;
+  expect(user().profile.avatar).toBe('new.png');
 });
 
 it('lays no word about a guest over the learner who has signed in meanwhile', async () => {

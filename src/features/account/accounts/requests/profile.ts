@@ -1,15 +1,14 @@
-import { all, call, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 
 import { deviceFacts, guestDevice, notificationFact } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
-import { isSuccess, toFailure, type RequestPayload } from '#/store/answer';
+import { isSuccess } from '#/store/answer';
 import { request } from '#/store/request';
 
 import { responseInfoUser, updateStatistic, type ProfileReply } from '../store/actions';
-import type { ProfileStatistic } from '../store/statistic';
 import { fetchStatistic } from './statistics';
 
 export interface InstallAttribution {
@@ -40,18 +39,6 @@ const fetchProfile = (data?: object) =>
     ...guestDevice(),
   });
 
-/** What was asked as a guest says nothing about the learner who has signed in since. */
-const aboutSameLearner =
-  <Data, Reply>(send: (data: Data) => Promise<Reply>) =>
-  async (data: Data) => {
-    const { accessToken } = GlobalVariable;
-    const reply = await send(data);
-    if (accessToken !== GlobalVariable.accessToken) {
-      throw { problem: 'SESSION_ENDED' } satisfies Failure;
-    }
-    return reply;
-  };
-
 function* keepProfile(profile?: ProfileReply) {
   GlobalVariable.app_user_tier = profile?.app_user_tier ?? undefined;
   yield put(responseInfoUser(profile ?? {}));
@@ -62,10 +49,9 @@ function* keepLearner(profile?: ProfileReply) {
   yield* keepProfile(profile);
 }
 
-const sendAttribution = aboutSameLearner((data: InstallAttribution) => fetchInfo(data));
-
 export const getInfo = request('GET_INFO', {
-  send: sendAttribution,
+  send: (data: InstallAttribution) => fetchInfo(data),
+  tellsOf: 'profile',
   replaces: 'none',
   *keep(info) {
     yield put(responseInfoUser({ name: info?.username ?? null }));
@@ -74,13 +60,15 @@ export const getInfo = request('GET_INFO', {
 
 /** The start-up's profile, or the guest's. */
 export const initState = request('INIT_STATE', {
-  send: aboutSameLearner(() => (GlobalVariable.accessToken ? fetchProfile() : fetchInfo())),
+  send: () => (GlobalVariable.accessToken ? fetchProfile() : fetchInfo()),
+  tellsOf: 'profile',
   replaces: 'all',
   keep: keepProfile,
 });
 
 export const getProfileUser = request('GET_PROFILE', {
   send: fetchProfile,
+  tellsOf: 'profile',
   replaces: 'all',
   *keep(profile) {
     yield* keepLearner(profile);
@@ -89,37 +77,44 @@ export const getProfileUser = request('GET_PROFILE', {
   },
 });
 
+async function fetchBoth(data: object) {
+  const [profile, statistic] = await Promise.all([fetchProfile(data), fetchStatistic(data)]);
+  if (!isSuccess(profile) || !isSuccess(statistic)) throw profile;
+  return { ...profile, data: { profile: profile.data, statistic: statistic.data } };
+}
+
 /**
  * Profile and statistics together. Both or nothing: numbers of one moment beside a profile of
  * another would not fit.
  */
-export const getProfileScreenData = request<RequestPayload<object>>('GET_PROFILE_SCREEN_DATA', {
+export const getProfileScreenData = request('GET_PROFILE_SCREEN_DATA', {
+  send: fetchBoth,
+  tellsOf: 'profile',
   replaces: 'all',
-  *run({ data, onSuccess, onFail }) {
-    try {
-      const [profile, statistic] = (yield all([
-        call(fetchProfile, data),
-        call(fetchStatistic, data),
-      ])) as [ApiResponse<ProfileReply>, ApiResponse<ProfileStatistic>];
-      if (!isSuccess(profile) || !isSuccess(statistic)) {
-        onFail?.(profile);
-        return;
-      }
-      yield* keepLearner(profile.data);
-      yield put(updateStatistic({ data: statistic.data }));
-      onSuccess?.(undefined);
-    } catch (error) {
-      onFail?.(toFailure(error));
-    }
+  *keep({ profile, statistic }) {
+    yield* keepLearner(profile);
+    yield put(updateStatistic({ data: statistic }));
   },
+  give: () => undefined,
 });
+
+interface ProfileChange {
+  username?: string;
+  email?: string;
+  old_password?: string;
+  new_password?: string;
+  re_password?: string;
+}
 
 export const updateProfileUser = request('UPDATE_PROFILE', {
   isChange: true,
+  changes: 'profile',
   /** A guest has no profile to change. */
-  send: (data: object): Promise<ApiResponse> =>
+  send: (data: ProfileChange): Promise<ApiResponse> =>
     GlobalVariable.accessToken ? api.put(USER, data) : Promise.reject({} satisfies Failure),
-  *keep() {
+  *keepAfter(_, { data: { username, email } = {} }) {
+    // The learner is led to where it shows.
+    if (username !== undefined) yield put(responseInfoUser({ username, email }));
     yield put(getProfileUser({}));
   },
 });
@@ -127,6 +122,7 @@ export const updateProfileUser = request('UPDATE_PROFILE', {
 /** A form with the picture as "file"; answered with the new avatar. */
 export const uploadAvatar = request('UPLOAD_AVATAR', {
   isChange: true,
+  changes: 'profile',
   send: (form: FormData) => api.authPostLearn<string>('/usersv/api/v1/avatar', form),
   replaces: 'all',
   *keep(avatar) {

@@ -1,3 +1,5 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+
 import { hadWindowWithin } from '#/components/windows/window-stack';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
@@ -8,6 +10,7 @@ import { transmit, type Transmission } from '#/services/http/transport';
 import { handleLogout } from '#/services/session';
 import { startStore, store } from '#/store/store';
 
+import { responseInfoUser } from '../store/actions';
 import { userReducer } from '../store/slice';
 import { changePasswordWithOTP, login, register } from './signing-in';
 
@@ -60,22 +63,28 @@ const account = { phone: '0912345678', password: 'secret' };
 const callbacks = () => ({ onSuccess: jest.fn(), onFail: jest.fn(), onReplaced: jest.fn() });
 type Callbacks = ReturnType<typeof callbacks>;
 
+/** What a guest has earned goes out first. */
+function begin(action: UnknownAction) {
+  store.dispatch(action);
+  return settle();
+}
+
 const ways = {
   'a sign-in': {
     path: 'POST /auth',
-    start: (told: Callbacks) => store.dispatch(login({ data: { ...account, ...device }, ...told })),
+    start: (told: Callbacks) => begin(login({ data: { ...account, ...device }, ...told })),
     reply: (token?: string) => ({ Authorization: token }),
   },
   'a sign-up': {
     path: 'POST /usersv/api/v1/user',
     start: (told: Callbacks) =>
-      store.dispatch(register({ data: { ...account, ...device, app_name: 'lumora' }, ...told })),
+      begin(register({ data: { ...account, ...device, app_name: 'lumora' }, ...told })),
     reply: (token?: string) => ({ token, description: 'Chào' }),
   },
   'a new password': {
     path: 'PUT /usersv/api/v1/user/update-password-with-otp',
     start: (told: Callbacks) =>
-      store.dispatch(
+      begin(
         changePasswordWithOTP({
           data: { phone: account.phone, type: 'phone', pass: account.password },
           ...told,
@@ -106,7 +115,7 @@ it.each([
     expect(store.getState().user.access_token).toBe('new');
     expect(store.getState().stage.communicate_onboard_ab_type).toBe('A');
   });
-  start(told);
+  await start(told);
   await last(path).answer({ status: 200, data: reply('new') });
 
   expect(told.onSuccess).toHaveBeenCalledWith(reply('new'));
@@ -121,10 +130,29 @@ it.each([
   expect(GlobalVariable).toMatchObject({ userId: 9, app_user_tier: 'PRO' });
 });
 
+it('asks who has signed in until it is told, and takes them for nobody before', async () => {
+  store.dispatch(responseInfoUser({ id: 3, username: 'Lan', name: 'Lan' }));
+  GlobalVariable.userId = 3;
+  await ways['a sign-in'].start(callbacks());
+  await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
+  expect(store.getState().user.profile).toMatchObject({ id: undefined, name: 'Lan' });
+  expect(store.getState().user.profile.username).toBeUndefined();
+  expect(GlobalVariable.userId).toBeUndefined();
+
+  await last(PROFILE).answer({}, 503);
+  await jest.advanceTimersByTimeAsync(1000);
+  await last(PROFILE).answer({}, 503);
+  await jest.advanceTimersByTimeAsync(2000);
+  await last(PROFILE).answer({ status: 200, data: { id: 9 } });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(asked()).toEqual(['POST /auth', PROFILE, PROFILE, PROFILE]);
+  expect(GlobalVariable.userId).toBe(9);
+});
+
 it('lets whoever has signed in look around before a window explains anything', async () => {
   jest.setSystemTime(Date.now() + 60_000);
   expect(hadWindowWithin(60_000)).toBe(false);
-  ways['a sign-in'].start(callbacks());
+  await ways['a sign-in'].start(callbacks());
   await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
   expect(hadWindowWithin(60_000)).toBe(true);
 });
@@ -132,7 +160,7 @@ it('lets whoever has signed in look around before a window explains anything', a
 it.each(allWays)('takes %s without a token for a refusal', async (way) => {
   const { path, start, reply } = ways[way];
   const told = callbacks();
-  start(told);
+  await start(told);
   await last(path).answer({ status: 200, message: 'SUCCESS', data: reply() });
   expect(told.onFail).toHaveBeenCalledWith(expect.not.objectContaining({ message: 'SUCCESS' }));
   expect(told.onSuccess).not.toHaveBeenCalled();
@@ -148,7 +176,7 @@ it('tries a sign-in once more after a second when the server stumbles, and nothi
   for (const [way, callbacksOfWay] of told) {
     const { path, start, reply } = ways[way];
     sent = [];
-    start(callbacksOfWay);
+    await start(callbacksOfWay);
     await last(path).answer({ status: 500 }, 500);
     await jest.advanceTimersByTimeAsync(1000);
     expect(sent).toHaveLength(way === 'a sign-in' ? 2 : 1);
@@ -161,7 +189,7 @@ it('tries a sign-in once more after a second when the server stumbles, and nothi
 
 it('hands a wrong password over at once, as it came', async () => {
   const told = callbacks();
-  ways['a sign-in'].start(told);
+  await ways['a sign-in'].start(told);
   await last('POST /auth').answer({ message: 'Sai' }, 401);
   expect(told.onFail).toHaveBeenCalledWith(
     expect.objectContaining({ status: 401, data: { message: 'Sai' } }),
@@ -173,8 +201,8 @@ describe('a token that comes too late', () => {
     const newer = ways[way === 'a sign-up' ? 'a sign-in' : 'a sign-up'];
     const { path, start, reply } = ways[way];
     const told = callbacks();
-    start(told);
-    newer.start(callbacks());
+    await start(told);
+    await newer.start(callbacks());
     await last(newer.path).answer({ status: 200, data: newer.reply('newer') });
     await last(path).answer({ status: 200, data: reply('late') });
     expect(GlobalVariable.accessToken).toBe('newer');
@@ -186,7 +214,7 @@ describe('a token that comes too late', () => {
   it.each(allWays)('of %s is dropped after a sign-out', async (way) => {
     const { path, start, reply } = ways[way];
     const told = callbacks();
-    start(told);
+    await start(told);
     await handleLogout();
     await last(path).answer({ status: 200, data: reply('late') });
     expect(told.onFail).toHaveBeenCalledWith(expect.objectContaining({ problem: 'SESSION_ENDED' }));
@@ -196,7 +224,7 @@ describe('a token that comes too late', () => {
 
   it('is not asked for again when the learner has signed out before the second attempt', async () => {
     const told = callbacks();
-    ways['a sign-in'].start(told);
+    await ways['a sign-in'].start(told);
     await last('POST /auth').answer({ status: 500 }, 500);
     await handleLogout();
     await jest.advanceTimersByTimeAsync(5000);

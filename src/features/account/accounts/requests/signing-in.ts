@@ -1,5 +1,6 @@
-import { call, put } from 'redux-saga/effects';
+import { call, put, spawn } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
@@ -14,8 +15,9 @@ import { isSuccess, type RequestPayload } from '#/store/answer';
 import { modalSagaRecall } from '#/store/recall';
 import { request } from '#/store/request';
 
-import { saveToken } from '../store/actions';
-import { getProfileUser, type InstallAttribution } from './profile';
+import { responseInfoUser, saveToken } from '../store/actions';
+import type { InstallAttribution } from './profile';
+import { insistOnWho } from './who-learns';
 
 /*
  * The three ways to a token. The token is kept here, the profile asked for and the guest's road
@@ -69,23 +71,26 @@ export interface NewPassword {
 
 const thisDevice = () => ({ device_token: GlobalVariable.fcmToken, ...device() });
 
-/** A success that brings no token is none. */
-const demandToken =
-  <Data, Reply>(
-    send: (data: Data) => Promise<ApiResponse<Reply>>,
-    tokenOf: (reply: Reply) => string | undefined,
-  ) =>
-  async (data: Data) => {
+/** What a guest has earned goes out as theirs. A success that brings no token is none. */
+const demandToken = <Data, Reply>(
+  send: (data: Data) => Promise<ApiResponse<Reply>>,
+  tokenOf: (reply: Reply) => string | undefined,
+) =>
+  afterSaves(async (data: Data) => {
     const reply = await send(data);
     if (isSuccess(reply) && !tokenOf(reply.data)) throw { url: reply.url } satisfies Failure;
     return reply;
-  };
+  });
 
 /** From now on the app's requests and the club's are those of whoever holds the token. */
 function speakFor(accessToken: string) {
   GlobalVariable.accessToken = accessToken;
+  GlobalVariable.userId = undefined;
   handleInitEnv({ globalVariant: { accessToken, API_URL: settings.API_URL } });
 }
+
+/** Until the server has said who has signed in, they are taken for nobody else. */
+const UNKNOWN = { id: null, username: null, phone: null, email: null, avatar: null };
 
 function* startLearning(token: string) {
   // Whoever has just signed in looks around first.
@@ -93,7 +98,8 @@ function* startLearning(token: string) {
   yield call(speakFor, token);
   yield put(saveToken(token));
   yield put(clearStage());
-  yield put(getProfileUser({}));
+  yield put(responseInfoUser(UNKNOWN));
+  yield spawn(insistOnWho);
 }
 
 const sendSignIn = demandToken(

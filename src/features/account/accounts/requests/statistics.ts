@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { updateStatusShowNewYear } from '#/features/account/new-year/store/actions';
 import { guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -15,7 +16,7 @@ export const fetchStatistic = (data?: object) =>
   api.get<ProfileStatistic>('/personal/statistic', { ...data, ...VERSION, ...guestDevice() });
 
 export const getStatistic = request('GET_STATISTIC', {
-  send: fetchStatistic,
+  send: afterSaves(fetchStatistic),
   replaces: 'all',
   *keep(data) {
     yield put(updateStatistic({ data }));

@@ -38,19 +38,21 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   const [secondsToSms, restartSmsOffer] = useCountdown(TIME_COUNTDOWN_OTP_SMS);
   const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPSMS);
-  const [isVerified, setVerified] = useState(false);
+  /** With the way by which that code came: the learner may have had another one sent since. */
+  const [verified, setVerified] = useState<Pick<CodeParams, 'sms_service_provider'>>();
 
-  useLeadOn(isVerified, () => {
+  useLeadOn(!!verified, () => {
     trackingUserEngagement({ engagement_time_msec_type: Date.now() - openedAt });
-    replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone, smsType, sms_service_provider: channel });
+    replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone, smsType, ...verified });
     trackingScreen('create_password');
-    codeReport.step('verify_OTP_success', { smsService: channel, type: smsType });
+    const smsService = verified?.sms_service_provider;
+    codeReport.step('verify_OTP_success', { smsService, type: smsType });
   });
 
   const verifyOTP = (otp: string) =>
     verify({
       data: { phone, otp, action: smsType, sms_service_provider: channel },
-      onSuccess: () => setVerified(true),
+      onSuccess: () => setVerified({ sms_service_provider: channel }),
       onFail(failure) {
         const message = form.refuse(failure.message);
         codeReport.failure('verify_OTP_fail', { smsService: channel, type: smsType, message });

@@ -112,7 +112,10 @@ export default function EditProfileScreen() {
         <AvatarButton
           uri={picture?.uri ?? avatar}
           size={ratioW(80)}
-          onPress={() => singleAction(() => void choosePicture())}
+          // One that was picked now would be in no save.
+          onPress={() => {
+            if (!isBusy) singleAction(() => void choosePicture());
+          }}
         />
       </View>
       <FieldForm

@@ -6,6 +6,7 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 import { deleteAccount } from '#/features/account/accounts/delete-account';
@@ -34,7 +35,7 @@ export default function SettingScreen() {
 
   /** Two presses can land before the loader covers the screen. */
   const isLeaving = useRef(false);
-  const leave = (way: (onEnd: () => void) => unknown) => () => {
+  const leave = (way: (onFail: () => void) => unknown) => () => {
     if (isLeaving.current) return;
     isLeaving.current = true;
     setBusy(true);
@@ -119,7 +120,10 @@ export default function SettingScreen() {
         onClose={() => setDeleting(false)}
         onDelete={leave(deleteAccount)}
       />
-      {isBusy && <Loading />}
+      {/* Takes the Back button too: nobody leaves but to the start screen. */}
+      <ModalWindow isVisible={isBusy} place="fill" animation="fade" backdropOpacity={0}>
+        <Loading />
+      </ModalWindow>
     </View>
   );
 }

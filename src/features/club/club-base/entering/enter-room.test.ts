@@ -99,8 +99,12 @@ it('takes whoever taps a card into its room', async () => {
   expect(steps.filter((step) => !step.startsWith('hear'))).toEqual(['close', 'send r1/join']);
   expect(onStopped).not.toHaveBeenCalled();
   const exit = { room: 'r1', users: [me] };
+  topics.get('r1/ready')!(roomInfo);
   topics.get('r1/exit')!(exit);
-  expect(catchUp()).toEqual([{ topic: 'exit', message: exit }]);
+  expect(catchUp()).toEqual([
+    { topic: 'ready', message: roomInfo },
+    { topic: 'exit', message: exit },
+  ]);
   expect([...topics.keys(), ...catchUp()]).toEqual([]);
 });
 

@@ -1,4 +1,3 @@
-import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
 import { ask } from '#/store/ask';
 import { isSame } from '#/utils/id';
 
@@ -9,6 +8,7 @@ import {
   sendSocket,
   subscribeSocket,
 } from '../connection/connections';
+import type { AppLearner } from '../learner';
 import {
   APP,
   NAMELESS,
@@ -27,7 +27,7 @@ export type Goal =
 
 export interface Learner {
   user: DetailUserClub;
-  userInfoFromApp: ClubLaunchParams['userInfoFromApp'];
+  userInfoFromApp: AppLearner;
 }
 
 /** What a game room opens with. */
@@ -56,6 +56,12 @@ export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNam
     avatar: userInfoFromApp.avatar,
     age: user.age,
   });
+
+/** For whoever has turned back before the screen of their room was there to close its line. */
+export function abandonRoom() {
+  catchUp();
+  disconnectSocket();
+}
 
 /** Milliseconds from the opening of a room's line to the word that the learner is in. */
 const PATIENCE = 10_000;

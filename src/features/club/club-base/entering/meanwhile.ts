@@ -1,10 +1,8 @@
 import { subscribeSocket } from '../connection/connections';
-import type { RoomInfo } from '../records';
-
-const TOPICS = ['join', 'start', 'exit'] as const;
+import { ROOM_TOPICS, type RoomInfo, type RoomTopic } from '../records';
 
 interface Missed {
-  topic: (typeof TOPICS)[number];
+  topic: RoomTopic;
   message: Partial<RoomInfo>;
 }
 
@@ -21,7 +19,7 @@ export function catchUp() {
 /** Listens to a room whose screen is still opening. */
 export function listenAhead(room: string) {
   catchUp();
-  endings = TOPICS.map((topic) =>
+  endings = ROOM_TOPICS.map((topic) =>
     subscribeSocket<RoomInfo>(`/ovtopic-stream/${room}/${topic}`, (message, isGarbled) => {
       if (!isGarbled) missed.push({ topic, message });
     }),

@@ -1,4 +1,5 @@
 import { isSame, type Id } from '#/utils/id';
+import { readTime } from '#/utils/times';
 
 import type { ChatMessage } from '../records';
 
@@ -39,21 +40,52 @@ export const openConversation = (id?: Id): Conversation => ({
   page: id === undefined ? undefined : { name: 'newest', hasFailed: false },
 });
 
+const find = (messages: readonly ChatMessage[], id: Id) =>
+  messages.find((message) => isSame(message.id, id));
+
+/** Of a message that both hold, the server's word counts: it also knows the days. */
+const addOlder = (messages: readonly ChatMessage[], page: readonly ChatMessage[]) => [
+  ...messages.map((message) => find(page, message.id) ?? message),
+  ...page.filter(({ id }) => !find(messages, id)),
+];
+
+const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
+
 /**
- * Of a message that both hold, the server's word counts: it also knows the days. It may have given the
- * first ones names of its own.
+ * The newest page takes the place of all that was known, but for what it can't hold yet, and for what
+ * has never reached the server: its writer may want to copy it.
  */
-function join(messages: readonly ChatMessage[], page: readonly ChatMessage[], isNew = false) {
-  const served = [...page];
-  const known = messages.map((message) => {
-    const place = served.findIndex(
-      ({ id, club_user_id, content }) =>
-        isSame(id, message.id) ||
-        (isNew && isSame(club_user_id, message.club_user_id) && content === message.content),
+function renew({ messages, fresh, isNew }: Conversation, page: readonly ChatMessage[]) {
+  const list = [...page];
+  const strangers = page.filter(({ id }) => !find(messages, id));
+
+  /** The server may have given a message a name of its own. */
+  function isRenamed({ club_user_id, content }: ChatMessage) {
+    const place = strangers.findIndex(
+      (each) => isSame(each.club_user_id, club_user_id) && each.content === content,
     );
-    return served.splice(place, place < 0 ? 0 : 1)[0] ?? message;
-  });
-  return [...known, ...served];
+    return place >= 0 && strangers.splice(place, 1).length > 0;
+  }
+
+  for (let place = messages.length - 1; place >= 0; place--) {
+    const message = messages[place]!;
+    const isFresh = place < fresh;
+    const isUnsent = !isFresh && (message.isError || message.isUnconfirmed);
+    if (find(page, message.id) || !(isFresh || isUnsent)) continue;
+    if ((isNew || isUnsent) && isRenamed(message)) continue;
+
+    const isOlder = (other: ChatMessage) => {
+      const known = messages.findIndex(({ id }) => isSame(id, other.id));
+      return known < 0 ? isFresh || timeOf(other) < timeOf(message) : known > place;
+    };
+    const next = list.findIndex(isOlder);
+    list.splice(
+      next < 0 ? list.length : next,
+      0,
+      isUnsent ? { ...message, isError: true } : message,
+    );
+  }
+  return list;
 }
 
 /** What two people write to each other, as it comes: live, by pages, and from the learner. */
@@ -61,15 +93,17 @@ export function converse(state: Conversation, event: ConversationEvent): Convers
   const { messages, fresh } = state;
   switch (event.type) {
     case 'sent':
-    case 'heard':
-      if (messages.some(({ id }) => isSame(id, event.message.id))) return state;
-      return { ...state, messages: [event.message, ...messages], fresh: fresh + 1 };
+    case 'heard': {
+      if (find(messages, event.message.id)) return state;
+      const message = { ...event.message, isUnconfirmed: event.type === 'sent' };
+      return { ...state, messages: [message, ...messages], fresh: fresh + 1 };
+    }
     case 'delivered':
       return {
         ...state,
         messages: messages.map((message) =>
-          message.isError && isSame(message.id, event.id)
-            ? { ...message, isError: false }
+          message.isUnconfirmed && isSame(message.id, event.id)
+            ? { ...message, isError: false, isUnconfirmed: false }
             : message,
         ),
       };
@@ -94,14 +128,10 @@ export function converse(state: Conversation, event: ConversationEvent): Convers
     case 'failed':
       return { ...state, page: state.page && { ...state.page, hasFailed: true } };
     case 'answered': {
-      // Nobody but this list knows what didn't go out: its writer may want to copy it.
-      const kept =
-        state.page?.name === 'older'
-          ? messages
-          : messages.filter(({ isError }, place) => isError || place < fresh);
+      const page = event.messages ?? [];
       return {
         ...state,
-        messages: join(kept, event.messages ?? [], state.isNew),
+        messages: state.page?.name === 'older' ? addOlder(messages, page) : renew(state, page),
         isNew: false,
         cursor: event.cursor,
         page: undefined,

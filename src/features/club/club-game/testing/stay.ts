@@ -1,6 +1,6 @@
-import type { ClubRoomUser, Role, RoomInfo } from '#/features/club/club-base/records';
+import type { ClubRoomUser, Role, RoomInfo, RoomTopic } from '#/features/club/club-base/records';
 
-import type { RoomMessage, RoomTopic } from '../messages';
+import type { RoomMessage } from '../messages';
 import { play, type RoomEvent } from '../play';
 import { enterGame } from '../room';
 import type { Errand } from '../turn';

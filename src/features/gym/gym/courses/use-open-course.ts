@@ -11,7 +11,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
-import { useRequest } from '#/store/use-request';
+import { useOpening } from '#/store/use-opening';
 
 import type { FirstLesson, GymCourse } from '../records';
 import { comboLockStatus } from '../requests';
@@ -56,7 +56,7 @@ function openLesson(lesson: FirstLesson) {
 export function useOpenCourse() {
   const dispatch = useDispatch();
   const isLocked = useSelector(({ gym }) => gym.combo_lock_status);
-  const [askForLock, isAsking] = useRequest(comboLockStatus);
+  const [askForLock, isAsking] = useOpening(comboLockStatus);
 
   useLoadingWhile(isAsking);
 

@@ -11,9 +11,7 @@ import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { clubLaunchParams } from '../club-launch';
-
-const openClub = () => navigate(SCREEN_NAME.LEARN_CLUB_SCREEN, clubLaunchParams());
+const openClub = () => navigate(SCREEN_NAME.LEARN_CLUB_SCREEN);
 
 /** The way into the speaking club. */
 export const Cart = () => (
