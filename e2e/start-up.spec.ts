@@ -93,14 +93,14 @@ test.describe('when the server fails at the start', () => {
 
   const ended = { httpStatus: 449, body: { status: 449, message: 'Hết phiên' } };
   for (const path of ['/usersv/api/v1/user', HOME_ENTRY, LEVEL]) {
-    test(`${path}: an ended session leads to the start screen`, async ({
+    test(`${path}: an ended session leads to the start screen, whatever the link`, async ({
       page,
       server,
       signIn,
     }) => {
       await signIn();
       await server.answer(path, ended);
-      await page.goto('/');
+      await page.goto('/HOME_WORD_SCREEN');
       await page.getByText('Ok, tớ hiểu rồi').click();
       await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
       await expect(page.getByRole('tab')).toHaveCount(0);

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { setClock } from '../fast-clock';
-import { expect, learnTab, newPhone, placeAtRest, test } from '../test';
+import { expect, holdBack, learnTab, newPhone, placeAtRest, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
@@ -99,6 +99,32 @@ for (const [what, path] of [
     await expect(learn(page)).toBeVisible();
   });
 }
+
+test('whoever has begun something else since is led on when that has ended', async ({
+  page,
+  server,
+}) => {
+  await server.standAt({ road: 'GIAO_TIEP' });
+  await openForm(page);
+  const answer = await holdBack(page, /\/auth\b/);
+  await signInAs(page, phone);
+  await page.goBack();
+  await page.getByText('Bắt đầu ngay').click();
+  await page.getByText('HỌC THỬ NGAY').click();
+  const lesson = page.getByRole('button', { name: 'Học cơ bản' });
+  await expect(lesson).toBeVisible();
+  await server.answerWith(LEVEL, {
+    is_completed_on_board: false,
+    communicate_onboard_ab_type: 'B',
+  });
+  const known = page.waitForResponse(new RegExp(LEVEL));
+  answer();
+  await known;
+  await page.waitForTimeout(1000);
+  await expect(lesson).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Chạm vào đây để bắt đầu')).toBeVisible();
+});
 
 test('who has not been through the onboarding goes there first, and can go back', async ({
   page,

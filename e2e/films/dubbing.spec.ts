@@ -98,7 +98,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await dub(page, server, 2, 0.9);
   await button(page, 'Câu tiếp theo').click();
   await expect(button(page, 'Ghi âm')).toBeHidden();
-  await server.answer('PUT /finish', { httpStatus: 500, body: {}, times: 1 });
+  await server.answer('PUT /finish', { httpStatus: 500, body: {}, times: 2 });
   await button(page, 'Xem kết quả').click();
   await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
 
@@ -121,7 +121,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await page.goBack();
   await button(page, 'Xem kết quả').click();
   await expect(button(page, 'Hoàn thành')).toBeVisible();
-  expect(await server.received('PUT /finish')).toMatchObject([{}, { body: { score: 81 } }]);
+  expect(await server.received('PUT /finish')).toMatchObject([{}, {}, { body: { score: 81 } }]);
 });
 
 test.describe('without a microphone', () => {

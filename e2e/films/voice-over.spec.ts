@@ -123,12 +123,12 @@ test('a clip that is gone can still be dubbed, and a failed save tried again', a
   await goOn(page);
 
   const finish = `PUT ${DUBS}/7/finish`;
-  await server.answer(finish, { httpStatus: 500, body: {}, times: 1 });
+  await server.answer(finish, { httpStatus: 500, body: {}, times: 2 });
   await button(page, 'Xem video của tôi').click();
   await expect.poll(() => toasts).toContain('Đã có lỗi xảy ra, bạn thử lại sau nha@');
   await button(page, 'Xem video của tôi').click();
   await expect(page.getByText('72%')).toBeVisible();
-  expect(await server.received(finish)).toMatchObject([{ body: { score: 72 } }, {}]);
+  expect(await server.received(finish)).toMatchObject([{ body: { score: 72 } }, {}, {}]);
 });
 
 test('whoever leaves in the middle of a take is not heard any more', async ({

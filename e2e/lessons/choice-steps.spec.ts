@@ -127,3 +127,13 @@ test('a finger drags the word, and on a small phone no label covers another', as
   expect(boxes.filter(({ left, right }) => left < 0 || right > 360)).toEqual([]);
   expect(boxes.filter((a) => boxes.some((b) => a !== b && overlap(a, b)))).toEqual([]);
 });
+
+test('on a low phone the picture gives way to the translation', async ({ page, lessons }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const sentence_vi =
+    'Bạn có thể vui lòng nói lại điều đó một lần nữa, chậm hơn một chút, để tôi kịp ghi vào sổ được không ạ?';
+  const sentence = 'Could you please ___, a little more slowly, so that I can write it down?';
+  const data = { ...PHRASES, description: 'Chọn cụm từ', sentence, sentence_vi };
+  await lessons.openWords([[exercise('LEARN_LISTEN_VIDEO_WORD', data)]]);
+  await expect(page.getByText(sentence_vi)).toBeInViewport({ ratio: 0.95 });
+});

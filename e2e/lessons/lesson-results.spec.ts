@@ -10,7 +10,7 @@ test('a guest whose words do not load at first, and whom Back leads nowhere', as
   await server.answerWith(SUMMARY, [
     { word_data: { word: 'good morning', meaning_vi: 'chào buổi sáng' }, interval: 1 },
   ]);
-  await server.answer(SUMMARY, { httpStatus: 500, body: { status: 500 }, times: 1 });
+  await server.answer(SUMMARY, { httpStatus: 500, body: { status: 500 }, times: 2 });
   await lessons.openPhrases(ONE_QUESTION);
   await button(page, 'chào buổi sáng').click();
 

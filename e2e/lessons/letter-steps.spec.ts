@@ -121,3 +121,32 @@ test('a picture is named by voice after a typed try', async ({ page, lessons, se
   await setClock(page, 'fast');
   await standsAt(page, 2);
 });
+
+test.describe('on a low phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('the letters of a long sentence are in sight while they are typed, and so is its meaning', async ({
+    page,
+    lessons,
+  }) => {
+    const data = {
+      word: 'tea',
+      question:
+        'When you come home from a long day at work, and it has been raining for hours, you may want a nice hot cup of _',
+      sentence_vi:
+        'Khi bạn về nhà sau một ngày làm việc dài, trời thì mưa suốt mấy tiếng, có thể bạn sẽ muốn một tách trà nóng thật ngon.',
+    };
+    const forms = [
+      exercise('LEARN_GUESSING_SENTENCE_WORD_SPEAK_MODE', data),
+      exercise('LEARN_GUESSING_SENTENCE_WORD', data),
+    ];
+    await lessons.openWords([[forms, NEXT]], { isTyping: true });
+    await page.keyboard.type('t');
+    await expect(inSight(page.getByTestId('letter-slot')).first()).toBeInViewport({ ratio: 0.95 });
+
+    await page.keyboard.type('oo');
+    await expect.poll(() => line(page)).not.toContain('too');
+    await page.keyboard.type('zzz');
+    await expect(page.getByText(data.sentence_vi)).toBeInViewport({ ratio: 0.95 });
+  });
+});

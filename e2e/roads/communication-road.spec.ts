@@ -74,6 +74,20 @@ test('the road opens where the learner stands, and nothing moves when rows join'
   await expect(page.getByRole('button', { name: 'Học cơ bản' })).toBeVisible();
 });
 
+test('the next lesson is offered while little of its topic shows, and no longer once that has folded up', async ({
+  page,
+  openRoad,
+}) => {
+  await openRoad();
+  const next = page.getByRole('button', { name: 'Bài học tiếp theo' });
+  await expect(page.getByRole('button', { name: 'Bắt đầu học' })).toBeInViewport();
+  await expect(next).toBeHidden();
+  await scrollTo(page, 57);
+  await expect(next).toBeVisible();
+  await topic(page, 58).click();
+  await expect(next).toBeHidden();
+});
+
 test('a road that could not be loaded can be loaded again', async ({ page, server, openRoad }) => {
   await openRoad();
   await server.answer(TOPICS, { httpStatus: 500, body: { status: 500 }, times: 2 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, placeAtRest, test } from '../test';
+import { button, expect, holdBack, placeAtRest, test } from '../test';
 
 const SWITCH = 'PUT /learning_energy/switch_plan';
 
@@ -92,4 +92,21 @@ test('a plan whose card only peeks in can be started, and becomes the current on
   await expect(page.getByText('Chọn nhé!')).toBeVisible();
   await button(page, 'Đóng').click();
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
+});
+
+test('the card that the learner has turned to stays, when the plans come late', async ({
+  page,
+}) => {
+  await page.getByTestId('__CAROUSEL_ITEM_1__').getByRole('button').click();
+  await expect(button(page, 'Học cơ bản')).toBeVisible();
+  const address = /learning_energy\/plans/;
+  const release = await holdBack(page, address);
+  await page.goBack();
+  await button(page, 'Kế hoạch sau').click();
+  await placeAtRest(card(page, 'Ba bài'));
+  const answer = page.waitForResponse(address);
+  release();
+  await answer;
+  await page.waitForTimeout(1000);
+  await expect(card(page, 'Ba bài')).toBeInViewport({ ratio: 1 });
 });

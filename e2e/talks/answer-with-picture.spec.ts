@@ -73,3 +73,26 @@ test('a failed recognition costs no try, the third wrong answer ends the step', 
   await button(page, 'Tiếp tục').click();
   await expect(nextQuestion(page)).toBeVisible();
 });
+
+test('whom nobody hears, the lesson leads past; once heard, they go on answering', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.open([question, plainStep]);
+  const pass = button(page, 'Bỏ qua');
+  async function failTwice() {
+    await server.answer('/asr_en', { httpStatus: 500, body: {} });
+    await speak(page);
+    await speak(page);
+    await expect(pass).toBeVisible();
+  }
+  await failTwice();
+  await say(page, server, 'hot tea');
+  await expect(line(page, 'hot tea')).toBeVisible();
+  await expect(pass).toBeHidden();
+
+  await failTwice();
+  await pass.click();
+  await expect(nextQuestion(page)).toBeVisible();
+});

@@ -121,11 +121,12 @@ test('an answer that fails or is silent can be given again, and the last one cou
   await speak(page);
   await expect(said(page, 'Tea.')).toBeVisible();
   await expect(dots(page)).toBeHidden();
+  await server.answer(WORDS, { body: { status: 200, data: 'Milk.' }, delay: 1500, times: 1 });
   await speak(page);
   await button(page, 'TIẾP TỤC').click();
   await expect(said(page, 'When?')).toBeVisible();
   await expect(said(page, 'Coffee.')).toBeHidden();
   expect((await server.received(ANSWERS)).map(({ body }) => body)).toMatchObject([
-    { data: { text: 'Tea.' } },
+    { data: { text: 'Milk.' } },
   ]);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, test } from '../test';
+import { button, expect, holdBack, test } from '../test';
 
 const TOPICS = 'ai_conversation/topics';
 const SEARCH = 'ai_conversation/topics/search';
@@ -86,4 +86,25 @@ test('a page that fails is offered again', async ({ page, server }) => {
   await server.answer(TOPICS, {});
   await again.click();
   await expect(group(page, 'Những câu đầu tiên')).toBeVisible();
+});
+
+test('the small search button comes when the field has gone, also below worlds that come late', async ({
+  page,
+}) => {
+  const release = await holdBack(page, /quibo_world_topics/);
+  await page.reload();
+  await tab(page).click();
+  const field = button(page, 'Tìm tình huống bạn muốn học');
+  await expect(field).toBeVisible();
+  release();
+  await expect(page.getByText('THỬ NGHIỆM')).toBeVisible();
+
+  const small = button(page, 'Tìm tình huống');
+  await page.mouse.move(180, 700);
+  await page.mouse.wheel(0, 250);
+  await expect(page.getByText('THỬ NGHIỆM')).not.toBeInViewport();
+  await expect(field).toBeInViewport();
+  await expect(small).toBeHidden();
+  await page.mouse.wheel(0, 250);
+  await expect(small).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { whenUncovered } from '#/components/windows/window-stack';
 import type { RouteName } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 import { pageOrigin } from '#/platform/start-up/page-origin';
+import { currentSession, isSessionOver } from '#/services/http/session';
 import { navigate } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
 
@@ -16,7 +17,7 @@ const linkable = new Map(
 );
 
 let isStarted = false;
-let waiting: string | null = null;
+let waiting: (() => void) | undefined;
 
 /**
  * An address of the server, or of the page, names a route by its path. It opens only what a feature
@@ -37,21 +38,30 @@ function open(address: string) {
   }
 }
 
+/** A link is for whoever learns when it comes: once they have been signed out, it opens nothing. */
+function linkTo(address: string) {
+  const session = currentSession();
+  return () => {
+    if (!isSessionOver(session)) open(address);
+  };
+}
+
 /** Links wait until the start-up has filled what every screen relies on. */
 export async function listenToLinks() {
   Linking.addEventListener('url', ({ url, nativeEvent }) => {
     // In browsers each message of a frame, as of a video, tells of the page's own address again.
     if (nativeEvent) return;
-    if (isStarted) whenUncovered(() => open(url));
-    else waiting = url;
+    if (isStarted) whenUncovered(linkTo(url));
+    else waiting = linkTo(url);
   });
-  waiting ??= await Linking.getInitialURL();
+  const first = await Linking.getInitialURL();
+  if (first) waiting ??= linkTo(first);
   if (isStarted) openWaitingLink();
 }
 
 /** Called when the first screen shows. */
 export function openWaitingLink() {
   isStarted = true;
-  if (waiting) open(waiting);
-  waiting = null;
+  waiting?.();
+  waiting = undefined;
 }

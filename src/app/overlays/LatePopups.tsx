@@ -1,11 +1,26 @@
 import { useEffect, useState, type ComponentType } from 'react';
 
+import {
+  GlobalErrorBoundries,
+  type FallbackProps,
+} from '#/components/failures/GlobalErrorBoundries';
+import { showError } from '#/components/toasts/toast-facade';
 import type { ScreenModule } from '#/services/feature';
 
 /** Milliseconds that the first screen gets to draw itself. */
 const LATER_MS = 300;
-/** Milliseconds until popups that could not be loaded are tried again. */
+/** Milliseconds until popups that could not be loaded, or drawn, are tried again. */
 const AGAIN_MS = 5000;
+
+/** Popups that break take nothing else along. The learner is told, and they come back closed. */
+function BrokenPopups({ onRetry }: FallbackProps) {
+  useEffect(() => {
+    showError({});
+    const timer = setTimeout(onRetry, AGAIN_MS);
+    return () => clearTimeout(timer);
+  }, [onRetry]);
+  return null;
+}
 
 interface Props {
   load: () => Promise<ScreenModule>;
@@ -28,5 +43,11 @@ export function LatePopups({ load, learner }: Props) {
     return () => clearTimeout(timer);
   }, [load, failures]);
 
-  return Popups && <Popups key={learner} />;
+  return (
+    Popups && (
+      <GlobalErrorBoundries key={learner} fallBackComponent={BrokenPopups}>
+        <Popups />
+      </GlobalErrorBoundries>
+    )
+  );
 }

@@ -1,4 +1,11 @@
-import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import {
+  Children,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -19,16 +26,28 @@ const NEAR_END = 24;
 
 interface Props {
   ref?: Ref<ChatListHandle>;
-  /** The newest row is brought into sight whenever the chat grows, or its room shrinks. */
+  /**
+   * A new row is brought into sight. When an older one grows, or the room shrinks, the newest stays there
+   * for a learner who hasn't looked further up.
+   */
   followsEnd?: boolean;
-  /** At once, without gliding there, and only for a learner who hasn't looked further up. */
+  /** At once, without gliding there, and never for a learner who has looked further up. */
   jumps?: boolean;
+  /** Changes with each new row, where they are drawn by one child. */
+  moment?: unknown;
   contentStyle?: StyleProp<ViewStyle>;
   /** The rows. A chat has a few dozen at most, so all of them stay drawn and keep their state. */
   children: ReactNode;
 }
 
-export function ChatList({ ref, followsEnd = true, jumps = false, contentStyle, children }: Props) {
+export function ChatList({
+  ref,
+  followsEnd = true,
+  jumps = false,
+  moment,
+  contentStyle,
+  children,
+}: Props) {
   const list = useRef<ScrollView>(null);
   const isAtEnd = useRef(true);
   const lastOffset = useRef(0);
@@ -39,8 +58,13 @@ export function ChatList({ ref, followsEnd = true, jumps = false, contentStyle, 
   }
   useImperativeHandle(ref, () => ({ scrollToEnd }));
 
+  const rows = Children.toArray(children).length;
+  useLayoutEffect(() => {
+    if (!jumps) isAtEnd.current = true;
+  }, [jumps, rows, moment]);
+
   const follow = () => {
-    if (followsEnd && (isAtEnd.current || !jumps)) scrollToEnd();
+    if (followsEnd && isAtEnd.current) scrollToEnd();
   };
 
   /** A list that has just grown ends below what is in sight: only scrolling back leads away. */

@@ -11,7 +11,7 @@ interface Props {
   stay: string;
   onStop: () => void;
   onStay: () => void;
-  /** Staying takes a while. */
+  /** Staying takes a while, and can't be called off any more. */
   isBusy?: boolean;
   stopColors?: { background: string; text: string };
   /** Staying stands above stopping, which is plain text then. */
@@ -37,6 +37,8 @@ export function StopOrStay({
     <View style={[styles.row, isStacked && styles.stack, style]}>
       <GlobalButton
         text={stop}
+        disabled={isBusy}
+        disabledColor={stopColors.text}
         numberOfLines={1}
         adjustsFontSizeToFit
         containerStyle={[

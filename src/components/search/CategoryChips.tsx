@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useDraggedRow } from '#/platform/input/mouse-drag';
@@ -38,12 +38,16 @@ export function CategoryChips<Id extends string | number>({ isLoading, ...props 
 }
 
 function Chips<Id extends string | number>({
-  categories,
+  categories: latest,
   chosen,
   onChoose,
 }: Omit<Props<Id>, 'isLoading'>) {
   const row = useRef<ScrollView>(null);
   const dragProps = useDraggedRow(row);
+  // A reply may leave the chosen one out: the choice could not be undone.
+  const [categories, setCategories] = useState(latest);
+  const hasChosen = chosen === undefined || latest.some(({ id }) => id === chosen);
+  if (hasChosen && latest !== categories) setCategories(latest);
   const press = (id: Id) => {
     onChoose(id === chosen ? undefined : id);
     Keyboard.dismiss();

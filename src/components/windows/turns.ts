@@ -70,7 +70,7 @@ export const takeTurn = (open: () => void, applies: () => boolean = markFront(),
   queue({ open, applies, isHere });
 
 /** On a tab's first screen, or on the one that the app has begun with: no lesson, result or search lies there. */
-function isOnGround() {
+export function isOnGround() {
   const current = getCurrentRoute();
   const tab = current && tabOfScreen(current);
   if (tab) return TAB_SCREENS[tab][0] === current;

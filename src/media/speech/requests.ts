@@ -13,6 +13,7 @@ import { hasLeft } from '#/store/use-request';
 import { unscramble } from '#/utils/decrypt';
 import { checkErrorCode, ERROR_CODES, type UnscrambledResult } from '#/utils/reply';
 
+import { noteTake } from '../microphone/unheard';
 import { showSpeakLimit } from './speak-limit';
 import type { SpeakLimitReply, SpeechCheckFailure, SpeechCheckResult } from './types';
 
@@ -49,8 +50,15 @@ function transcribe(language: 'en' | 'vi') {
   return (asked: RequestPayload<FormData, Transcript>) =>
     handle({
       ...asked,
-      // Someone who was signed out meanwhile has been told so.
-      onFail: (failure) => fail(asked, failure, isSignedOut(failure) ? undefined : failure),
+      onSuccess(transcript) {
+        noteTake(!!transcript.audio_script.trim());
+        asked.onSuccess?.(transcript);
+      },
+      onFail(failure) {
+        noteTake(false);
+        // Someone who was signed out meanwhile has been told so.
+        fail(asked, failure, isSignedOut(failure) ? undefined : failure);
+      },
     });
 }
 

@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import type { LevelInfo, RoadType } from '#/features/account/way-in/levels';
 import { levelShape, roadApi } from '#/features/account/way-in/requests';
 import { attributionFields } from '#/services/attribution';
@@ -42,11 +43,13 @@ const stageList: Shape = (v) => {
 /** Both roads have the same ones, under types of their own, and each is kept in its own slice. */
 const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
   getStageInfoAction: request(`GET_STAGE${words}`, {
-    send: (data: { device_id?: string; branch_type?: RoadType }) =>
+    send: afterSaves((data: { device_id?: string; branch_type?: RoadType }) =>
       roadApi.get<StageListResponse | undefined>('/learnfeed/stage', {
         ...data,
         api_version: 'v4',
       }),
+    ),
+    tellsOf: 'road',
     shape: stageList,
     *keep(stages) {
       if (stages) yield put(road.responseGetStageInfoAction(stages));
@@ -54,11 +57,12 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
   }),
 
   getDataCompleteStageAction: request(`GET_DATA_COMPLETE_STAGE${words}`, {
-    send: ({ stage_id, device_id }: { stage_id?: Id | null; device_id?: string }) =>
+    send: afterSaves(({ stage_id, device_id }: { stage_id?: Id | null; device_id?: string }) =>
       api.get<CompleteStageData | undefined>(
         `/learnfeed/stage/${encodeURIComponent(stage_id ?? '')}/review-stage`,
         { device_id },
       ),
+    ),
     // The store keeps the summary that was asked for last.
     replaces: 'all',
     // Without a page it still leads on to the rating.
@@ -86,11 +90,13 @@ interface LevelInfoRequest {
 }
 
 export const getInfoLevelAction = request('GET_INFO_LEVEL', {
-  send: (data: LevelInfoRequest) =>
+  send: afterSaves((data: LevelInfoRequest) =>
     api.get<LevelInfo | undefined>(
       `/learnfeed/level/${encodeURIComponent(data.level_id ?? '')}`,
       data,
     ),
+  ),
+  tellsOf: 'road',
   shape: (v) => v.nullish(levelShape(v)),
   *keepAfter(level, { data: asked }) {
     const is_first_situation = level?.is_first_situation ?? false;
@@ -115,6 +121,7 @@ const askForBranches = answer(
       ...(await attributionFields()),
     }),
   {
+    tellsOf: 'road',
     shape: (v) => v.nullish(v.object({ branches: v.optional(records(v)) })),
     *keep(reply) {
       const { branches, is_use_socket: isUseSocket } = reply ?? {};
@@ -141,6 +148,7 @@ export const requestBranches = request(REQUEST_BRANCHES, { run: loadBranches, re
 
 export const requestSwapBranch = request('REQUEST_SWAP_BRANCH', {
   isChange: true,
+  changes: 'road',
   send: (data: { branch_id?: number }) =>
     api.put<{ current_branch_type?: RoadType } | undefined>('learnfeed/branch', {
       ...data,

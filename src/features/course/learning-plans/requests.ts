@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
@@ -37,15 +38,18 @@ export const requestLearningChoicePlans = request('REQUEST_LEARNING_CHOICE_PLANS
 });
 
 export const requestLearningChoiceSummary = request('REQUEST_LEARNING_CHOICE_SUMMARY', {
-  send: (data: PlanId) => api.get<Plan>('learning_by_choice/summary', { ...data, ...device() }),
+  send: afterSaves((data: PlanId) =>
+    api.get<Plan>('learning_by_choice/summary', { ...data, ...device() }),
+  ),
   replaces: 'all',
   keep: keepId,
 });
 
 /** The same ingredients once more. */
 export const requestLearningChoicePlansAgain = request('REQUEST_LEARNING_PLANS_AGAIN', {
-  send: (data: PlanId) =>
+  send: afterSaves((data: PlanId) =>
     api.get<Plan>('learning_by_choice/return_learn', { ...data, ...device() }),
+  ),
   replaces: 'all',
   keep: keepId,
 });

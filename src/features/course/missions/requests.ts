@@ -1,3 +1,4 @@
+import { afterSaves } from '#/components/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records } from '#/store/reply-shape';
@@ -7,13 +8,17 @@ import type { Id } from '#/utils/id';
 import type { DiscoveryMissionList } from './records';
 
 export const requestMyMission = request('REQUEST_MY_MISSION', {
-  send: () => api.get<DiscoveryMissionList | undefined>('/discovery_mission/missions', device()),
+  tellsOf: 'points of missions',
+  send: afterSaves(() =>
+    api.get<DiscoveryMissionList | undefined>('/discovery_mission/missions', device()),
+  ),
   shape: (v) => v.nullish(v.object({ missions: records(v) })),
 });
 
 /** Takes the points of a mission that is done. */
 export const receivePoint = request('RECEIVE_POINT', {
   isChange: true,
+  changes: 'points of missions',
   send: (data: { mission_user_id: Id }) =>
     api.put('/discovery_mission/receive_score', { ...data, ...device() }),
 });

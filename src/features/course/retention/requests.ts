@@ -1,5 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
@@ -15,11 +16,12 @@ import { summaryOf, type SummaryEntry } from './store/summary';
 const deviceAndApp = () => ({ ...device(), app_v: appVersion });
 
 /** Its screens post `tracking_data` back as it came. */
-const getSummary = () =>
+const getSummary = afterSaves(() =>
   apiKeepingNulls('tracking_data.*').get<{ screens?: SummaryEntry[] } | undefined>(
     'retention/summary',
     deviceAndApp(),
-  );
+  ),
+);
 
 type SummaryRequest = RequestPayload<void, RetentionSummary>;
 
@@ -55,9 +57,12 @@ export const getRetentionSummary = request('GET_RETENTION_SUMMARY', {
 /** Tells the server that a lesson is over, and answers with the summary that it then composes. */
 export const requestEndFlow = request('REQUEST_END_FLOW', {
   run: (asked: SummaryRequest) =>
-    answer(() => api.put('retention/end_flow', deviceAndApp()), {
-      keep: () => loadSummary(asked),
-    })({ onFail: asked.onFail }),
+    answer(
+      afterSaves(() => api.put('retention/end_flow', deviceAndApp())),
+      {
+        keep: () => loadSummary(asked),
+      },
+    )({ onFail: asked.onFail }),
   replaces: 'all',
 });
 

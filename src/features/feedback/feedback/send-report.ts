@@ -1,4 +1,4 @@
-import { untilConnected } from '#/components/saves/save-progress';
+import { untilConnected } from '#/components/saves/until-connected';
 import { showError } from '#/components/toasts/toast-facade';
 import { handleReportSuccess } from '#/components/windows/popup-facade';
 import { currentSession, isSessionOver, isSignedOut } from '#/services/http/session';

@@ -81,6 +81,27 @@ it('tells of an answer before the last that could not be saved, and stays', asyn
   ]);
 });
 
+it('saves an answer anew that is corrected while it is on its way', async () => {
+  await open([{ screen_type: 'IS_PRACTICAL_SCENARIO' }, { screen_type: 'IMPROVEMENT_FEEDBACK' }]);
+  await press('radio', 'Không');
+  let answer = () => {};
+  const reply = { status: 200, data: { status: 200 }, headers: {} };
+  jest
+    .mocked(transmit)
+    .mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve(reply))));
+  await press('button', 'Tiếp tục');
+  await press('radio', 'Có');
+
+  serve({});
+  answer();
+  await wait();
+  expect(bodies()).toMatchObject([
+    { is_practical_scenario: false },
+    { is_practical_scenario: true },
+  ]);
+  expect(screen.getByPlaceholderText('Góp ý tại đây nhé')).toBeTruthy();
+});
+
 it('ends with the job, whatever comes after it', async () => {
   const data = [{ answer: 'Lập trình viên', submit_answer: 'DEV' }];
   await open([{ screen_type: 'JOB', data }, { screen_type: 'INTEREST_LEVEL' }]);

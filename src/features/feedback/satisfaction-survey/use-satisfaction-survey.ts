@@ -1,4 +1,4 @@
-import { useReducer, useRef, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { MODAL_NAME } from '#/constants/route-names';
@@ -21,6 +21,10 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
   const [{ pages, index, answers }, dispatch] = useReducer(surveyReducer, screens, openSurvey);
   const [save, isSaving] = useRequest(saveFeedbackAnswer);
   const isOnItsWay = useRef(false);
+  const latest = useRef(answers);
+  useEffect(() => {
+    latest.current = answers;
+  });
   const { onGoHome } = useGoHome();
   const leave = useLeaveOnce((go: () => void) => go());
 
@@ -50,11 +54,18 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
       if (isLast) leave(finish);
       else goOn();
     };
-    save({
-      data: toRecord(page.screen_type, lessonId, answer),
-      onSuccess: () => settle(() => dispatch({ type: 'saved', index })),
-      onFail: (failure) => settle(() => showFailure(failure)),
-    });
+    const submit = (given?: Answer) =>
+      save({
+        data: toRecord(page.screen_type, lessonId, given),
+        onSuccess() {
+          // It may have been corrected while it was on its way.
+          const now = latest.current[index];
+          if (now === given) settle(() => dispatch({ type: 'saved', index }));
+          else submit(now);
+        },
+        onFail: (failure) => settle(() => showFailure(failure)),
+      });
+    submit(answer);
   }
 
   const onBack = () => dispatch({ type: 'back' });

@@ -8,9 +8,8 @@ import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
-import { useRequest } from '#/store/use-request';
+import { useOpening } from '#/store/use-opening';
 import { CommonColors } from '#/theme/colors';
 import { useSafeAreaPadding } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
@@ -26,16 +25,14 @@ const PLACEHOLDERS = 9;
 /** The films that the learner has dubbed. */
 export default function ListWatchedScreen() {
   const { paddingBottom } = useSafeAreaPadding();
-  const [loadDub, isOpening] = useRequest(requestRerezOzaDetailHistory);
+  const [loadDub, isOpening] = useOpening(requestRerezOzaDetailHistory);
   const pages = usePages(getListHistoryVideo, dubPages);
   const shownPages = useFirstLook(pages, pages.items.length > 0);
 
   function handleClickItem(idVideo: Id) {
-    const isStillHere = markFront();
     loadDub({
       data: { video_id: idVideo },
       onSuccess(dub) {
-        if (!isStillHere()) return;
         navigate(SCREEN_NAME.VOICE_OVER_FINISH_SCREEN, {
           isHistory: true,
           dataHistory: { ...dub, idVideo },

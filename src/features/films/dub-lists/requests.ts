@@ -1,5 +1,6 @@
 import { DUBS, read } from '#/features/films/videos/learn-api';
 import type { DubHistoryDetail, DubVideoEntry } from '#/features/films/videos/records';
+import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -20,12 +21,16 @@ export interface DubVideoPage {
   has_history_results?: boolean;
 }
 
+const page: Shape = (v) => v.nullish(v.object({ videos: records(v), categories: records(v) }));
+
 /** Films to dub, of one category or of all. */
 export const getListVideoTopic = request('REQUEST_LIST_VOICE_OVER', {
   send: (data: PageData & { category_id?: Id }) => read<DubVideoPage>(DUBS, data),
+  shape: page,
 });
 export const getListHistoryVideo = request('REQUEST_LIST_HISTORY', {
   send: (data: PageData) => read<DubVideoPage>(`${DUBS}/history`, data),
+  shape: page,
 });
 export const requestRerezOzaDetailHistory = request('REQUEST_VIDEO_DUB_DETAIL_HISTORY', {
   send: (data: { video_id: Id }) => read<DubHistoryDetail>(`${DUBS}/history_detail`, data),

@@ -35,11 +35,15 @@ interface Props extends RerezOzabingProps {
 }
 
 export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip }: Props) {
-  const { dub, send } = useDub(videoData, { losesColours: true, onScore: setRecorded });
+  const { dub, send, finishSaves } = useDub(videoData, {
+    losesColours: true,
+    onScore: setRecorded,
+  });
   const { lines, place, rate, take, hasFailed } = dub;
   const line = lines[place];
   const player = useLinePlayer(line, rate);
   const [saveResult, isSaving] = useSave(videoData, dub, {
+    finishSaves,
     onSaved: (scripts) =>
       navigate(SCREEN_NAME.DUBBING_RESULT, {
         scripts,

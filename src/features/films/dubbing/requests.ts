@@ -1,11 +1,7 @@
-import { put } from 'redux-saga/effects';
-
 import { progressRequest } from '#/components/saves/save-progress';
 import { DUBS, write } from '#/features/films/videos/learn-api';
 import type { DubFinishResult } from '#/features/films/videos/records';
 import { under } from '#/services/http/paths';
-import { reloadRoad } from '#/store/flags';
-import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 /** A dubbed line as it is saved. Its times are in seconds. */
@@ -38,16 +34,11 @@ interface ScoredLine {
   response_speech: string;
 }
 
-export const saveRerezOzabing = request('SAVE_RESULT_VIDEO_DUBBING', {
-  isChange: true,
-  send: ({ video_id, ...dub }: FinishedDub) =>
+export const saveRerezOzabing = progressRequest(
+  'SAVE_RESULT_VIDEO_DUBBING',
+  ({ video_id, ...dub }: FinishedDub) =>
     write<DubFinishResult>(`${under(DUBS, video_id)}/finish`, dub),
-  give: (reply) => reply,
-  // It may have been a mission, also of a learner who has left meanwhile.
-  *keep() {
-    yield put(reloadRoad());
-  },
-});
+);
 export const postRerezOzabing = progressRequest(
   'POST_RESULT_VIDEO_DUBBING',
   ({ video_id, ...line }: ScoredLine) => write(under(DUBS, video_id), line),

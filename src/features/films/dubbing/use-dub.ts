@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import { useDispatch } from 'react-redux';
 
+import { useCollectedSaves } from '#/components/saves/collected-saves';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
@@ -35,7 +35,7 @@ export function useDub(
   { losesColours = false, onScore, onFail }: Options = {},
 ) {
   const [dub, send] = useReducer(dubbing, video.scripts, startDub);
-  const dispatch = useDispatch();
+  const saves = useCollectedSaves(postRerezOzabing);
   const [check] = useStepRequest(checkSpeak);
   useDueEvent(dub.due, send);
   const { take } = dub;
@@ -53,17 +53,13 @@ export function useDub(
     if (!line || !reply.result?.length) return fail();
     noteTake(true);
     send({ type: 'score', reply });
-    dispatch(
-      postRerezOzabing({
-        data: {
-          video_id: video.id,
-          script_id: line.id,
-          turn_play,
-          audio: reply.audio_url,
-          response_speech: JSON.stringify(reply),
-        },
-      }),
-    );
+    saves.save(line.id, {
+      video_id: video.id,
+      script_id: line.id,
+      turn_play,
+      audio: reply.audio_url,
+      response_speech: JSON.stringify(reply),
+    });
     onScore?.();
   });
 
@@ -121,5 +117,5 @@ export function useDub(
 
   useEffect(() => () => leave(), []);
 
-  return { dub, send };
+  return { dub, send, finishSaves: saves.finish };
 }

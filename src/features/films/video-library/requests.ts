@@ -2,6 +2,7 @@ import { read } from '#/features/films/videos/learn-api';
 import type { DubScript } from '#/features/films/videos/records';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -66,21 +67,30 @@ interface ViewReport {
 
 export const NEW_VIDEOS = '/learnext/api/v1/video/new';
 
+const topics: Shape = (v) => v.nullish(v.object({ topics: records(v) }));
+const videos: Shape = (v) => v.nullish(v.object({ list_video: records(v) }));
+
 const readTopics = (data: PageData) => read<TopicPage>('/learnext/api/v1/topic/list', data);
 
 export const requestTopVideo = request('REQUEST_TOP_VIDEO', {
   send: () => read<RecommendedTopic[]>('/learnext/api/v1/topic/recommendation'),
+  shape: (v) => v.nullish(v.array(v.object({}))),
 });
 export const requestNewVideo = request('REQUEST_NEW_VIDEO', {
   send: (data: PageData) => read<VideoPage>(NEW_VIDEOS, data),
+  shape: videos,
 });
-export const requestListTopic = request('REQUEST_LIST_TOPIC', { send: readTopics });
-export const requestListSubTopic = request('REQUEST_LIST_SUB_TOPIC', { send: readTopics });
+export const requestListTopic = request('REQUEST_LIST_TOPIC', { send: readTopics, shape: topics });
+export const requestListSubTopic = request('REQUEST_LIST_SUB_TOPIC', {
+  send: readTopics,
+  shape: topics,
+});
 
 /** The videos behind a path that the server has given: in pages, or as one plain list. */
 export const requestVideoWithTopic = request('REQUEST_VIDEO_WITH_TOPIC', {
   send: ({ link, page }: PageData & { link: string }) =>
     read<VideoPage | LibraryVideoEntry[]>(link, { page }),
+  shape: videos,
 });
 export const requestDetailVideo = request('REQUEST_DETAIL_VIDEO', {
   send: ({ id }: { id: Id }) =>

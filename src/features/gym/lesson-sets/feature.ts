@@ -1,7 +1,10 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
+import { lessonSetsReducer } from './slice';
+
 export const lessonSets: Feature = {
+  slices: { lessonSets: lessonSetsReducer },
   screens: {
     [SCREEN_NAME.MY_LESSON_SET_SCREEN]: () => import('./screens/MyLessonSetScreen'),
     [SCREEN_NAME.CREATE_TOPIC_SCREEN]: () => import('./screens/CreateTopicScreen'),

@@ -1,3 +1,7 @@
+import { put } from 'redux-saga/effects';
+
+import { afterSaves } from '#/components/after-saves';
+import { progressRequest } from '#/components/saves/save-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -6,6 +10,7 @@ import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 import type { LessonSet, LessonSetDetail } from './records';
+import { addSet, updatePhrases, updateSets } from './slice';
 
 export interface PracticePhrase {
   sentence_id: Id;
@@ -16,27 +21,40 @@ export interface PracticePhrase {
 
 /** One of the learner's lesson sets, or without an id the list of all. */
 export const requestPersonalVocabBucket = request('REQUEST_PERSONAL_VOCAB_BUCKET', {
-  send(data: { bucket_id?: Id } = {}) {
+  send: afterSaves((data: { bucket_id?: Id } = {}) => {
     const all = 'personal_vocab_bucket/buckets';
     return api.get<LessonSet[] | LessonSetDetail | undefined>(
       data.bucket_id ? under(all, data.bucket_id) : all,
       { ...data, ...device() },
     );
-  },
+  }),
+  tellsOf: 'lesson sets',
   shape: (v) => {
     const records = v.array(v.object({}));
     return v.nullish(v.union([records, v.object({ sentences: v.optional(records) })]));
+  },
+  *keepAfter(reply = [], { data: { bucket_id } = {} }) {
+    if (bucket_id === undefined) yield put(updateSets(Array.isArray(reply) ? reply : []));
+    else {
+      const { sentences: phrases = [] } = Array.isArray(reply) ? {} : reply;
+      yield put(updatePhrases({ bucket_id, phrases }));
+    }
   },
 });
 
 export const createBucket = request('CREATE_BUCKET', {
   isChange: true,
+  changes: 'lesson sets',
   send: (data: { bucket_name: string }) =>
     api.post<LessonSet>('/personal_vocab_bucket/create_bucket', { ...data, ...device() }),
   shape: (v) => v.object({}),
+  *keep(set) {
+    yield put(addSet(set));
+  },
 });
 
 export const requestRemovePersonalVocabBucket = request('REQUEST_REMOVE_PERSONAL_VOCAB_BUCKET', {
+  changes: 'lesson sets',
   send: (data: { bucket_id: Id }) =>
     api.post('personal_vocab_bucket/remove_bucket', { ...data, ...device() }),
   replaces: 'none',
@@ -52,6 +70,7 @@ export const requestPersonalVocabBucketAudio = request('REQUEST_PERSONAL_VOCAB_B
 
 /** One phrase comes first where it is named. */
 export const bucketPractice = request('BUCKET_PRACTICE', {
+  tellsOf: 'lesson sets',
   send: (data: { bucket_id: Id; sentence_id?: Id }) =>
     api.get<{ sentences?: PracticePhrase[] } | undefined>(
       '/personal_vocab_bucket/bucket_practice',
@@ -59,8 +78,8 @@ export const bucketPractice = request('BUCKET_PRACTICE', {
     ),
 });
 
-export const pronouncePracticeResult = request('PRONOUNCE_PRACTICE_RESULT', {
-  send: (data: { sentence_id: Id; result: SpeechCheckResult }) =>
+export const pronouncePracticeResult = progressRequest(
+  'PRONOUNCE_PRACTICE_RESULT',
+  (data: { sentence_id: Id; result: SpeechCheckResult }) =>
     api.post('/personal_vocab_bucket/pronounce_practice_result', { ...data, ...device() }),
-  replaces: 'none',
-});
+);

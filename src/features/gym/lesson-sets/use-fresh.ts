@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 
+import { useSelector } from '#/store/selectors';
 import { useReply } from '#/store/use-reply';
 import type { Id } from '#/utils/id';
 
@@ -11,16 +12,18 @@ const useFresh = (bucket_id?: Id) =>
     requestPersonalVocabBucket,
     bucket_id === undefined ? undefined : { bucket_id },
     useIsFocused(),
-  );
+  ).frame;
 
 /** The learner's sets. */
 export function useSets() {
-  const { reply, frame } = useFresh();
-  return { sets: Array.isArray(reply) ? reply : [], content: frame };
+  const content = useFresh();
+  const sets = useSelector(({ lessonSets }) => lessonSets.sets);
+  return { sets, content };
 }
 
 /** What one set holds. */
 export function usePhrases(bucket_id: Id) {
-  const { reply, frame } = useFresh(bucket_id);
-  return { phrases: (Array.isArray(reply) ? undefined : reply?.sentences) ?? [], content: frame };
+  const content = useFresh(bucket_id);
+  const phrases = useSelector(({ lessonSets }) => lessonSets.phrases[bucket_id]) ?? [];
+  return { phrases, content };
 }

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
-import { updateLikeStory } from '#/features/study/study/store/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -22,23 +20,31 @@ interface Props {
 
 /** Each press turns the like round. The heart shows it at once, the number with the reply. */
 export function LikeButton({ id, detail }: Props) {
-  const dispatch = useDispatch();
   const [like] = useRequest(likeStory);
-  const [isLiked, setLiked] = useState(detail.story_favorite_status ?? false);
-  const [likes, setLikes] = useState(detail.story_favorite_point ?? 0);
+  /** As the server has told it last. */
+  const [told, setTold] = useState({
+    isLiked: detail.story_favorite_status ?? false,
+    likes: detail.story_favorite_point ?? 0,
+  });
+  /** Presses that the server has yet to answer. */
+  const [awaited, setAwaited] = useState(0);
+  const { likes } = told;
+  const isLiked = awaited % 2 ? !told.isLiked : told.isLiked;
 
   function toggle() {
-    setLiked(!isLiked);
+    const settle = () => setAwaited((presses) => presses - 1);
+    setAwaited((presses) => presses + 1);
     like({
       data: { story_id: id },
-      onSuccess(data = {}) {
-        const { current_favorite_point = likes, current_favorite_status = !isLiked } = data;
-        setLikes(current_favorite_point);
-        setLiked(current_favorite_status);
-        dispatch(updateLikeStory({ story_id: id, data: { current_favorite_point } }));
+      onSuccess(reply = {}) {
+        settle();
+        setTold((before) => ({
+          isLiked: reply.current_favorite_status ?? !before.isLiked,
+          likes: reply.current_favorite_point ?? before.likes,
+        }));
       },
       onFail(failure) {
-        setLiked(isLiked);
+        settle();
         showFailure(failure);
       },
     });

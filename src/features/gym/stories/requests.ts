@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { loadMoreUpdate } from '#/features/study/study/store/actions';
+import { loadMoreUpdate, updateLikeStory } from '#/features/study/study/store/actions';
 import type { StorySummary } from '#/features/study/study/store/slice';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -29,6 +29,7 @@ export const requestGetListStory = request('GET_LIST_STORY', {
       previous_story_id: page === '' ? undefined : page,
       ...guestDevice(),
     }),
+  tellsOf: 'likes of stories',
   shape: (v) => v.nullish(v.object({ stories: records(v) })),
   // The store gathers the pages in the order in which they come.
   replaces: 'all',
@@ -40,13 +41,37 @@ export const requestGetListStory = request('GET_LIST_STORY', {
 export const requestGetDetailStory = request('GET_DETAIL_STORY', {
   send: ({ id }: { id: Id }) =>
     api.getLearn<StoryDetail | undefined>(learnPath(under('story', id)), guestDevice()),
+  tellsOf: 'likes of stories',
   shape: (v) => v.nullish(v.object({ scripts: records(v), recommended_stories: records(v) })),
 });
 
+interface StoryLikes {
+  current_favorite_point?: number;
+  current_favorite_status?: boolean;
+}
+
+let lastLike: Promise<unknown> = Promise.resolve();
+
+/** One after the other: so the last reply tells how things stand. */
+function changeLike(data: { story_id: Id }) {
+  const path = learnPath('story/change_favorite_status');
+  const reply = lastLike.then(() =>
+    api.authPutLearn<StoryLikes | undefined>(path, { ...data, ...device() }),
+  );
+  lastLike = reply.catch(() => {});
+  return reply;
+}
+
+/** The server turns the learner's like on, or off again. */
 export const likeStory = request('LIKE_STORY', {
   isChange: true,
-  send: (data: { story_id: Id }) =>
-    api.authPutLearn<
-      { current_favorite_point?: number; current_favorite_status?: boolean } | undefined
-    >(learnPath('story/change_favorite_status'), { ...data, ...device() }),
+  changes: 'likes of stories',
+  send: changeLike,
+  replaces: 'none',
+  // Also for the list of a learner who has gone back to it meanwhile.
+  *keepAfter(likes, { data }) {
+    const { current_favorite_point } = likes ?? {};
+    if (!data || current_favorite_point === undefined) return;
+    yield put(updateLikeStory({ ...data, data: { current_favorite_point } }));
+  },
 });

@@ -1,3 +1,4 @@
+import { afterSaves, earning } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -86,20 +87,25 @@ export const submitPractice = progressRequest(
 );
 
 export const requestExerciseSummary = request('EXERCISE_SUMMARY', {
-  send: (data: { topic_id?: Id; turn_play?: number }) =>
+  send: earning('SAVE_REVIEW_POINTS', (data: { topic_id?: Id; turn_play?: number }) =>
     api.get<PracticeExerciseSummary | undefined>(
       'communicate/practice_structure/exercise_summary',
       data,
     ),
+  ),
   shape: withList('buttons'),
 });
 
 export const requestPracticeList = request('PRACTICE_LIST', {
-  send: () => api.get<PracticeTopicList | undefined>('communicate/practice_structure/topics'),
+  tellsOf: 'topics to review',
+  send: afterSaves(() =>
+    api.get<PracticeTopicList | undefined>('communicate/practice_structure/topics'),
+  ),
   shape: withList('topics'),
 });
 
 export const requestPracticeListSearch = request('PRACTICE_LIST_SEARCH', {
+  tellsOf: 'topics to review',
   send: (data: { keyword: string }) =>
     api.get<PracticeSearchResult | undefined>('communicate/practice_structure/topics/search', data),
   shape: withList('communicate_topic'),
@@ -108,6 +114,7 @@ export const requestPracticeListSearch = request('PRACTICE_LIST_SEARCH', {
 
 export const addTopicPractice = request('ADD_TOPIC_PRACTICE', {
   isChange: true,
+  changes: 'topics to review',
   send: ({ topic_id }: { topic_id?: Id }) =>
     api.post('communicate/practice_structure/add_topic', { ...device(), topic_id }),
 });

@@ -1,3 +1,4 @@
+import { afterSaves, earning } from '#/components/after-saves';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records, type Shape } from '#/store/reply-shape';
@@ -22,13 +23,11 @@ const groups: Shape = (v) =>
   );
 
 export const requestLearnBroadResultLearn = request('REQUEST_LEARNBROAD_RESULT_LEARN', {
-  send: (data: {
-    activity: string;
-    activity_turn_play?: Id;
-    lesson_id?: Id;
-    conversation_id?: Id;
-  }) =>
-    api.get<LearnResult | undefined>('/leaderboard/learn_result', { ...data, ...guestDevice() }),
+  send: earning(
+    'SAVE_POINTS',
+    (data: { activity: string; activity_turn_play?: Id; lesson_id?: Id; conversation_id?: Id }) =>
+      api.get<LearnResult | undefined>('/leaderboard/learn_result', { ...data, ...guestDevice() }),
+  ),
   shape: (v) => v.nullish(v.object({ leaderboard: groups(v) })),
 });
 
@@ -64,8 +63,9 @@ export const requestLeaderboardProfile = request('REQUEST_LEADERBOARD_PROFILE', 
 
 /** How the learner and a friend have done in the same lesson. */
 export const requestResultLearn = request('REQUEST_SUMMARY_RESULT', {
-  send: (data: { lesson_id?: Id; turn_play?: Id; conversation_id?: Id }) =>
+  send: afterSaves((data: { lesson_id?: Id; turn_play?: Id; conversation_id?: Id }) =>
     api.get<NudgeSummary | undefined>('/communicate/nudge_summary_result', data),
+  ),
 });
 
 /** Reminds the friend, or tells that the lesson which the friend suggested has been opened. */

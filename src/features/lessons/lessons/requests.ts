@@ -1,3 +1,4 @@
+import { earning } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';
@@ -51,11 +52,12 @@ export interface ResultRequest {
 }
 
 /** Posts how a lesson has gone, and lists what it has taught. */
-export const getResult = <Learned>(data: ResultRequest) =>
+export const getResult = earning('SAVE_LESSON_RESULT', <Learned>(data: ResultRequest) =>
   api.get<Learned[] | undefined>('/learnfeed/level/learn-or-practice-level-summary', {
     ...data,
     ...guestDevice(),
-  });
+  }),
+);
 
 export const submitSpeakNewWord = progressRequest(
   'SUBMIT_SPEAK_NEW_WORD',

@@ -1,3 +1,4 @@
+import { progressRequest } from '#/components/saves/save-progress';
 import type { LearnType } from '#/constants/server-codes';
 import {
   exerciseShape,
@@ -48,6 +49,7 @@ async function getWordLesson(data: LessonRequest): Promise<ApiResponse<LearnWord
 
 export const requestDataLearnWord = request('REQUEST_DATA_LEARN_WORD', {
   send: getWordLesson,
+  tellsOf: 'answer mode',
   // Each exercise is a list of its forms.
   shape: lessonShape((v) => v.array(exerciseShape(v))),
   replaces: 'none',
@@ -60,6 +62,7 @@ export const requestDataLearning = request('REQUEST_DATA_LEARNING', {
 
 /** The words and phrases that are due. */
 export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
+  tellsOf: 'remembered words',
   send: (data: object) =>
     api.get<LearnWordLesson>('/learnfeed/level/practice', {
       ...data,
@@ -72,6 +75,7 @@ export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
 /** The server turns speaking into typing, and back. */
 export const updatePracticeTyping = request('UPDATE_PRACTICE_TYPING', {
   send: () => api.put(ANSWER_MODE_PATH, guestDevice()),
+  changes: 'answer mode',
   replaces: 'none',
 });
 
@@ -85,18 +89,20 @@ interface Practice {
   is_correct_answer?: boolean;
 }
 
-export const saveResultPracticeWord = request('SAVE_RESULT_PRACTICE_WORD', {
-  send: (data: Practice) =>
+export const saveResultPracticeWord = progressRequest(
+  'SAVE_RESULT_PRACTICE_WORD',
+  (data: Practice) =>
     api.put('/learnfeed/level/save-practice-deepl', {
       ...data,
       api_version: 'v3',
       ...guestDevice(),
     }),
-});
+);
 
 /** The learner knows the word: it is not to come back. */
 export const requestSkipWord = request('SKIP_WORD', {
   isChange: true,
+  changes: 'remembered words',
   send: (data: { word_id?: Id; practice_status: 'MEMORIZED'; learn_type: LearnedKind }) =>
     api.put(PRACTICE_STATUS_PATH, data),
 });

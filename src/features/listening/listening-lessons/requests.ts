@@ -1,11 +1,9 @@
-import { put } from 'redux-saga/effects';
-
+import { afterSaves } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import { reloadRoad } from '#/store/flags';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
@@ -26,21 +24,24 @@ const LESSON = `${COURSE}/lesson`;
 const guestApp = () => (GlobalVariable.accessToken ? {} : { app_version: appVersion });
 
 export const onRequestGetListening = request('REQUEST_GET_LISTENING', {
-  send: (data: { stage_id?: Id }) =>
+  send: afterSaves((data: { stage_id?: Id }) =>
     api.get<ListeningCourseReply>(COURSE, { ...data, ...guestDevice(), ...guestApp() }),
+  ),
   shape: (v) => v.object({ stages: records(v) }),
 });
 
 /** The lessons of a stage. */
 export const onRequestGetListeningDetail = request('REQUEST_GET_LISTENING_DETAIL', {
-  send: (data: { stage_id?: Id }) =>
+  send: afterSaves((data: { stage_id?: Id }) =>
     api.get<{ lessons?: ListeningLessonEntry[] }>(LESSON, { ...data, ...guestDevice() }),
+  ),
   shape: (v) => v.object({ lessons: records(v) }),
 });
 
 export const onRequestGetListLevel = request('REQUEST_GET_LIST_LEVEL', {
-  send: (data: { course_id: number }) =>
+  send: afterSaves((data: { course_id: number }) =>
     api.get<{ stage_data?: ListeningStage[] }>(`${COURSE}/stage`, { ...data, ...guestDevice() }),
+  ),
   shape: (v) => v.object({ stage_data: records(v) }),
 });
 
@@ -57,18 +58,9 @@ export const onSaveResultLearnListen = progressRequest(
     api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
 );
 
-const completeLesson = (data: ListenFinish) =>
-  api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() });
-
 /** The server makes the lesson's score of the saved steps, so these must have come first. */
-export const onRequestResultFinishLearn = request('REQUEST_RESULT_FINISH_LEARN', {
-  send: completeLesson,
-  shape: (v) => v.object({}),
-  // Whatever the learner does next, the mission is done there.
-  *keepAfter(_, { data }) {
-    if (data?.level_mission_user_id) yield put(reloadRoad());
-  },
-});
-
-/** The same for a learner who waits for no result. */
-export const saveFinishedListening = progressRequest('SAVE_FINISHED_LISTENING', completeLesson);
+export const onRequestResultFinishLearn = progressRequest(
+  'REQUEST_RESULT_FINISH_LEARN',
+  (data: ListenFinish) =>
+    api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() }),
+);

@@ -8,6 +8,7 @@ const FEED = 'usersv/api/v1/feed';
 
 /** The server turns the learner's like on, or off again: none may be cut off. */
 export const changeFavorite = request('UPDATE_FAVORITE', {
+  changes: 'news',
   send(data: { post_id?: Id }) {
     const put = GlobalVariable.accessToken ? api.authPutLearn : api.put;
     return put(`${FEED}/favorite_status`, { ...data, ...guestDevice() });
@@ -16,7 +17,11 @@ export const changeFavorite = request('UPDATE_FAVORITE', {
 });
 
 /** `answer_index` counts from 0. */
-export function selectQuestion(data: { answer_index: number; post_id?: Id }) {
-  const post = GlobalVariable.accessToken ? api.authPostLearn : api.post;
-  return post(`${FEED}/select_question`, { ...data, ...guestDevice() });
-}
+export const selectQuestion = request('SELECT_QUESTION', {
+  changes: 'news',
+  send(data: { answer_index: number; post_id?: Id }) {
+    const post = GlobalVariable.accessToken ? api.authPostLearn : api.post;
+    return post(`${FEED}/select_question`, { ...data, ...guestDevice() });
+  },
+  replaces: 'none',
+});

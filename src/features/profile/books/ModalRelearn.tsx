@@ -54,6 +54,7 @@ export function ModalRelearn({ ref, handleInit }: Props) {
         learn_type: 'WORD',
         device_id: GlobalVariable.deviceId,
       },
+      thing: item?.word_id,
       onSuccess: handleInit,
     });
   }

@@ -28,6 +28,11 @@ export function RelearnAll({ isVisible, onClose, onDone }: Props) {
   const [isBusy, setBusy] = useState(false);
   const isSent = useRef(false);
 
+  /** What has been sent can't be called off. */
+  const stop = () => {
+    if (!isSent.current) onClose();
+  };
+
   async function confirm() {
     if (isSent.current) return;
     isSent.current = true;
@@ -41,18 +46,14 @@ export function RelearnAll({ isVisible, onClose, onDone }: Props) {
   }
 
   return (
-    <ModalWindow
-      isVisible={isVisible}
-      backdropOpacity={0.6}
-      onPressOutside={() => !isBusy && onClose()}
-    >
+    <ModalWindow isVisible={isVisible} backdropOpacity={0.6} onPressOutside={stop}>
       <View style={styles.card}>
         <RelearnQuestion
           icon="book"
           title="Học lại tất cả các từ đã nhớ?"
           text="Các từ đã thuộc sẽ được chuyển lại vào lộ trình học của bạn"
           stop="Huỷ"
-          onStop={onClose}
+          onStop={stop}
           isBusy={isBusy}
           onStay={() => void confirm()}
         />

@@ -1,3 +1,4 @@
+import { afterSaves } from '#/components/after-saves';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
@@ -6,7 +7,10 @@ import type { MemoryBookData } from './memory-book';
 
 const bookRequest = (type: string, path: string) =>
   request(type, {
-    send: () => api.authGet<MemoryBookData | undefined>(path, { ...device(), api_version: 'v3' }),
+    tellsOf: 'remembered words',
+    send: afterSaves(() =>
+      api.authGet<MemoryBookData | undefined>(path, { ...device(), api_version: 'v3' }),
+    ),
   });
 
 export const getWordStatistic = bookRequest('GET_WORD_STATISTIC', '/personal/word_statistic');

@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { afterSaves } from '#/components/after-saves';
 import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
 import { fetchTopics, topicsApi } from '#/features/course/learn-feed/fetch-topics';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
@@ -46,7 +47,7 @@ async function fetchRoad(asked: HomeRequest) {
 
 /** The road itself; the store keeps what else the reply tells. */
 export const requestSituationHome = request('REQUEST_SITUATION_HOME', {
-  send: fetchRoad,
+  send: afterSaves(fetchRoad),
   shape: (v) => v.object({ lessonSituation: road(v) }),
   *keep({ lessonSituation }) {
     const isReadNewYear = !lessonSituation.is_show_year_end_review_signal;
@@ -57,7 +58,7 @@ export const requestSituationHome = request('REQUEST_SITUATION_HOME', {
 });
 
 export const requestTopicDetail = request('REQUEST_TOPIC_DETAIL', {
-  send: ({ topic_id }: { topic_id: Id }) => fetchLessons({ topic_id }),
+  send: afterSaves(({ topic_id }: { topic_id: Id }) => fetchLessons({ topic_id })),
   shape: (v) => v.object({ lessons: records(v) }),
   replaces: 'none',
 });

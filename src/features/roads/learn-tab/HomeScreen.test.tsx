@@ -4,10 +4,14 @@ import { Provider } from 'react-redux';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { removeWindow, showWindow } from '#/components/windows/window-stack';
+import { clearStage } from '#/features/account/way-in/actions';
 import { onUpdateNotiAction } from '#/features/account/notifications/store/actions';
 import { notiReducer } from '#/features/account/notifications/store/slice';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { updateNavigationToScreen } from '#/features/course/learn-feed/store/road-actions';
+import {
+  updateBranchType,
+  updateNavigationToScreen,
+} from '#/features/course/learn-feed/store/road-actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -139,6 +143,29 @@ it.each([
   await settle();
   screen.getByText('giao tiếp');
   expect(isTabWaiting()).toBe(false);
+});
+
+it('loads the road of a learner who signs in above a guest’s', async () => {
+  serve({ branches, cur_branch_id: 1 });
+  await open();
+  serve({ branches, cur_branch_id: 2 });
+  act(() => void store.dispatch(clearStage()));
+  await settle();
+  screen.getByText('giao tiếp');
+});
+
+it('keeps the road that was taken while it was loading', async () => {
+  let answer: (data: object) => void = () => {};
+  jest.mocked(transmit).mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = (data) => resolve({ status: 200, data: { status: 200, data }, headers: {} });
+    }),
+  );
+  await open();
+  act(() => void store.dispatch(updateBranchType({ branch_type: 'GIAO_TIEP' })));
+  answer({ branches, cur_branch_id: 1 });
+  await settle();
+  screen.getByText('giao tiếp');
 });
 
 it('leaves a press on the tab to the road that shows', async () => {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import {
@@ -35,6 +35,7 @@ import { isSignedOut } from '#/services/http/session';
 import { navigate } from '#/services/navigation';
 import { onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
+import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
@@ -83,6 +84,7 @@ function Home() {
 /** Finds out which road the learner is on. Once one shows, it loads anew by itself. */
 function useRoad() {
   const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const hasRoad = useSelector(({ stage }) => !!stage.branch_type);
   const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
   // Nobody has asked yet where the answer is still open.
@@ -95,6 +97,8 @@ function useRoad() {
   };
 
   function load() {
+    const shown = () => store.getState().stage.branch_type;
+    const shownBefore = shown();
     dispatch(onGetStatusRating({}));
     ask({
       data: {},
@@ -103,6 +107,8 @@ function useRoad() {
         const current = branches?.find(({ branch_id }) => branch_id === cur_branch_id);
         GlobalVariable.asrOffline = is_use_asr_offline;
         rest();
+        // Whoever has taken another one meanwhile stays there.
+        if (shown() !== shownBefore) return;
         dispatch(updateBranchType({ branch_type: current?.branch_type }));
       },
       onFail: (failure) => {
@@ -114,15 +120,21 @@ function useRoad() {
     });
   }
 
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
-
-  const loadAgain = useEffectEvent(() => {
+  const loadMissing = useEffectEvent(() => {
     if (!hasRoad) load();
   });
   useEffect(() => {
-    if (isAsked) loadAgain();
+    if (isAsked) loadMissing();
   }, [isAsked]);
+
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+  // A guest's road goes when a learner signs in above it.
+  const hadRoad = useRef(hasRoad);
+  useEffect(() => {
+    if (hadRoad.current) loadMissing();
+    hadRoad.current = hasRoad;
+  }, [hasRoad]);
 
   return { isLoading, load };
 }

@@ -1,3 +1,5 @@
+import { afterSaves } from '#/components/after-saves';
+import { progressRequest } from '#/components/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -8,22 +10,22 @@ import { request } from '#/store/request';
 import type { LearningEnergyPlan, LearningEnergyPlanList, LearningEnergySummary } from './records';
 
 export const requestLearningEnergy = request('REQUEST_LEARNING_ENERGY', {
-  send: async () => {
+  send: afterSaves(async () => {
     const reply = await api.get<LearningEnergyPlanList | undefined>('learning_energy/plans');
     if (!isSuccess(reply)) {
       const { message } = reply;
       monitoring.addError('learning_energy_plans_fail', { message, source: 'network' });
     }
     return reply;
-  },
+  }),
 });
 
 export const requestSummaryLearningEnergy = request('REQUEST_SUMMARY_LEARNING_ENERGY', {
-  send: () => api.get<LearningEnergySummary | undefined>('learning_energy/summary'),
+  send: afterSaves(() => api.get<LearningEnergySummary | undefined>('learning_energy/summary')),
 });
 
-export const requestChangeLearningPlan = request('REQUEST_CHANGE_LEARNING_PLAN', {
-  send: (data: Pick<LearningEnergyPlan, 'learning_mode'>) =>
+export const requestChangeLearningPlan = progressRequest(
+  'REQUEST_CHANGE_LEARNING_PLAN',
+  (data: Pick<LearningEnergyPlan, 'learning_mode'>) =>
     api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion }),
-  replaces: 'none',
-});
+);

@@ -1,3 +1,4 @@
+import { afterSaves } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import type {
@@ -14,13 +15,14 @@ import type { Id } from '#/utils/id';
 // The course knows a learner by the device too, signed in or not.
 
 export const getListIPA = request('GET_LIST_IPA', {
-  send: () => api.get<IpaLessonList>('/gym/ipa/lesson', device()),
+  send: afterSaves(() => api.get<IpaLessonList>('/gym/ipa/lesson', device())),
   shape: (v) => v.object({ ipa_lessons: records(v) }),
 });
 
 export const getQuestionsIPA = request('GET_QUESTION_IPA', {
-  send: (data: { lesson_id?: Id; type_learn?: IpaType }) =>
+  send: afterSaves((data: { lesson_id?: Id; type_learn?: IpaType }) =>
     api.get<IpaQuestionSet>('/gym/ipa/question', { ...data, ...device() }),
+  ),
   shape: (v) => v.object({ questions: records(v) }),
 });
 

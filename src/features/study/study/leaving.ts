@@ -5,6 +5,7 @@ import {
   navigationRef,
   openLearnHome,
   pop,
+  popTo,
   replace,
 } from '#/services/navigation';
 import { store } from '#/store/store';
@@ -36,6 +37,9 @@ export function leaveTrail() {
   store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
   return true;
 }
+
+/** The energy plans, from a lesson of one. */
+export const backToPlans = () => popTo(SCREEN_NAME.STUDY_PLAN_SCREEN);
 
 /** Back to the screen that offered the lesson, for a learner who hasn't begun it. */
 export function leaveUnbegun() {

@@ -1,10 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { transmit } from '#/services/http/transport';
+import { push } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
@@ -91,4 +92,12 @@ it.each([
   expect(jest.mocked(showError).mock.calls).toEqual([[toast]]);
   expect(stack()).toEqual(['BOTTOM_TAB']);
   expect([onNext, onBack].flatMap(({ mock }) => mock.calls)).toEqual([]);
+});
+
+it('leaves alone what the learner has opened above a talk that fails to open', async () => {
+  serve({ status: 500 });
+  renderRoute('RIVE_AI_TALKING', RiveAITalkingScreen, { data: { id: 3 }, onNext, onBack });
+  act(() => push('SETTING_SCREEN'));
+  await wait(2900);
+  expect(stack()).toEqual(['BOTTOM_TAB', 'SETTING_SCREEN']);
 });

@@ -39,6 +39,7 @@ const SETTINGS: VoiceChatSettings = {
   refusedAnswer: 'row',
   isTextFirst: true,
   forgivesErrors: true,
+  keepsReasons: true,
 };
 
 /** Milliseconds in which the figures load. */

@@ -12,6 +12,7 @@ import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
+import { backToPlans } from '#/features/study/study/leaving';
 import type { LessonData, StepRecord } from '#/features/study/study/records';
 import { requestLessonDetail, requestSaveResult } from '#/features/study/study/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -44,7 +45,12 @@ function PracticeStack({ data: { lesson_id }, ...plans }: Params) {
   );
   return (
     <View style={styles.screen}>
-      <ScreenContent isLoading={isLoading} isFailed={isFailed} onReload={handleInitData}>
+      <ScreenContent
+        isLoading={isLoading}
+        isFailed={isFailed}
+        onReload={handleInitData}
+        onLeave={plans.fromLearningPlan ? backToPlans : leaveScreen}
+      >
         {lesson && <PracticePlayer lesson={lesson} {...plans} />}
       </ScreenContent>
     </View>

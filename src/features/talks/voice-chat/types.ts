@@ -29,6 +29,8 @@ export interface VoiceChatSettings {
   isTextFirst?: true;
   /** The second failed turn in a row doesn't bring the chat to its end. */
   forgivesErrors?: true;
+  /** Where nothing was heard, the reply's `message` isn't meant for the learner. */
+  keepsReasons?: true;
 }
 
 type Creator<Data, Reply> = (payload: RequestPayload<Data, AIReply<Reply>>) => UnknownAction;
@@ -112,6 +114,8 @@ export interface VoiceChat {
   /** Sends what the learner has typed instead. */
   sendText: (text: string) => void;
   toggleHint: () => void;
+  /** A sentence has got into the learner's lesson sets, or out of the last of them. */
+  noteSaved: (text: string, isSaved: boolean) => void;
   /** Plays a bubble's voice once more. */
   replay: (audio?: string) => void;
   /** The learner goes on, after a part, with the next one. */

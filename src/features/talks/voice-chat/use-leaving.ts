@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
@@ -16,8 +16,11 @@ export function useLeaving() {
   const navigation = useNavigation();
   const leaveOnce = useLeaveOnce((way: () => unknown) => way());
 
-  // Only the talk's own screen goes, whatever the learner has opened above it.
-  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : openLearnHome());
+  /** Only the talk's own screen goes: without a target, the topmost one would. */
+  function goBack() {
+    if (!navigation.canGoBack()) openLearnHome();
+    else navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState()?.key });
+  }
 
   return {
     /** By a press. From now on the tutor is silent. */

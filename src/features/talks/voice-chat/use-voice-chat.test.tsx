@@ -20,7 +20,7 @@ import { startStore, store } from '#/store/store';
 import { aiRequest } from './ai-request';
 import type { ChatAudioResult, TypedTurn } from './records';
 import type { VoiceChatOptions } from './types';
-import { useVoiceChat } from './use-voice-chat';
+import { NOT_HEARD, useVoiceChat } from './use-voice-chat';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/tracking');
@@ -192,6 +192,21 @@ it.each([
   await say();
   expect(chat()).toMatchObject({ isBusy: false, isReplyReceived: true });
   expect(chat().rows[0]).toMatchObject({ title, isError: true });
+});
+
+it('tells silence in its own words where the message of a reply is not for learners', async () => {
+  replies.chat_audio = { message: 'OK' };
+  const { open, say, chat } = start({
+    settings: {
+      freesMicAt: 'firstMessage',
+      finishesAfter: 'voice',
+      refusedAnswer: 'row',
+      keepsReasons: true,
+    },
+  });
+  await open();
+  await say();
+  expect(chat().rows[0]).toMatchObject({ title: NOT_HEARD });
 });
 
 it.each([

@@ -132,7 +132,8 @@ export function useVoiceChat({
       const turn = reply.data;
       if (isRefused(reply)) return;
       if (!turn?.content) {
-        const title = turn?.message || notHeard || reply.message || silence;
+        const reason = settings.keepsReasons ? undefined : reply.message;
+        const title = turn?.message || notHeard || reason || silence;
         send({ type: 'unheard', title, isUser: !!notHeard });
         return;
       }
@@ -221,6 +222,7 @@ export function useVoiceChat({
     sendTake: (uri) => send({ type: 'take', uri }),
     sendText: (text) => send({ type: 'typed', text }),
     toggleHint: () => send({ type: 'toggleHint' }),
+    noteSaved: (text, isSaved) => send({ type: 'saved', text, isSaved }),
     replay: (audio) => audio && send({ type: 'replay', audio }),
     beginPart: () => send({ type: 'beginPart' }),
     endVoice: (play) => send({ type: 'voiceEnd', play }),

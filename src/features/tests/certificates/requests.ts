@@ -79,10 +79,12 @@ export const getTestLock = request('GET_TEST_LOCK', {
 /** The server takes a new name once for each certificate. */
 export const changeNameCertificate = request('CHANGE_NAME_CERTIFICATE', {
   isChange: true,
+  changes: 'name on certificates',
   send: (data: { name: string; level?: string }) => api.put('/level_test/certificate_name', data),
 });
 
 export const requestTestLevelCertificates = request('REQUEST_TEST_LEVEL_CERTIFICATES', {
+  tellsOf: 'name on certificates',
   send: () => api.get<LevelCertificateList>('/level_test/level_certificates'),
   shape: (v) => v.object({ certificates: records(v) }),
 });

@@ -69,7 +69,7 @@ it('waits for open saves at the end only, and not for ever', async () => {
   fireEvent.press(first);
   await wait(400);
   fireEvent.press(screen.getByRole('button', { name: 'Câu 2' }));
-  await wait(9500);
+  await wait(4500);
   expect(saves().map(({ body }) => body)).toMatchObject([
     { ...TURN, question_id: 1, type: 'knowledge3', scored: 1 },
     { ...TURN, question_id: 2 },

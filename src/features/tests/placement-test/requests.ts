@@ -1,3 +1,4 @@
+import { afterSaves } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -38,6 +39,8 @@ export const saveDataTestLevelAction = progressRequest(
 );
 
 export const summaryTestLevelAction = request('SUMMARY_TEST_LEVEL', {
-  send: (data: LevelTestTurn) => api.get<LevelTestSummary>('/aptitude-test/final-result', data),
+  send: afterSaves((data: LevelTestTurn) =>
+    api.get<LevelTestSummary>('/aptitude-test/final-result', data),
+  ),
   shape: (v) => v.object({}),
 });

@@ -5,7 +5,6 @@ import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useNetworkInfo } from '#/hooks/network-info';
-import { useTimers } from '#/hooks/timers';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
 import { device } from '#/services/device-facts';
 import { replace } from '#/services/navigation';
@@ -13,9 +12,6 @@ import { replace } from '#/services/navigation';
 import type { LevelTest, LevelTestAnswer } from './records';
 import { saveDataTestLevelAction } from './requests';
 import { begin, goOn, placeQuestions } from './walk';
-
-/** Milliseconds for which the result waits for the last answers to be saved. */
-const PATIENCE = 10_000;
 
 /** Follows each answer, whatever it was. It begins anew where the one before still plays. */
 function useAudioNextExamTest() {
@@ -30,7 +26,6 @@ function useAudioNextExamTest() {
 export function useRun(test: LevelTest) {
   const saves = useCollectedSaves(saveDataTestLevelAction);
   const playNextSound = useAudioNextExamTest();
-  const after = useTimers();
   const { isOffline } = useNetworkInfo();
   const [walk] = useState(() => placeQuestions(test));
   const [standing, setStanding] = useState(() => begin(walk));
@@ -49,9 +44,7 @@ export function useRun(test: LevelTest) {
 
   const waitForSaves = useEffectEvent(() => {
     let isAwaited = true;
-    const end = () => isAwaited && setSaved(true);
-    after(PATIENCE, end);
-    void saves.finish().then(end);
+    void saves.finish().then(() => isAwaited && setSaved(true));
     return () => {
       isAwaited = false;
       setSaved(false);

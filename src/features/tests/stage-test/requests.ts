@@ -1,3 +1,4 @@
+import { earning } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { api, apiKeepingNulls } from '#/services/http/client';
 import type { Valibot } from '#/store/reply-shape';
@@ -62,8 +63,12 @@ export const saveDataTestFinishAction = progressRequest(
 );
 
 export const summaryTestFinishAction = request('SUMMARY_TEST_FINISH', {
-  send: (data: { turn_play?: number; level_mission_user_id?: Id; stage_id?: Id | null }) =>
-    api.get<StageTestResult>('/stage_test/final_result', data),
+  // The mission is done when its result has been asked for.
+  send: earning(
+    'SAVE_TEST_RESULT',
+    (data: { turn_play?: number; level_mission_user_id?: Id; stage_id?: Id | null }) =>
+      api.get<StageTestResult>('/stage_test/final_result', data),
+  ),
   shape: (v) =>
     v.object({
       module: v.object(sections(v)),

@@ -149,12 +149,15 @@ it('takes a sentence out of the unticked sets only', async () => {
   expect(onDone).not.toHaveBeenCalled();
 });
 
-it('never offers the sets of another sentence, and asks for them again', async () => {
+it.each([
+  ['fail to come', () => serveFailure()],
+  ['are no list', () => serve({})],
+])('offers no sets where those of a sentence %s, and asks again', async (_, answer) => {
   await offer('Hello.', [market]);
   await press('Đóng');
   await wait(CLOSING);
 
-  serveFailure();
+  answer();
   act(() => popupAddWordRef.current!.onShow('Bye.', 'ADD_SENTENCE', '', null, 'QUIBO'));
   await wait(OPENING);
   expect(showError).toHaveBeenCalledTimes(1);

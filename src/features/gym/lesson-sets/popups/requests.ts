@@ -1,3 +1,5 @@
+import { put } from 'redux-saga/effects';
+
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
@@ -5,6 +7,7 @@ import type { Id } from '#/utils/id';
 
 import type { SavedSentences } from '../popup-handles';
 import type { LessonSetChoice, Phrase } from '../records';
+import { addPhrase, removePhrases } from '../slice';
 
 export interface SentenceToSave {
   sentence_en: string;
@@ -30,22 +33,37 @@ export const requestPopupWord = request('GET_POPUP_WORD', {
       ...data,
       ...guestDevice(),
     }),
+  tellsOf: 'lesson sets',
+  shape: (v) => v.nullish(v.array(v.object({}))),
 });
 
 export const addSentence = request('ADD_SENTENCE', {
+  changes: 'lesson sets',
   send: (data: Addition) =>
     api.post<SavedPhrase[] | undefined>('/personal_vocab_bucket/add_sentence', {
       ...data,
       ...device(),
     }),
   replaces: 'none',
+  *keepAfter(saved, { data }) {
+    const { sentence, bucket_ids: [bucket_id] = [] } = data ?? {};
+    const [added] = saved ?? [];
+    if (!added || !sentence || bucket_id === undefined) return;
+    const { sentence_id: id, ...phrase } = added;
+    const { sentence_en } = sentence;
+    yield put(addPhrase({ bucket_id, phrase: { sentence_en, ...phrase, id } }));
+  },
 });
 
 export const removeSentence = request('REMOVE_SENTENCE', {
+  changes: 'lesson sets',
   send: (data: { sentence_ids: Id[] }) =>
     api.post<SavedSentences | undefined>('/personal_vocab_bucket/remove_sentence', {
       ...data,
       ...device(),
     }),
   replaces: 'none',
+  *keepAfter(_, { data }) {
+    yield put(removePhrases(data?.sentence_ids ?? []));
+  },
 });

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { Continue } from '#/components/steps/Continue';
@@ -10,7 +11,6 @@ import { MicSpeakPanel, type MicSpeakPanelHandle } from '#/media/speak-panel/Mic
 import { scoreOf } from '#/media/speak-panel/phrase-verdict';
 import { usePhrasePractice } from '#/media/speak-panel/use-phrase-practice';
 import type { SpeechCheckResult } from '#/media/speech/types';
-import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { replaceNewlines } from '#/utils/texts';
@@ -29,13 +29,15 @@ export function PronunciationTab({ phrase, onNext }: Props) {
   const text = replaceNewlines(sentence_en).replaceAll('’', "'");
 
   const panel = useRef<MicSpeakPanelHandle>(null);
-  const [postResult] = useRequest(pronouncePracticeResult);
+  const dispatch = useDispatch();
   const [isRecording, setRecording] = useState(false);
   const practice = usePhrasePractice(sentence_audio);
   const { last } = practice;
 
   function judge(take: SpeechCheckResult) {
-    postResult({ data: { sentence_id, result: take } });
+    // The server keeps the last take alone.
+    const result = { sentence_id, result: take };
+    dispatch(pronouncePracticeResult({ data: result, thing: sentence_id }));
     panel.current?.handleShowCustomContent(practice.judge(take));
   }
 

@@ -7,11 +7,14 @@ import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/rend
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';
+import { ask } from '#/store/ask';
 import { flagSlices } from '#/store/flags';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
 
 import { lessonSets } from '../feature';
 import { ModalRemove } from '../popups/ModalRemove';
+import { addSentence, removeSentence } from '../popups/requests';
+import { updatePhrases } from '../slice';
 import AddItemTopicScreen from './AddItemTopicScreen';
 import DetailMyLessonSetScreen from './DetailMyLessonSetScreen';
 import MyLessonSetScreen from './MyLessonSetScreen';
@@ -119,6 +122,23 @@ it('shows how well each phrase is said, and plain text where nothing tells it', 
   expect(screen.getByText('75%')).toHaveStyle({ color: '#5BB462' });
   expect(has('Bye.')).toBe(true);
   expect(screen.getAllByText(/%$/)).toHaveLength(1);
+});
+
+it('shows what was changed above it before it has loaded anew', async () => {
+  serve([{ ...market, quantity: 0 }]);
+  await open(MY_LESSON_SET_SCREEN, MyLessonSetScreen);
+  act(() => void store.dispatch(updatePhrases({ ...data, phrases: [] })));
+  const sentence = { sentence_en: 'Hello.', sentence_vi: null, audio: null };
+  serve([{ sentence_id: 11 }]);
+  await act(() => ask(addSentence, { sentence, bucket_ids: [1], source: 'MYSELF' }));
+  expect(has('1 cụm từ')).toBe(true);
+  screen.unmount();
+
+  serve({ sentences: [hello, bye] });
+  await open(DETAIL_MY_LESSON_SET_SCREEN, DetailMyLessonSetScreen, { data });
+  serve({});
+  await act(() => ask(removeSentence, { sentence_ids: [11] }));
+  expect([has('Hello.'), has('Bye.')]).toEqual([false, true]);
 });
 
 describe('the editor', () => {

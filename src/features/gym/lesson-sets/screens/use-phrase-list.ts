@@ -1,15 +1,18 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import type { Failure } from '#/services/http/types';
 import type { RequestPayload } from '#/store/answer';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 import { replaceNewlines } from '#/utils/texts';
 
 import { addSentence, removeSentence } from '../popups/requests';
 import type { Phrase } from '../records';
+import { updatePhrases } from '../slice';
 
 /** Tells a failure also to a learner who has left the screen meanwhile. */
 const told =
@@ -30,12 +33,16 @@ const NOT_ADDED = { message: 'Đã có lỗi xảy ra' };
 const requestAddition = told(addSentence, NOT_ADDED);
 const requestRemoval = told(removeSentence);
 
-/** A set's phrases while they are edited. */
+/** A set's phrases while they are edited. The screens beneath show them too. */
 export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
-  const [phrases, setPhrases] = useState(given);
+  const dispatch = useDispatch();
+  const phrases = useSelector(({ lessonSets }) => lessonSets.phrases[bucket_id]) ?? given;
   const [sendAddition, isAdding] = useRequest(requestAddition);
   const [sendRemoval, isRemoving] = useRequest(requestRemoval);
   const hasSent = useRef(false);
+
+  const begin = useEffectEvent(() => void dispatch(updatePhrases({ bucket_id, phrases: given })));
+  useEffect(() => begin(), []);
 
   return {
     phrases,
@@ -49,14 +56,8 @@ export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
         data: { sentence: typed, source: 'MYSELF', bucket_ids: [bucket_id] },
         onSuccess([added] = []) {
           hasSent.current = false;
-          if (!added) return showFailure(NOT_ADDED);
-          const { sentence_id: id, ...phrase } = added;
-          // The server may know the phrase already.
-          setPhrases((list) => [
-            { sentence_en: typed.sentence_en, ...phrase, id },
-            ...list.filter((other) => other.id !== id),
-          ]);
-          onAdded();
+          if (added) onAdded();
+          else showFailure(NOT_ADDED);
         },
         onFail() {
           hasSent.current = false;
@@ -64,10 +65,6 @@ export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
       });
     },
 
-    remove: (id: Id) =>
-      sendRemoval({
-        data: { sentence_ids: [id] },
-        onSuccess: () => setPhrases((list) => list.filter((phrase) => phrase.id !== id)),
-      }),
+    remove: (id: Id) => sendRemoval({ data: { sentence_ids: [id] } }),
   };
 }

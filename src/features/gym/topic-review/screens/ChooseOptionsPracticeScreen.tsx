@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -23,7 +23,7 @@ import { BackHeader } from '../components/BackHeader';
 import { HeaderBones, HeaderPractice } from '../components/HeaderPractice';
 import { CARD_HEIGHT, ItemOption } from '../components/ItemOption';
 import { sayFailed, TRY_AGAIN } from '../failure';
-import { requestDetailPractice, type PracticeTopicDetail } from '../requests';
+import { requestDetailPractice, type PracticeTopicDetail, type PracticeType } from '../requests';
 
 const SCREEN = SCREEN_TRACKING.LIST_PRACTICE_SCREEN;
 const START = 'Bắt đầu';
@@ -36,6 +36,8 @@ function ChooseOptionsPracticeScreen({
   const [detail, setDetail] = useState<PracticeTopicDetail>();
   const [isFailed, setFailed] = useState(false);
   const [selected, setSelected] = useState<number>();
+  /** The way that the learner has picked since the topic was asked for: it stays. */
+  const picked = useRef<PracticeType>(undefined);
   const { paddingBottom } = useSafeAreaPadding();
 
   const types = detail?.practice_types ?? [];
@@ -46,17 +48,22 @@ function ChooseOptionsPracticeScreen({
     sayFailed({ ...failure, message: TRY_AGAIN });
   }
 
-  const load = () =>
+  function load() {
+    picked.current = undefined;
     request({
       data: origin?.topicId ? { topic_id: origin.topicId } : {},
       onSuccess(reply) {
         if (!reply) return fail({});
         setDetail(reply);
-        const current = reply.practice_types?.findIndex((type) => type.is_current_type) ?? -1;
-        if (current >= 0) setSelected(current);
+        const { practice_types: ways = [] } = reply;
+        const way =
+          (picked.current && ways.find(({ type }) => type === picked.current?.type)) ??
+          ways.find((each) => each.is_current_type);
+        if (way) setSelected(ways.indexOf(way));
       },
       onFail: fail,
     });
+  }
 
   useEffect(() => trackingScreen(SCREEN), []);
   // The list and the search lead back here with another topic.
@@ -117,7 +124,10 @@ function ChooseOptionsPracticeScreen({
                   data={type}
                   index={index}
                   isSelected={index === selected}
-                  handleSelect={setSelected}
+                  handleSelect={(place) => {
+                    picked.current = types[place];
+                    setSelected(place);
+                  }}
                 />
               ))}
             </>

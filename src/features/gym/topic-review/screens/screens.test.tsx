@@ -71,6 +71,19 @@ describe('the options', () => {
     press('Bắt đầu');
     expect(frontParams()).toMatchObject({ data: { topic_id: 7 } });
   });
+
+  it('keep the way that is picked while another topic is on its way', async () => {
+    const practice_types = [{ ...TYPES[0], is_current_type: true }, TYPES[1]];
+    serve({ ...topic(7), practice_types });
+    open();
+    await wait();
+    serve({ ...topic(8), practice_types });
+    act(() => navigate('CHOOSE_OPTIONS_PRACTICE_SCREEN', { data: { topicId: 8 } }));
+    fireEvent.press(screen.getByRole('radio', { name: 'Mới' }));
+    await wait();
+    screen.getByText('Bài 8');
+    expect(screen.getByRole('radio', { name: 'Mới' })).toBeChecked();
+  });
 });
 
 describe('the points', () => {
@@ -79,8 +92,9 @@ describe('the points', () => {
 
   it('are not "+0" where they fail to come, and can be asked for again', async () => {
     serveFailure();
+    serveFailure();
     open();
-    await wait();
+    await wait(1000);
     expect(screen.queryByText(/\+/)).toBeNull();
     serve({ activity_score: 15, bonus_score: 5 });
     press('Thử lại');

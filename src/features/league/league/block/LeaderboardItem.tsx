@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -16,7 +15,7 @@ import type { LeaderboardInfo, Sharing } from '#/features/account/accounts/store
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
-import { useRequest } from '#/store/use-request';
+import { useOpening } from '#/store/use-opening';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -130,15 +129,12 @@ function Rank({ rank, onPressRank }: { rank: RankBlock; onPressRank: () => void 
 
 /** Fetches the league first: a change of rank that waits there is shown before the table. */
 function useLeague(rank: RankBlock) {
-  const navigation = useNavigation();
-  const [ask, isBusy] = useRequest(requestLeaderboard);
+  const [ask, isBusy] = useOpening(requestLeaderboard);
 
   const open = () => {
     if (isBusy) return;
     ask({
       onSuccess(league) {
-        // Whoever has gone on meanwhile isn't called back.
-        if (!navigation.isFocused()) return;
         if (!league) {
           showError();
           return;

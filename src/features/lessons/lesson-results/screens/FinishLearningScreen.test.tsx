@@ -45,6 +45,7 @@ async function finish() {
   await wait();
 }
 
+let learners = 0;
 beforeAll(() => startStore([{ slices: flagSlices }, accounts, learnFeed, ratings, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
@@ -56,7 +57,8 @@ beforeEach(() => {
     .mockReturnValue(new Promise(() => {}));
   jest.mocked(readNotificationPermission).mockResolvedValue('granted');
   store.dispatch(logoutUser());
-  GlobalVariable.accessToken = 'token';
+  // Nobody waits for the saves of the tests before.
+  GlobalVariable.accessToken = `token ${(learners += 1)}`;
 });
 afterEach(() => jest.useRealTimers());
 

@@ -9,13 +9,14 @@ import { ratioW } from '#/theme/scale';
 /** Clips are filmed 16 to 9. */
 export const VIDEO_HEIGHT = ratioW(211);
 
-/** On a low screen the picture gives way to the question, down to this share of its height. */
 const LEAST_SHARE = 0.5;
 
 interface Props {
   uri?: string;
   isVideo?: boolean;
   height: number;
+  /** On a low screen the picture gives way to the question, down to this share of its height. */
+  leastShare?: number;
   isLoading?: boolean;
   video?: Ref<VideoViewHandle>;
   isDisablePlay?: boolean;
@@ -23,15 +24,21 @@ interface Props {
 }
 
 /** The picture or the clip at the top of a step. One that is missing or broken leaves its room empty. */
-export function StepMedia({ height, isLoading, ...media }: Props) {
+export function StepMedia({ height, leastShare = LEAST_SHARE, isLoading, ...media }: Props) {
   return (
-    <View style={[styles.room, { minHeight: height * LEAST_SHARE, maxHeight: height }]}>
+    <View style={[styles.room, { minHeight: height * leastShare, maxHeight: height }]}>
       {isLoading ? <Shimmer style={styles.placeholder} /> : <Media key={media.uri} {...media} />}
     </View>
   );
 }
 
-function Media({ uri, isVideo, video, isDisablePlay, onError }: Omit<Props, 'height'>) {
+function Media({
+  uri,
+  isVideo,
+  video,
+  isDisablePlay,
+  onError,
+}: Omit<Props, 'height' | 'leastShare'>) {
   const [isBroken, setBroken] = useState(false);
   if (!uri || isBroken) return null;
 

@@ -36,6 +36,8 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
   const [currentLesson, setCurrentLesson] = useState<ListeningCourseReply['current_lesson_id']>();
   /** The stage that the latest reply has opened. */
   const currentIndex = useRef(-1);
+  /** Stages that the learner has opened or closed since the course was asked for. */
+  const turned = useRef(new Set<number>());
   const cancelOpening = useRef(() => {});
   const cancelClosing = useRef(() => {});
 
@@ -54,7 +56,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
       return;
     }
     const show = () => {
-      open(index, 'course');
+      if (!turned.current.has(index)) open(index, 'course');
       setCurrentLesson(current_lesson_id);
     };
     if (!isNew) {
@@ -72,6 +74,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
       cancelClosing.current();
       return () => {
         cancelOpening.current();
+        turned.current.clear();
         setCurrentLesson(undefined);
         cancelClosing.current = after(SETTLED_MS, () => setOpened({}));
       };
@@ -98,7 +101,10 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
           course={course}
           openedBy={opened[index]}
           currentLesson={item.stage_id === current_stage_id ? currentLesson : undefined}
-          onToggle={() => open(index, opened[index] ? undefined : 'learner')}
+          onToggle={() => {
+            turned.current.add(index);
+            open(index, opened[index] ? undefined : 'learner');
+          }}
           onBusy={onBusy}
           onCurrentRow={bringIntoView}
         />
@@ -113,7 +119,14 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
         after(SETTLED_MS, () => list.current?.scrollToIndex({ index, animated: false }));
       }}
       refreshControl={
-        <PullToReload isReloading={isReloading} color={CommonColors.jade_green} onPull={onPull} />
+        <PullToReload
+          isReloading={isReloading}
+          color={CommonColors.jade_green}
+          onPull={() => {
+            turned.current.clear();
+            onPull();
+          }}
+        />
       }
       contentContainerStyle={styles.content}
     />

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
+import type { SavePayload } from '#/components/saves/save-progress';
 import { pass } from '#/components/testing/render-in-host';
 import { requestEndFlow } from '#/features/course/retention/requests';
 import {
@@ -10,12 +11,12 @@ import {
   stack,
 } from '#/features/lessons/lessons/render-lesson';
 import { requestDataFromLearnFeed } from '#/features/study/study/requests';
+import { actionRenderLearnfeed } from '#/store/flags';
 
 import {
   onRequestGetListen,
   onRequestResultFinishLearn,
   onSaveResultLearnListen,
-  saveFinishedListening,
 } from '../requests';
 import type { ListenStepProps } from '../step';
 import ListeningScreen from './ListeningScreen';
@@ -157,23 +158,21 @@ it('sends no end of a lesson that is left meanwhile, also when the question took
   expect(finishes()).toEqual([]);
 });
 
-it('keeps the end that the server did not take when the learner leaves, after the steps', async () => {
-  const { finishes, fail, sent } = open();
+it('goes on by itself when the end of the lesson has arrived late, and once', async () => {
+  const { finishes, fail, sent } = open(
+    { level_mission_user_id: 9, isFromHome: true },
+    requestDataFromLearnFeed as unknown as typeof onRequestGetListen,
+  );
   endStep();
-  act(() => step()!.onScore(70));
-  fail(onSaveResultLearnListen);
   endStep();
   await seeOut(1300);
-  await act(async () => fail(onSaveResultLearnListen));
   fail(onRequestResultFinishLearn);
-
-  press('Dừng học');
-  press('Tạm dừng');
-  await seeOut(2000);
-  expect(stack()).not.toContain('LESSON');
-  expect(sent(saveFinishedListening)).toEqual([]);
-  await act(async () => fail(onSaveResultLearnListen));
-  expect(sent(saveFinishedListening)).toMatchObject([{ data: finishes()[0]!.data }]);
+  expect(screen.getByRole('button', { name: 'Thử lại' })).toBeVisible();
+  act(() => (finishes()[0] as SavePayload<unknown>).onSentLate!());
+  expect(paramsInFront()).toMatchObject({ data: {} });
+  act(() => finishes()[0]!.onSuccess!({}));
+  expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_LISTEN_SCREEN']);
+  expect(sent(actionRenderLearnfeed)).toHaveLength(1);
 });
 
 it('stands under its cover until the return flow has been found, and has nothing to show', async () => {

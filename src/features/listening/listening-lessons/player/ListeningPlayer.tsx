@@ -95,10 +95,7 @@ export function ListeningPlayer(params: ListeningParams) {
         isFailed={isFailed || finish.state === 'failed'}
         onReload={finish.state ? finish.sendAgain : handleInitData}
         onSkip={handleNext}
-        onStop={() => {
-          void finish.leave();
-          run.end(goBack);
-        }}
+        onStop={() => run.end(goBack)}
         AskToStop={ListeningPauseModal}
         isAskingOnBack
         report={{

@@ -11,10 +11,9 @@ import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useTimers } from '#/hooks/timers';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
-import { useRequest } from '#/store/use-request';
 
 import type { ListenFinish, ListenFinishResult } from '../records';
-import { onRequestResultFinishLearn, saveFinishedListening } from '../requests';
+import { onRequestResultFinishLearn } from '../requests';
 import type { ListeningFinishParams, ListeningParams } from '../route-params';
 import { wayFromLesson } from './ways-on';
 
@@ -36,7 +35,6 @@ export function useFinish(
   const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
   const after = useTimers();
   const dispatch = useDispatch();
-  const [request] = useRequest(onRequestResultFinishLearn);
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
   const finish = useRef<ListenFinish>(undefined);
@@ -57,16 +55,27 @@ export function useFinish(
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }
 
+  /** One that has arrived late has left its score with the server. */
+  function take(reply: unknown = {}) {
+    if (result.current) return;
+    const taken = reply as ListenFinishResult;
+    result.current = taken;
+    // Here, because the learner may have left: the mission is done all the same.
+    if (level_mission_user_id) dispatch(reloadRoad());
+    run.whenFree(() => handOver(taken));
+  }
+
   async function send() {
     await finishSaves();
-    request({
-      data: finish.current,
-      onSuccess(taken) {
-        result.current = taken;
-        run.whenFree(() => handOver(taken));
-      },
-      onFail: () => setState('failed'),
-    });
+    dispatch(
+      onRequestResultFinishLearn({
+        data: finish.current,
+        isQuiet: true,
+        onSuccess: take,
+        onSentLate: take,
+        onFail: () => setState('failed'),
+      }),
+    );
   }
 
   return {
@@ -90,18 +99,6 @@ export function useFinish(
       setState('sending again');
       if (result.current) handOver(result.current);
       else void send();
-    },
-
-    /** The learner leaves. A lesson that was played to its end is done, though the server didn't hear of it. */
-    async leave() {
-      if (result.current || !state || state === 'pending') return;
-      await finishSaves();
-      dispatch(
-        saveFinishedListening({
-          data: finish.current,
-          onSuccess: () => void dispatch(reloadRoad()),
-        }),
-      );
     },
   };
 }

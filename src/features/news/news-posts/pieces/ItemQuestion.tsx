@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
@@ -25,6 +26,7 @@ const given = new WeakMap<PieceData<'SELECT_QUESTION'>, number>();
 /** A question that can be answered once. */
 export function ItemQuestion({ data = {}, postId }: Props) {
   const { question, answers = [] } = data;
+  const dispatch = useDispatch();
   const [chosen, setChosen] = useState(
     () => given.get(data) ?? answers.findIndex(({ status }) => status === 'CHOOSEN'),
   );
@@ -34,7 +36,7 @@ export function ItemQuestion({ data = {}, postId }: Props) {
     setChosen(answer_index);
     given.set(data, answer_index);
     // Only for the record: the answer stands here, whatever comes of it.
-    selectQuestion({ answer_index, post_id: postId }).catch(() => {});
+    dispatch(selectQuestion({ data: { answer_index, post_id: postId } }));
   }
 
   return (

@@ -145,6 +145,12 @@ it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string,
   expect(asked()).toEqual(requests);
 });
 
+it('a tab that the server leaves out is empty', async () => {
+  answer([news]);
+  await open({ initTab: 'NOTI' });
+  screen.getByText('Bạn chưa có thông báo nào rồi ☺️');
+});
+
 it('opens anew, on the notices, at a push that is tapped meanwhile', async () => {
   answer([news, notices]);
   await open();
@@ -210,4 +216,31 @@ it('marks a notice as read at its first press, and only then', async () => {
   expect(saves.map(({ what }) => what)).toEqual(['PUT /usersv/api/v1/noti-campaign/7']);
   // The other one's address is empty: there is nothing to open.
   expect(screen.getAllByRole('button', { name: 'Tìm hiểu ngay' })).toHaveLength(1);
+});
+
+it('shows what has been read as read, also to who is back before the server knows', async () => {
+  const readNotices = structuredClone(notices);
+  readNotices.data!['noti-campaigns']![0]!.is_open = true;
+  answer([{ ...notices, is_current: true }]);
+  await open({ initTab: 'NOTI' });
+  let end = () => {};
+  jest.mocked(transmit).mockImplementationOnce(
+    () =>
+      new Promise((resolve) => {
+        end = () => resolve({ status: 200, data: { status: 200 }, headers: {} });
+      }),
+  );
+  const unread = () => screen.queryAllByLabelText('Chưa đọc').length;
+  const before = unread();
+  fireEvent.press(screen.getByText('Bài mới'));
+  expect(unread()).toBe(before - 1);
+
+  act(() => goBack());
+  goTo({ initTab: 'NOTI' });
+  await pass(1000);
+  answer([{ ...readNotices, is_current: true }]);
+  end();
+  for (let round = 0; round < 3; round++) await pass(200);
+  screen.getByText('Bài mới');
+  expect(unread()).toBe(before - 1);
 });

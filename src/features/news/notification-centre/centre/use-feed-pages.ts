@@ -28,9 +28,8 @@ export function useFeedPages<Item>({ type, data: first, itemsOf, idOf, onNews }:
   return usePages(requestFeedNoti, {
     dataOf: (page) => ({ tab_type: type, page }),
     read(reply) {
-      const tab = tabOf(reply, type);
-      if (!tab) return undefined;
-      const { data = {} } = tab;
+      // A tab that the server leaves out is empty.
+      const { data = {} } = tabOf(reply, type) ?? {};
       return { items: itemsOf(data) ?? [], totalPages: data.total_page };
     },
     idOf,

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { PagedList } from '#/components/paged-list/PagedList';
 import type { Pages } from '#/components/paged-list/use-pages';
@@ -19,13 +20,14 @@ interface Props {
 }
 
 export function NoticeList({ pages, readColor }: Props) {
+  const dispatch = useDispatch();
   const read = useRef(new Set<Id>());
 
   /** At the first press. Whether the server hears of it changes nothing here. */
   function markRead({ id, is_open }: NotiCampaign) {
     if (is_open || read.current.has(id)) return;
     read.current.add(id);
-    readNotification(id).catch(() => {});
+    dispatch(readNotification({ data: { id } }));
     pages.edit((notices) =>
       notices.map((notice) => (notice.id === id ? { ...notice, is_open: true } : notice)),
     );

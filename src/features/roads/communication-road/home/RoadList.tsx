@@ -114,6 +114,8 @@ export function RoadList({
         onLayout();
         look();
       }}
+      // A row that opens or closes moves the others in or out of sight.
+      onContentSizeChange={look}
       contentContainerStyle={contentStyle}
     >
       <View>{header}</View>

@@ -5,6 +5,7 @@ import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWith
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { EmotionTC } from '#/features/course/retention/components/EmotionTC';
+import { atHand } from '#/platform/input/at-hand';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
@@ -43,7 +44,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   const covered = loadingRef ? CommonSize.bottomTabHeight : CommonSize.paddingBottom;
 
   const closeTopics = () => topics.current?.closeAll();
-  const { road, goal, hasFailed, isGrowing, load, addBefore, addAfter } = useRoad({
+  const { road, goal, hasFailed, isGrowing, load, hold, addBefore, addAfter } = useRoad({
     onSearched: closeTopics,
     onLoaded(loaded) {
       setReply(loaded);
@@ -70,7 +71,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
     <SituationHomeContext value={home}>
       <View style={styles.home}>
         <RoadTopBar level={reply?.target_level_progress} hasWayOut={!loadingRef} />
-        <View style={styles.road}>
+        <View style={styles.road} {...atHand(hold)}>
           {road?.rows.length ? (
             <RoadTopics
               ref={topics}

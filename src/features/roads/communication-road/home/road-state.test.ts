@@ -20,10 +20,13 @@ const run = (events: RoadEvent[], from: RoadState = NO_ROAD) => events.reduce(ro
 
 const load = (
   aim: Aim,
-  { length = 100, ...more }: { length?: number; suggestedId?: Aim['topicId'] } = {},
+  {
+    length = 100,
+    ...more
+  }: { length?: number; suggestedId?: Aim['topicId']; isHeld?: boolean } = {},
 ): RoadEvent[] => [
   { type: 'begin', aim },
-  { type: 'answer', aim, rows: roadOf(length), suggestedId: 60, ...more },
+  { type: 'answer', aim, rows: roadOf(length), suggestedId: 60, isHeld: false, ...more },
 ];
 
 /** From the first to the last row that shows. */
@@ -92,6 +95,14 @@ describe('a road that is loaded again', () => {
 
   it('goes on when the answer suggests another lesson', () => {
     expect(run(load(aimAt(), { suggestedId: 80 }), first).goal?.topicId).toBe(80);
+  });
+
+  it('moves nobody who has a hand on it, but to a topic that was picked', () => {
+    const answer = { suggestedId: 80, isHeld: true };
+    expect(run(load(aimAt(), answer), first)).toMatchObject({ goal: { topicId: 60 } });
+    const aim = aimAt(30, { isSearched: true });
+    expect(run(load(aim, answer), first)).toMatchObject({ goal: { topicId: 30 } });
+    expect(run(load(aimAt(), answer))).toMatchObject({ goal: { topicId: 80 } });
   });
 
   it('shows the same part of new rows when there is no topic to go to', () => {

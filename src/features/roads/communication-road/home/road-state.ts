@@ -26,7 +26,8 @@ export interface RoadState {
 
 export type RoadEvent =
   | { type: 'begin'; aim: Aim }
-  | { type: 'answer'; aim: Aim; rows: HomeRow[]; suggestedId: TopicId }
+  /** Whoever has laid a hand on the road since the load began is left where they are. */
+  | { type: 'answer'; aim: Aim; rows: HomeRow[]; suggestedId: TopicId; isHeld: boolean }
   | { type: 'failure' }
   /** `seen` is the road as the learner saw it: asking for the same rows twice adds them once. */
   | { type: 'nearStart' | 'nearEnd'; seen: Road };
@@ -57,7 +58,7 @@ export function roadState(state: RoadState, event: RoadEvent): RoadState {
       return {
         hasFailed: false,
         suggestedId: event.suggestedId,
-        ...(topicId === undefined || isThere
+        ...(topicId === undefined || isThere || (event.isHeld && road && !aim.isSearched)
           ? { road: keepPart(road, rows), goal }
           : {
               road: cutAround(rows, topicId),

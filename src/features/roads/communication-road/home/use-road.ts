@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useReducer, useTransition } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useTransition } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
 import { GlobalVariable } from '#/services/global-variable';
-import { onUpdateLoadingHome } from '#/store/flags';
+import { actionRenderLearnfeed, onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
@@ -22,7 +22,7 @@ interface Options {
 
 /**
  * The road. It loads whenever the learner comes to it, presses its tab once more or picks a topic in
- * the search.
+ * the search, and when something has changed it under their eyes.
  */
 export function useRoad({ onLoaded, onSearched }: Options) {
   const dispatch = useDispatch();
@@ -30,12 +30,15 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   const idSearch = useSelector(({ search }) => search.idSearch);
   const opened = useSelector(({ learnfeedLearning }) => learnfeedLearning.indexFocusing);
   const isPressed = useSelector(({ loading }) => loading.isLoadingHome);
+  const isStale = useSelector(({ render }) => render.isRenderLearnFeed);
   const isFirstInRun = useSelector(({ stage }) => !stage.is_show_popup_continue);
   const [request] = useRequest(requestSituationHome);
   const [{ road, goal, hasFailed }, send] = useReducer(roadState, NO_ROAD);
   const [isGrowing, startGrowing] = useTransition();
+  const isHeld = useRef(false);
 
   function load() {
+    isHeld.current = false;
     const searchedId = searchedTopic(idSearch);
     const aim: Aim = {
       topicId: searchedId ?? opened?.topicId,
@@ -44,11 +47,11 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     };
 
     function end(event: RoadEvent) {
-      const rows = event.type === 'answer' ? event.rows : (road?.rows ?? []);
       send(event);
       dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
       // A topic that shows clears the search itself. While one is wanted, no other load begins.
-      if (searchedId && findTopic(rows, searchedId) < 0) dispatch(resetSearchStatus());
+      const isMissing = event.type === 'answer' && findTopic(event.rows, searchedId) < 0;
+      if (searchedId && isMissing) dispatch(resetSearchStatus());
     }
 
     send({ type: 'begin', aim });
@@ -56,7 +59,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
       data: { device_id: GlobalVariable.deviceId, is_open_app: isFirstInRun },
       onSuccess({ lessonSituation: reply }) {
         const rows = readRows(reply.stages);
-        end({ type: 'answer', aim, rows, suggestedId: reply.suggest_lesson?.topic_id });
+        const suggestedId = reply.suggest_lesson?.topic_id;
+        end({ type: 'answer', aim, rows, suggestedId, isHeld: isHeld.current });
         onLoaded(reply);
       },
       onFail(failure) {
@@ -68,11 +72,17 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   }
 
   const comeBack = useEffectEvent(() => {
-    if (!idSearch) load();
+    // The topic that was picked is still wanted after a failure.
+    if (!idSearch || hasFailed) load();
   });
+  const isDue = useRef(true);
   useEffect(() => {
-    if (isFocused) comeBack();
-  }, [isFocused]);
+    if (!isFocused || isStale) isDue.current = true;
+    if (!isFocused || !isDue.current) return;
+    isDue.current = false;
+    if (isStale) dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: false } }));
+    comeBack();
+  }, [dispatch, isFocused, isStale]);
 
   const reload = useEffectEvent(load);
   useEffect(() => {
@@ -105,6 +115,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     hasFailed,
     isGrowing,
     load,
+    /** The learner has laid a hand on the road. */
+    hold: () => void (isHeld.current = true),
     addBefore: () => grow('nearStart'),
     addAfter: () => grow('nearEnd'),
   };

@@ -11,7 +11,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
-import { markFront } from '#/services/in-front';
+import { markVisit } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -48,7 +48,7 @@ export function PopupLook() {
 
   useImperativeHandle(popupLookRef, () => ({
     onShow(lesson) {
-      const isStillHere = markFront();
+      const isStillHere = markVisit();
       request({
         data: { lesson_id: lesson.lesson_id },
         onSuccess({ number_of_remaining_lesson, suggest_lesson }) {
@@ -78,30 +78,40 @@ export function PopupLook() {
     navigate(screen, { lesson_id: next.lesson_id, isFromLearnFeed: false });
   };
 
+  const hasNext = next?.lesson_id !== undefined;
+
   return (
     <ModalWindow isVisible={isVisible} onPressOutside={hide} onHidden={openNext}>
-      <View style={styles.card}>
+      <View style={[styles.card, hasNext && styles.tall]}>
         <Image source={thumbnail} style={styles.picture} contentFit="cover" />
         <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
-          Vẫn còn <Text style={styles.remaining}>{remaining} bài học</Text> phải hoàn thành để mở
-          khoá bài ôn tập
+          Vẫn còn{' '}
+          <Text style={styles.remaining}>
+            {remaining !== undefined && `${remaining} `}
+            bài học
+          </Text>{' '}
+          phải hoàn thành để mở khoá bài ôn tập
         </Text>
-        <Text size={20} weight="bold" style={[styles.title, styles.lower]}>
-          Học bài dưới đây
-        </Text>
-        <View style={styles.lesson}>
-          <Image source={next?.thumbnail} style={styles.picture} contentFit="cover" />
-          <View style={styles.names}>
-            <Text numberOfLines={2} size={16} weight="bold" style={styles.english}>
-              {next?.name_en}
+        {hasNext && (
+          <>
+            <Text size={20} weight="bold" style={[styles.title, styles.lower]}>
+              Học bài dưới đây
             </Text>
-            <Text numberOfLines={2} size={14} style={styles.vietnamese}>
-              {next?.name_vi}
-            </Text>
-          </View>
-        </View>
-        <View style={styles.rest} />
-        <GlobalButton isLinear text="Học ngay" containerStyle={styles.button} onPress={learn} />
+            <View style={styles.lesson}>
+              <Image source={next.thumbnail} style={styles.picture} contentFit="cover" />
+              <View style={styles.names}>
+                <Text numberOfLines={2} size={16} weight="bold" style={styles.english}>
+                  {next.name_en}
+                </Text>
+                <Text numberOfLines={2} size={14} style={styles.vietnamese}>
+                  {next.name_vi}
+                </Text>
+              </View>
+            </View>
+            <View style={styles.rest} />
+            <GlobalButton isLinear text="Học ngay" containerStyle={styles.button} onPress={learn} />
+          </>
+        )}
         <Pressable label="Đóng" hitSlop={hitSlop} style={styles.close} onPress={hide}>
           <Icon name="x" size={ratioW(24)} color={CommonColors.text8} />
         </Pressable>
@@ -115,11 +125,11 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     width: ratioW(329),
-    height: ratioW(445),
     padding: ratioW(24),
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
   },
+  tall: { height: ratioW(445) },
   picture: {
     width: ratioW(60),
     height: ratioW(60),

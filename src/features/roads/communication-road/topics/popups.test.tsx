@@ -14,7 +14,7 @@ const mockSend = jest.fn();
 jest.mock('#/store/use-request', () => ({ useRequest: () => [mockSend, false] }));
 jest.mock('#/services/navigation');
 let mockIsStillHere = true;
-jest.mock('#/services/in-front', () => ({ markFront: () => () => mockIsStillHere }));
+jest.mock('#/services/in-front', () => ({ markVisit: () => () => mockIsStillHere }));
 jest.mock('#/components/toasts/toast-facade');
 
 /** Until a window can be pressed, and until it has gone. */
@@ -59,6 +59,12 @@ it.each([
   press('Học ngay');
   expect(screen.queryByText('Học ngay')).toBeNull();
   expect(navigate).toHaveBeenCalledWith(route, { lesson_id: 9, isFromLearnFeed: false });
+});
+
+it('a locked review of which nothing is known says what it can', () => {
+  openLocked({ suggest_lesson: {} });
+  screen.getByText('Vẫn còn bài học phải hoàn thành để mở khoá bài ôn tập');
+  expect(screen.queryByText('Học ngay')).toBeNull();
 });
 
 it.each([

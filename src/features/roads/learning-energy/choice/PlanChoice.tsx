@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { Pagination, type CarouselRef } from 'react-native-reanimated-carousel';
@@ -45,12 +46,20 @@ export function PlanChoice({ greeting, plans }: Props) {
   const progress = useSharedValue(first);
   const look = lookAt(active);
 
+  /** The card that the page itself has brought to the middle; none once the learner has turned them. */
+  const led = useRef<number | null>(first);
+
   useEffect(() => {
     hasSwitched.current = false;
-    carousel.current?.scrollTo({ index: Math.max(current, 0) });
+    if (led.current === null) return;
+    led.current = Math.max(current, 0);
+    carousel.current?.scrollTo({ index: led.current });
   }, [plans, current]);
+  // After a lesson, the current plan is in the middle again.
+  useFocusEffect(useCallback(() => () => void (led.current = first), [first]));
 
   function settle(place: number) {
+    if (place !== led.current) led.current = null;
     if (!isByArrow.current && place !== active) track('swipe_nav', swipeWay(active, place));
     isByArrow.current = false;
     setActive(place);
@@ -58,6 +67,7 @@ export function PlanChoice({ greeting, plans }: Props) {
 
   function turn(way: 'L' | 'R') {
     isByArrow.current = true;
+    led.current = null;
     if (way === 'L') carousel.current?.prev();
     else carousel.current?.next();
     track('arrow_nav', way);
@@ -68,7 +78,7 @@ export function PlanChoice({ greeting, plans }: Props) {
     ({ learning_mode, lesson_data = {} }: LearningEnergyPlan, place: number) => {
       if (place !== current || hasSwitched.current) {
         hasSwitched.current = true;
-        dispatch(requestChangeLearningPlan({ data: { learning_mode } }));
+        dispatch(requestChangeLearningPlan({ data: { learning_mode }, thing: 'plan' }));
       }
       track('plan_start', place + 1);
       if (!mayLearn(lesson_data)) return false;

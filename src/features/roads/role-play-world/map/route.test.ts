@@ -6,6 +6,7 @@ const at = (x: number, y: number) => ({ x, y });
 it('walks from corner to corner, a fifth of a second for each cell', () => {
   const route = routeThrough(at(0, 0), [at(0, 2), at(2, 2)]);
   expect(route.at(-1)).toMatchObject({ x: 2, y: 2, at: 800 });
+  expect(follow(route, -8)).toEqual({ x: 0, y: 0, facing: 'upState' });
   expect(follow(route, 300)).toEqual({ x: 0, y: 1.5, facing: 'upState' });
   expect(follow(route, 500)).toEqual({ x: 0.5, y: 2, facing: 'rightState' });
   expect(follow(route, 800)).toEqual(at(2, 2));

@@ -34,9 +34,13 @@ export function routeThrough(start: Cell, corners: readonly Cell[]) {
   return stops;
 }
 
-/** Where the player is after so many milliseconds. Once there, they face nowhere. */
-export function follow(stops: readonly Stop[], passed: number): Cell & Pick<Stop, 'facing'> {
+/**
+ * Where the player is after so many milliseconds: an animation's first frame may tell of a moment before
+ * its start. Once there, they face nowhere.
+ */
+export function follow(stops: readonly Stop[], time: number): Cell & Pick<Stop, 'facing'> {
   'worklet';
+  const passed = Math.max(time, 0);
   const next = stops.findIndex(({ at }) => at > passed);
   if (next < 1) {
     const { x, y } = stops[stops.length - 1]!;

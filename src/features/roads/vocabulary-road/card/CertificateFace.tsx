@@ -13,7 +13,7 @@ import type { Road } from '#/features/course/learn-feed/roads';
 import { ShotShareScreen } from '#/features/tests/certificates/ShotShareScreen';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
-import { useRequest } from '#/store/use-request';
+import { useOpening } from '#/store/use-opening';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -38,8 +38,8 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
   const picture = useRef<ShareCardHandle>(null);
   /** The certificate, while it is being shared. */
   const [shared, setShared] = useState<object | null>(null);
-  const [askToShow, isOpening] = useRequest(getCertificate);
-  const [askToShare, isAsking] = useRequest(getCertificate);
+  const [askToShow, isOpening] = useOpening(getCertificate);
+  const [askToShare, isAsking] = useOpening(getCertificate);
 
   const share = useEffectEvent(async () => {
     if (navigation.isFocused()) await picture.current?.handleShare();
@@ -57,12 +57,8 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
         level_id: store.getState()[road.slice].selectedLevelId,
         mission_id: mission.level_mission_user_id,
       },
-      onSuccess: (certificate) => {
-        if (navigation.isFocused()) take(certificate);
-      },
-      onFail: () => {
-        if (navigation.isFocused()) sayTryAgain();
-      },
+      onSuccess: take,
+      onFail: sayTryAgain,
     });
 
   return (

@@ -203,6 +203,30 @@ describe('a mission that asks the server first', () => {
     },
   );
 
+  it('opens what was pressed last, whichever answer comes first, and nothing of a level that was left', async () => {
+    const answers: (() => void)[] = [];
+    const reply = { status: 200, data: { status: 200, data: content }, headers: {} };
+    jest
+      .mocked(transmit)
+      .mockImplementation(() => new Promise((go) => answers.push(() => go(reply))));
+    const answer = async () => {
+      answers.shift()!();
+      await settle();
+      return routes();
+    };
+    open([done('xem_video'), done('nghe_hieu')]);
+    await press('Học lại: xem_video');
+    await press('Học lại: nghe_hieu');
+    expect(await answer()).toEqual([]);
+    expect(await answer()).toEqual(['LISTENING_SCREEN']);
+    screen.unmount();
+
+    open([mission('xem_video')]);
+    await press('Bắt đầu');
+    store.dispatch(learnTabRoad.actions.updateSelectedLevelId({ data: { levelId: 2 } }));
+    expect(await answer()).toHaveLength(1);
+  });
+
   it.each([
     [{ status: 201, message: 'Chưa có tổng kết' }, 'Chưa có tổng kết'],
     [{ status: 452 }, 'Bạn chưa có quyền truy cập vào đây rồi :('],

@@ -9,14 +9,15 @@ import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learnTabRoad, vocabularyOnlyRoad, type Road } from '#/features/course/learn-feed/roads';
 import '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
-import { actionRenderLearnfeed, flagSlices, onUpdateLoadingHome } from '#/store/flags';
+import { actionRenderLearnfeed, flagSlices, onUpdateLoadingHome, reloadRoad } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import { VocabularyRoad } from './VocabularyRoad';
 
+let mockIsFocused = true;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
+  useIsFocused: () => mockIsFocused,
   useNavigation: () => ({}),
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
@@ -86,16 +87,18 @@ afterEach(() => jest.useRealTimers());
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
+const homes = (...roads: Road[]) => (
+  <Provider store={store}>
+    {roads.map((road) => (
+      <View key={road.slice} testID={road.slice}>
+        <VocabularyRoad road={road} modalHighLightRef={createRef()} covered={0} />
+      </View>
+    ))}
+  </Provider>
+);
+
 async function open(...roads: Road[]) {
-  render(
-    <Provider store={store}>
-      {roads.map((road) => (
-        <View key={road.slice} testID={road.slice}>
-          <VocabularyRoad road={road} modalHighLightRef={createRef()} covered={0} />
-        </View>
-      ))}
-    </Provider>,
-  );
+  render(homes(...roads));
   await settle();
 }
 
@@ -131,6 +134,21 @@ it('asks for the levels of a stage that the learner picks, and for the learner�
   expect(await during(pressTab)).toEqual(['level', 'stage', 'level/1 of 1']);
   expect(road()).toMatchObject({ selectedStageId: 1, selectedStageIndex: 1 });
   screen.getByText('Chặng 1');
+});
+
+it('leaves the learner at the level that was picked during a reload', async () => {
+  await open(learnTabRoad);
+  await during(() => pickStage(2));
+  held.level = [];
+  await during(pressTab);
+  await during(() => press('LEVEL 5'));
+  held.level.forEach((go) => go());
+  await settle(1000);
+  // The reload was about the first stage, where the server has them.
+  screen.getByText('Chặng 2');
+  screen.getByText('Nhiệm vụ 5');
+  expect(road().levels).toHaveLength(3);
+  screen.getByRole('tab', { name: 'LEVEL 5', selected: true });
 });
 
 it('puts no late details on a locked level', async () => {
@@ -204,6 +222,21 @@ it('keeps two homes apart, and reloads both after a lesson', async () => {
 
   await during(() => pickStage(2));
   expect([road().levels[0]?.id, road('stageWords').levels[0]?.id]).toEqual([4, 1]);
+});
+
+it('waits for the learner beneath a lesson, and then loads once', async () => {
+  await open(learnTabRoad);
+  const comeOrGo = (isFocused: boolean) =>
+    during(() => {
+      mockIsFocused = isFocused;
+      screen.rerender(homes(learnTabRoad));
+    });
+  const finishLesson = () => store.dispatch(reloadRoad());
+
+  await comeOrGo(false);
+  expect([await during(finishLesson), await during(finishLesson)]).toEqual([[], []]);
+  expect(await comeOrGo(true)).toEqual(['level', 'stage', 'level/1 of 1']);
+  expect([await comeOrGo(false), await comeOrGo(true)]).toEqual([[], []]);
 });
 
 it('shows the learner’s level also where the row lacks it', async () => {

@@ -93,11 +93,19 @@ export function useLevels({ slice, actions }: Road) {
     const ask: Ask = { stageOfLevels };
     asked.current = ask;
     send({ type: 'levelsAsked', isOtherStage: !!stageOfLevels });
+    let isWanted = true;
     requestLevels({
       data: { ...(stageOfLevels && { stage_id: stageOfLevels }), ...branch },
       isOnlyTuVung,
+      isWanted: () => isWanted,
       // The slice takes the reply only after this.
       onSuccess(reply) {
+        const picked = asked.current;
+        if (picked !== ask && 'levelId' in picked) {
+          // The learner has picked a level meanwhile, and stays with it.
+          isWanted = !!reply?.levels?.some(({ id }) => id === picked.levelId);
+          return;
+        }
         const levelId = reply?.current_level_id ?? 1;
         const stageId = reply?.stage_id;
         if (stageId) selectStage(stageId, stages);

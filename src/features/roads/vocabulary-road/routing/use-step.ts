@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import type { Dispatch } from '@reduxjs/toolkit';
 import { useStore } from 'react-redux';
 
@@ -13,7 +12,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
-import { useRequest } from '#/store/use-request';
+import { useOpening } from '#/store/use-opening';
 import { checkErrorCode, MESSAGE_CODES } from '#/utils/reply';
 
 import { getCertificate } from '../requests';
@@ -38,40 +37,46 @@ export function openScreen(destination: Destination, dispatch: Dispatch) {
   open(destination.route, destination.params);
 }
 
+/** Of the mission that was pressed last, on either road. */
+let lastStep: object | undefined;
+
 /**
- * Takes the steps that missions lead to. An answer that comes when the learner has left the home is
- * passed over.
+ * Takes the steps that missions lead to. An answer is passed over when the learner has left the home by then,
+ * or has pressed another mission or level.
  */
 export function useStep(road: Road) {
   const store = useStore<RootState>();
-  const navigation = useNavigation();
-  const [askContent] = useRequest(getQuestionsIPAFromLearnFeed);
-  const [askLesson] = useRequest(requestDataFromLearnFeed);
-  const [askSituation, isLoadingSituation] = useRequest(requestDataFromLearnFeed);
-  const [askReview, isLoadingReview] = useRequest(road.actions.getDataCompleteStageAction);
-  const [askCertificate, isLoadingCertificate] = useRequest(getCertificate);
-
-  const ifHere =
-    <Answer>(take: (answer: Answer) => void) =>
-    (answer: Answer) => {
-      if (navigation.isFocused()) take(answer);
-    };
+  const [askContent] = useOpening(getQuestionsIPAFromLearnFeed);
+  const [askLesson] = useOpening(requestDataFromLearnFeed);
+  const [askSituation, isLoadingSituation] = useOpening(requestDataFromLearnFeed);
+  const [askReview, isLoadingReview] = useOpening(road.actions.getDataCompleteStageAction);
+  const [askCertificate, isLoadingCertificate] = useOpening(getCertificate);
 
   function takeStep(
     step: Step,
     { level_mission_user_id }: LevelMission,
     open: (destination: Destination) => void,
   ) {
+    lastStep = step;
     if (!('request' in step)) {
       open(step);
       return;
     }
-    const { selectedLevelId, selectedStageId } = store.getState()[road.slice];
+    const place = () => store.getState()[road.slice];
+    const { selectedLevelId, selectedStageId } = place();
+    const ifWanted =
+      <Answer>(take: (answer: Answer) => void) =>
+      (answer: Answer) => {
+        if (lastStep === step && place().selectedLevelId === selectedLevelId) take(answer);
+      };
     const data = { level_mission_user_id };
     const leadOn = <Answer>(
       lead: (answer: Answer) => Destination,
       onFail: (failure: Failure) => void,
-    ) => ({ onSuccess: ifHere((answer: Answer) => open(lead(answer))), onFail: ifHere(onFail) });
+    ) => ({
+      onSuccess: ifWanted((answer: Answer) => open(lead(answer))),
+      onFail: ifWanted(onFail),
+    });
 
     switch (step.request) {
       case 'content':

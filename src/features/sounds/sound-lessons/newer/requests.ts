@@ -1,3 +1,4 @@
+import { afterSaves } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import type {
   IpaDetailResult,
@@ -19,12 +20,14 @@ interface LessonId {
 }
 
 export const getOutlineIpa = request('GET_OUTLINE_IPA', {
-  send: (data: LessonId) => api.getLearn<IpaOutline>(`${COURSE}/outline`, data),
+  send: afterSaves((data: LessonId) => api.getLearn<IpaOutline>(`${COURSE}/outline`, data)),
   shape: (v) => v.object({ groups: records(v) }),
 });
 
 export const getDetailLessonIpa = request('GET_DETAIL_LESSON_IPA', {
-  send: (data: LessonId) => api.getLearn<IpaLessonDetail>(`${COURSE}/detail_data`, data),
+  send: afterSaves((data: LessonId) =>
+    api.getLearn<IpaLessonDetail>(`${COURSE}/detail_data`, data),
+  ),
   shape: (v) => v.object({ data: records(v) }),
 });
 
@@ -33,6 +36,8 @@ export const saveResultIpa = progressRequest('SAVE_RESULT_IPA', (result: IpaDeta
 );
 
 export const getSummaryIpaExtend = request('SUMMARY_IPA_EXTEND', {
-  send: (data: LessonId) => api.getLearn<IpaLessonSummary>(`${COURSE}/lesson_summary`, data),
+  send: afterSaves((data: LessonId) =>
+    api.getLearn<IpaLessonSummary>(`${COURSE}/lesson_summary`, data),
+  ),
   shape: (v) => v.object({}),
 });

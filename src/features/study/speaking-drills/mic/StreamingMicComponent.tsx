@@ -82,7 +82,6 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           isRecording={attempt === 'speaking'}
           onCloseMic={() => setAttempt(undefined)}
           onFinalMessage={(result) => {
-            noteTake(!!result.result.offline.trim());
             props.handleSend(result);
             save(result);
           }}

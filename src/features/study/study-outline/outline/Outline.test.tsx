@@ -25,6 +25,8 @@ import type { LessonOutline, OutlineTaskDetail } from '../records';
 import steps from '../steps';
 import OutlineScreen from './OutlineScreen';
 
+// Saves of the tests before are still under way.
+jest.mock('#/components/after-saves', () => ({ afterSaves: (send: unknown) => send }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));
@@ -185,6 +187,17 @@ describe('saving a sentence', () => {
     expect(onShow.mock.calls[0].slice(0, asked.length)).toEqual(asked);
     act(() => onShow.mock.calls[0][5](reply));
     expect(saved()).toEqual(then);
+  });
+
+  it('marks what was saved, also when the outline has told so meanwhile', async () => {
+    await open(lesson({ ...hello, is_saved: false }));
+    await press('Lưu câu');
+    act(() => navigate('FINISH_PLAN_SCREEN'));
+    serve(lesson({ ...hello, is_saved: true }));
+    act(goBack);
+    await wait(400);
+    act(() => onShow.mock.calls[0][5]([]));
+    expect(saved()).toEqual([true, false, true]);
   });
 
   it('is not offered where the server says nothing of it', async () => {

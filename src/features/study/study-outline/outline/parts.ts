@@ -22,12 +22,16 @@ export const tasksOf = ({ learn_type, data }: OutlinePart) =>
   (learn_type && learn_type in LEARN_TYPE_OUTLINE && data?.tasks) || [];
 
 /** The outline after a sentence has got into the learner's sets, or out of the last of them. */
-export function afterSaving(outline: LessonOutline, sentence: string | undefined): LessonOutline {
-  const flip = (task: OutlineTask): OutlineTask => ({
+export function afterSaving(
+  outline: LessonOutline,
+  sentence: string | undefined,
+  is_saved: boolean,
+): LessonOutline {
+  const mark = (task: OutlineTask): OutlineTask => ({
     ...task,
     task_details: task.task_details?.map((detail) =>
       detail.sentence_en === sentence && detail.is_saved !== undefined
-        ? { ...detail, is_saved: !detail.is_saved }
+        ? { ...detail, is_saved }
         : detail,
     ),
   });
@@ -35,7 +39,7 @@ export function afterSaving(outline: LessonOutline, sentence: string | undefined
     ...outline,
     lesson_details: outline.lesson_details?.map((part) => ({
       ...part,
-      data: { ...part.data, tasks: part.data?.tasks?.map(flip) },
+      data: { ...part.data, tasks: part.data?.tasks?.map(mark) },
     })),
   };
 }

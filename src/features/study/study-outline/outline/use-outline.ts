@@ -75,7 +75,7 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
       audio,
       isSaved: is_saved,
       source: 'COMMUNICATE_OUTLINE',
-      onChange: () => setOutline((shown) => shown && afterSaving(shown, sentence_en)),
+      onChange: (isIn) => setOutline((shown) => shown && afterSaving(shown, sentence_en, isIn)),
     });
 
   return {

@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -74,7 +75,8 @@ async function finish(...result: Parameters<NextAction>) {
 
 const saves = () => sent().flatMap(({ what, body }) => (/save_lesson/.test(what) ? [body] : []));
 
-const server = { lesson: {} as LessonData | undefined, saveStatus: 200, saveDelay: 0 };
+const SERVER = { saveStatus: 200, saveDelay: 0, isAway: false };
+const server = { ...SERVER, lesson: {} as LessonData | undefined };
 
 type Content = [type: string, data?: object] | string;
 
@@ -133,9 +135,12 @@ beforeEach(() => {
   store.dispatch(logoutUser());
   setLevel({});
   Object.assign(GlobalVariable, { accessToken: undefined, deviceId: 'd1' });
-  Object.assign(server, { saveStatus: 200, saveDelay: 0 });
+  Object.assign(server, SERVER);
   jest.mocked(transmit).mockImplementation(async ({ url }) => {
     const isSave = url.includes('save_lesson');
+    if (isSave && server.isAway) {
+      return { status: 503, problem: 'SERVER_AWAY', headers: {}, data: null };
+    }
     if (isSave && server.saveDelay) await new Promise((go) => setTimeout(go, server.saveDelay));
     const data = /lesson_detail_data|learn-extend/.test(url) ? server.lesson : undefined;
     return { status: 200, headers: {}, data: { status: isSave ? server.saveStatus : 200, data } };
@@ -354,6 +359,29 @@ describe('a save that fails twice', () => {
   });
 });
 
+it('a mission goes on while the server is away, and ends when its last step has arrived', async () => {
+  jest.mocked(NetInfo.addEventListener).mockImplementation((tell) => {
+    tell({ isConnected: true } as never);
+    return () => {};
+  });
+  await open(['BREAK', 'BREAK'], MISSION);
+  server.isAway = true;
+  await finish();
+  await pass(3000);
+  await finish();
+  await pass(3000);
+  expect(screen.getByRole('button', { name: 'Thử lại' })).toBeOnTheScreen();
+  server.isAway = false;
+  const before = saves().length;
+  await pass(20_000);
+  expect(stack()).toEqual([TABS]);
+  expect(
+    saves()
+      .slice(before)
+      .map(({ lesson_detail_id }) => lesson_detail_id),
+  ).toEqual([1, 2]);
+});
+
 it.each([
   [200, {}],
   [500, MISSION],
@@ -399,11 +427,19 @@ describe('a lesson without steps', () => {
     expect(showError).toHaveBeenCalledTimes(1);
   });
 
-  it('can be loaded again when it is a mission', async () => {
-    await open([], MISSION);
+  it.each([
+    ['a mission', MISSION, OUTLINE],
+    ['a lesson of an energy plan', { fromLearningPlan: true }, SCREEN_NAME.STUDY_PLAN_SCREEN],
+  ])('can be loaded again when it is %s, or left', async (_, params, back) => {
+    await open([], params);
     server.lesson = { lesson_details: [{ type: 'BREAK', data: {} }] };
     await press('Thử lại');
     expect(line()).toBe('0/100');
+    screen.unmount();
+
+    await open([], params);
+    await press('Quay lại');
+    expect(stack()?.at(-1)).toBe(back);
   });
 });
 

@@ -12,7 +12,7 @@ import { getPreviousRoute, popToTop } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
 
-import { leaveTrail } from '../leaving';
+import { backToPlans, leaveTrail } from '../leaving';
 import { readLesson } from '../logic/lesson';
 import type { LessonData } from '../records';
 import { requestDataFromLearnFeed, requestLessonDetail } from '../requests';
@@ -47,7 +47,13 @@ function sendAway() {
   }
 }
 
-function NoLessonYet({ isLoading, onReload }: { isLoading: boolean; onReload: () => void }) {
+interface NoLessonProps {
+  isLoading: boolean;
+  isOfPlan?: boolean;
+  onReload: () => void;
+}
+
+function NoLessonYet({ isLoading, isOfPlan, onReload }: NoLessonProps) {
   useStudyBack();
   useStudyDrop();
   return (
@@ -55,7 +61,7 @@ function NoLessonYet({ isLoading, onReload }: { isLoading: boolean; onReload: ()
       isLoading={isLoading}
       isFailed={!isLoading}
       onReload={onReload}
-      onLeave={() => leaveTrail() || leaveScreen()}
+      onLeave={() => (isOfPlan ? backToPlans() : leaveTrail() || leaveScreen())}
     />
   );
 }
@@ -87,7 +93,8 @@ function Study(params: StudyScreenParams) {
   }, [given]);
 
   const onFailed = useEffectEvent(() => {
-    if (!isMission && !given && isFocused) sendAway();
+    // No other way leads back to the plan, so its lesson stays, and can be loaded again.
+    if (!isMission && !given && isFocused && !params.fromLearningPlan) sendAway();
   });
   useEffect(() => {
     if (isFailed) onFailed();
@@ -98,7 +105,11 @@ function Study(params: StudyScreenParams) {
       {lesson && isReady ? (
         <StudyPlayer lesson={lesson} params={params} />
       ) : (
-        <NoLessonYet isLoading={isLoading || !!lesson} onReload={handleInitData} />
+        <NoLessonYet
+          isLoading={isLoading || !!lesson}
+          isOfPlan={params.fromLearningPlan}
+          onReload={handleInitData}
+        />
       )}
     </View>
   );

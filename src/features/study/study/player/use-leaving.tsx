@@ -2,15 +2,13 @@ import { useRef } from 'react';
 
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { PopupExit, type PopupExitHandle } from '#/components/modals/PopupExit';
-import { SCREEN_NAME } from '#/constants/route-names';
 import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
-import { popTo } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
-import { leaveTrail, resetToHome } from '../leaving';
+import { backToPlans, leaveTrail, resetToHome } from '../leaving';
 import { closeEventOf } from '../logic/step-rules';
 import type { LessonData, StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
@@ -46,7 +44,7 @@ export function useLeaving(
 
   function handleCloseWithChat() {
     if (isAskedWhy()) return stop(() => goToLearningFeedback());
-    if (fromLearningPlan) return stop(() => popTo(SCREEN_NAME.STUDY_PLAN_SCREEN));
+    if (fromLearningPlan) return stop(backToPlans);
     noteVisit('_user_exit', step.type);
     return stop(resetToHome);
   }

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { isLineLost } from '#/components/saves/save-progress';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { reloadRoad } from '#/store/flags';
 
@@ -81,9 +82,10 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
       flow,
       onSuccess: onSaved,
       onSentLate: onSaved,
-      onFail() {
+      onFail(failure) {
         if (!run.isOn()) return;
-        if (at.isMission) run.end(resetToHome);
+        // One that waits for the line has not failed.
+        if (at.isMission && !isLineLost(failure)) run.end(resetToHome);
         else if (endsLesson) setEnding({ unsaved: finished });
       },
     });

@@ -21,27 +21,34 @@ interface Props {
 export function HomeHeader({ latest, onSearchPlace }: Props) {
   const paddingTop = useNavPadding();
   return (
-    <View style={{ paddingTop }}>
-      <QuiboWorldTab latest={latest} />
-      <View style={styles.title}>
-        {latest && (
-          <>
-            <Text role="heading" size={24} weight="semibold" style={styles.name}>
-              {latest.product_name}
-            </Text>
-            <Text size={14} style={styles.line}>
-              Môi trường giao tiếp đầu tiên thực hành với AI 200+ tình huống nhập vai
-            </Text>
-          </>
-        )}
+    <View>
+      {/* Browsers tell of a new size only: not the field's own place, but what is above it. */}
+      <View
+        style={[styles.above, { paddingTop }]}
+        onLayout={({ nativeEvent }) => onSearchPlace(nativeEvent.layout.height)}
+      >
+        <QuiboWorldTab latest={latest} />
+        <View style={styles.title}>
+          {latest && (
+            <>
+              <Text role="heading" size={24} weight="semibold" style={styles.name}>
+                {latest.product_name}
+              </Text>
+              <Text size={14} style={styles.line}>
+                Môi trường giao tiếp đầu tiên thực hành với AI 200+ tình huống nhập vai
+              </Text>
+            </>
+          )}
+        </View>
       </View>
-      <SearchQuiboButton onLayout={({ nativeEvent }) => onSearchPlace(nativeEvent.layout.y)} />
+      <SearchQuiboButton />
       <OwnSituationBanner texts={latest?.personalized_gpt_topic_block} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  above: { paddingBottom: 15 },
   title: {
     // As high as its texts, so that nothing moves when they come.
     minHeight: ratioW(68),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import Animated, {
   interpolate,
@@ -19,18 +19,26 @@ import { openSearch, SEARCH_HEIGHT } from './SearchQuiboButton';
 export function useScrolledField() {
   /** How far the field's top lies above the edge; below it, less than 0. */
   const above = useSharedValue(-1);
-  const [top, setTop] = useState<number>();
   const [isAbove, setAbove] = useState(false);
+  const place = useRef<{ top?: number; scrolledBy: number }>({ scrolledBy: 0 });
+
+  function look() {
+    const { top, scrolledBy } = place.current;
+    if (top === undefined) return;
+    above.set(scrolledBy - top);
+    setAbove(scrolledBy > top);
+  }
 
   return {
     above,
     isAbove,
-    setTop,
+    setTop(top: number) {
+      place.current.top = top;
+      look();
+    },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      if (top === undefined) return;
-      const distance = nativeEvent.contentOffset.y - top;
-      above.set(distance);
-      setAbove(distance > 0);
+      place.current.scrolledBy = nativeEvent.contentOffset.y;
+      look();
     },
   };
 }

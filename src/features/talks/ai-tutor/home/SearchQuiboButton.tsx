@@ -1,4 +1,4 @@
-import { StyleSheet, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
@@ -13,12 +13,8 @@ import { SEARCH_PLACEHOLDER } from '../search/placeholder';
 export const openSearch = () => navigate(SCREEN_NAME.SEARCH_QUIBO_SCREEN);
 
 /** Looks like the field of the search that it leads to. */
-export const SearchQuiboButton = ({
-  onLayout,
-}: {
-  onLayout: (event: LayoutChangeEvent) => void;
-}) => (
-  <Pressable style={styles.field} onLayout={onLayout} onPress={openSearch}>
+export const SearchQuiboButton = () => (
+  <Pressable style={styles.field} onPress={openSearch}>
     <Icon name="search" size={ratioW(24)} color={CommonColors.shadowText4} />
     <Text size={16} style={styles.text}>
       {SEARCH_PLACEHOLDER}
@@ -34,7 +30,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: ratioW(8),
-    marginTop: 15,
     marginHorizontal: ratioW(16),
     paddingHorizontal: ratioW(16),
     borderWidth: 1,

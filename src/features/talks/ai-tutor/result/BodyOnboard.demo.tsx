@@ -27,7 +27,7 @@ const SUMMARY = {
 export default function BodyOnboardDemo() {
   return (
     <View style={{ height: CommonSize.srcHeight * 0.8, margin: -16 }}>
-      <BodyOnboard talk={{}} summary={SUMMARY} />
+      <BodyOnboard talk={{}} summary={SUMMARY} isFailed={false} judgeAgain={() => {}} />
     </View>
   );
 }

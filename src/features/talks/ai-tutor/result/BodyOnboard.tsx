@@ -16,15 +16,18 @@ import type { ResultParams } from '../situations';
 import { Details, DetailsLink } from './Details';
 import { ItemBodyOnboard } from './ItemBodyOnboard';
 import type { ConversationSummary } from './requests';
+import { PaleButton } from './ResultPage';
 import { skillsOf } from './skills';
 
 interface Props {
   talk: Partial<ResultParams>;
   summary: ConversationSummary;
+  isFailed: boolean;
+  judgeAgain: () => void;
 }
 
 /** How a talk went that is a step of an onboarding lesson. The lesson goes on from here. */
-export function BodyOnboard({ talk: { onNext }, summary }: Props) {
+export function BodyOnboard({ talk: { onNext }, summary, isFailed, judgeAgain }: Props) {
   const top = useNavPadding();
   const [isOpen, setOpen] = useState(false);
   const { title, heading, thumbnail, skills_detail, fix_sentences = [], improve_words } = summary;
@@ -72,7 +75,11 @@ export function BodyOnboard({ talk: { onNext }, summary }: Props) {
           />
         )}
       </ScrollView>
-      <ResultFooter text="Tiếp tục" onPress={goOn} />
+      <ResultFooter
+        text="Tiếp tục"
+        beside={isFailed && <PaleButton text="Thử lại" onPress={judgeAgain} />}
+        onPress={goOn}
+      />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
+import { sendUnsent } from '#/components/saves/unsent';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
@@ -30,9 +31,15 @@ jest.mock('#/services/tracking');
 const PRAISE = 'Thật tuyệt vời!';
 const talk: ResultParams = { conversation_id: 5, id: 7 };
 
+/** A talk is judged by one more try, and after that later. */
+function failTwice() {
+  serveFailure();
+  serveFailure();
+}
+
 async function open(params: ResultParams = {}) {
   renderRoute('RESULT_SCREEN', ResultScreen, { ...talk, ...params });
-  await wait(2000);
+  await wait(3000);
 }
 
 function openWith(summary: ConversationSummary, params?: ResultParams) {
@@ -55,7 +62,11 @@ beforeEach(() => {
   jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
   store.dispatch(logoutUser());
 });
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  // What has failed here would go out in the next test.
+  await sendUnsent();
+  jest.useRealTimers();
+});
 
 describe('the summary', () => {
   const refusal = { status: 201, message: 'Chưa đủ câu' };
@@ -72,7 +83,7 @@ describe('the summary', () => {
 
   it.each([
     ['a reply', () => serve({ heading: 'Giỏi' }, { status: 400 })],
-    ['a failure', () => serveFailure()],
+    ['failures', failTwice],
   ])('failed by %s leaves the learner a way on', async (_, fail) => {
     fail();
     await open({ isFromLearnfeed: true });
@@ -86,7 +97,7 @@ describe('the summary', () => {
   });
 
   it('that has failed is asked for once more, and the talk is not lost', async () => {
-    serveFailure();
+    failTwice();
     await open();
     serve({ heading: 'Giỏi' });
     await press('Thử lại');
@@ -106,6 +117,22 @@ describe('the summary', () => {
     expect(body).toMatchObject({ conversation_id: 5, ai_lumora_topic_id: 7, topic_id: 7 });
     expect(body).not.toHaveProperty('onboard_lesson_id');
   });
+});
+
+it('lets an onboarding lesson have its talk judged again, or counted later', async () => {
+  const asked = () => sent().filter(({ what }) => what.endsWith('/summary'));
+  failTwice();
+  await open({ isOnboardFlow: true, lessonId: 3 });
+  jest.mocked(transmit).mockResolvedValue({ headers: {}, data: null, problem: 'NETWORK_ERROR' });
+  await press('Thử lại');
+  await wait(2000);
+  await press('Tiếp tục');
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  const lost = asked().length;
+  serve({});
+  await sendUnsent();
+  await sendUnsent();
+  expect(asked().slice(lost)).toEqual([asked()[0]]);
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { earning } from '#/components/after-saves';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import type { Shape } from '#/store/reply-shape';
@@ -52,7 +53,8 @@ export const summaryShape: Shape = (v) =>
   );
 
 export const conversationSummary = request('CONVERSATION_SUMMARY', {
-  send(data: SummaryRequest) {
+  // A talk counts as done when it has been judged.
+  send: earning('SAVE_TALK', (data: SummaryRequest) => {
     const path = data.fromCreateSituation
       ? 'gpt_personalization/summary'
       : 'ai_conversation/summary';
@@ -60,6 +62,6 @@ export const conversationSummary = request('CONVERSATION_SUMMARY', {
     return GlobalVariable.accessToken
       ? api.get<ConversationSummary | undefined>(path, data)
       : api.post<ConversationSummary | undefined>(path, data);
-  },
+  }),
   shape: summaryShape,
 });

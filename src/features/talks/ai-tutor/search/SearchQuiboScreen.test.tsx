@@ -78,3 +78,11 @@ it('shows a reply without topics as an empty one', () => {
   reply({ data: undefined });
   screen.getByText('Không có tình huống');
 });
+
+it('keeps the chosen category in sight, so that the choice can be undone', () => {
+  find('Gọi cà phê');
+  fireEvent.press(screen.getByText('Ra phố'));
+  reply({ data: { topics: [] } });
+  fireEvent.press(screen.getByText('Ra phố'));
+  expect(asked.map(({ data }) => data)).toEqual([{}, { group_id: 3 }, {}]);
+});

@@ -77,9 +77,23 @@ export function flyIn(id: Id) {
   );
 }
 
-/** The same way back: the home can't be measured before it is in sight again. */
-export function flyBack() {
-  if (flight) setFlight({ ...flight, to: 'card', phase: 'waiting' });
+/** Frames in which the home comes into sight again, so that it can be measured. */
+const HOME_FRAMES = 5;
+
+/** Back to the card, which may have moved meanwhile. */
+export function flyBack(patience = HOME_FRAMES) {
+  const card = flight && frames.card.get(flight.id);
+  if (!card) return;
+  measureOnScreen(card.view.current, (place) => {
+    if (!flight) return;
+    if (!place.width && patience) {
+      requestAnimationFrame(() => flyBack(patience - 1));
+      return;
+    }
+    const { header } = flight.places;
+    const to = place.width ? { ...place, corner: card.corner } : flight.places.card;
+    setFlight({ ...flight, places: { card: to, header }, to: 'card', phase: 'waiting' });
+  });
 }
 
 export function setPhase(phase: Flight['phase']) {

@@ -26,7 +26,7 @@ export interface TalkProps extends Pick<
   /** Names the talk in analytics. */
   topicId?: Id | null;
   /** What all bubbles are told. */
-  bubbles: Omit<ChatItemProps, 'data' | 'disableHint' | 'improveRef' | 'onPressSound'>;
+  bubbles: Omit<ChatItemProps, 'data' | 'disableHint' | 'improveRef' | 'onPressSound' | 'onSaved'>;
   /** Asked instead of the question whether to leave. */
   survey?: SituationSurvey;
   /** The Back button does nothing. */
@@ -85,6 +85,7 @@ export function Talk({
             improveRef={improvement}
             handleImprove={() => trackTalk('cai_thien_cau', topicId)}
             onPressSound={chat.replay}
+            onSaved={chat.noteSaved}
           />
         )}
         renderFooter={(entrance) => (

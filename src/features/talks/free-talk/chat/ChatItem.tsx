@@ -19,10 +19,10 @@ interface Props {
   /** Sentences are saved when the talk is over. */
   isFinished: boolean;
   onFlipTranslation: () => void;
-  onFlipSaved: () => void;
+  onSaved: (isSaved: boolean) => void;
 }
 
-export function ChatItem({ entry, avatars, isFinished, onFlipTranslation, onFlipSaved }: Props) {
+export function ChatItem({ entry, avatars, isFinished, onFlipTranslation, onSaved }: Props) {
   const { conversation_text: text, conversation_text_translated, isShowTranslate = false } = entry;
 
   switch (entry.type) {
@@ -56,7 +56,7 @@ export function ChatItem({ entry, avatars, isFinished, onFlipTranslation, onFlip
             )}
           </ChatBubble>
           <TranslateToggle isOn={isShowTranslate} onPress={onFlipTranslation} />
-          {isFinished && <SaveControl message={entry} onChange={onFlipSaved} />}
+          {isFinished && <SaveControl message={entry} onChange={onSaved} />}
         </TalkRow>
       );
   }

@@ -5,7 +5,7 @@ import type { ConversationMessage } from '../conversation';
 interface Props {
   message: ConversationMessage;
   /** The message has got into the learner's lesson sets, or out of the last of them. */
-  onChange: () => void;
+  onChange: (isSaved: boolean) => void;
 }
 
 /** Puts what the bot has said into the learner's lesson sets, or takes it out. */

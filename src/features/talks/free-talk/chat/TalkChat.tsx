@@ -49,7 +49,7 @@ export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
           avatars={avatars}
           isFinished={isFinished}
           onFlipTranslation={() => flipTranslation(index)}
-          onFlipSaved={() => send({ type: 'flipSaved', text: entry.conversation_text })}
+          onSaved={(isSaved) => send({ type: 'saved', text: entry.conversation_text, isSaved })}
         />
       ))}
       {awaited && (

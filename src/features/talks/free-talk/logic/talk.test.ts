@@ -124,7 +124,7 @@ test('a translation belongs to one bubble, a saved sentence to all that say it',
     openTalk([hi, { ...hi, conversation_text: 'Bye' }, hi]),
     END,
     { type: 'flipTranslation', index: 2 },
-    { type: 'flipSaved', text: 'Hi' },
+    { type: 'saved', text: 'Hi', isSaved: true },
   );
   expect(talk.chat.map((entry) => entry.isShowTranslate)).toEqual([false, false, true]);
   expect(talk.chat.map((entry) => entry.is_saved)).toEqual([true, false, true]);

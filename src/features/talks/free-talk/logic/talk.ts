@@ -68,7 +68,7 @@ export type TalkEvent =
   | { type: 'suggestion'; suggestion?: SuggestedWord }
   | { type: 'showVideo' }
   | { type: 'flipTranslation'; index: number }
-  | { type: 'flipSaved'; text?: string };
+  | { type: 'saved'; text?: string; isSaved: boolean };
 
 /** Milliseconds for reading the suggested word, before its video pushes it up. */
 const VIDEO_AFTER_WORD = 1500;
@@ -215,12 +215,12 @@ export function freeTalk(talk: Talk, event: TalkEvent): Talk {
           index === event.index ? { ...entry, isShowTranslate: !entry.isShowTranslate } : entry,
         ),
       };
-    case 'flipSaved':
+    case 'saved':
       return {
         ...talk,
         chat: chat.map((entry) =>
           entry.conversation_text === event.text && entry.is_saved !== undefined
-            ? { ...entry, is_saved: !entry.is_saved }
+            ? { ...entry, is_saved: event.isSaved }
             : entry,
         ),
       };

@@ -24,12 +24,14 @@ interface Props {
   report: Pick<GlobalReportProps, 'screenName' | 'dataChat' | 'conversationId' | 'customAddonText'>;
   /** Oldest first. */
   rows: ReactNode;
+  /** Changes with each new row. */
+  moment: unknown;
   /** Where the learner answers. */
   footer: ReactNode;
 }
 
 /** An exercise that is a chat with the tutor. */
-export function ChatPage({ title, position, questions, handleClose, report, rows, footer }: Props) {
+export function ChatPage({ title, position, questions, handleClose, report, ...chat }: Props) {
   const line = useRef<GlobalLineHandle>(null);
   useEffect(() => line.current?.onNext(position), [position]);
   const sheet = useRef<GlobalReportHandle>(null);
@@ -41,8 +43,8 @@ export function ChatPage({ title, position, questions, handleClose, report, rows
         <PracticeHeader title={title} onClose={handleClose} onReport={handleReport} />
         <GlobalLine ref={line} length={questions} />
         <KeyboardRoom style={styles.room}>
-          <ChatList>{rows}</ChatList>
-          {footer}
+          <ChatList moment={chat.moment}>{chat.rows}</ChatList>
+          {chat.footer}
         </KeyboardRoom>
       </View>
       {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}

@@ -40,6 +40,7 @@ export function PracticeListeningScreen(props: PracticePageProps<MixListenData>)
           dataChat: chat.rows.map(toReported).reverse(),
           customAddonText: { data },
         }}
+        moment={`${chat.rows.length} ${chat.phase} ${chat.isHintShown}`}
         rows={<ListeningRows chat={chat} avatar={data.avatar} />}
         footer={
           <PracticeListeningFooter

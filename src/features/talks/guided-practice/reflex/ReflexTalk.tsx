@@ -73,6 +73,7 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
           conversationId: conversation_id,
           customAddonText: { data: conversation },
         }}
+        moment={`${talk.rows.length} ${talk.isHintShown} ${talk.isReplyAwaited}`}
         rows={
           <ReflexRows
             talk={talk}

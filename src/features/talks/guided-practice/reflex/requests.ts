@@ -1,3 +1,4 @@
+import { earning } from '#/components/after-saves';
 import { summaryShape, type ConversationSummary } from '#/features/talks/ai-tutor/result/requests';
 import { aiRequest, listsOf } from '#/features/talks/voice-chat/ai-request';
 import type { OfMessage } from '#/features/talks/voice-chat/records';
@@ -31,7 +32,8 @@ export const reflexGrammar = aiRequest('REFLEX_GRAMMAR', {
 });
 
 export const reflexSummary = request('REFLEX_SUMMARY', {
-  send: (data: { conversation_id?: Id }) =>
+  send: earning('SAVE_REFLEX_TALK', (data: { conversation_id?: Id }) =>
     api.get<ConversationSummary | undefined>('communicate/practice_reflex/summary', data),
+  ),
   shape: summaryShape,
 });

@@ -86,7 +86,8 @@ export function QuestionComponent({ data, onNext }: Props) {
             onStatusRecordingChange={setRecording}
             onRecordFinish={(recording) => handleSend({ recording })}
           />
-          {!!answer && <NextTab isDisabled={isRecording} onPress={goOn} />}
+          {/* The answer that is still on its way is the one that counts. */}
+          {!!answer && <NextTab isDisabled={isRecording || isWaiting} onPress={goOn} />}
         </View>
       )}
     </KeyboardRoom>

@@ -115,7 +115,8 @@ describe('saving', () => {
   const done = (reply?: SavedSentences) => act(() => onShow.mock.lastCall[5](reply));
 
   it('marks what is in a lesson set, until it is in none', () => {
-    open({ ...MESSAGE, title: '<b>hello</b>' });
+    const onSaved = jest.fn();
+    open({ ...MESSAGE, title: '<b>hello</b>' }, { onSaved });
     press('Lưu câu');
     expect(onShow.mock.lastCall.slice(0, 5)).toEqual([
       'hello',
@@ -135,6 +136,7 @@ describe('saving', () => {
     expect(isSaved()).toBe(true);
     done({});
     expect(isSaved()).toBe(false);
+    expect(onSaved).toHaveBeenLastCalledWith('<b>hello</b>', false);
   });
 
   it('asks which parts of a sentence to save, and says nothing of the whole', () => {

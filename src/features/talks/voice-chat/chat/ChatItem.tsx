@@ -37,6 +37,8 @@ export interface ChatItemProps {
   /** The card's tooltip has closed, in whatever way. */
   handleCloseToolTipItem?: () => void;
   onPressSound?: (audio?: string) => void;
+  /** The sentence has got into the learner's lesson sets, or out of the last of them. */
+  onSaved?: (sentence: string, isSaved: boolean) => void;
 }
 
 /** One row of a chat by voice, whatever it holds. */
@@ -45,6 +47,7 @@ export function ChatItem({
   disableHint,
   handleImprove,
   onPressSound,
+  onSaved,
   handleCloseToolTipItem,
   ...props
 }: ChatItemProps) {
@@ -52,13 +55,14 @@ export function ChatItem({
 
   // A screen makes its callbacks anew with every change of the chat. The row is to have the same
   // ones each time, or every change would draw all rows.
-  const now = useRef({ handleImprove, onPressSound });
+  const now = useRef({ handleImprove, onPressSound, onSaved });
   useLayoutEffect(() => {
-    now.current = { handleImprove, onPressSound };
+    now.current = { handleImprove, onPressSound, onSaved };
   });
   const [steady] = useState(() => ({
     handleImprove: () => now.current.handleImprove?.(),
     onPressSound: (audio?: string) => now.current.onPressSound?.(audio),
+    onSaved: (sentence: string, isSaved: boolean) => now.current.onSaved?.(sentence, isSaved),
   }));
 
   return customData ? (

@@ -26,6 +26,7 @@ export const MessageRow = memo(function MessageRow({
   imageUser,
   disableHint,
   onPressSound,
+  onSaved,
   ...props
 }: Props) {
   const { data, audioRef, checkGrammar, improveRef } = props;
@@ -109,7 +110,7 @@ export const MessageRow = memo(function MessageRow({
       {!isTyping && (
         <>
           <TranslateToggle tone="dark" isOn={isShown} isLoading={isLoading} onPress={toggle} />
-          <SaveButton data={data} translation={translation} />
+          <SaveButton data={data} translation={translation} onSaved={onSaved} />
         </>
       )}
     </ElementAnimation>

@@ -10,16 +10,24 @@ interface Props {
   /** Empty until the learner has asked for it. */
   translation: string;
   tone?: ChatTone;
+  onSaved?: (sentence: string, isSaved: boolean) => void;
 }
 
 /** Puts a sentence of the chat into the learner's lesson sets, or takes it out. */
-export function SaveButton({ data, translation, tone = 'dark' }: Props) {
+export function SaveButton({ data, translation, tone = 'dark', onSaved }: Props) {
   const { title, audio, is_saved = false, separated_sentences: parts } = data;
   const [isSaved, setSaved] = useState(is_saved);
   const [record, setRecord] = useState(data);
   if (record !== data) {
     setRecord(data);
     setSaved(is_saved);
+  }
+
+  function mark(isIn: boolean) {
+    // Parts of a sentence say nothing about the whole.
+    if (parts?.length) return;
+    setSaved(isIn);
+    onSaved?.(title, isIn);
   }
 
   return (
@@ -31,8 +39,7 @@ export function SaveButton({ data, translation, tone = 'dark' }: Props) {
       parts={parts}
       isSaved={isSaved}
       source="QUIBO_SUMMARY"
-      // Parts of a sentence say nothing about the whole.
-      onChange={(isIn) => !parts?.length && setSaved(isIn)}
+      onChange={mark}
     />
   );
 }

@@ -7,7 +7,7 @@ export interface ChatRows {
   /** The row of dots. There is one at most, the tutor's or the learner's. */
   dots?: number;
   /** `row` is there exactly while the chat shows the hint. */
-  hint?: { text: string; isOffered: boolean; row?: number };
+  hint?: { text: string; isOffered: boolean; row?: number; isSaved?: boolean };
 }
 
 const without = (rows: ChatBubble[], id: number) => rows.filter(({ idNow }) => idNow !== id);
@@ -42,7 +42,12 @@ export const offerHint = <Chat extends ChatRows>(chat: Chat, isOffered: boolean)
 export function showHint<Chat extends ChatRows>(chat: Chat): Chat {
   const { hint } = chat;
   if (!hint) return chat;
-  const shown = add(chat, { title: hint.text, isUser: true, isSuggest: true });
+  const shown = add(chat, {
+    title: hint.text,
+    isUser: true,
+    isSuggest: true,
+    is_saved: hint.isSaved,
+  });
   return { ...shown, hint: { ...hint, row: shown.lastId } };
 }
 

@@ -288,6 +288,19 @@ test('a hint opened while a message is awaited takes none away', () => {
   expect(chat.turns.hint).toEqual({ text: 'say this', isOffered: true });
 });
 
+test('a hint that was saved keeps its mark until another one comes', () => {
+  const chat = stage().open(text('A')).tell(HINT, TOGGLE);
+  const isMarked = () => chat.turns.rows[0]?.is_saved ?? false;
+  chat.tell(
+    { type: 'saved', text: 'say this', isSaved: true },
+    { type: 'saved', text: 'A', isSaved: false },
+  );
+  chat.tell(TOGGLE, TOGGLE);
+  expect([chat.rows, isMarked()]).toEqual([['A', 'say this'], true]);
+  chat.turn(text('B')).tell({ ...HINT, of: nextHint, text: 'now this' }, TOGGLE);
+  expect([chat.rows.at(-1), isMarked()]).toEqual(['now this', false]);
+});
+
 test('a turn takes the hint away, and an old request brings none any more', () => {
   const chat = stage().open(text('A')).tell(HINT, TOGGLE).send();
   expect(chat.rows).toEqual(['A', '…']);

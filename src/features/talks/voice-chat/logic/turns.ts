@@ -95,6 +95,8 @@ export type TurnsEvent =
   | { type: 'noAnswer'; isReply: boolean; excuse: Excuse }
   | { type: 'hint'; of: OfMessage; text?: string }
   | { type: 'toggleHint' }
+  /** A sentence has got into the learner's lesson sets, or out of them. */
+  | { type: 'saved'; text: string; isSaved: boolean }
   /** `address` plays the voice. It is absent where there is none yet, or the look itself has failed. */
   | { type: 'probed'; address?: string; isFailed?: boolean }
   | { type: 'probeAgain' }
@@ -264,7 +266,7 @@ function takeHint(turns: Turns, of: OfMessage, text?: string): Turns {
   const isPressedFor = turns.settings.nextHint === 'atPress';
   // A new value: the next press asks once more.
   if (!text) return isPressedFor ? { ...turns, hintAtPress: { ...of } } : offerHint(turns, false);
-  const hinted = { ...turns, hint: { ...turns.hint, text, isOffered: true } };
+  const hinted = { ...turns, hint: { row: turns.hint?.row, text, isOffered: true } };
   return isPressedFor ? showHint(hinted) : hinted;
 }
 
@@ -333,6 +335,13 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       if (turns.hint?.row) return removeHint(turns);
       if (!turns.hintAtPress) return showHint(turns);
       return { ...turns, hintRequest: turns.hintAtPress, hintAtPress: undefined };
+
+    case 'saved': {
+      // Its row is made anew whenever it is shown; the others keep their own marks.
+      const { hint } = turns;
+      if (hint?.text !== event.text) return turns;
+      return { ...turns, hint: { ...hint, isSaved: event.isSaved } };
+    }
 
     case 'probed':
       if (phase !== 'probing' || !probe) return turns;

@@ -9,10 +9,9 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
+import { useOpening } from '#/store/use-opening';
 import { useReply } from '#/store/use-reply';
-import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -28,13 +27,12 @@ export default function ListTestingCertificateScreen() {
   const needing = useRef<NeedingHandle>(null);
   // A test that the learner comes back from may have opened the next one.
   const { reply: list, isBusy, frame } = useReply(getListCertificate, undefined, useIsFocused());
-  const [askLock, isAskingLock] = useRequest(getTestLock);
+  const [askLock, isAskingLock] = useOpening(getTestLock);
 
   function handleShowNeedingPopup(test_id: Id) {
-    const isStillHere = markFront();
     askLock({
       data: { test_id },
-      onSuccess: (popup) => isStillHere() && needing.current?.handleShow(popup),
+      onSuccess: (popup) => needing.current?.handleShow(popup),
       onFail: showFailure,
     });
   }

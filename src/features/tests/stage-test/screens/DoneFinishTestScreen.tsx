@@ -16,9 +16,9 @@ import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { markFront } from '#/services/in-front';
 import { navigate, type ParamsOf } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
+import { useOpening } from '#/store/use-opening';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -166,14 +166,12 @@ function WaysOn({ result, finished }: { result: StageTestResult; finished: Finis
 }
 
 function Relearn({ finished: { stage_id, level_mission_user_id } }: { finished: Finished }) {
-  const [request] = useRequest(requestTestFinish);
+  const [request] = useOpening(requestTestFinish);
 
   function takeAgain() {
-    const isStillHere = markFront();
     request({
       data: { stage_id },
       onSuccess(test) {
-        if (!isStillHere()) return;
         const mission = { stage_id, level_mission_user_id };
         navigate(SCREEN_NAME.FINISH_TEST_SCREEN, { ...mission, ...startOf(test) });
       },

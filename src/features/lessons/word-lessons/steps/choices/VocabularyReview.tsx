@@ -53,6 +53,8 @@ export type VocabularyReviewProps = Omit<
 const RESULT_STAYS = 2000;
 
 const PICTURE_HEIGHT = ratioW(215);
+/** The sentence and its translation matter more: the picture is no more than a hint. */
+const LEAST_SHARE = 0.2;
 
 /** A known word goes back into its sentence: chosen among four, or said. */
 export function VocabularyReview({
@@ -135,6 +137,7 @@ export function VocabularyReview({
 
   return (
     <StepFrame
+      showsEnd
       fading={fading}
       footer={
         isTyping ? (
@@ -157,12 +160,13 @@ export function VocabularyReview({
       }
     >
       {isPractice && !isLoading ? (
-        <StepMedia height={PICTURE_HEIGHT / 2} />
+        <StepMedia height={PICTURE_HEIGHT / 2} leastShare={LEAST_SHARE} />
       ) : (
         <StepMedia
           uri={data?.video || data?.thumbnail}
           isVideo={!!data?.video}
           height={data?.video && !isLoading ? VIDEO_HEIGHT : PICTURE_HEIGHT}
+          leastShare={LEAST_SHARE}
           isLoading={isLoading}
           video={video}
           isDisablePlay={isRecording}

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
+import { useIntoSight } from '#/components/steps/into-sight';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -13,7 +14,7 @@ export function SentenceMeaning({ text, isShown }: { text: string; isShown: bool
     opacity: withTiming(isShown ? 1 : 0, { duration: FADE_IN }),
   }));
   return (
-    <Animated.View aria-hidden={!isShown} style={[styles.box, fading]}>
+    <Animated.View ref={useIntoSight(isShown)} aria-hidden={!isShown} style={[styles.box, fading]}>
       <Text size={16} style={styles.text}>
         {text}
       </Text>

@@ -3,6 +3,7 @@ import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 
 import { TappableWord } from '#/components/markup/TappableWord';
 import { useWordTranslation } from '#/components/markup/use-word-translation';
+import { useIntoSight } from '#/components/steps/into-sight';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -35,6 +36,7 @@ export function HighLightTextInput({
   const { ask, selected, bubble } = useWordTranslation();
 
   const { inputArray = [], isRandomInit = true } = judging;
+  const lastRun = useIntoSight(inputArray.length);
   const runs = slotRuns(word ?? [], inputArray, hints);
   const { before, opening, closing, after } = wordsAround(
     data.textBegin ?? '',
@@ -63,7 +65,7 @@ export function HighLightTextInput({
     <View style={[styles.line, styleContainer]}>
       {drawWords(before)}
       {runs.map((run, index) => (
-        <View key={index} style={styles.run}>
+        <View key={index} ref={index === runs.length - 1 ? lastRun : undefined} style={styles.run}>
           {index === 0 && opening !== '' && <Text style={styles.text}>{opening}</Text>}
           <SlotRun slots={run} colorOf={colorOf} />
           {index === runs.length - 1 && closing !== '' && (

@@ -50,6 +50,7 @@ export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
         learn_type: 'WORD',
         device_id: GlobalVariable.deviceId,
       },
+      thing: data?.word_id,
       onSuccess: () => setMemorized(true),
     });
     after(ACCEPTED.wait, () => trackPress(SCREEN_TRACKING.SKIP_WORD, 'co_bo_qua_tu'));

@@ -76,7 +76,8 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
     if (isRetentionFlow()) {
       // The request itself tells the learner of a failure.
       const onFail = () => setLeaving(false);
-      saveFirst({ data: result, onSuccess: () => onNext(), onFail });
+      const goOn = () => onNext();
+      saveFirst({ data: result, onSuccess: goOn, onSentLate: goOn, onFail });
     } else {
       const onSuccess = () => void dispatch(reloadRoad());
       dispatch(requestSaveResult({ data: result, onSuccess }));

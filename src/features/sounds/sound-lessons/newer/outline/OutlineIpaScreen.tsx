@@ -14,6 +14,7 @@ import type { IpaOutline } from '#/features/sounds/pronunciation/newer-course';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
+import { useOpening } from '#/store/use-opening';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -29,7 +30,7 @@ import { OutlineHeader } from './OutlineHeader';
 function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: Id }) {
   const [outline, setOutline] = useState(data);
   const [askOutline, isRefreshing] = useRequest(getOutlineIpa);
-  const [askLesson, isStarting] = useRequest(getDetailLessonIpa);
+  const [askLesson, isStarting] = useOpening(getDetailLessonIpa);
   const isWaiting = isStarting || isRefreshing;
   const { paddingBottom } = useSafeAreaPadding();
   useBlockBack();

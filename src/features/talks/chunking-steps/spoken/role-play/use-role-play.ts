@@ -6,6 +6,7 @@ import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
 import type { ChatAudioResult } from '#/features/talks/voice-chat/records';
 import { useTimers } from '#/hooks/timers';
+import { noteTake } from '#/media/microphone/unheard';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
@@ -81,6 +82,7 @@ export function useRolePlay(
 
   /** The learner may answer once more. */
   function onFail(failure: Failure) {
+    noteTake(false);
     micRef.current?.handleUpdateToastWaiting(false);
     showFailure(failure);
   }
@@ -99,6 +101,7 @@ export function useRolePlay(
           onFail({});
           return;
         }
+        noteTake(!!content?.trim());
         micRef.current?.handleUpdateToastWaiting(false);
         micRef.current?.handleShowStatus(true, content, is_correct);
         after(RESULT_TIME, () => {

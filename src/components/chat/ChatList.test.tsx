@@ -1,0 +1,44 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+
+import { Text } from '../Text';
+import { ChatList } from './ChatList';
+
+const scrollToEnd = jest.spyOn(ScrollView.prototype as ScrollView, 'scrollToEnd');
+
+const draw = (rows: string[]) => (
+  <ChatList>
+    {rows.map((row) => (
+      <Text key={row}>{row}</Text>
+    ))}
+  </ChatList>
+);
+const list = () => screen.UNSAFE_getByType(ScrollView);
+
+/** The window is 500 high. */
+const lookAt = (y: number) =>
+  fireEvent.scroll(list(), {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { width: 300, height: 900 },
+      layoutMeasurement: { width: 300, height: 500 },
+    },
+  });
+
+/** How often the chat has gone to its end meanwhile. */
+function grow() {
+  scrollToEnd.mockClear();
+  fireEvent(list(), 'contentSizeChange', 300, 930);
+  return scrollToEnd.mock.calls.length;
+}
+
+it('follows its end, and leaves a learner alone who unfolds an older line', () => {
+  const { rerender } = render(draw(['Hi']));
+  expect(grow()).toBe(1);
+  lookAt(400);
+  lookAt(120);
+  expect(grow()).toBe(0);
+
+  rerender(draw(['Hi', 'Hello']));
+  expect(grow()).toBe(1);
+});
