@@ -167,6 +167,16 @@ it.each([
   expect(mockServer.sent).toHaveLength(times);
 });
 
+it('sends after a new start what had got no answer', async () => {
+  mockServer.isSilent = true;
+  const before = await startApp(AN);
+  before.save(1);
+  await pass(1500);
+  answerWith(200);
+  await startApp(AN);
+  expect(mockServer.sent).toEqual([[1, 'an-1']]);
+});
+
 it('is left to the tab that still sends it', async () => {
   const first = await startApp(AN);
   first.save(1);

@@ -1,7 +1,7 @@
 import { sealedStorage } from '#/platform/sealed-storage';
 import { findOpenTabs, keepOthersOut, showTab, TAB } from '#/platform/tabs';
 import { GlobalVariable } from '#/services/global-variable';
-import { heldBackBy, sendAgain, type HeldBack } from '#/services/http/client';
+import { begin, heldBackBy, sendAgain, type HeldBack } from '#/services/http/client';
 import { currentSession, whenSessionSettled } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
@@ -16,6 +16,9 @@ const LIST = 'unsent';
 
 /** Milliseconds for which a save is worth sending: the learner may have gone on with another phone. */
 const LIFETIME = 60 * 60 * 1000;
+
+/** Milliseconds after which a save without an answer is kept as well: the line may hang. */
+const SLOW = 1000;
 
 /** Milliseconds after which it is sent anew. Each time it's twice as long. */
 const FIRST_WAIT = 5000;
@@ -33,7 +36,7 @@ interface Save {
   /** Who has earned it, by id. Absent while the server has not told who has signed in. */
   learner?: string;
   time: number;
-  /** Absent until it has failed. */
+  /** Absent until it has failed, or an answer is long in coming. */
   request?: HeldBack;
 }
 
@@ -153,8 +156,13 @@ export function beginSave(thing: string) {
 }
 
 async function attempt(save: Unsent, send: () => Promise<ApiResponse>) {
+  const { reply: answer, request } = begin(send);
+  const timer = setTimeout(() => {
+    save.request ??= request;
+    void keepList();
+  }, SLOW);
   try {
-    const reply = await send();
+    const reply = await answer;
     saves.delete(save);
     return reply;
   } catch (failure) {
@@ -162,6 +170,8 @@ async function attempt(save: Unsent, send: () => Promise<ApiResponse>) {
     if (save.request && !save.isReplaced) saves.add(save);
     else saves.delete(save);
     throw failure;
+  } finally {
+    clearTimeout(timer);
   }
 }
 

@@ -67,6 +67,15 @@ export interface HeldBack extends Input {
 /** Beside the failures, not in them: those go into reports. */
 const heldBack = new WeakMap<object, HeldBack>();
 
+let begun: HeldBack | undefined;
+
+/** Sends something, and tells which request it has begun with: the answer may never come. */
+export function begin<Reply>(send: () => Promise<Reply>) {
+  begun = undefined;
+  const reply = send();
+  return { reply, request: begun as HeldBack | undefined };
+}
+
 /** The request behind a failure. There is none where the server has judged it, or has accepted it. */
 export const heldBackBy = (failure: unknown) => heldBack.get(failure as object);
 
@@ -188,6 +197,9 @@ const asSent = (body: Body) =>
  * with an `ApiError`, or with the `RawReply` of a 401.
  */
 async function exchange(call: Call, path: string, input: Input) {
+  // A room's token is the only one that outlasts the sign-in.
+  const own: HeldBack = { ...input, call, path, token: call.isClub ? input.token : undefined };
+  begun = own;
   const isSlow = call.slow?.includes(path) ?? false;
   const address = addressOf(isSlow ? 'server' : call.base, path);
   const isKnown = !call.isOutside && !call.isClub && mayKnowLearner(address);
@@ -216,9 +228,7 @@ async function exchange(call: Call, path: string, input: Input) {
   logReply(received);
   const reply = read(received, input.keptNulls);
   const failedWith = <Error extends object>(error: Error) => {
-    // A room's token is the only one that outlasts the sign-in.
-    const ofRoom = call.isClub ? input.token : undefined;
-    if (!isJudged(reply)) heldBack.set(error, { ...input, call, path, token: ofRoom });
+    if (!isJudged(reply)) heldBack.set(error, own);
     return error;
   };
 
