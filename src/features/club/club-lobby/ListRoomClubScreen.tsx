@@ -12,7 +12,7 @@ import { isMember, useClub } from '#/features/club/club-base/club';
 import { ClubNotice } from '#/features/club/club-base/ClubNotice';
 import { CLUB_TRACKING, trackPress } from '#/features/club/club-base/tracking';
 import { clubEnv } from '#/services/club-env';
-import { markFront } from '#/services/in-front';
+import { markVisit } from '#/services/in-front';
 import { goBack, navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -64,7 +64,7 @@ function ListRoomClubScreen() {
   });
 
   function showFilm() {
-    const isStillHere = markFront();
+    const isStillHere = markVisit();
     askForFilm({
       onSuccess(url) {
         if (!isStillHere()) return;

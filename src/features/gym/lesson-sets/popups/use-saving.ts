@@ -7,7 +7,8 @@ import { showSuccess } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useIsListening } from '#/platform/playback/one-voice';
 import { isSignedOut } from '#/services/http/session';
-import { getCurrentRoute, navigate } from '#/services/navigation';
+import { markVisit } from '#/services/in-front';
+import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
@@ -70,13 +71,13 @@ export function useSaving() {
 
   function show(next: Saving) {
     const { sentence = '', action } = next;
-    const route = getCurrentRoute();
     isAwaited.current = true;
     latest.current?.onSettled?.();
     latest.current = next;
 
     // Whoever has gone on to another screen is not interrupted there.
-    const isHere = () => isAwaited.current && getCurrentRoute() === route;
+    const isStillThere = markVisit();
+    const isHere = () => isAwaited.current && isStillThere();
     function settle() {
       next.onSettled?.();
       return isHere();

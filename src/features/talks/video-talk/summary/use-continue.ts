@@ -7,7 +7,7 @@ import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonData } from '#/features/study/study/records';
 import { saveFeedbackData } from '#/features/study/study/store/actions';
 import type { ApiResponse } from '#/services/http/types';
-import { markFront } from '#/services/in-front';
+import { markVisit } from '#/services/in-front';
 import { navigate, popToTop, replace } from '#/services/navigation';
 import { toFailure } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
@@ -52,7 +52,7 @@ export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
     if (isBusy.current) return;
     isBusy.current = true;
     setOpening(true);
-    const isStillHere = markFront();
+    const isStillHere = markVisit();
     await fetchLesson(next.lesson_id)
       .then((reply) => isStillHere() && openLesson(next, reply))
       .catch((error) => isStillHere() && showFailure(toFailure(error)));
