@@ -31,7 +31,7 @@ test('a talk leads to its survey, which loses no answer and ends at home', async
 
   await expect(button(page, 'Tiếp tục')).toBeDisabled();
   await page.getByRole('radio', { name: 'Bình thường' }).click();
-  await server.answer(ANSWERS, { times: 1, httpStatus: 500, body: { message: 'Chưa lưu được' } });
+  await server.answer(ANSWERS, { times: 2, httpStatus: 500, body: { message: 'Chưa lưu được' } });
   await button(page, 'Tiếp tục').click();
   await expect.poll(() => toasts).toContain('Chưa lưu được');
   await server.answerWith(ANSWERS, {});
@@ -53,5 +53,5 @@ test('a talk leads to its survey, which loses no answer and ends at home', async
   const level = { screen_type: 'SATISFACTION_LEVEL', communicate_lesson_id: 503, level: 4 };
   const comment = { screen_type: 'IMPROVEMENT_FEEDBACK', communicate_lesson_id: 503, feedback: '' };
   const bodies = (await server.received(ANSWERS)).map(({ body }) => body);
-  expect(bodies).toMatchObject([level, level, level, comment]);
+  expect(bodies).toMatchObject([level, level, level, level, comment]);
 });

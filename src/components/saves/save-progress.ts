@@ -5,7 +5,7 @@ import type { RequestPayload } from '#/store/answer';
 import { modalSagaRecall } from '#/store/recall';
 import { request } from '#/store/request';
 
-import { beginSave, isTheirs, sendLater, trySave } from './unsent';
+import { beginSave, hasUnsent, isTheirs, sendLater, trySave } from './unsent';
 
 const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
 
@@ -41,6 +41,8 @@ export const progressRequest = <Data>(type: string, send: (data: Data) => Promis
         isAutoReport: false,
         onSuccess(reply) {
           endTries();
+          // Where this one got through, older ones may, too.
+          if (hasUnsent()) sendLater(0);
           onSuccess?.(reply.data);
         },
         onFail(failure) {

@@ -1,3 +1,5 @@
+import type { AppState as PhonesAppState } from 'react-native';
+
 import type * as Globals from '#/services/global-variable';
 import type * as Client from '#/services/http/client';
 import type * as Session from '#/services/http/session';
@@ -24,10 +26,12 @@ jest.mock('#/platform/tabs', () => ({
   keepOthersOut: (_: string, task: () => unknown) => task(),
 }));
 
+let comeBack = () => {};
+
 const mockServer = {
   status: 503,
   isSilent: false,
-  sent: [] as [step: number, token?: string][],
+  sent: [] as [step: number | string, token?: string][],
 };
 jest.mock('#/services/http/transport', () => {
   const tab = mockTabs.own;
@@ -35,7 +39,8 @@ jest.mock('#/services/http/transport', () => {
     async transmit({ body, headers }: Transmission) {
       const { status, isSilent, sent } = mockServer;
       if (isSilent || !mockTabs.open.includes(tab)) await new Promise(() => {});
-      sent.push([JSON.parse(body as string).step, headers.Authorization]);
+      const step = body instanceof FormData ? body.get('words') : JSON.parse(body!).step;
+      sent.push([step, headers.Authorization]);
       return { status, data: { status }, headers: {}, problem: status < 300 ? undefined : 'x' };
     },
   };
@@ -59,6 +64,11 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   mockTabs.own = `tab ${Math.random()}`;
   mockTabs.open.push(mockTabs.own);
   jest.resetModules();
+  const { AppState }: { AppState: typeof PhonesAppState } = require('react-native');
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    comeBack = () => listener('active');
+    return { remove() {} };
+  });
   const { GlobalVariable }: typeof Globals = require('#/services/global-variable');
   const { endSession }: typeof Session = require('#/services/http/session');
   const { api }: typeof Client = require('#/services/http/client');
@@ -68,6 +78,7 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   const { sendUnsent, watchLearner }: typeof Unsent = require('./unsent');
 
   const saveStep = progressRequest('SAVE_STEP', (data: { step: number }) => api.post('step', data));
+  const saveReport = progressRequest('SAVE_REPORT', (form: FormData) => api.post('issue', form));
   const set = (next: Learner) =>
     Object.assign(GlobalVariable, { accessToken: undefined, userId: undefined }, next);
   const touchStore = () => store.dispatch(updateStatusFirstLogin({ data: { isFirstLogin: true } }));
@@ -80,7 +91,13 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   watchLearner();
   await pass(100);
   return {
-    save: (step: number, thing?: string) => store.dispatch(saveStep({ data: { step }, thing })),
+    save: (step: number, thing?: string, onSentLate?: () => void) =>
+      store.dispatch(saveStep({ data: { step }, thing, onSentLate })),
+    report(words: string) {
+      const form = new FormData();
+      form.append('words', words);
+      store.dispatch(saveReport({ data: form }));
+    },
     become,
     signOut: () =>
       endSession(async () => {
@@ -177,6 +194,37 @@ it('sends after a new start what had got no answer', async () => {
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
+it('keeps the words of a form', async () => {
+  const before = await startApp(AN);
+  before.report('Không có tiếng');
+  await pass(2000);
+  answerWith(200);
+  await startApp(AN);
+  expect(mockServer.sent).toEqual([['Không có tiếng', 'an-1']]);
+});
+
+it('goes out when another one has got through, or the learner is back, and is told of once', async () => {
+  const app = await startApp(AN);
+  const onSentLate = jest.fn();
+  app.save(1, undefined, onSentLate);
+  await pass(30_000);
+  answerWith(200);
+  app.save(2);
+  await pass(10);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([2, 1]);
+
+  answerWith(503);
+  app.save(3, undefined, onSentLate);
+  await pass(30_000);
+  answerWith(200);
+  comeBack();
+  void app.sendUnsent();
+  void app.sendUnsent();
+  await pass(10);
+  expect(mockServer.sent.map(([step]) => step)).toEqual([3]);
+  expect(onSentLate).toHaveBeenCalledTimes(2);
+});
+
 it('is left to the tab that still sends it', async () => {
   const first = await startApp(AN);
   first.save(1);
@@ -187,6 +235,18 @@ it('is left to the tab that still sends it', async () => {
   await first.sendUnsent();
   await second.sendUnsent();
   await pass(60_000);
+  expect(mockServer.sent).toEqual([[1, 'an-1']]);
+});
+
+it('is taken over by a tab to which the learner comes back from a closed one', async () => {
+  const first = await startApp(AN);
+  first.save(1);
+  await pass(2000);
+  await startApp(AN, { isBeside: true });
+  answerWith(200);
+  mockTabs.open.shift();
+  comeBack();
+  await pass(100);
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 

@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+
 import { sealedStorage } from '#/platform/sealed-storage';
 import { findOpenTabs, keepOthersOut, showTab, TAB } from '#/platform/tabs';
 import { GlobalVariable } from '#/services/global-variable';
@@ -44,6 +46,8 @@ interface Save {
 interface Kept extends Save {
   /** The tab of the browser that still sends it. */
   tab?: string;
+  /** What the request's form says, in place of its body. */
+  words?: [name: string, text: string][];
 }
 
 export interface Unsent extends Save {
@@ -85,9 +89,23 @@ async function findLeft(others: Kept[]) {
   return others.filter((kept) => isTheirs(kept) && !(kept.tab && tabs.includes(kept.tab)));
 }
 
-function takeOver(kept: Kept) {
+/** Files are left behind: what the learner has written is worth sending without them. */
+function keptOf({ thing, learner, time, request }: Save, tab?: string): Kept {
+  const form = request?.body;
+  if (!(form instanceof FormData)) return { thing, learner, time, request, tab };
+  const words: Kept['words'] = [];
+  form.forEach((value, name) => {
+    if (typeof value === 'string') words.push([name, value]);
+  });
+  return { thing, learner, time, request: { ...request!, body: undefined }, tab, words };
+}
+
+function takeOver({ words, ...kept }: Kept) {
   const isOlder = [...saves].some(({ thing, time }) => thing === kept.thing && time > kept.time);
-  if (!isOlder) saves.add({ ...kept });
+  if (isOlder) return;
+  const form = words && new FormData();
+  words?.forEach(([name, text]) => form!.append(name, text));
+  saves.add(form ? { ...kept, request: { ...kept.request!, body: form } } : kept);
 }
 
 let isListed = false;
@@ -106,11 +124,8 @@ async function updateList(isTaking: boolean) {
     // Another tab may be the next in which their learner signs in.
     const released = [...saves].filter((save) => !isTheirs(save) && !save.underWay);
     const own = [...saves]
-      .filter(({ learner, request }) => learner && request && !(request.body instanceof FormData))
-      .map((save): Kept => {
-        const { thing, learner, time, request } = save;
-        return { thing, learner, time, request, tab: released.includes(save) ? undefined : TAB };
-      });
+      .filter(({ learner, request }) => learner && request)
+      .map((save) => keptOf(save, released.includes(save) ? undefined : TAB));
     if (own.length) await showTab();
     const list = JSON.stringify([...others.filter((kept) => !left.includes(kept)), ...own]);
     if (list !== JSON.stringify(listed)) await sealedStorage.write(LIST, list);
@@ -198,8 +213,11 @@ async function sendFailed() {
     if (!saves.has(save)) continue;
     const reply = await trySave(save, () => sendAgain(save.request!)).catch(() => undefined);
     if (!reply || !isSuccess(reply) || !isTheirs(save)) continue;
-    save.onSentLate?.();
     hasArrived = true;
+    // Whoever else waits for the same try must not tell it again.
+    const { onSentLate } = save;
+    save.onSentLate = undefined;
+    onSentLate?.();
   }
   // It was drawn without them.
   if (hasArrived) store.dispatch(reloadRoad());
@@ -234,6 +252,7 @@ export async function sendUnsent(): Promise<void> {
 /** Whoever learns from now on, after a start or a sign-in, gets sent what was kept of theirs. */
 export function watchLearner() {
   let last: string | undefined;
+  const takeAndSend = () => void keepList(last !== undefined).then(() => sendLater(0));
   const look = () => {
     const learner = presentLearner();
     if (learner === last) return;
@@ -241,8 +260,16 @@ export function watchLearner() {
     // The sign-out that has just begun ends without a word to the store.
     if (currentSession() === null) void Promise.resolve().then(whenSessionSettled).then(look);
     for (const save of saves) if (isTheirs(save)) save.learner = learner;
-    void keepList(learner !== undefined).then(() => sendLater(0));
+    takeAndSend();
   };
   look();
-  return store.subscribe(look);
+  // The last try may be long ago, and another tab closed since.
+  const returning = AppState.addEventListener('change', (state) => {
+    if (state === 'active') takeAndSend();
+  });
+  const forget = store.subscribe(look);
+  return () => {
+    returning.remove();
+    forget();
+  };
 }

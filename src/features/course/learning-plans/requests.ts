@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 
 import { afterSaves } from '#/components/after-saves';
+import { progressRequest } from '#/components/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
@@ -54,8 +55,8 @@ export const requestLearningChoicePlansAgain = request('REQUEST_LEARNING_PLANS_A
   keep: keepId,
 });
 
-export const requestLearningChoiceFeedback = request('REQUEST_LEARNING_FEEDBACK', {
-  send: (data: PlanId & { answer?: string }) =>
+export const requestLearningChoiceFeedback = progressRequest(
+  'REQUEST_LEARNING_FEEDBACK',
+  (data: PlanId & { answer?: string }) =>
     api.post('learning_by_choice/feedback', { ...data, ...device() }),
-  replaces: 'none',
-});
+);

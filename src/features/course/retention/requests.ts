@@ -1,6 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 
 import { afterSaves } from '#/components/after-saves';
+import { progressRequest } from '#/components/saves/save-progress';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
@@ -94,10 +95,15 @@ interface ScreenInteraction {
   is_enable_noti?: boolean;
 }
 
+const postInteraction = (data: ScreenInteraction) =>
+  api.post('retention/screen_interaction', { ...data, ...deviceAndApp() });
+
 export const postRetentionScreenInteraction = request('POST_RETENTION_SCREEN_INTERACTION', {
-  send: (data: ScreenInteraction) =>
-    api.post('retention/screen_interaction', { ...data, ...deviceAndApp() }),
+  send: postInteraction,
 });
+
+/** The goal that the learner has set themselves. */
+export const saveGoal = progressRequest('SAVE_GOAL', postInteraction);
 
 /** Takes a summary record's `tracking_data`. */
 export const saveRetentionTracking = request('SAVE_RETENTION_TRACKING', {

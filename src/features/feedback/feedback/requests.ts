@@ -1,8 +1,8 @@
+import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { learnPath } from '#/services/http/paths';
-import type { ApiResponse } from '#/services/http/types';
 import { request } from '#/store/request';
 
 import type { Origin } from './issue-report-form';
@@ -20,9 +20,6 @@ export const getReportLearnAction = request('GET_REPORT_LEARN', {
     ),
 });
 
-/** Answered with the whole reply. */
-export const reportLearnAction = request('REPORT_LEARN', {
-  send: (form: FormData) => api.authPostLearn(learnPath('issue'), form),
-  replaces: 'none',
-  give: (reply: ApiResponse) => reply,
-});
+export const reportLearnAction = progressRequest('REPORT_LEARN', (form: FormData) =>
+  api.authPostLearn(learnPath('issue'), form),
+);

@@ -11,7 +11,6 @@ import { showError } from '#/components/toasts/toast-facade';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
-import { endSession } from '#/services/http/session';
 import type { RawReply } from '#/services/http/types';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
@@ -51,7 +50,13 @@ const posted = () =>
     )
     .map((text) => JSON.parse(text));
 
-beforeAll(() => startStore([{ slices: flagSlices }, feedback]));
+beforeAll(() => {
+  void startStore([{ slices: flagSlices }, feedback]);
+  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+    listener({ isConnected: true } as never);
+    return () => {};
+  });
+});
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -149,33 +154,29 @@ describe('GlobalReport', () => {
     unmount();
     expect(thank).not.toHaveBeenCalled();
 
-    replies[0]?.({ status: 200, headers: {}, data: { status: 100 } });
-    await pass();
+    const refusal = { status: 200, headers: {}, data: { status: 100 } };
+    jest.mocked(transmit).mockResolvedValueOnce(refusal);
+    replies[0]?.(refusal);
+    await pass(2000);
     expect([jest.mocked(showError).mock.calls.length, thank.mock.calls.length]).toEqual([1, 0]);
     replies[1]?.({ status: 200, headers: {}, data: { status: 200 } });
     await pass();
     expect([jest.mocked(showError).mock.calls.length, thank.mock.calls.length]).toEqual([1, 1]);
   });
 
-  it('sends a report that was lost once more, but not for the next learner', async () => {
-    jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
-      listener({ isConnected: true } as never);
-      return () => {};
-    });
+  it('says that a lost report will go out again, and thanks when it has', async () => {
     render(report(), { wrapper });
     await collapse();
     serveFailure();
-    await sendA();
-    expect([posted().length, thank.mock.calls.length]).toEqual([1, 0]);
-    serve({});
-    await pass(5000);
-    expect([posted().length, thank.mock.calls.length]).toEqual([2, 1]);
-
-    await collapse();
     serveFailure();
     await sendA();
-    await endSession(async () => {});
-    await pass(60_000);
+    await pass();
+    expect(jest.mocked(showError).mock.calls).toEqual([
+      [{ title: expect.stringContaining('sẽ tự gửi lại') }],
+    ]);
+    expect(thank).not.toHaveBeenCalled();
+    serve({});
+    await pass(5000);
     expect([posted().length, thank.mock.calls.length]).toEqual([3, 1]);
   });
 
@@ -223,15 +224,19 @@ describe('ModalServey', () => {
     ['A', 'B', 'A', 'Lý do khác'].forEach(press);
     expect(screen.getByText('Bạn có thể nêu rõ lý do cho chúng mình không?')).toBeOnTheScreen();
     serveFailure();
+    serveFailure();
     press('Gửi và thoát');
     press('Gửi và thoát');
     await pass(499);
     expect(endings).toEqual([]);
     await pass();
     expect(endings).toEqual(['leave']);
-    expect(posted()).toMatchObject([{ issues: ['B', 'Lý do khác'], description: '' }]);
+    const answer = { issues: ['B', 'Lý do khác'], description: '' };
+    expect(posted()).toMatchObject([answer, answer]);
     expect(showError).toHaveBeenCalledTimes(1);
     expect(thank).not.toHaveBeenCalled();
+    await pass(5000);
+    expect(thank).toHaveBeenCalledTimes(1);
   });
 
   it.each([

@@ -50,15 +50,18 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows the chosen face in every place, and thanks even when the last answer is lost', async () => {
+it('shows the chosen face in every place, and thanks even when the last answer has yet to arrive', async () => {
   await open([{ screen_type: 'INTEREST_LEVEL' }], { lessonId: 503 });
   expect(control('button', 'Tiếp tục')).toBeDisabled();
   await press('radio', 'Khá thú vị');
   expect(screen.getByText('Khá thú vị')).toBeTruthy();
 
   serveFailure();
+  serveFailure();
   await press('button', 'Tiếp tục');
-  expect(bodies()).toMatchObject([{ communicate_lesson_id: 503, level: 4 }]);
+  await wait(1000);
+  const answer = { communicate_lesson_id: 503, level: 4 };
+  expect(bodies()).toMatchObject([answer, answer]);
   expect(showError).not.toHaveBeenCalled();
   expect(stack()).toEqual(['BOTTOM_TAB', THANKS]);
   expect(frontParams()).toEqual({ data: { summary_title: 'Cảm ơn bạn!' } });
@@ -68,7 +71,9 @@ it('tells of an answer before the last that could not be saved, and stays', asyn
   await open([{ screen_type: 'IS_PRACTICAL_SCENARIO' }, { screen_type: 'IMPROVEMENT_FEEDBACK' }]);
   await press('radio', 'Không');
   serveFailure(500, { message: 'Chưa lưu được' });
+  serveFailure(500, { message: 'Chưa lưu được' });
   await press('button', 'Tiếp tục');
+  await wait(1000);
   expect(showError).toHaveBeenCalledWith({ title: 'Chưa lưu được' });
   expect(control('radio', 'Không')).toBeChecked();
 
@@ -77,6 +82,7 @@ it('tells of an answer before the last that could not be saved, and stays', asyn
   expect(screen.getByPlaceholderText('Góp ý tại đây nhé')).toBeTruthy();
   expect(bodies()).toMatchObject([
     { communicate_lesson_id: 0, is_practical_scenario: false },
+    { is_practical_scenario: false },
     { is_practical_scenario: false },
   ]);
 });

@@ -1,5 +1,5 @@
+import { progressRequest } from '#/components/saves/save-progress';
 import { api } from '#/services/http/client';
-import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 /** The answer to one page, in the field of its kind. */
@@ -13,7 +13,6 @@ export interface SurveyAnswer {
   job?: string;
 }
 
-export const saveFeedbackAnswer = request('SAVE_FEEDBACK_ANSWER', {
-  send: (data: SurveyAnswer) => api.post('communicate/content_feedback', data),
-  replaces: 'none',
-});
+export const saveFeedbackAnswer = progressRequest('SAVE_FEEDBACK_ANSWER', (data: SurveyAnswer) =>
+  api.post('communicate/content_feedback', data),
+);

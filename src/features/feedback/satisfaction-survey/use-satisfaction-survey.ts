@@ -38,7 +38,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
     // Nothing comes after the job, not even where the server has more pages.
     return leave(() => {
       track('job_button');
-      save({ data: toRecord('JOB', lessonId, given) });
+      save({ data: toRecord('JOB', lessonId, given), isQuiet: true });
       finish();
     });
   }
@@ -50,13 +50,15 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
     const isLast = index === pages.length - 1;
     const settle = (goOn: () => void) => {
       isOnItsWay.current = false;
-      // The thanks come even when the last answer is lost.
+      // The thanks come even when the last answer has yet to arrive.
       if (isLast) leave(finish);
       else goOn();
     };
     const submit = (given?: Answer) =>
       save({
         data: toRecord(page.screen_type, lessonId, given),
+        thing: `${lessonId} ${page.screen_type}`,
+        isQuiet: true,
         onSuccess() {
           // It may have been corrected while it was on its way.
           const now = latest.current[index];

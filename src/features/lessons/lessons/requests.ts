@@ -2,6 +2,7 @@ import { earning } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';
+import { asChange } from '#/store/newest-choice';
 import type { Shape } from '#/store/reply-shape';
 import type { Id } from '#/utils/id';
 
@@ -70,15 +71,17 @@ export const submitSpeakNewWord = progressRequest(
   }) => api.post('/learnfeed/level/save-learning-deepl', data),
 );
 
-export const PRACTICE_STATUS_PATH = '/learnfeed/level/change-practice-deepl-status';
+interface PracticeStatus {
+  word_id?: Id;
+  /** Skips a word that is known, or learns it again. */
+  practice_status: 'MEMORIZED' | 'NEW_LEARN';
+  learn_type: LearnedKind;
+  device_id?: string;
+}
 
 export const updateLearnAction = progressRequest(
   'UPDATE_LEARN_ACTION',
-  (data: {
-    word_id?: Id;
-    /** Skips a word that is known, or learns it again. */
-    practice_status: 'MEMORIZED' | 'NEW_LEARN';
-    learn_type: 'WORD';
-    device_id?: string;
-  }) => api.put(PRACTICE_STATUS_PATH, { ...data, ...guestDevice() }),
+  asChange('remembered words', (data: PracticeStatus) =>
+    api.put('/learnfeed/level/change-practice-deepl-status', { ...data, ...guestDevice() }),
+  ),
 );

@@ -1,3 +1,4 @@
+import { afterSaves } from '#/components/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import type { LearnType } from '#/constants/server-codes';
 import {
@@ -5,7 +6,6 @@ import {
   getLesson,
   LESSON_PATH,
   lessonShape,
-  PRACTICE_STATUS_PATH,
   type LearnedKind,
   type LessonRequest,
 } from '#/features/lessons/lessons/requests';
@@ -63,12 +63,13 @@ export const requestDataLearning = request('REQUEST_DATA_LEARNING', {
 /** The words and phrases that are due. */
 export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
   tellsOf: 'remembered words',
-  send: (data: object) =>
+  send: afterSaves((data: object) =>
     api.get<LearnWordLesson>('/learnfeed/level/practice', {
       ...data,
       api_version: 'v3',
       ...guestDevice(),
     }),
+  ),
   shape: lessonShape(),
 });
 
@@ -98,11 +99,3 @@ export const saveResultPracticeWord = progressRequest(
       ...guestDevice(),
     }),
 );
-
-/** The learner knows the word: it is not to come back. */
-export const requestSkipWord = request('SKIP_WORD', {
-  isChange: true,
-  changes: 'remembered words',
-  send: (data: { word_id?: Id; practice_status: 'MEMORIZED'; learn_type: LearnedKind }) =>
-    api.put(PRACTICE_STATUS_PATH, data),
-});

@@ -1,6 +1,8 @@
+import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { asChange } from '#/store/newest-choice';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -17,11 +19,10 @@ export const changeFavorite = request('UPDATE_FAVORITE', {
 });
 
 /** `answer_index` counts from 0. */
-export const selectQuestion = request('SELECT_QUESTION', {
-  changes: 'news',
-  send(data: { answer_index: number; post_id?: Id }) {
+export const selectQuestion = progressRequest(
+  'SELECT_QUESTION',
+  asChange('news', (data: { answer_index: number; post_id?: Id }) => {
     const post = GlobalVariable.accessToken ? api.authPostLearn : api.post;
     return post(`${FEED}/select_question`, { ...data, ...guestDevice() });
-  },
-  replaces: 'none',
-});
+  }),
+);

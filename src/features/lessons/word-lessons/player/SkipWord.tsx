@@ -3,15 +3,14 @@ import { StyleSheet } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { showFailure } from '#/components/toasts/show-failure';
 import { showSuccess } from '#/components/toasts/toast-facade';
+import { updateLearnAction } from '#/features/lessons/lessons/requests';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { hitSlop } from '#/theme/sizes';
 
 import type { LearnExercise } from '../exercise';
-import { requestSkipWord } from '../requests';
 import { useSavePractice } from '../steps/save-practice';
 import { ModalSkip, type ModalSkipHandle } from './ModalSkip';
 import type { ShownTurn } from './TurnPlayer';
@@ -28,7 +27,7 @@ export function SkipWord({
 }: ShownTurn) {
   const { data, learn_type }: Partial<LearnExercise> = exercise ?? {};
   const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
-  const [mark, isMarking] = useRequest(requestSkipWord);
+  const [mark, isMarking] = useRequest(updateLearnAction);
   const save = useSavePractice({ data, isPractice: true, turnPlay, type: learn_type });
   const question = useRef<ModalSkipHandle>(null);
 
@@ -44,16 +43,14 @@ export function SkipWord({
         practice_status: 'MEMORIZED',
         learn_type: learn_type ?? 'WORD',
       },
+      thing: data?.word_id,
       onSuccess() {
         showSuccess({ title: 'Từ vựng đã được đánh dấu là Đã thuộc.' });
         forgetSpoken();
         // Who has answered meanwhile has a result already.
         if (onNext()) save(true);
       },
-      onFail(failure) {
-        showFailure(failure);
-        onNextWord();
-      },
+      onFail: onNextWord,
     });
 
   return (

@@ -36,7 +36,8 @@ export function ItemQuestion({ data = {}, postId }: Props) {
     setChosen(answer_index);
     given.set(data, answer_index);
     // Only for the record: the answer stands here, whatever comes of it.
-    dispatch(selectQuestion({ data: { answer_index, post_id: postId } }));
+    const answer = { answer_index, post_id: postId };
+    dispatch(selectQuestion({ data: answer, thing: postId, isQuiet: true }));
   }
 
   return (

@@ -117,8 +117,10 @@ it('counts the last choice alone, and goes back when it is not recorded', async 
   jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
   await pick('3 days');
   serveFailure();
+  serveFailure();
   await pick('5 days');
-  expect(sent()).toHaveLength(3);
+  await wait(1000);
+  expect(sent()).toHaveLength(4);
   expect(stack()).toEqual(['BOTTOM_TAB']);
   expect(onNext).not.toHaveBeenCalled();
 });

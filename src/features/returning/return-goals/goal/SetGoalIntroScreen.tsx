@@ -11,7 +11,7 @@ import { TapShield } from '#/components/TapShield';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { GoalOption, ReturnGoal } from '#/features/course/retention/records';
-import { postRetentionScreenInteraction } from '#/features/course/retention/requests';
+import { postRetentionScreenInteraction, saveGoal } from '#/features/course/retention/requests';
 import type { ReturnFlowParams } from '#/features/course/retention/route-params';
 import { useSeenRecord, useVisit } from '#/features/course/retention/visit';
 import { NothingToShow, useSummary, useWayOn } from '#/features/course/retention/way-on';
@@ -49,7 +49,7 @@ function GoalIntroSelectBlock({
   onNext,
 }: ReturnFlowParams & { returnGoal: ReturnGoal }) {
   const dispatch = useDispatch();
-  const [record] = useRequest(postRetentionScreenInteraction);
+  const [record] = useRequest(saveGoal);
   const [goal, setGoal] = useState<GoalOption>();
   /** The server knows the goal. */
   const [isRecorded, setRecorded] = useState(false);
@@ -70,6 +70,8 @@ function GoalIntroSelectBlock({
     trackPress(SCREEN, 'goal_pick', index + 1);
     record({
       data: { ...INTERACTION, goal: option.submit_text },
+      thing: 'goal',
+      isQuiet: true,
       onSuccess: () => setRecorded(true),
       onFail(failure) {
         showFailure(failure);

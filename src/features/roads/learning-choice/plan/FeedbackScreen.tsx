@@ -54,6 +54,7 @@ const sendAnswer = (learning_choice_plan_id: Id | null, answer: string | undefin
   store.dispatch(
     requestLearningChoiceFeedback({
       data: { learning_choice_plan_id, answer },
+      isQuiet: true,
       onFail: () => noteAction(FAILED),
     }),
   );
