@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest, type SavePayload } from '#/components/saves/save-progress';
 import { updateIdClub } from '#/features/account/accounts/store/actions';
 import { api } from '#/services/http/client';

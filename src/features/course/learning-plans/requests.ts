@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';

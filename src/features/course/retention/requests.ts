@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { appVersion } from '#/platform/device';

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { device } from '#/services/device-facts';

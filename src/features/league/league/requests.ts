@@ -1,4 +1,4 @@
-import { afterSaves, earning } from '#/components/after-saves';
+import { afterSaves, earning } from '#/components/saves/after-saves';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records, type Shape } from '#/store/reply-shape';

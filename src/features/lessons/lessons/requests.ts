@@ -1,4 +1,4 @@
-import { earning } from '#/components/after-saves';
+import { earning } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import { guestDevice } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';

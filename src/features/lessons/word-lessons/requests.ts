@@ -1,4 +1,4 @@
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import type { LearnType } from '#/constants/server-codes';
 import {

@@ -1,4 +1,4 @@
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { progressRequest } from '#/components/saves/save-progress';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import type {

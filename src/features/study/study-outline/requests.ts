@@ -1,4 +1,4 @@
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import type { OfLesson } from '#/features/study/study/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';

@@ -1,6 +1,6 @@
 import { call, put, spawn } from 'redux-saga/effects';
 
-import { afterSaves } from '#/components/after-saves';
+import { afterSaves } from '#/components/saves/after-saves';
 import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';

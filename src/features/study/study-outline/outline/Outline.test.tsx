@@ -26,7 +26,7 @@ import steps from '../steps';
 import OutlineScreen from './OutlineScreen';
 
 // Saves of the tests before are still under way.
-jest.mock('#/components/after-saves', () => ({ afterSaves: (send: unknown) => send }));
+jest.mock('#/components/saves/after-saves', () => ({ afterSaves: (send: unknown) => send }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));

@@ -6,8 +6,8 @@ import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { afterSaves, earning } from './after-saves';
-import { progressRequest } from './saves/save-progress';
-import { sendUnsent } from './saves/unsent';
+import { progressRequest } from './save-progress';
+import { sendUnsent } from './unsent';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');

@@ -1,5 +1,5 @@
-import { progressRequest } from '#/components/saves/save-progress';
-import { sendUnsent } from '#/components/saves/unsent';
+import { progressRequest } from './save-progress';
+import { sendUnsent } from './unsent';
 import { heldBackBy } from '#/services/http/client';
 import type { ApiResponse } from '#/services/http/types';
 import { store } from '#/store/store';
