@@ -15,9 +15,9 @@ const { everyAnswer } = require('../server/features/gym/dictionary/every-answer.
 const {
   learningPath,
   questions,
-} = require('../server/features/onboarding/onboarding/questions.ts');
+} = require('../server/features/onboarding/first-questions/questions.ts');
 const { everyMemberVoice } = require('../server/features/club/club-members/every-voice.ts');
-const { everyExercise } = require('../server/features/lessons/lessons/every-exercise.ts');
+const { everyExercise } = require('../server/features/lessons/lesson-base/every-exercise.ts');
 const {
   everyListeningLesson,
 } = require('../server/features/listening/listening-lessons/course.ts');
@@ -25,7 +25,9 @@ const { everySoundLesson } = require('../server/features/sounds/sound-lessons/ev
 const { placementQuestions } = require('../server/features/tests/placement-test/questions.ts');
 const { everySpokenTest } = require('../server/features/tests/spoken-test/every-test.ts');
 const { everyStageTest } = require('../server/features/tests/stage-test/tests.ts');
-const { everyStudyLesson } = require('../server/features/study/study/course/every-lesson.ts');
+const {
+  everyStudyLesson,
+} = require('../server/features/study/study-lessons/course/every-lesson.ts');
 const { everySituation } = require('../server/features/talks/ai-tutor/every-situation.ts');
 const { everyReviewTalk } = require('../server/features/gym/review-talk/script.ts');
 const { everyFilm } = require('../server/features/films/videos/films.ts');

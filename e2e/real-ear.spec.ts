@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData } from '../src/features/study/study/records';
+import type { LessonData } from '../src/features/study/study-lessons/records';
 import { openDub } from './dub-mission';
 import { exercise, expect, standsAt, test } from './lessons';
 import { browserThatHearsWords, letHear } from './let-hear';

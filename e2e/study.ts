@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData, StepRecord } from '../src/features/study/study/records';
+import type { LessonData, StepRecord } from '../src/features/study/study-lessons/records';
 import { test as base, button, changeReply, expect } from './test';
 
 export { expect };

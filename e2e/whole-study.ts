@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { LessonData, StepRecord } from '../src/features/study/study/records';
+import type { LessonData, StepRecord } from '../src/features/study/study-lessons/records';
 import type { RolePlayAnswer } from '../src/features/talks/chunking-steps/spoken/role-play/requests';
 import type { ConversationRecord } from '../src/features/talks/free-talk/conversation';
 import type { BotMessage } from '../src/features/talks/voice-chat/records';

@@ -1,7 +1,7 @@
 import type {
   LeaderboardProfileReply,
   LeaderboardReply,
-} from '../../src/features/league/league/records';
+} from '../../src/features/league/weekly-league/records';
 import { button, expect, placeAtRest, test } from '../test';
 
 test('a large league: its podium, titles that stay in sight, and a rival whose week is compared', async ({

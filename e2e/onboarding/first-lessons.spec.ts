@@ -1,4 +1,4 @@
-import type { LessonData } from '../../src/features/study/study/records';
+import type { LessonData } from '../../src/features/study/study-lessons/records';
 import { expect, test } from '../study';
 import { button, changeReply, learnTab } from '../test';
 import { playSteps } from '../whole-study';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LearningPathResult } from '../../src/features/onboarding/onboarding/records';
+import type { LearningPathResult } from '../../src/features/onboarding/first-questions/records';
 import { button, type ServerDesk } from '../test';
 
 /** Leads a guest whom `server.onboard` has made a newcomer to their learning path, by one question. */

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData } from '../../src/features/study/study/records';
+import type { LessonData } from '../../src/features/study/study-lessons/records';
 import { setClock } from '../fast-clock';
 import { expect, test } from '../study';
 import { button, changeReply, learnTab } from '../test';

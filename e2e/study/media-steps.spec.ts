@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { FORM_SCRIPT } from '../../src/features/feedback/feedback/hosted-form/form-script';
+import { FORM_SCRIPT } from '../../src/features/feedback/reports-and-surveys/hosted-form/form-script';
 import { setClock } from '../fast-clock';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData } from '../../src/features/study/study/records';
+import type { LessonData } from '../../src/features/study/study-lessons/records';
 import { expect, test } from '../study';
 import { button, learnTab } from '../test';
 import { passLeague } from '../whole-lessons';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData } from '../../src/features/study/study/records';
+import type { LessonData } from '../../src/features/study/study-lessons/records';
 import type { ProduceVideoSummary } from '../../src/features/talks/video-talk/summary/requests';
 import { expect, LESSON, nextQuestion, plainStep, step, test as base } from '../study';
 import { button } from '../test';

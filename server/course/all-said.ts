@@ -1,6 +1,6 @@
-import { everyExercise } from '../features/lessons/lessons/every-exercise';
+import { everyExercise } from '../features/lessons/lesson-base/every-exercise';
 import { everyWorld } from '../features/roads/role-play-world/every-world';
-import { everyStudyLesson } from '../features/study/study/course/every-lesson';
+import { everyStudyLesson } from '../features/study/study-lessons/course/every-lesson';
 import { everySituation } from '../features/talks/ai-tutor/every-situation';
 import { lessonMedia } from './lesson-media';
 

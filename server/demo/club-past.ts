@@ -1,7 +1,7 @@
 import type { Learner } from '../core/learner';
 import { memberIds, members, THEIR_LEAGUE } from '../features/club/club-base/members';
 import type { Letter } from '../features/club/club-chat/letters';
-import { LEAGUES } from '../features/league/league/leagues';
+import { LEAGUES } from '../features/league/weekly-league/leagues';
 import { friendTalks } from '../features/talks/ai-tutor/content/friend-talks';
 import { newcomerTalks } from '../features/talks/ai-tutor/content/lesson-talks';
 import type { SituationEntry } from '../features/talks/ai-tutor/content/types';

@@ -10,7 +10,7 @@ import { openLearners } from '../core/learners';
 import { firstSentences } from '../course/content/first-sentences';
 import { voicePath } from '../course/media-for';
 import { minhAn } from '../demo/minh-an';
-import { allPhrases, allWords } from '../features/lessons/lessons/items';
+import { allPhrases, allWords } from '../features/lessons/lesson-base/items';
 import { courseVoice } from './course-voice';
 import { expectToHear } from './expected';
 import { guessingEar } from './guess';

@@ -11,8 +11,8 @@ export { learningPlans } from '#/features/course/learning-plans/feature';
 export { missions } from '#/features/course/missions/feature';
 export { retention } from '#/features/course/retention/feature';
 
-export { feedback } from '#/features/feedback/feedback/feature';
 export { ratings } from '#/features/feedback/ratings/feature';
+export { feedback } from '#/features/feedback/reports-and-surveys/feature';
 export { satisfactionSurvey } from '#/features/feedback/satisfaction-survey/feature';
 
 export { lessonResults } from '#/features/lessons/lesson-results/feature';
@@ -25,11 +25,11 @@ export { phraseSteps } from '#/features/study/phrase-steps/feature';
 export { scoredSteps } from '#/features/study/scored-steps/feature';
 export { situationSteps } from '#/features/study/situation-steps/feature';
 export { speakingDrills } from '#/features/study/speaking-drills/feature';
+export { study } from '#/features/study/study-lessons/feature';
 export { studyOutline } from '#/features/study/study-outline/feature';
-export { study } from '#/features/study/study/feature';
 
+export { onboarding } from '#/features/onboarding/first-questions/feature';
 export { onboardingLesson } from '#/features/onboarding/onboarding-lesson/feature';
-export { onboarding } from '#/features/onboarding/onboarding/feature';
 
 export { aiTutor } from '#/features/talks/ai-tutor/feature';
 export { characterTalk } from '#/features/talks/character-talk/feature';
@@ -41,10 +41,10 @@ export { videoTalk } from '#/features/talks/video-talk/feature';
 
 export { listeningLessons } from '#/features/listening/listening-lessons/feature';
 
-export { league } from '#/features/league/league/feature';
+export { league } from '#/features/league/weekly-league/feature';
 
 export { dictionary } from '#/features/gym/dictionary/feature';
-export { gym } from '#/features/gym/gym/feature';
+export { gym } from '#/features/gym/gym-tab/feature';
 export { lessonSets } from '#/features/gym/lesson-sets/feature';
 export { reviewTalk } from '#/features/gym/review-talk/feature';
 export { stories } from '#/features/gym/stories/feature';
@@ -79,7 +79,7 @@ export { clubMatching } from '#/features/club/club-matching/feature';
 export { clubRoom } from '#/features/club/club-room/feature';
 
 export { books } from '#/features/profile/books/feature';
-export { profile } from '#/features/profile/profile/feature';
+export { profile } from '#/features/profile/profile-tab/feature';
 export { yearReview } from '#/features/profile/year-review/feature';
 
 export { returnFlow } from '#/features/returning/return-flow/feature';

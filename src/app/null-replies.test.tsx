@@ -6,7 +6,7 @@ import EditProfileScreen from '#/features/account/settings/screens/EditProfileSc
 import StructPhraseScreen from '#/features/lessons/structure-lessons/screens/StructPhraseScreen';
 import LearnPhraseScreen from '#/features/lessons/word-lessons/screens/LearnPhraseScreen';
 import LearnWordScreen from '#/features/lessons/word-lessons/screens/LearnWordScreen';
-import ProfileScreen from '#/features/profile/profile/screens/ProfileScreen';
+import ProfileScreen from '#/features/profile/profile-tab/screens/ProfileScreen';
 import SearchLearfeedScreen from '#/features/roads/communication-road/search/SearchLearfeedScreen';
 import HomeScreen from '#/features/roads/learn-tab/HomeScreen';
 import JourneyListScreen from '#/features/roads/road-lists/roads/JourneyListScreen';

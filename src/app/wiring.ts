@@ -1,6 +1,6 @@
 import { showFailure } from '#/components/toasts/show-failure';
 import { handleShowModalLogout } from '#/components/windows/popup-facade';
-import { offerSteps } from '#/features/study/study/step-table';
+import { offerSteps } from '#/features/study/study-lessons/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 import { setFailureTeller } from '#/store/request';

@@ -15,7 +15,7 @@ import { ask } from '../../../server/core/ask';
 import type { Learner } from '../../../server/core/learner';
 import { openLearners } from '../../../server/core/learners';
 import { progressAt } from '../../../server/core/progress';
-import { allItems } from '../../../server/features/lessons/lessons/items';
+import { allItems } from '../../../server/features/lessons/lesson-base/items';
 
 // For tests: the real screens on the local server's replies. A test mocks `transmit` and `reportProblem`.
 

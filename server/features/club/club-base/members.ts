@@ -1,4 +1,4 @@
-import { rivalId } from '../../league/league/table';
+import { rivalId } from '../../league/weekly-league/table';
 
 interface Member {
   /** The group of age, as the club names it. */

@@ -1,6 +1,6 @@
 import type { Learner } from '../../../core/learner';
 import { pictureAddress, type Asker } from '../../../core/media';
-import { rivalAt } from '../../league/league/table';
+import { rivalAt } from '../../league/weekly-league/table';
 import type { Club } from './club';
 import { memberIds, members, THEIR_LEAGUE } from './members';
 

@@ -13,7 +13,7 @@ import { currentLevel, doneParts, isMissionDone, missionsOf } from '../../../cor
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { findMission, levels, stages, type Level, type Mission } from '../../../course/levels';
-import { dueTerms } from '../../lessons/lessons/memory';
+import { dueTerms } from '../../lessons/lesson-base/memory';
 import { lessonOfLevel } from '../../study/study-outline/situation-levels';
 import { needsAccount } from '../missions/open-mission';
 import { endPopup } from './popups';

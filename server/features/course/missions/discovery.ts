@@ -9,7 +9,7 @@ import type { Asker } from '../../../core/media';
 import { Refusal } from '../../../core/refusal';
 import { sum } from '../../../core/sum';
 import { findLesson } from '../../../course/topics';
-import { lessonCard } from '../../study/study/next-lesson';
+import { lessonCard } from '../../study/study-lessons/next-lesson';
 
 interface Programme {
   /** When the learner came to the communication road first. */

@@ -8,7 +8,7 @@ import {
   speakCount,
   weeklyProgress,
 } from '../../profile/daily-profile/habits';
-import { soundScores, soundStatistic } from '../../profile/profile/sounds';
+import { soundScores, soundStatistic } from '../../profile/profile-tab/sounds';
 import { soundCourse } from '../../sounds/sound-lessons/course';
 import { lessonItem } from '../../sounds/sound-lessons/list';
 

@@ -9,7 +9,7 @@ import type {
   DubHistoryDetail,
   RerezOzaDetail,
 } from '../../../../src/features/films/videos/records';
-import type { LearnResult } from '../../../../src/features/league/league/records';
+import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';

@@ -1,7 +1,7 @@
 import { firstSentences } from '../../../course/content/first-sentences';
 import { talkStages, topicsOf } from '../../../course/topics';
 import words from '../../../course/words.json';
-import { allPhrases } from '../../lessons/lessons/items';
+import { allPhrases } from '../../lessons/lesson-base/items';
 
 /** What the pronunciation dictionary has on a word or a phrase. */
 export interface Entry {

@@ -6,7 +6,7 @@ import { lessonMedia, type Line, type Moment } from '../../../course/lesson-medi
 import { filmMoments, films } from '../../films/videos/films';
 import { listeningLessons } from '../../listening/listening-lessons/course';
 import { momentsOf } from '../../listening/listening-lessons/talk';
-import { secondInFilm } from '../../study/study/course/film';
+import { secondInFilm } from '../../study/study-lessons/course/film';
 
 const MOST = 5;
 

@@ -7,7 +7,7 @@ import type {
   PracticeSummary,
 } from '../../../../src/features/gym/review-talk/requests';
 import type { PracticeTopicDetail } from '../../../../src/features/gym/topic-review/requests';
-import type { LearnResult } from '../../../../src/features/league/league/records';
+import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import type {
   BotAnswer,
   ChatAudioResult,

@@ -1,9 +1,9 @@
 import type { Sentence } from '../../../course/content/types';
 import type { CourseMedia } from '../../../course/media-for';
 import { talkStages, topicsOf, type Topic } from '../../../course/topics';
-import { talkAbout } from '../../study/study/course/talk';
-import { learnLessonsOf, taughtIn } from '../../study/study/course/taught';
-import type { Line } from '../../study/study/course/types';
+import { talkAbout } from '../../study/study-lessons/course/talk';
+import { learnLessonsOf, taughtIn } from '../../study/study-lessons/course/taught';
+import type { Line } from '../../study/study-lessons/course/types';
 import type { Script, ScriptTurn } from '../../talks/voice-chat/written-talks';
 import { reviewTalks, type ReviewEntry } from './content';
 

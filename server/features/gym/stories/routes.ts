@@ -1,5 +1,5 @@
 import type { StoryDetail, StoryPage } from '../../../../src/features/gym/stories/requests';
-import type { StorySummary } from '../../../../src/features/study/study/store/slice';
+import type { StorySummary } from '../../../../src/features/study/study-lessons/store/slice';
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
 import { Refusal } from '../../../core/refusal';

@@ -6,7 +6,7 @@ import type { Sentence } from '../../../course/content/types';
 import type { CourseMedia } from '../../../course/media-for';
 import type { Topic } from '../../../course/topics';
 import { wordsOf } from '../../../speech/spelling';
-import { learnLessonsOf, taughtIn, type Taught } from '../../study/study/course/taught';
+import { learnLessonsOf, taughtIn, type Taught } from '../../study/study-lessons/course/taught';
 
 /** Each kind comes twice, the second time with another sentence. */
 const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];

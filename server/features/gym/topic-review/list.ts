@@ -2,7 +2,7 @@ import type { Learner } from '../../../core/learner';
 import { doneLessons } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/topics';
-import { learnLessonsOf } from '../../study/study/course/taught';
+import { learnLessonsOf } from '../../study/study-lessons/course/taught';
 
 interface ReviewList {
   /** Topics, by their ids. */

@@ -14,7 +14,7 @@ import { nextTurn } from '../../../core/turns';
 import { mediaFor } from '../../../course/media-for';
 import type { Topic } from '../../../course/topics';
 import { plain } from '../../../speech/spelling';
-import { earnOnce } from '../../league/league/earnings';
+import { earnOnce } from '../../league/weekly-league/earnings';
 import { EXERCISES, exercisesOf, topicOfExercise } from './exercises';
 import {
   finishReview,

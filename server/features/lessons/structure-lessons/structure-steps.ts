@@ -6,7 +6,7 @@ import type {
 } from '../../../../src/features/lessons/structure-lessons/step';
 import type { Sentence } from '../../../course/content/types';
 import type { LessonMedia } from '../../../course/lesson-media';
-import type { Structure } from '../lessons/items';
+import type { Structure } from '../lesson-base/items';
 
 const WORD_CLASSES = { N: 'danh từ', V: 'động từ', 'V-ing': 'động từ thêm -ing' };
 

@@ -1,7 +1,7 @@
 import type { LearnStepData } from '../../../../src/features/lessons/word-lessons/exercise';
 import type { Sentence } from '../../../course/content/types';
 import type { LessonMedia } from '../../../course/lesson-media';
-import { allPhrases, allWords, type Phrase, type Word } from '../lessons/items';
+import { allPhrases, allWords, type Phrase, type Word } from '../lesson-base/items';
 import { around, piecesOf, withBoxes, withGap } from './sentences';
 
 /** What words and phrases are both taught by. */

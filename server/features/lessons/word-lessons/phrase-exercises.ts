@@ -4,7 +4,7 @@ import type {
 } from '../../../../src/features/lessons/word-lessons/exercise';
 import { funFacts } from '../../../course/content/phrases';
 import type { LessonMedia } from '../../../course/lesson-media';
-import { allPhrases, type Phrase } from '../lessons/items';
+import { allPhrases, type Phrase } from '../lesson-base/items';
 import { arranging, codeSwitching, gapChoice, speaking } from './common-exercises';
 
 /** Every phrase carries them: which one the lesson stops at is the player's business. */

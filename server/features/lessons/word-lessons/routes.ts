@@ -1,11 +1,11 @@
-import type { LearnedKind } from '../../../../src/features/lessons/lessons/requests';
+import type { LearnedKind } from '../../../../src/features/lessons/lesson-base/requests';
 import type { LearnExercise } from '../../../../src/features/lessons/word-lessons/exercise';
 import type { Call } from '../../../core/call';
 import type { Routes } from '../../../core/routes';
 import { nextTurn } from '../../../core/turns';
 import { mediaFor } from '../../../course/media-for';
-import { dueTerms, memoryOf, practise } from '../lessons/memory';
-import { onItem } from '../lessons/on-item';
+import { dueTerms, memoryOf, practise } from '../lesson-base/memory';
+import { onItem } from '../lesson-base/on-item';
 import { reviewGroup } from './groups';
 
 declare module '../../../core/learner' {

@@ -5,7 +5,7 @@ import type {
 } from '../../../../src/features/lessons/word-lessons/exercise';
 import type { WordOrder } from '../../../course/content/types';
 import type { LessonMedia } from '../../../course/lesson-media';
-import type { Word } from '../lessons/items';
+import type { Word } from '../lesson-base/items';
 import { arranging, codeSwitching, gapChoice, speaking } from './common-exercises';
 import { withGap, withPlaces } from './sentences';
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import { LESSON_REALISTIC_LISTEN, STEP_LISTEN } from '../../../../src/constants/listening-codes';
 import type { Campaign } from '../../../../src/features/account/campaigns/requests';
-import type { LearnResult } from '../../../../src/features/league/league/records';
+import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import type {
   ListenFinishResult,
   ListeningCourseReply,

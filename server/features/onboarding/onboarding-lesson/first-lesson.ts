@@ -4,7 +4,7 @@ import type {
 } from '../../../../src/features/course/learn-feed/topics';
 import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
-import { studyLesson } from '../../study/study/course/lesson';
+import { studyLesson } from '../../study/study-lessons/course/lesson';
 import { FIRST_LESSONS } from './lessons';
 
 /** With which lesson the flow of a newcomer begins. */

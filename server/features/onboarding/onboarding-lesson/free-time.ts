@@ -1,13 +1,17 @@
 import type { RoadmapIntro } from '../../../../src/features/onboarding/onboarding-lesson/showing/IntroduceScreen';
 import type { RoadmapOutline } from '../../../../src/features/onboarding/onboarding-lesson/showing/RoadmapOutlineScreen';
 import type { CourseMedia } from '../../../course/media-for';
-import { chooseSentence, listenAndChoose } from '../../study/study/course/choice-steps';
-import { varied } from '../../study/study/course/taught';
-import type { Draft } from '../../study/study/course/types';
-import { arrangeWord, placeWord, watchAndChoose } from '../../study/study/course/word-steps';
+import { chooseSentence, listenAndChoose } from '../../study/study-lessons/course/choice-steps';
+import { varied } from '../../study/study-lessons/course/taught';
+import type { Draft } from '../../study/study-lessons/course/types';
+import {
+  arrangeWord,
+  placeWord,
+  watchAndChoose,
+} from '../../study/study-lessons/course/word-steps';
 import { outlineOf } from '../../talks/ai-tutor/outline';
 import { newcomerSituation } from '../../talks/ai-tutor/situations';
-import { SPOKEN_QUESTION } from '../onboarding/questions';
+import { SPOKEN_QUESTION } from '../first-questions/questions';
 import { freeTime, howAboutYou } from './lines';
 
 const [answer] = freeTime.sentence;

@@ -1,9 +1,9 @@
 import type { ChunkingBreak } from '../../../../src/features/onboarding/onboarding-lesson/showing/ChunkingBreakScreen';
 import type { TopicIntro } from '../../../../src/features/onboarding/onboarding-lesson/showing/StartOnboardScreen';
 import type { CourseMedia } from '../../../course/media-for';
-import { chooseSentence, listenAndChoose } from '../../study/study/course/choice-steps';
-import type { Draft } from '../../study/study/course/types';
-import { watchAndChoose } from '../../study/study/course/word-steps';
+import { chooseSentence, listenAndChoose } from '../../study/study-lessons/course/choice-steps';
+import type { Draft } from '../../study/study-lessons/course/types';
+import { watchAndChoose } from '../../study/study-lessons/course/word-steps';
 import { howAreYou } from './lines';
 
 const { cue, variant } = howAreYou.entry;

@@ -1,7 +1,7 @@
 import type { FlowName } from '../../../core/newcomers';
 import type { CourseMedia } from '../../../course/media-for';
-import { partOf } from '../../study/study/course/parts';
-import type { Draft, StudyLesson } from '../../study/study/course/types';
+import { partOf } from '../../study/study-lessons/course/parts';
+import type { Draft, StudyLesson } from '../../study/study-lessons/course/types';
 import { askBackLesson, freeTimeLesson } from './free-time';
 import { greetingLesson } from './greeting';
 

@@ -1,4 +1,4 @@
-import type { TaughtInFull } from '../../study/study/course/taught';
+import type { TaughtInFull } from '../../study/study-lessons/course/taught';
 
 /** Emma: whoever comes to know her here meets her again on the road. */
 const partner = 'lesson-girl';

@@ -1,5 +1,5 @@
 import type { LessonMedia } from '../../../course/lesson-media';
-import type { Item } from '../../lessons/lessons/items';
+import type { Item } from '../../lessons/lesson-base/items';
 
 /** An item as the books of what has been learned list it. */
 export function bookEntry(item: Item, { voice }: Pick<LessonMedia, 'voice'>) {

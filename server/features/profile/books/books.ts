@@ -2,8 +2,13 @@ import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
 import { levels } from '../../../course/levels';
 import { mediaFor } from '../../../course/media-for';
-import { allPhrases, allStructures, allWords, type Item } from '../../lessons/lessons/items';
-import { groupOf, isLearned, MEMORY_GROUPS, type MemoryGroup } from '../../lessons/lessons/memory';
+import { allPhrases, allStructures, allWords, type Item } from '../../lessons/lesson-base/items';
+import {
+  groupOf,
+  isLearned,
+  MEMORY_GROUPS,
+  type MemoryGroup,
+} from '../../lessons/lesson-base/memory';
 import { bookEntry } from './book-entry';
 
 /** What each book holds, and each chart counts. */

@@ -1,5 +1,5 @@
 import type { Routes } from '../../../core/routes';
-import { relearnAll } from '../../lessons/lessons/memory';
+import { relearnAll } from '../../lessons/lesson-base/memory';
 import { bookOf } from './books';
 
 export const books: Routes = {

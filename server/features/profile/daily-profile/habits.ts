@@ -9,7 +9,7 @@ import { daysAgo, today, weekDay, weekDays } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import { pictureAddress } from '../../../core/media';
 import { spokenOn } from '../../../speech/spoken';
-import { changeSince, scoreOf } from '../profile/sounds';
+import { changeSince, scoreOf } from '../profile-tab/sounds';
 
 export const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
 const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ Nhật'];

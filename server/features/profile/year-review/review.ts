@@ -3,7 +3,7 @@ import type { Learner } from '../../../core/learner';
 import { sum } from '../../../core/sum';
 import { memoryCounts } from '../books/books';
 import { minutesOn } from '../daily-profile/habits';
-import { soundStatistic } from '../profile/sounds';
+import { soundStatistic } from '../profile-tab/sounds';
 
 /** The server knows too few learners to compare: whoever has learned for so long counts as so good. */
 const STANDINGS = [

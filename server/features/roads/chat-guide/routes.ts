@@ -7,7 +7,7 @@ import { pictureOf } from '../../../core/media';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { talkStages, topicsOf, type Lesson } from '../../../course/topics';
-import { nextLesson } from '../../study/study/next-lesson';
+import { nextLesson } from '../../study/study-lessons/next-lesson';
 import { openings, turns, type ChatFacts } from './support-chat';
 
 declare module '../../../core/learner' {

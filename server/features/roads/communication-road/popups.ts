@@ -10,7 +10,7 @@ import { isArriving } from '../../account/accounts/arrival';
 import { endPopup, isGreeted, noteGreeting } from '../../course/learn-feed/popups';
 import { roadOf } from '../../course/learn-feed/road';
 import { firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
-import { nextLesson } from '../../study/study/next-lesson';
+import { nextLesson } from '../../study/study-lessons/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
 import { levelPopups } from '../../tests/certificates/popups';
 import { isNudgeDue, meetNudge } from '../friend-nudge/nudge';

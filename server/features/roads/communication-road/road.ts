@@ -15,8 +15,13 @@ import {
   type Topic,
 } from '../../../course/topics';
 import { studiedTopics } from '../../gym/topic-review/list';
-import { hasOutline } from '../../study/study/coffee/lessons';
-import { lessonCard, lessonsBefore, levelAhead, nextLesson } from '../../study/study/next-lesson';
+import { hasOutline } from '../../study/study-lessons/coffee/lessons';
+import {
+  lessonCard,
+  lessonsBefore,
+  levelAhead,
+  nextLesson,
+} from '../../study/study-lessons/next-lesson';
 import { EXCUSES } from '../../talks/ai-tutor/outline';
 import { levelProgress } from '../../tests/certificates/level-certificates';
 import { levelTests } from '../../tests/certificates/levels';

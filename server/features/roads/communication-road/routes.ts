@@ -8,7 +8,7 @@ import type { Routes } from '../../../core/routes';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
 import { missionsEntry } from '../../course/missions/discovery';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
-import { lessonCard, lessonsBefore } from '../../study/study/next-lesson';
+import { lessonCard, lessonsBefore } from '../../study/study-lessons/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
 import { greeting, isOwnLessonsOffered } from './popups';
 import { homeReply, lessonItems } from './road';

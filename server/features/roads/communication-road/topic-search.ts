@@ -2,7 +2,7 @@ import type { TopicSearchReply } from '../../../../src/features/roads/communicat
 import type { Call } from '../../../core/call';
 import { holds, keywordIn } from '../../../core/search';
 import { talkStages, topicsOf, type TalkStage, type Topic } from '../../../course/topics';
-import { nextLesson } from '../../study/study/next-lesson';
+import { nextLesson } from '../../study/study-lessons/next-lesson';
 import { topicItem } from './road';
 
 /** How many topics are offered to somebody who hasn't said what to look for. */

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { NudgeSummary } from '../../../../src/features/league/league/records';
+import type { NudgeSummary } from '../../../../src/features/league/weekly-league/records';
 import type { NudgePopup } from '../../../../src/features/roads/friend-nudge/records';
 import { ask } from '../../../core/ask';
 import { openLearners } from '../../../core/learners';

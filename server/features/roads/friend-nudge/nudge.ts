@@ -4,10 +4,10 @@ import type { Call } from '../../../core/call';
 import { daysAgo, today } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import { sum } from '../../../core/sum';
-import { seasonOf } from '../../league/league/season';
-import { ownOf, rivalsOf } from '../../league/league/table';
+import { seasonOf } from '../../league/weekly-league/season';
+import { ownOf, rivalsOf } from '../../league/weekly-league/table';
 import { minutesOn, TARGET } from '../../profile/daily-profile/habits';
-import { lessonCard, nextLesson } from '../../study/study/next-lesson';
+import { lessonCard, nextLesson } from '../../study/study-lessons/next-lesson';
 
 declare module '../../../core/learner' {
   interface Learner {

@@ -1,9 +1,9 @@
-import type { NudgeSummary } from '../../../../src/features/league/league/records';
+import type { NudgeSummary } from '../../../../src/features/league/weekly-league/records';
 import type { Call } from '../../../core/call';
 import { findLesson } from '../../../course/topics';
 import { mean } from '../../../speech/score';
 import { textKey } from '../../../speech/spelling';
-import { lessonIdOf } from '../../study/study/course/lesson';
+import { lessonIdOf } from '../../study/study-lessons/course/lesson';
 import { judgedTakes } from '../../talks/ai-tutor/summary';
 import { percent } from '../../talks/free-talk/talk-results';
 import { duel } from './nudge';

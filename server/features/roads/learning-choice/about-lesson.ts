@@ -5,7 +5,7 @@ import { findLesson } from '../../../course/topics';
 import { listeningLessons } from '../../listening/listening-lessons/course';
 import { soundCourse } from '../../sounds/sound-lessons/course';
 import { lessonItem } from '../../sounds/sound-lessons/list';
-import { lessonCard } from '../../study/study/next-lesson';
+import { lessonCard } from '../../study/study-lessons/next-lesson';
 import { LABELS } from '../communication-road/road';
 
 /** What plans tell of a lesson, and what its player needs to open it. */

@@ -4,7 +4,7 @@ import { doneLessons } from '../../../core/progress';
 import { talkStages, topicsOf, type Lesson, type LessonType } from '../../../course/topics';
 import { nextLesson as nextHearing } from '../../listening/listening-lessons/progress';
 import { currentSoundLesson } from '../../sounds/sound-lessons/list';
-import { hasOutline } from '../../study/study/coffee/lessons';
+import { hasOutline } from '../../study/study-lessons/coffee/lessons';
 import { textOf, type Ingredients } from './steps';
 
 const openTopics = topicsOf(talkStages).filter(({ status }) => status !== 'UPCOMING');

@@ -2,7 +2,7 @@ import type { StageListResponse } from '../../../../src/features/course/learn-fe
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
 import { talkStages, topicsOf, type TalkStage } from '../../../course/topics';
-import { nextLesson } from '../../study/study/next-lesson';
+import { nextLesson } from '../../study/study-lessons/next-lesson';
 import { doneShare, isBegun, topicItem } from '../communication-road/road';
 
 declare module '../../../core/learner' {

@@ -3,8 +3,8 @@ import type { Call } from '../../../core/call';
 import { Refusal } from '../../../core/refusal';
 import { levels } from '../../../course/levels';
 import { mediaFor } from '../../../course/media-for';
-import { allWords } from '../../lessons/lessons/items';
-import { groupOf, isLearned, type MemoryGroup } from '../../lessons/lessons/memory';
+import { allWords } from '../../lessons/lesson-base/items';
+import { groupOf, isLearned, type MemoryGroup } from '../../lessons/lesson-base/memory';
 
 const STATUSES: Record<MemoryGroup, string> = {
   new: 'NEW_LEARN',

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import type { IpaLessonItem } from '../../../../src/features/account/accounts/store/sound-lesson';
 import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
-import type { LearnResult } from '../../../../src/features/league/league/records';
+import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import type {
   IpaLessonList,
   IpaQuestion,

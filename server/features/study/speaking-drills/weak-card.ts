@@ -4,9 +4,9 @@ import type { Learner } from '../../../core/learner';
 import { voiceOf } from '../../../course/media-for';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
 import { textKey } from '../../../speech/spelling';
-import { openLesson } from '../study/access';
-import { lessonIdOf } from '../study/course/lesson';
-import { isInFull, learnLessonsOf, taughtIn } from '../study/course/taught';
+import { openLesson } from '../study-lessons/access';
+import { lessonIdOf } from '../study-lessons/course/lesson';
+import { isInFull, learnLessonsOf, taughtIn } from '../study-lessons/course/taught';
 
 /** Those whose pronunciation the course has written down. */
 const sentences = topicsOf(talkStages).flatMap(learnLessonsOf).map(taughtIn).filter(isInFull);

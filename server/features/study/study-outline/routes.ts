@@ -1,5 +1,5 @@
 import type { Routes } from '../../../core/routes';
-import { outlineRecord } from '../study/records';
+import { outlineRecord } from '../study-lessons/records';
 import { situationSummary } from './situation-levels';
 import { extendSummary, lessonSummary } from './summaries';
 

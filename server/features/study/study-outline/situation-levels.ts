@@ -1,7 +1,7 @@
 import type { Call } from '../../../core/call';
 import { findLesson, talkStages, topicsOf, type Topic } from '../../../course/topics';
-import { missionLessonIds } from '../study/course/lesson';
-import { isLessonPartDone } from '../study/progress';
+import { missionLessonIds } from '../study-lessons/course/lesson';
+import { isLessonPartDone } from '../study-lessons/progress';
 import { topicAhead, wayThrough } from './summaries';
 
 /**

@@ -2,9 +2,9 @@ import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
 import { isLessonDone } from '../../../core/progress';
 import { findLesson, situationOf, talkStages, topicsOf, type Topic } from '../../../course/topics';
-import { openLesson } from '../study/access';
-import { lessonCard, lessonsBefore, nextLesson } from '../study/next-lesson';
-import { isLessonPartDone } from '../study/progress';
+import { openLesson } from '../study-lessons/access';
+import { lessonCard, lessonsBefore, nextLesson } from '../study-lessons/next-lesson';
+import { isLessonPartDone } from '../study-lessons/progress';
 import { nextAsk } from './asks';
 
 /** The list from this place on, and then what stands before it. */

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
-import type { LearnResult } from '../../../../src/features/league/league/records';
+import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import type { AITopicListReply } from '../../../../src/features/talks/ai-tutor/home/requests';
 import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
 import type { SituationSearchPage } from '../../../../src/features/talks/ai-tutor/search/requests';

@@ -7,9 +7,9 @@ import type { Call } from '../../../core/call';
 import { Refusal } from '../../../core/refusal';
 import { shareOf } from '../../../speech/spelling';
 import { receiveTake } from '../../../speech/takes';
-import { noSuchLesson, openLesson } from '../../study/study/access';
-import { lessonIdOf } from '../../study/study/course/lesson';
-import type { Line } from '../../study/study/course/types';
+import { noSuchLesson, openLesson } from '../../study/study-lessons/access';
+import { lessonIdOf } from '../../study/study-lessons/course/lesson';
+import type { Line } from '../../study/study-lessons/course/types';
 import type { RolePlay, RolePlayTurn } from './types';
 
 interface Conversation {

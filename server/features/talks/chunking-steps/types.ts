@@ -1,6 +1,6 @@
-import type { Line } from '../../study/study/course/types';
+import type { Line } from '../../study/study-lessons/course/types';
 
-declare module '../../study/study/course/types' {
+declare module '../../study/study-lessons/course/types' {
   interface StudyStep {
     /** For the server only: of ROLE_PLAY. */
     rolePlay?: RolePlay;

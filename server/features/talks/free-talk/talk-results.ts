@@ -2,7 +2,7 @@ import type { Asker } from '../../../core/media';
 import { voiceOf } from '../../../course/media-for';
 import { mean, type Score } from '../../../speech/score';
 import { plain } from '../../../speech/spelling';
-import type { Talk } from '../../study/study/course/types';
+import type { Talk } from '../../study/study-lessons/course/types';
 
 /** What is kept of how an answer was pronounced. Scores run from 0 to 1. */
 export interface Take {

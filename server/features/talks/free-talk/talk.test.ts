@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { Talk, TalkQuestion } from '../../study/study/course/types';
+import type { Talk, TalkQuestion } from '../../study/study-lessons/course/types';
 import { takeTurn, TALK_START } from './talk';
 
 const lines = (en: string) => [{ en, vi: '', audio: '' }];

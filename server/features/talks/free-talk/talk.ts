@@ -1,5 +1,5 @@
 import { plain, shareOf, wordsOf } from '../../../speech/spelling';
-import type { Line, Talk, TalkQuestion } from '../../study/study/course/types';
+import type { Line, Talk, TalkQuestion } from '../../study/study-lessons/course/types';
 
 /** How far a talk has come. */
 export interface TalkPlace {

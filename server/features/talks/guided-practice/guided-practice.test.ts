@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { LessonData } from '../../../../src/features/study/study/records';
+import type { LessonData } from '../../../../src/features/study/study-lessons/records';
 import type { MixListenData } from '../../../../src/features/talks/guided-practice/listening/records';
 import type {
   LongSentenceResult,

@@ -6,7 +6,7 @@ import type {
 import type { Sentence } from '../../../course/content/types';
 import type { CourseMedia } from '../../../course/media-for';
 import { shareOf } from '../../../speech/spelling';
-import type { Draft } from '../../study/study/course/types';
+import type { Draft } from '../../study/study-lessons/course/types';
 import type { ListenEntry, SpeakEntry } from './content/types';
 
 /** What the tutor says to any answer. */

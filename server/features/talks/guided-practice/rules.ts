@@ -5,7 +5,7 @@ import type {
 } from '../../../../src/features/talks/guided-practice/listening/records';
 import type { ReflexData } from '../../../../src/features/talks/guided-practice/reflex/records';
 import type { StoryData } from '../../../../src/features/talks/guided-practice/story/records';
-import type { StudyStep } from '../../study/study/course/types';
+import type { StudyStep } from '../../study/study-lessons/course/types';
 
 type Rule<Data> = (data: Data, step: StudyStep) => boolean;
 

@@ -2,7 +2,7 @@ import type { PracticeIntro } from '../../../../src/features/talks/guided-practi
 import type { ReflexData } from '../../../../src/features/talks/guided-practice/reflex/records';
 import type { CourseMedia } from '../../../course/media-for';
 import type { Lesson } from '../../../course/topics';
-import type { Draft } from '../../study/study/course/types';
+import type { Draft } from '../../study/study-lessons/course/types';
 import { guidedLessons } from './content/lessons';
 import { mixListen } from './listening';
 import { reflexTalks } from './reflex/content';

@@ -4,7 +4,7 @@ import type {
 } from '../../../../src/features/talks/guided-practice/story/records';
 import type { CourseMedia } from '../../../course/media-for';
 import { sentencesIn } from '../../../speech/spelling';
-import type { Draft } from '../../study/study/course/types';
+import type { Draft } from '../../study/study-lessons/course/types';
 import type { StoryEntry } from './content/types';
 
 type Question = StoryEntry['questions'][number];

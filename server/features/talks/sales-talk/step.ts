@@ -3,11 +3,11 @@ import type { SaleOpening } from '../../../../src/features/talks/sales-talk/requ
 import type { Learner } from '../../../core/learner';
 import type { CourseMedia } from '../../../course/media-for';
 import type { Lesson } from '../../../course/topics';
-import type { Draft, StudyStep } from '../../study/study/course/types';
+import type { Draft, StudyStep } from '../../study/study-lessons/course/types';
 import type { TutorLine } from '../ai-tutor/content/types';
 import { salesTalks, type SaleQuestion } from './content';
 
-declare module '../../study/study/course/types' {
+declare module '../../study/study-lessons/course/types' {
   interface StudyStep {
     /** For the server only: of SALE_CONVERSATION. */
     saleTalk?: SaleTalk;

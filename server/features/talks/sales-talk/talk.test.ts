@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { LessonData } from '../../../../src/features/study/study/records';
+import type { LessonData } from '../../../../src/features/study/study-lessons/records';
 import type { SaleOpening, SaleTurn } from '../../../../src/features/talks/sales-talk/requests';
 import type { BotMessage } from '../../../../src/features/talks/voice-chat/records';
 import { ask } from '../../../core/ask';

@@ -4,7 +4,7 @@ import type { Call } from '../../../core/call';
 import { Refusal } from '../../../core/refusal';
 import { expectToHear } from '../../../speech/expected';
 import { transcribe } from '../../../speech/transcribe';
-import { openLesson } from '../../study/study/access';
+import { openLesson } from '../../study/study-lessons/access';
 import { lateVoice } from '../voice-chat/late-voices';
 
 declare module '../../../core/learner' {

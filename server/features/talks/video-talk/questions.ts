@@ -1,11 +1,11 @@
 import type { CourseMedia } from '../../../course/media-for';
-import { chooseSentence } from '../../study/study/course/choice-steps';
-import type { Taught } from '../../study/study/course/taught';
-import type { Draft } from '../../study/study/course/types';
+import { chooseSentence } from '../../study/study-lessons/course/choice-steps';
+import type { Taught } from '../../study/study-lessons/course/taught';
+import type { Draft } from '../../study/study-lessons/course/types';
 import film from './family-talk.json';
 import type { TalkFilm } from './talk-film';
 
-declare module '../../study/study/course/types' {
+declare module '../../study/study-lessons/course/types' {
   interface StudyStep {
     /** For the server only: of CONVERSATION. */
     filmedTalk?: FilmedTalk;

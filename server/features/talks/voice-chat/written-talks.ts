@@ -14,7 +14,7 @@ import type { Sentence } from '../../../course/content/types';
 import { voiceOf } from '../../../course/media-for';
 import { receiveTake } from '../../../speech/takes';
 import { savingOf } from '../../gym/lesson-sets/sets';
-import type { Line } from '../../study/study/course/types';
+import type { Line } from '../../study/study-lessons/course/types';
 import { toTake, type Take } from '../free-talk/talk-results';
 import { lateVoice } from './late-voices';
 import { lineTyped } from './typed-line';

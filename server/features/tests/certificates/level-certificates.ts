@@ -9,7 +9,7 @@ import { doneLessons } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import { sum } from '../../../core/sum';
 import { LEVEL_NAMES, type Lesson } from '../../../course/topics';
-import { levelAhead } from '../../study/study/next-lesson';
+import { levelAhead } from '../../study/study-lessons/next-lesson';
 import { passOf, type TestLevel } from '../spoken-test/tests';
 import { levelTests, neededLessons, topicsOfLevel, type LevelTest } from './levels';
 

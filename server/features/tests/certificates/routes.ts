@@ -6,7 +6,7 @@ import type { Routes } from '../../../core/routes';
 import { sum } from '../../../core/sum';
 import { levels, stages } from '../../../course/levels';
 import { openMission } from '../../course/missions/open-mission';
-import { soundStatistic } from '../../profile/profile/sounds';
+import { soundStatistic } from '../../profile/profile-tab/sounds';
 import { timeSpent } from '../stage-end/time-spent';
 import { levelCertificates, renameCertificate } from './level-certificates';
 import { testList, testLock } from './test-list';

@@ -2,7 +2,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { LearningPathResult } from '../../../../src/features/onboarding/onboarding/records';
+import type { LearningPathResult } from '../../../../src/features/onboarding/first-questions/records';
 import { isAnswerable } from '../../../../src/features/tests/placement-test/questions/answerable';
 import {
   SECTIONS,

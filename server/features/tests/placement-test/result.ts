@@ -4,7 +4,7 @@ import type {
 } from '../../../../src/features/tests/placement-test/records';
 import type { LevelTestSummary } from '../../../../src/features/tests/placement-test/requests';
 import { sum } from '../../../core/sum';
-import { LEVELS } from '../../onboarding/onboarding/questions';
+import { LEVELS } from '../../onboarding/first-questions/questions';
 
 /** By the questions' ids, from 0 to 1. */
 export type Scores = Record<string, number>;

@@ -10,7 +10,7 @@ import type { Routes } from '../../../core/routes';
 import { sum } from '../../../core/sum';
 import { stages } from '../../../course/levels';
 import { openMission } from '../../course/missions/open-mission';
-import { soundScores, soundStatistic } from '../../profile/profile/sounds';
+import { soundScores, soundStatistic } from '../../profile/profile-tab/sounds';
 import { timeSpent } from './time-spent';
 
 /** From this score on, in percent, a sound is said well. */

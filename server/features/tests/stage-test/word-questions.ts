@@ -1,6 +1,6 @@
 import type { Sentence } from '../../../course/content/types';
 import type { LessonMedia } from '../../../course/lesson-media';
-import { allPhrases, allStructures, allWords } from '../../lessons/lessons/items';
+import { allPhrases, allStructures, allWords } from '../../lessons/lesson-base/items';
 import { around, piecesOf, withGap } from '../../lessons/word-lessons/sentences';
 import { choices, type Draft } from './draft';
 

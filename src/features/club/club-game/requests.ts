@@ -1,8 +1,8 @@
 import { progressRequest } from '#/components/saves/save-progress';
 import type { Role, RoomInfo } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
-import type { Origin } from '#/features/feedback/feedback/issue-report-form';
-import type { Issues } from '#/features/feedback/feedback/requests';
+import type { Origin } from '#/features/feedback/reports-and-surveys/issue-report-form';
+import type { Issues } from '#/features/feedback/reports-and-surveys/requests';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';

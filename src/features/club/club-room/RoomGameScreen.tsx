@@ -22,8 +22,8 @@ import { ModalContinueInvitation } from '#/features/club/club-sheets/ModalContin
 import { ModalKeepWaiting } from '#/features/club/club-sheets/ModalKeepWaiting';
 import { ModalScore } from '#/features/club/club-sheets/ModalScore';
 import { PartnerMessages, type Addressee } from '#/features/club/club-sheets/PartnerMessages';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { clipped } from '#/platform/drawing/clipped';

@@ -6,8 +6,8 @@ import {
   GlobalReport as AppReport,
   type GlobalReportHandle,
   type ReportDesk,
-} from '#/features/feedback/feedback/GlobalReport';
-import { formOf, problemParts } from '#/features/feedback/feedback/issue-report-form';
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { formOf, problemParts } from '#/features/feedback/reports-and-surveys/issue-report-form';
 import { clubEnv } from '#/services/club-env';
 import { ask } from '#/store/ask';
 

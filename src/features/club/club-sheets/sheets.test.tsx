@@ -10,7 +10,7 @@ import { clubReducer } from '#/features/club/club-base/slice';
 import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
 import { user } from '#/features/club/club-game/testing/stay';
 import { useGame } from '#/features/club/club-game/use-game';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { logEvent } from '#/services/analytics';
 import { handleInitEnv } from '#/services/club-env';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';

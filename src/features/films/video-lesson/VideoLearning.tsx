@@ -7,11 +7,14 @@ import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { RerezOzabing } from '#/features/films/dubbing/RerezOzabing';
 import { HeaderVideo } from '#/features/films/videos/HeaderVideo';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { useBackPress } from '#/hooks/back-press';
 import { InFront } from '#/hooks/in-front';
 import { useOutOfSight } from '#/hooks/out-of-sight';

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
-import { study } from '#/features/study/study/feature';
-import { loadMoreUpdate } from '#/features/study/study/store/actions';
+import { study } from '#/features/study/study-lessons/feature';
+import { loadMoreUpdate } from '#/features/study/study-lessons/store/actions';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';
 import { startStore, store } from '#/store/store';

@@ -5,7 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { StorySummary } from '#/features/study/study/store/slice';
+import type { StorySummary } from '#/features/study/study-lessons/store/slice';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { viewNumber } from '#/utils/numbers';

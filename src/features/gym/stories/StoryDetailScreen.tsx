@@ -7,7 +7,7 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import type { StorySummary } from '#/features/study/study/store/slice';
+import type { StorySummary } from '#/features/study/study-lessons/store/slice';
 import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';

@@ -1,5 +1,5 @@
-import { study } from '#/features/study/study/feature';
-import { updateLikeStory } from '#/features/study/study/store/actions';
+import { study } from '#/features/study/study-lessons/feature';
+import { updateLikeStory } from '#/features/study/study-lessons/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 
-import { loadMoreUpdate, updateLikeStory } from '#/features/study/study/store/actions';
-import type { StorySummary } from '#/features/study/study/store/slice';
+import { loadMoreUpdate, updateLikeStory } from '#/features/study/study-lessons/store/actions';
+import type { StorySummary } from '#/features/study/study-lessons/store/slice';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { learnPath, under } from '#/services/http/paths';

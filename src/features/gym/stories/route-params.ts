@@ -1,5 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { StorySummary } from '#/features/study/study/store/slice';
+import type { StorySummary } from '#/features/study/study-lessons/store/slice';
 
 /** A campaign can open the story without one. */
 declare module '#/services/navigation' {

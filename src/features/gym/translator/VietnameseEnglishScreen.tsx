@@ -6,7 +6,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { TapSurface } from '#/components/Pressable';
 import { leaveScreen } from '#/components/ScreenContent';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { useSpokenText } from '#/media/use-spoken-text';
 import { keepFocus } from '#/platform/input/keep-focus';
 import { screenShot } from '#/platform/sharing/screen-shot';

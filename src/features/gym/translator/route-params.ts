@@ -1,5 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { GymToolItem } from '#/features/gym/gym/records';
+import type { GymToolItem } from '#/features/gym/gym-tab/records';
 
 declare module '#/services/navigation' {
   interface RouteParams {

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 
 import { getStatistic } from '#/features/account/accounts/requests/statistics';
-import { getResult } from '#/features/lessons/lessons/requests';
+import { getResult } from '#/features/lessons/lesson-base/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { request } from '#/store/request';
 

@@ -1,4 +1,4 @@
-import { getLesson, getResult, lessonShape } from '#/features/lessons/lessons/requests';
+import { getLesson, getResult, lessonShape } from '#/features/lessons/lesson-base/requests';
 import { request } from '#/store/request';
 
 import type { LearnedStructure, StructLessonData } from './step';

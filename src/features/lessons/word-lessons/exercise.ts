@@ -3,8 +3,8 @@ import type { RefObject } from 'react';
 import type { Counter } from '#/components/steps/counters';
 import type { LearnType } from '#/constants/server-codes';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import type { LearnedKind } from '#/features/lessons/lessons/requests';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import type { LearnedKind } from '#/features/lessons/lesson-base/requests';
 import type { Id } from '#/utils/id';
 
 /** The places of an exercise's four options. */

@@ -8,7 +8,7 @@ import {
   lessonShape,
   type LearnedKind,
   type LessonRequest,
-} from '#/features/lessons/lessons/requests';
+} from '#/features/lessons/lesson-base/requests';
 import { guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { ApiResponse } from '#/services/http/types';

@@ -1,5 +1,5 @@
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import { stepFamily } from '#/features/study/study/step';
+import { stepFamily } from '#/features/study/study-lessons/step';
 import type { Feature } from '#/services/feature';
 
 /** The steps of the first lessons, inside the lesson and on screens of their own. */

@@ -1,5 +1,5 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { SpokenQuestion } from '#/features/onboarding/onboarding/records';
+import type { SpokenQuestion } from '#/features/onboarding/first-questions/records';
 
 import type { RoadmapIntro } from './showing/IntroduceScreen';
 import type { TopicIntro } from './showing/StartOnboardScreen';

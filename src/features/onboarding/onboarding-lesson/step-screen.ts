@@ -1,5 +1,5 @@
 import { leaveScreen } from '#/components/ScreenContent';
-import type { StepRecord } from '#/features/study/study/records';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 import { useLeaveOnce } from '#/hooks/leave-once';
 
 import { useOnboardStepEvent } from './step-event';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { updateLearnAction } from '#/features/lessons/lessons/requests';
+import { updateLearnAction } from '#/features/lessons/lesson-base/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingData } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';

@@ -9,8 +9,11 @@ import {
   ModalPickTime,
   type ModalPickTimeHandle,
 } from '#/features/account/notifications/components/ModalPickTime';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { CommonColors } from '#/theme/colors';
 

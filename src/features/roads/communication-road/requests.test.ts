@@ -1,5 +1,5 @@
 import { newYear } from '#/features/account/new-year/feature';
-import { study } from '#/features/study/study/feature';
+import { study } from '#/features/study/study-lessons/feature';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -4,7 +4,10 @@ import { afterSaves } from '#/components/saves/after-saves';
 import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
 import { fetchTopics, topicsApi } from '#/features/course/learn-feed/fetch-topics';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
-import { saveLearningChoiceEntry, saveSituation } from '#/features/study/study/store/actions';
+import {
+  saveLearningChoiceEntry,
+  saveSituation,
+} from '#/features/study/study-lessons/store/actions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { isSuccess } from '#/store/answer';

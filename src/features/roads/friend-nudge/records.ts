@@ -1,6 +1,6 @@
 import type { StatusLearn } from '#/constants/server-codes';
 import type { AccessType, LessonType } from '#/features/course/learn-feed/topics';
-import type { Duel } from '#/features/league/league/nudge/duel';
+import type { Duel } from '#/features/league/weekly-league/nudge/duel';
 import type { Id } from '#/utils/id';
 
 /** A friend is ahead, or behind: the popup suggests a lesson. */

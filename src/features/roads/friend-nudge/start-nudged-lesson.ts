@@ -4,7 +4,7 @@ import { mayLearn } from '#/features/course/learn-feed/access';
 import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { updateLearnWithModal } from '#/features/course/retention/store/actions';
-import { requestRemindFriend } from '#/features/league/league/requests';
+import { requestRemindFriend } from '#/features/league/weekly-league/requests';
 import { store } from '#/store/store';
 
 import type { NudgePopup } from './records';

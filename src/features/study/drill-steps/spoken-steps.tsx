@@ -4,8 +4,8 @@ import type { LearnStepData } from '#/features/lessons/word-lessons/exercise';
 import { VocabularyReview } from '#/features/lessons/word-lessons/steps/choices/VocabularyReview';
 import { TabGuessingWordThroughPicture } from '#/features/lessons/word-lessons/steps/guessing/TabGuessingWordThroughPicture';
 import { TabRearrange } from '#/features/lessons/word-lessons/steps/rearrange/TabRearrange';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 type Step = StudyStepProps<LearnStepData>;
 

@@ -1,4 +1,4 @@
-import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 import type { Introduction, Recap } from './narrated/scripts';
 import { TabInstructionFinish } from './narrated/TabInstructionFinish';

@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
 import { ggTranslate } from '#/components/markup/requests';
-import { renderLesson } from '#/features/lessons/lessons/render-lesson';
-import { updateLessonLearn } from '#/features/study/study/requests';
+import { renderLesson } from '#/features/lessons/lesson-base/render-lesson';
+import { updateLessonLearn } from '#/features/study/study-lessons/requests';
 import type { MicASRWithStatusToast } from '#/media/record-buttons/mic-set';
 import { pass } from '#/media/record-buttons/render-with-mic';
 import { MediaPlayer } from '#/platform/playback/media-player';

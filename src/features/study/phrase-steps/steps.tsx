@@ -1,4 +1,4 @@
-import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 import { AnswerByPictures, type ExtendIdeaQnaData } from './extend-idea/chat/AnswerByPictures';
 import { Intro } from './extend-idea/intro/Intro';

@@ -5,7 +5,7 @@ import { Sounds } from '#/assets/sounds';
 import { pass } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
 import { removeWindow, showWindow } from '#/components/windows/window-stack';
-import { press, renderLesson } from '#/features/lessons/lessons/render-lesson';
+import { press, renderLesson } from '#/features/lessons/lesson-base/render-lesson';
 import {
   endRecording,
   record,

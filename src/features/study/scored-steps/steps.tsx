@@ -1,5 +1,5 @@
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 import type { LearningCardData } from './card/card';
 import { LearnWordPronounceTab } from './card/LearnWordPronounceTab';

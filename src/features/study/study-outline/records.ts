@@ -1,6 +1,6 @@
 import type { LessonType } from '#/features/course/learn-feed/topics';
 import type { RatingMarqueeData } from '#/features/feedback/ratings/marquee/records';
-import type { LearnTypeOutline } from '#/features/study/study/records';
+import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import type { Id } from '#/utils/id';
 
 /** A sentence of the lesson or, as the first of its task, a practice. */

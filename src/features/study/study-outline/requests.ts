@@ -1,5 +1,5 @@
 import { afterSaves } from '#/components/saves/after-saves';
-import type { OfLesson } from '#/features/study/study/records';
+import type { OfLesson } from '#/features/study/study-lessons/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records } from '#/store/reply-shape';

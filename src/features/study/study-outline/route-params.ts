@@ -1,5 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { LearnTypeOutline } from '#/features/study/study/records';
+import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import type { Id } from '#/utils/id';
 
 export interface OutlineScreenParams {

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
-import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 import { Outline } from './outline/Outline';
 import type { OutlineScreenParams } from './route-params';

@@ -1,5 +1,5 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { NextAction, StudyStepProps } from '#/features/study/study/step';
+import type { NextAction, StudyStepProps } from '#/features/study/study-lessons/step';
 import type { BotErrorResponse, ConversationOpening } from '#/features/talks/voice-chat/records';
 import type { Id } from '#/utils/id';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 /** Tells analytics and the monitoring of a step that is there. The result tells of a press in it. */

@@ -6,10 +6,16 @@ import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { hasExitQuestion } from '#/features/course/learning-plans/hand-over';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
-import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import {
+  ModalServey,
+  type ModalServeyHandle,
+} from '#/features/feedback/reports-and-surveys/ModalServey';
+import { ReportIconButton } from '#/features/feedback/reports-and-surveys/ReportIconButton';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { useBackPress } from '#/hooks/back-press';
 import {
   audioSequenceRef,

@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { resetToHome } from '#/features/study/study/leaving';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { resetToHome } from '#/features/study/study-lessons/leaving';
 import { replace } from '#/services/navigation';
 
 import { FreeTalkScreen } from './FreeTalkScreen';

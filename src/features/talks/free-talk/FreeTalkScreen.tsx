@@ -4,12 +4,12 @@ import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { resetToHome } from '#/features/study/study/leaving';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
-import { studyName, watched } from '#/features/study/study/watching';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { resetToHome } from '#/features/study/study-lessons/leaving';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';
+import { studyName, watched } from '#/features/study/study-lessons/watching';
 import { pauseAudio } from '#/media/global-audio';
 import { newEventLog } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';

@@ -1,5 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { stepFamily } from '#/features/study/study/step';
+import { stepFamily } from '#/features/study/study-lessons/step';
 import type { Feature } from '#/services/feature';
 
 export const freeTalk: Feature = {

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { requestSaveResult, updateLessonLearn } from '#/features/study/study/requests';
+import { requestSaveResult, updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';

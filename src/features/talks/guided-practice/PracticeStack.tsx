@@ -8,13 +8,13 @@ import {
   goToLearningChoice,
   useLearningChoiceFlow,
 } from '#/features/course/learning-plans/hand-over';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
-import { backToPlans } from '#/features/study/study/leaving';
-import type { LessonData, StepRecord } from '#/features/study/study/records';
-import { requestLessonDetail, requestSaveResult } from '#/features/study/study/requests';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
+import { backToPlans } from '#/features/study/study-lessons/leaving';
+import type { LessonData, StepRecord } from '#/features/study/study-lessons/records';
+import { requestLessonDetail, requestSaveResult } from '#/features/study/study-lessons/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome, replace, type ParamsOf } from '#/services/navigation';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { LightMessage } from '#/features/talks/voice-chat/chat/LightMessage';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';

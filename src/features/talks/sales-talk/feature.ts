@@ -1,4 +1,4 @@
-import { stepFamily } from '#/features/study/study/step';
+import { stepFamily } from '#/features/study/study-lessons/step';
 import type { Feature } from '#/services/feature';
 
 export const salesTalk: Feature = {

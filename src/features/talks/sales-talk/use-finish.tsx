@@ -4,8 +4,11 @@ import { useDispatch } from 'react-redux';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
-import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
-import type { StudyStepProps } from '#/features/study/study/step';
+import {
+  ModalServey,
+  type ModalServeyHandle,
+} from '#/features/feedback/reports-and-surveys/ModalServey';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
 import { navigate } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';

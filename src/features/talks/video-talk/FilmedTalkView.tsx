@@ -10,9 +10,9 @@ import {
   GlobalReport,
   type GlobalReportHandle,
   type GlobalReportProps,
-} from '#/features/feedback/feedback/GlobalReport';
-import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { ReportIconButton } from '#/features/feedback/reports-and-surveys/ReportIconButton';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { DownloadScreen } from '#/media/players/DownloadScreen';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';

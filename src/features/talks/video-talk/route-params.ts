@@ -1,6 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
-import type { NextAction } from '#/features/study/study/step';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import type { Id } from '#/utils/id';
 
 /** What the popup tells that leads into the first talk. */

@@ -15,8 +15,8 @@ import {
   GlobalReport,
   type GlobalReportHandle,
   type GlobalReportProps,
-} from '#/features/feedback/feedback/GlobalReport';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { CommonColors } from '#/theme/colors';

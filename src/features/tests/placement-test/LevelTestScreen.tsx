@@ -7,7 +7,7 @@ import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClos
 import { GlobalGroupLinesTestLevel } from '#/components/progress/GlobalGroupLinesTestLevel';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
+import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
 import { useBlockBack } from '#/hooks/back-press';
 import { popTo } from '#/services/navigation';
 import { useReply } from '#/store/use-reply';

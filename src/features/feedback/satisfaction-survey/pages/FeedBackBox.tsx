@@ -1,4 +1,4 @@
-import { DescriptionBox } from '#/features/feedback/feedback/sheet/DescriptionBox';
+import { DescriptionBox } from '#/features/feedback/reports-and-surveys/sheet/DescriptionBox';
 import { trackingData } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 

@@ -11,10 +11,13 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { linesOf } from '#/features/films/dubbing/logic/lines';
 import { VideoOverVoice } from '#/features/films/voice-over/player/VideoOverVoice';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { navigate, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

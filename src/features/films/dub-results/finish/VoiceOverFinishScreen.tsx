@@ -10,11 +10,14 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { displayNameOf } from '#/features/account/accounts/display-name';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { FooterComponent } from '#/features/films/dub-lists/FooterComponent';
 import { useRecommended } from '#/features/films/dub-lists/recommended';
 import type { FreshVoiceOver, PastVoiceOver } from '#/features/films/videos/route-params';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { navigate, popTo, replace } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';

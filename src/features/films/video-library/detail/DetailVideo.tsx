@@ -19,9 +19,12 @@ import {
   askForNotifications,
   mayAskForNotifications,
 } from '#/features/account/notifications/turns';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { inOrder } from '#/media/subtitle-cards/follow';
 import { markFront } from '#/services/in-front';
 import type { RootState } from '#/store/state';

@@ -10,12 +10,15 @@ import { showError } from '#/components/toasts/toast-facade';
 import { SUBS } from '#/constants/media';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { hasPlayed } from '#/features/films/dubbing/logic/lines';
 import { OwnVoice } from '#/features/films/dubbing/OwnVoice';
 import { useDub } from '#/features/films/dubbing/use-dub';
 import { useSave } from '#/features/films/dubbing/use-save';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { handleCheckPermission } from '#/media/microphone/check-permission';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { micPermission } from '#/platform/microphone/mic-permission';

@@ -6,7 +6,7 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
-import { LessonProgress } from '#/features/lessons/lessons/LessonProgress';
+import { LessonProgress } from '#/features/lessons/lesson-base/LessonProgress';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import type { ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';

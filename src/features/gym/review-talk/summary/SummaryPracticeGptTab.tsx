@@ -6,7 +6,7 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
+import { inviteToSurvey } from '#/features/feedback/reports-and-surveys/hosted-form/invitation';
 import { ItemReviewedPhrase } from '#/features/gym/topic-review/components/ItemReviewedPhrase';
 import { FinishedPhrases } from '#/features/lessons/lesson-results/components/FinishedPhrases';
 import { useLeaveOnce } from '#/hooks/leave-once';

@@ -8,7 +8,7 @@ import {
   paramsInFront,
   renderLesson,
   stack,
-} from '#/features/lessons/lessons/render-lesson';
+} from '#/features/lessons/lesson-base/render-lesson';
 
 import type { Exercise } from '../exercises/Exercise';
 import { requestPracticeExercise, submitPractice } from '../requests';
@@ -18,7 +18,9 @@ jest.mock('../exercises/Exercise', () => {
   const { View } = jest.requireActual('react-native');
   return { Exercise: (given: object) => <View testID="exercise" given={given} /> };
 });
-jest.mock('#/features/feedback/feedback/GlobalReport', () => ({ GlobalReport: () => null }));
+jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
+  GlobalReport: () => null,
+}));
 jest.mock('#/media/global-audio');
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),

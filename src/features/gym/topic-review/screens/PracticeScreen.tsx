@@ -8,12 +8,15 @@ import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { LessonProgress } from '#/features/lessons/lessons/LessonProgress';
-import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { LessonProgress } from '#/features/lessons/lesson-base/LessonProgress';
+import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { clipped } from '#/platform/drawing/clipped';
 import { goBack, replace, type ParamsOf } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';

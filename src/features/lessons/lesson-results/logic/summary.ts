@@ -1,4 +1,4 @@
-import type { ResultRequest } from '#/features/lessons/lessons/requests';
+import type { ResultRequest } from '#/features/lessons/lesson-base/requests';
 
 import type { FinishLearningParams } from '../route-params';
 

@@ -7,7 +7,7 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import { praise, reaction, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
-import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
+import { submitSpeakNewWord } from '#/features/lessons/lesson-base/requests';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { GlobalVariable } from '#/services/global-variable';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
-import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
+import { submitSpeakNewWord } from '#/features/lessons/lesson-base/requests';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 

@@ -9,7 +9,7 @@ import {
   press,
   renderLesson,
   stack,
-} from '#/features/lessons/lessons/render-lesson';
+} from '#/features/lessons/lesson-base/render-lesson';
 import { pauseAudio } from '#/media/global-audio';
 import { navigationRef } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
@@ -22,7 +22,9 @@ jest.mock('./StructureStep', () => {
   const { View } = jest.requireActual('react-native');
   return { StructureStep: (given: object) => <View testID="step" given={given} /> };
 });
-jest.mock('#/features/feedback/feedback/GlobalReport', () => ({ GlobalReport: () => null }));
+jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
+  GlobalReport: () => null,
+}));
 jest.mock('#/media/global-audio');
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { LessonLearn } from '#/constants/word-lesson-codes';
-import { SkipStep } from '#/features/lessons/lessons/LessonSteps';
+import { SkipStep } from '#/features/lessons/lesson-base/LessonSteps';
 
 import type { LearnExercise, LearnStepProps } from '../exercise';
 import { TabChooseAnswer } from '../steps/choices/TabChooseAnswer';

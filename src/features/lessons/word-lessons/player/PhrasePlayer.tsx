@@ -1,5 +1,5 @@
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 
 import type { LearnWordParams } from '../route-params';
 import { phraseStep } from './dispatch';

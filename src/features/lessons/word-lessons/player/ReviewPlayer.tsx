@@ -1,4 +1,4 @@
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
 
 import type { LearnWordParams } from '../route-params';
 import { reviewStep } from './dispatch';

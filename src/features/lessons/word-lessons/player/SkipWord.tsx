@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showSuccess } from '#/components/toasts/toast-facade';
-import { updateLearnAction } from '#/features/lessons/lessons/requests';
+import { updateLearnAction } from '#/features/lessons/lesson-base/requests';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';

@@ -4,13 +4,13 @@ import {
   GlobalModalFunFact,
   type GlobalModalFunFactHandle,
 } from '#/components/modals/GlobalModalFunFact';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
-import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
-import { useLongestRun } from '#/features/lessons/lessons/longest-run';
-import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
-import { usePrefetch } from '#/features/lessons/lessons/prefetch';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { LessonFrame } from '#/features/lessons/lesson-base/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lesson-base/longest-run';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
+import { usePrefetch } from '#/features/lessons/lesson-base/prefetch';
 
 import type { LearnExercise } from '../exercise';
 import { requestDataLearning } from '../requests';

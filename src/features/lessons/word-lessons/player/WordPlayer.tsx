@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { resetCount } from '#/components/steps/counters';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
-import { useLongestRun } from '#/features/lessons/lessons/longest-run';
-import { usePrefetch } from '#/features/lessons/lessons/prefetch';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { LessonFrame } from '#/features/lessons/lesson-base/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lesson-base/longest-run';
+import { usePrefetch } from '#/features/lessons/lesson-base/prefetch';
 import {
   indexUpLearWord,
   indexUpStepLearnWord,

@@ -1,5 +1,5 @@
 import type { LessonLearn } from '#/constants/word-lesson-codes';
-import type { LearnedKind } from '#/features/lessons/lessons/requests';
+import type { LearnedKind } from '#/features/lessons/lesson-base/requests';
 
 import type { LearnExercise } from '../exercise';
 

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import type { LessonRequest } from '#/features/lessons/lessons/requests';
+import type { LessonRequest } from '#/features/lessons/lesson-base/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';

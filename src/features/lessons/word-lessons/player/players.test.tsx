@@ -6,8 +6,8 @@ import { pass } from '#/components/testing/render-in-host';
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
-import type { GlobalReportProps } from '#/features/feedback/feedback/GlobalReport';
-import type { ModalServeyProps } from '#/features/feedback/feedback/ModalServey';
+import type { GlobalReportProps } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import type { ModalServeyProps } from '#/features/feedback/reports-and-surveys/ModalServey';
 import {
   LESSON,
   line,
@@ -15,8 +15,8 @@ import {
   press,
   renderLesson,
   stack,
-} from '#/features/lessons/lessons/render-lesson';
-import { updateLearnAction } from '#/features/lessons/lessons/requests';
+} from '#/features/lessons/lesson-base/render-lesson';
+import { updateLearnAction } from '#/features/lessons/lesson-base/requests';
 import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
 import { screenShot } from '#/platform/sharing/screen-shot';
@@ -50,12 +50,12 @@ function mockPart(testID: string, handle?: object) {
 
 jest.mock('./ExerciseStep', () => ({ ExerciseStep: mockPart('step') }));
 jest.mock('../steps/skip/TabSkipWord', () => ({ TabSkipWord: mockPart('offer') }));
-jest.mock('#/features/feedback/feedback/GlobalReport', () => ({
+jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
   GlobalReport: mockPart('report', {
     collapse: () => mockSheet.collapse(),
   }),
 }));
-jest.mock('#/features/feedback/feedback/ModalServey', () => ({
+jest.mock('#/features/feedback/reports-and-surveys/ModalServey', () => ({
   ModalServey: mockPart('survey', { collapse: () => mockSurvey.collapse() }),
 }));
 jest.mock('#/components/toasts/toast-facade');

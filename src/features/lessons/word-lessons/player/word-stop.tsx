@@ -2,9 +2,12 @@ import { useRef } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
-import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
-import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
+import {
+  ModalServey,
+  type ModalServeyHandle,
+} from '#/features/feedback/reports-and-surveys/ModalServey';
+import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 import { popTo } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';
 

@@ -1,5 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 
 import { WordPlayer } from '../player/WordPlayer';
 

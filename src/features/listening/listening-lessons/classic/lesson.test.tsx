@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
-import { renderLesson } from '#/features/lessons/lessons/render-lesson';
+import { renderLesson } from '#/features/lessons/lesson-base/render-lesson';
 import { MediaPlayer } from '#/platform/playback/media-player';
 
 import ListeningScreen from '../player/ListeningScreen';
@@ -21,7 +21,9 @@ jest.mock('../player/ListenStep', () => {
     ListenStep: (step: ListenStepProps) => createElement(steps[step.type_learn], step),
   };
 });
-jest.mock('#/features/feedback/feedback/GlobalReport', () => ({ GlobalReport: () => null }));
+jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
+  GlobalReport: () => null,
+}));
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
 jest.mock('#/media/global-audio');
 

@@ -9,8 +9,8 @@ import {
   press,
   renderLesson,
   stack,
-} from '#/features/lessons/lessons/render-lesson';
-import { requestDataFromLearnFeed } from '#/features/study/study/requests';
+} from '#/features/lessons/lesson-base/render-lesson';
+import { requestDataFromLearnFeed } from '#/features/study/study-lessons/requests';
 import { actionRenderLearnfeed } from '#/store/flags';
 
 import {
@@ -28,7 +28,9 @@ jest.mock('./ListenStep', () => {
     ListenStep: (given: object) => <View testID="step" given={given} />,
   };
 });
-jest.mock('#/features/feedback/feedback/GlobalReport', () => ({ GlobalReport: () => null }));
+jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
+  GlobalReport: () => null,
+}));
 jest.mock('#/media/global-audio');
 
 beforeEach(() => jest.useFakeTimers());

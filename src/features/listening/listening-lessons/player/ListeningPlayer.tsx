@@ -9,10 +9,10 @@ import { STEP_LISTEN } from '#/constants/listening-codes';
 import { isDebugBuild } from '#/constants/settings';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
-import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { LessonFrame } from '#/features/lessons/lesson-base/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lesson-base/longest-run';
 import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 

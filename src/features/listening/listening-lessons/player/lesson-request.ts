@@ -1,4 +1,4 @@
-import { requestDataFromLearnFeed } from '#/features/study/study/requests';
+import { requestDataFromLearnFeed } from '#/features/study/study-lessons/requests';
 import type { RequestPayload } from '#/store/answer';
 
 import type { ListeningLesson } from '../records';

@@ -7,7 +7,7 @@ import {
   useLearningChoiceFlow,
 } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { useTimers } from '#/hooks/timers';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
-import { press, renderLesson, stack } from '#/features/lessons/lessons/render-lesson';
-import { requestSaveResult } from '#/features/study/study/requests';
+import { press, renderLesson, stack } from '#/features/lessons/lesson-base/render-lesson';
+import { requestSaveResult } from '#/features/study/study-lessons/requests';
 
 import MKTVideoScreen from './marketing-video/MKTVideoScreen';
 import AbsoluteLearnScreen from './summary/AbsoluteLearnScreen';

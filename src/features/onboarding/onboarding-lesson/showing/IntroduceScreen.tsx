@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { TextAnimator, type WordSpan } from '#/components/graphics/TextAnimator';
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';

@@ -10,7 +10,7 @@ import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { StepData } from '#/features/study/study/records';
+import type { StepData } from '#/features/study/study-lessons/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

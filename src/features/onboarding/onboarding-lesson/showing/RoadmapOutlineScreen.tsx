@@ -5,7 +5,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { HighlightText } from '#/components/markup/HighlightText';
 import { Text } from '#/components/Text';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';

@@ -3,7 +3,7 @@ import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { TopicCard } from '#/components/mascot/TopicCard';
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import type { Id } from '#/utils/id';
 
 import { useOnboardStepEvent } from '../step-event';

@@ -1,5 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useWhenAwake } from '#/hooks/timers';
 import { navigate } from '#/services/navigation';
 

@@ -8,7 +8,7 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { useSingleAction } from '#/hooks/single-action';
 import { OnboardMicComponent } from '#/media/mic-bars/OnboardMicComponent';
 import { trackingScreen, trackPress } from '#/services/tracking';

@@ -1,6 +1,6 @@
 import { ONBOARD_TYPE } from '#/constants/onboarding-codes';
 import type { NewProfile } from '#/features/account/accounts/store/actions';
-import type { OnboardingAnswers } from '#/features/onboarding/onboarding/requests';
+import type { OnboardingAnswers } from '#/features/onboarding/first-questions/requests';
 
 /** All that a newcomer has answered; `spoken` is what they said aloud. */
 export const onboardingAnswers = (

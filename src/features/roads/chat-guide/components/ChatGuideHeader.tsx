@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 
 import { ChatHeader } from '#/components/chat/ChatHeader';
-import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
+import { ReportIconButton } from '#/features/feedback/reports-and-surveys/ReportIconButton';
 import { openLearnHome } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -9,7 +9,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { showPlan } from '#/features/course/learning-plans/hand-over';
 import type { ChoiceAnswer, LearningChoicePlan } from '#/features/course/learning-plans/records';
 import { requestLearningChoicePlans } from '#/features/course/learning-plans/requests';
-import { noteAction } from '#/features/study/study/watching';
+import { noteAction } from '#/features/study/study-lessons/watching';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';

@@ -14,7 +14,7 @@ import {
 } from '#/features/course/learning-plans/requests';
 import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
 import { useGoHome } from '#/features/course/retention/hand-over';
-import { noteAction } from '#/features/study/study/watching';
+import { noteAction } from '#/features/study/study-lessons/watching';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';

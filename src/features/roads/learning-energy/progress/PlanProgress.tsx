@@ -8,7 +8,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { mayLearn } from '#/features/course/learn-feed/access';
 import { ACCESS_TYPE } from '#/features/course/learn-feed/topics';
 import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
-import { studyName } from '#/features/study/study/watching';
+import { studyName } from '#/features/study/study-lessons/watching';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { monitoring } from '#/services/monitoring';

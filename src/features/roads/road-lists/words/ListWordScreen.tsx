@@ -10,7 +10,7 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { WordFinishItem } from '#/features/lessons/lesson-results/components/WordFinishItem';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { BackArrow } from '#/features/study/study-outline/BackArrow';
 import { navigate, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';

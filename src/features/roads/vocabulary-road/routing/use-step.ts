@@ -7,7 +7,7 @@ import type { LevelMission } from '#/features/account/way-in/levels';
 import type { Road } from '#/features/course/learn-feed/roads';
 import { getQuestionsIPAFromLearnFeed } from '#/features/sounds/pronunciation/requests';
 import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
-import { requestDataFromLearnFeed } from '#/features/study/study/requests';
+import { requestDataFromLearnFeed } from '#/features/study/study-lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { navigate } from '#/services/navigation';

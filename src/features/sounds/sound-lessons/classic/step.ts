@@ -1,7 +1,7 @@
 import type { ReactNode, RefObject } from 'react';
 
 import type { Counter } from '#/components/steps/counters';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import type { IpaQuestion, IpaResultPayload } from '#/features/sounds/pronunciation/course';
 import type { Id } from '#/utils/id';
 

@@ -7,7 +7,7 @@ import {
   press,
   renderLesson,
   stack,
-} from '#/features/lessons/lessons/render-lesson';
+} from '#/features/lessons/lesson-base/render-lesson';
 import { getQuestionsIPAFromLearnFeed } from '#/features/sounds/pronunciation/requests';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
 import { actionRenderLearnfeed } from '#/store/flags';
@@ -21,7 +21,9 @@ jest.mock('../classic/steps', () => {
   const Step = (given: object) => <View testID="step" given={given} />;
   return { Speak: Step, Pair: Step, Pratice: Step, Pratice_pronunciation: Step };
 });
-jest.mock('#/features/feedback/feedback/GlobalReport', () => ({ GlobalReport: () => null }));
+jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
+  GlobalReport: () => null,
+}));
 jest.mock('#/media/global-audio');
 jest.mock('#/features/course/learning-plans/hand-over', () => ({
   ...jest.requireActual('#/features/course/learning-plans/hand-over'),

@@ -9,7 +9,7 @@ import {
   useLearningChoiceFlow,
 } from '#/features/course/learning-plans/hand-over';
 import { useGoHome, useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
 import { getPreviousRoute, popToTop, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';

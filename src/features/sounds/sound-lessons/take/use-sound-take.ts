@@ -1,6 +1,6 @@
 import { useEffect, useState, type RefObject } from 'react';
 
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
 import { LESSON_SITUATION } from '#/constants/tracked-screens';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StepRecord } from '#/features/study/study/records';
-import type { NextAction } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StepRecord } from '#/features/study/study-lessons/records';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import { trackingScreen } from '#/services/tracking';
 
 import { hasRightAnswer, type MeaningQuestion } from './answers';

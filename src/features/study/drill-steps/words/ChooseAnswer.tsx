@@ -2,7 +2,7 @@ import type { LearnStepData } from '#/features/lessons/word-lessons/exercise';
 import { wordCards } from '#/features/lessons/word-lessons/steps/choices/cards';
 import { canBeDecided } from '#/features/lessons/word-lessons/steps/choices/tries';
 import { VocabularyReview } from '#/features/lessons/word-lessons/steps/choices/VocabularyReview';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
 import type { DrillProps, WordOption } from './word-drill';
 

@@ -1,8 +1,8 @@
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { cardOf, hasFace } from '#/features/lessons/word-lessons/steps/choices/cards';
 import { TabChooseAnswer } from '#/features/lessons/word-lessons/steps/choices/TabChooseAnswer';
 import { canBeDecided } from '#/features/lessons/word-lessons/steps/choices/tries';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
 import type { DrillProps, WordOption } from './word-drill';
 

@@ -1,6 +1,6 @@
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { TabFinishPhrase } from '#/features/lessons/word-lessons/steps/guessing/TabFinishPhrase';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
 import type { DrillProps } from './word-drill';
 

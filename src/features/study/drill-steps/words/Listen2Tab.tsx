@@ -1,8 +1,8 @@
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { hasFace, type Card } from '#/features/lessons/word-lessons/steps/choices/cards';
 import { canBeDecided } from '#/features/lessons/word-lessons/steps/choices/tries';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StepRecord } from '#/features/study/study/records';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 
 import { ListenAndChoose } from './ListenAndChoose';
 

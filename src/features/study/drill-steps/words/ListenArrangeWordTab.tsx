@@ -1,6 +1,6 @@
 import { showError } from '#/components/toasts/toast-facade';
 import { TabRearrange } from '#/features/lessons/word-lessons/steps/rearrange/TabRearrange';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
 import type { DrillProps } from './word-drill';
 

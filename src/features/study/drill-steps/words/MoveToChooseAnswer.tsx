@@ -1,7 +1,7 @@
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { PLACE } from '#/features/lessons/word-lessons/steps/move-to-blank/sentence';
 import { TabMoveToChooseAnswer } from '#/features/lessons/word-lessons/steps/move-to-blank/TabMoveToChooseAnswer';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
 import type { DrillProps } from './word-drill';
 

@@ -1,4 +1,4 @@
-import type { StepRecord } from '#/features/study/study/records';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 
 /** What the drills on a word have in common. Any field may be missing. */
 export interface WordDrill {

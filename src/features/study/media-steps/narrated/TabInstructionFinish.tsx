@@ -5,11 +5,11 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { useStepExit } from '#/components/steps/step-exit';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { OnePlace } from '#/features/lessons/structure-lessons/introduction/page-layout';
 import { untrimmedPartsOf } from '#/features/lessons/structure-lessons/introduction/structure-text';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StepRecord } from '#/features/study/study/records';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { useStepExit } from '#/components/steps/step-exit';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import {
   partsOf,
   untrimmedPartsOf,
 } from '#/features/lessons/structure-lessons/introduction/structure-text';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StepRecord } from '#/features/study/study/records';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 import { useSecondsLeft } from '#/hooks/seconds-left';
 import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
-import { press } from '#/features/lessons/lessons/render-lesson';
+import { press } from '#/features/lessons/lesson-base/render-lesson';
 
 import { players, renderStep } from '../render-step';
 import type { Introduction } from './scripts';

@@ -2,8 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 
 import { pass } from '#/components/testing/render-in-host';
-import PopupSurvey from '#/features/feedback/feedback/PopupSurvey';
-import { LESSON, press, renderLesson, stack } from '#/features/lessons/lessons/render-lesson';
+import PopupSurvey from '#/features/feedback/reports-and-surveys/PopupSurvey';
+import { LESSON, press, renderLesson, stack } from '#/features/lessons/lesson-base/render-lesson';
 import { WebPage } from '#/platform/drawing/web-page';
 import { GlobalVariable } from '#/services/global-variable';
 

@@ -1,9 +1,9 @@
 import { popupSurveyRef } from '#/components/overlay-refs';
 import { leaveScreen } from '#/components/ScreenContent';
-import { HostedForm } from '#/features/feedback/feedback/hosted-form/HostedForm';
-import { endStudyView, useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { HostedForm } from '#/features/feedback/reports-and-surveys/hosted-form/HostedForm';
+import { endStudyView, useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { isSafeAddress } from '#/services/safe-address';
 
 /** What the study view is told has come. */

@@ -4,9 +4,9 @@ import { Images } from '#/assets/images';
 import { ChatBubble } from '#/components/chat/ChatBubble';
 import { ChatList } from '#/components/chat/ChatList';
 import { Instruction } from '#/components/steps/Instruction';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { useIntro } from '#/features/study/scored-steps/take/use-intro';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 
 import { openingAudio, OwnerRow, TextBubble, type ChatMessage } from '../components/messages';
 import { useChatVoice } from '../components/use-chat-voice';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { usePictureWatch } from '#/components/loaders/use-picture-watch';
-import { studyName } from '#/features/study/study/watching';
+import { studyName } from '#/features/study/study-lessons/watching';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 

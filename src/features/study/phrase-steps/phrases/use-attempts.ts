@@ -6,9 +6,9 @@ import {
   useTakeFeedback,
   type FeedbackOptions,
 } from '#/features/study/scored-steps/take/use-take-feedback';
-import type { StepRecord } from '#/features/study/study/records';
-import type { StudyStepProps } from '#/features/study/study/step';
-import { studyName, watched } from '#/features/study/study/watching';
+import type { StepRecord } from '#/features/study/study-lessons/records';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
+import { studyName, watched } from '#/features/study/study-lessons/watching';
 import { GlobalVariable } from '#/services/global-variable';
 import { ratioW } from '#/theme/scale';
 

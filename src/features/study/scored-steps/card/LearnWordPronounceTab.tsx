@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { NextAction, StudyStepProps } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import type { NextAction, StudyStepProps } from '#/features/study/study-lessons/step';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import { usePressAfter } from '#/media/record-buttons/press-after';
 import type { SpeechCheckResult } from '#/media/speech/types';

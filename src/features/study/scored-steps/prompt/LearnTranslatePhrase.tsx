@@ -3,8 +3,8 @@ import { useDispatch } from 'react-redux';
 
 import { HighlightText } from '#/components/markup/HighlightText';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { StandsStill } from '#/hooks/timers';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
 import { tellNotHeard } from '#/media/microphone/failure';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { tellNotHeard } from '#/media/microphone/failure';
 import { MicSpeakPanel } from '#/media/speak-panel/MicSpeakPanel';
 import type { SpeechCheckResult } from '#/media/speech/types';

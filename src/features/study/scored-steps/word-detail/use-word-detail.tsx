@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { studyName, watched } from '#/features/study/study/watching';
+import { studyName, watched } from '#/features/study/study-lessons/watching';
 import { useRequest } from '#/store/use-request';
 
 import { pronunciationGuideIPA, type IpaGuide } from '../requests';

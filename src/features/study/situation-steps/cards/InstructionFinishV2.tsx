@@ -8,9 +8,9 @@ import { Revealed } from '#/components/steps/Revealed';
 import { ADVANCE_TIME, revealing } from '#/components/steps/revealing';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useDueEvent } from '#/hooks/due-event';
 import {
   GlobalAudioSequencePlayer,

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { LessonHeader } from '#/features/study/study-outline/LessonHeader';
 import { card, MARGIN, SHEET_COLOR } from '#/features/study/study-outline/outline/look';
 import { StartFooter } from '#/features/study/study-outline/StartFooter';
-import { leaveUnbegun } from '#/features/study/study/leaving';
-import { updateLessonLearn } from '#/features/study/study/requests';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { leaveUnbegun } from '#/features/study/study-lessons/leaving';
+import { updateLessonLearn } from '#/features/study/study-lessons/requests';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useModelVoice } from '#/media/use-model-voice';
 import { ratioW } from '#/theme/scale';
 

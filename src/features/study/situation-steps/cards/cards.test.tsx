@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
-import { press } from '#/features/lessons/lessons/render-lesson';
+import { press } from '#/features/lessons/lesson-base/render-lesson';
 import { players, renderStep } from '#/features/study/media-steps/render-step';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { trackingData } from '#/services/tracking';
 
 import type { ExplanationData, WatchVideoData } from '../content';

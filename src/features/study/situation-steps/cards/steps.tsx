@@ -1,4 +1,4 @@
-import type { StepPlayers } from '#/features/study/study/step';
+import type { StepPlayers } from '#/features/study/study-lessons/step';
 
 import { BreakScreen } from './BreakScreen';
 import { InstructionFinishV2 } from './InstructionFinishV2';

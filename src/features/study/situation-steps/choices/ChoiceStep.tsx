@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { NextAction } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { NextAction } from '#/features/study/study-lessons/step';
 
 import type { StepTip } from '../content';
 import { LearnExtends } from './LearnExtends';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { StepRecord } from '#/features/study/study/records';
-import type { NextAction } from '#/features/study/study/step';
+import type { StepRecord } from '#/features/study/study-lessons/records';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { StepRecord } from '#/features/study/study/records';
-import type { NextAction } from '#/features/study/study/step';
+import type { StepRecord } from '#/features/study/study-lessons/records';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import { useModelVoice } from '#/media/use-model-voice';
 import { ratioW } from '#/theme/scale';
 

@@ -4,7 +4,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { SlideIn } from '#/components/graphics/SlideIn';
 import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
-import type { NextAction } from '#/features/study/study/step';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -1,6 +1,6 @@
 import { SlideIn } from '#/components/graphics/SlideIn';
-import type { StepRecord } from '#/features/study/study/records';
-import type { NextAction } from '#/features/study/study/step';
+import type { StepRecord } from '#/features/study/study-lessons/records';
+import type { NextAction } from '#/features/study/study-lessons/step';
 
 import type { ChooseMeaningData } from '../content';
 import { choicesOf } from './choices';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import type { StepRecord } from '#/features/study/study/records';
-import type { NextAction } from '#/features/study/study/step';
+import type { StepRecord } from '#/features/study/study-lessons/records';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import { useTimers } from '#/hooks/timers';
 import {
   WatchdogAudioPlayer,

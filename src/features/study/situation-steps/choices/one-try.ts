@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Sounds } from '#/assets/sounds';
 import type { Verdict } from '#/components/answers/AnswerRow';
 import { useStepExit } from '#/components/steps/step-exit';
-import type { NextAction } from '#/features/study/study/step';
+import type { NextAction } from '#/features/study/study-lessons/step';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';

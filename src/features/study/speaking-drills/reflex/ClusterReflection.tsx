@@ -5,10 +5,10 @@ import { Images } from '#/assets/images';
 import { ChatList } from '#/components/chat/ChatList';
 import { Continue } from '#/components/steps/Continue';
 import { Instruction } from '#/components/steps/Instruction';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { HintPill } from '#/features/study/phrase-steps/components/HintButton';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useDueEvent } from '#/hooks/due-event';
 import { tellNotHeard } from '#/media/microphone/failure';
 import {

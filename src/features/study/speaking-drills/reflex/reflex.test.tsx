@@ -2,9 +2,9 @@ import { act, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
-import { press } from '#/features/lessons/lessons/render-lesson';
+import { press } from '#/features/lessons/lesson-base/render-lesson';
 import { players, renderStep } from '#/features/study/media-steps/render-step';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 
 import type { ReflexData, ReflexMessage } from '../content';
 import type { StreamingMicComponent } from '../mic/StreamingMicComponent';

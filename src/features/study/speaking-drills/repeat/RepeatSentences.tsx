@@ -7,8 +7,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useDueEvent } from '#/hooks/due-event';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { CommonColors } from '#/theme/colors';

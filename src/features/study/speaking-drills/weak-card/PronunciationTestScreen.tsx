@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Continue } from '#/components/steps/Continue';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import { studyName, watched } from '#/features/study/study/watching';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import { studyName, watched } from '#/features/study/study-lessons/watching';
 import { useRequest } from '#/store/use-request';
 
 import { requestWeakCard, type WeakCard } from './requests';

@@ -8,7 +8,7 @@ import { MakeColorText } from '#/components/steps/MakeColorText';
 import { PracticeTitle } from '#/components/steps/PracticeTitle';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { scoreOf } from '#/media/speak-panel/phrase-verdict';
 import { usePhrasePractice } from '#/media/speak-panel/use-phrase-practice';
 import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';

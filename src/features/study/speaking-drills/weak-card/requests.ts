@@ -1,4 +1,4 @@
-import type { OfStep } from '#/features/study/study/records';
+import type { OfStep } from '#/features/study/study-lessons/records';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';

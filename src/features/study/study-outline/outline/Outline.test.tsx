@@ -10,9 +10,9 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { study } from '#/features/study/study/feature';
-import type { StudyStepProps } from '#/features/study/study/step';
-import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
+import { study } from '#/features/study/study-lessons/feature';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
+import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { leaveUnbegun } from '#/features/study/study/leaving';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import { leaveUnbegun } from '#/features/study/study-lessons/leaving';
 import { useVoices } from '#/media/use-voices';
 
 import { LessonHeader } from '../LessonHeader';

@@ -1,4 +1,4 @@
-import { LEARN_TYPE_OUTLINE, type LearnTypeOutline } from '#/features/study/study/records';
+import { LEARN_TYPE_OUTLINE, type LearnTypeOutline } from '#/features/study/study-lessons/records';
 
 import type { LessonOutline, OutlinePart, OutlineTask } from '../records';
 

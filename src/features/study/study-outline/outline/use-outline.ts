@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { saveSentence } from '#/features/study/study/save-sentence';
-import { studyName, watched } from '#/features/study/study/watching';
+import { saveSentence } from '#/features/study/study-lessons/save-sentence';
+import { studyName, watched } from '#/features/study/study-lessons/watching';
 import { useTimers } from '#/hooks/timers';
 import { getCurrentRoute } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';

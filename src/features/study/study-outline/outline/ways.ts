@@ -1,8 +1,8 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
-import { closeScreensAbove, resetToHome } from '#/features/study/study/leaving';
-import type { LearnTypeOutline } from '#/features/study/study/records';
-import { requestSaveResult, updateLessonLearn } from '#/features/study/study/requests';
+import { closeScreensAbove, resetToHome } from '#/features/study/study-lessons/leaving';
+import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
+import { requestSaveResult, updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef, replace } from '#/services/navigation';
 import { store } from '#/store/store';

@@ -9,7 +9,7 @@ import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { getInfoLevelAction } from '#/features/course/learn-feed/requests';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';

@@ -15,7 +15,7 @@ import {
   WordFinishItem,
 } from '#/features/lessons/lesson-results/components/WordFinishItem';
 import type { ExtendedLessonParams } from '#/features/lessons/lesson-results/route-params';
-import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';

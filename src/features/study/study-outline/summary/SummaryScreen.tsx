@@ -4,8 +4,8 @@ import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { resetToHome } from '#/features/study/study/leaving';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { resetToHome } from '#/features/study/study-lessons/leaving';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -1,7 +1,7 @@
 import { popupNotification } from '#/components/overlay-refs';
 import { takeTurn } from '#/components/windows/turns';
 import { MODAL_NAME } from '#/constants/route-names';
-import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
+import { inviteToSurvey } from '#/features/feedback/reports-and-surveys/hosted-form/invitation';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';

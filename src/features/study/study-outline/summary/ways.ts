@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
-import { LEARN_TYPE_OUTLINE } from '#/features/study/study/records';
+import { LEARN_TYPE_OUTLINE } from '#/features/study/study-lessons/records';
 import { navigate, replace } from '#/services/navigation';
 import type { Id } from '#/utils/id';
 

@@ -9,8 +9,8 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { study } from '#/features/study/study/feature';
-import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
+import { study } from '#/features/study/study-lessons/feature';
+import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';

@@ -12,7 +12,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { monitoring } from '#/services/monitoring';

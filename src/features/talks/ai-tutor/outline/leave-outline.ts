@@ -1,5 +1,5 @@
 import { leaveScreen } from '#/components/ScreenContent';
-import { leaveTrail, resetToHome } from '#/features/study/study/leaving';
+import { leaveTrail, resetToHome } from '#/features/study/study-lessons/leaving';
 import { popToTop } from '#/services/navigation';
 
 import type { SituationOutlineParams } from '../situations';

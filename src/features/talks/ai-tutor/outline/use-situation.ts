@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestLessonDetail } from '#/features/study/study/requests';
+import { requestLessonDetail } from '#/features/study/study-lessons/requests';
 import { useRequest } from '#/store/use-request';
 
 import type {

@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
-import { updateLessonLearn } from '#/features/study/study/requests';
+import { updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';

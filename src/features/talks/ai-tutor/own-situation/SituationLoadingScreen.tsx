@@ -11,7 +11,7 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useTimers } from '#/hooks/timers';

@@ -6,7 +6,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { useVoices } from '#/media/use-voices';
 import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChatControl } from '#/components/chat/ChatControl';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import { saveSentence } from '#/features/study/study/save-sentence';
+import { saveSentence } from '#/features/study/study-lessons/save-sentence';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -5,7 +5,7 @@ import { sendUnsent } from '#/components/saves/unsent';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
-import { study } from '#/features/study/study/feature';
+import { study } from '#/features/study/study-lessons/feature';
 import {
   frontParams,
   renderRoute,

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { newEventLog } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';

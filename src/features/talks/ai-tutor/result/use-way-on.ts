@@ -4,7 +4,7 @@ import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { hasExitQuestion, leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
+import { inviteToSurvey } from '#/features/feedback/reports-and-surveys/hosted-form/invitation';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { goBack, replace } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';

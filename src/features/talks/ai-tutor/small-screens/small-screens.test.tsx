@@ -7,7 +7,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { requestSaveResult } from '#/features/study/study/requests';
+import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';

@@ -4,7 +4,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { latestOf } from '#/features/talks/voice-chat/chat-bubble';
 import type { ChatItemHandle } from '#/features/talks/voice-chat/chat/ChatItem';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';

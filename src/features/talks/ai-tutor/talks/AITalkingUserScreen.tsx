@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';

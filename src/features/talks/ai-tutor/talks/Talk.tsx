@@ -1,6 +1,9 @@
 import { useRef, type ComponentProps, type ReactNode } from 'react';
 
-import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
+import {
+  ModalServey,
+  type ModalServeyHandle,
+} from '#/features/feedback/reports-and-surveys/ModalServey';
 import { ChatItem, type ChatItemProps } from '#/features/talks/voice-chat/chat/ChatItem';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';

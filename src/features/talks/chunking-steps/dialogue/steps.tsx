@@ -1,4 +1,4 @@
-import type { StepPlayers } from '#/features/study/study/step';
+import type { StepPlayers } from '#/features/study/study-lessons/step';
 
 import { ChoosePicture } from './ChoosePicture';
 import { ConversationComplete } from './conversation/ConversationComplete';

@@ -1,4 +1,4 @@
-import { BookmarkControl } from '#/features/study/study/BookmarkControl';
+import { BookmarkControl } from '#/features/study/study-lessons/BookmarkControl';
 
 import type { ConversationMessage } from '../conversation';
 

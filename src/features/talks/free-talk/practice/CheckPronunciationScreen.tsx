@@ -9,7 +9,7 @@ import { leaveScreen } from '#/components/ScreenContent';
 import { GlobalLookup } from '#/components/steps/GlobalLookup';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { sayTryAgain } from '#/features/lessons/lessons/lesson-run';
+import { sayTryAgain } from '#/features/lessons/lesson-base/lesson-run';
 import { Notice, type NoticeHandle } from '#/features/lessons/word-lessons/steps/speak/Notice';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';

@@ -5,9 +5,12 @@ import { Loading } from '#/components/loaders/Loading';
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { TapShield } from '#/components/TapShield';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import { PhasesHeader } from '#/features/study/study/player/headers';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
+import { PhasesHeader } from '#/features/study/study-lessons/player/headers';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 

@@ -6,7 +6,7 @@ import { Spinner } from '#/components/loaders/Spinner';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { saveSentence } from '#/features/study/study/save-sentence';
+import { saveSentence } from '#/features/study/study-lessons/save-sentence';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';

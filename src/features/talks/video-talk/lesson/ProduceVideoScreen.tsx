@@ -8,11 +8,14 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { isDebugBuild } from '#/constants/settings';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import { updateLessonLearn } from '#/features/study/study/requests';
-import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
-import { clearScreenLearning, updateScreenLearning } from '#/features/study/study/store/actions';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import { updateLessonLearn } from '#/features/study/study-lessons/requests';
+import type { ProduceVideoScreenParams } from '#/features/study/study-lessons/route-params';
+import {
+  clearScreenLearning,
+  updateScreenLearning,
+} from '#/features/study/study-lessons/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';

@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { retention } from '#/features/course/retention/feature';
-import { feedback } from '#/features/feedback/feedback/feature';
+import { feedback } from '#/features/feedback/reports-and-surveys/feature';
 import {
   frontParams,
   renderRoute,
@@ -10,12 +10,12 @@ import {
   wait,
 } from '#/features/lessons/lesson-results/render-route';
 import { listeningLessons } from '#/features/listening/listening-lessons/feature';
-import StudyScreen from '#/features/study/study/player/StudyScreen';
-import type { LessonData } from '#/features/study/study/records';
+import StudyScreen from '#/features/study/study-lessons/player/StudyScreen';
+import type { LessonData } from '#/features/study/study-lessons/records';
 import type {
   ProduceVideoScreenParams,
   StudyScreenParams,
-} from '#/features/study/study/route-params';
+} from '#/features/study/study-lessons/route-params';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { show } from '#/features/study/study/leaving';
-import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
+import { show } from '#/features/study/study-lessons/leaving';
+import type { ProduceVideoScreenParams } from '#/features/study/study-lessons/route-params';
 import { replace } from '#/services/navigation';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
 import { replace } from '#/services/navigation';

@@ -9,8 +9,8 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { study } from '#/features/study/study/feature';
-import { saveFeedbackData } from '#/features/study/study/store/actions';
+import { study } from '#/features/study/study-lessons/feature';
+import { saveFeedbackData } from '#/features/study/study-lessons/store/actions';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

@@ -1,4 +1,4 @@
-import type { LessonData, OfStep } from '#/features/study/study/records';
+import type { LessonData, OfStep } from '#/features/study/study-lessons/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { records } from '#/store/reply-shape';

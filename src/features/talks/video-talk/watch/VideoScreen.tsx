@@ -11,7 +11,7 @@ import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { updateLessonLearn } from '#/features/study/study/requests';
+import { updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { PlayDisc } from '#/media/players/PlayDisc';

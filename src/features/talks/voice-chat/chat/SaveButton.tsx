@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { ChatTone } from '#/components/chat/ChatControl';
-import { BookmarkControl } from '#/features/study/study/BookmarkControl';
+import { BookmarkControl } from '#/features/study/study-lessons/BookmarkControl';
 
 import type { ChatBubble } from '../chat-bubble';
 

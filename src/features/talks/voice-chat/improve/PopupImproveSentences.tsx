@@ -7,8 +7,11 @@ import { Loading } from '#/components/loaders/Loading';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';

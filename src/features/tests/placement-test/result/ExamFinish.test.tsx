@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { accounts } from '#/features/account/accounts/feature';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
-import { onboarding } from '#/features/onboarding/onboarding/feature';
+import { onboarding } from '#/features/onboarding/first-questions/feature';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

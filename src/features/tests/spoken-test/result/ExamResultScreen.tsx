@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { LeadHome, screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
-import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
+import { inviteToSurvey } from '#/features/feedback/reports-and-surveys/hosted-form/invitation';
 import { openRoadHome } from '#/features/talks/ai-tutor/ways/homes';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';

@@ -9,7 +9,7 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useRoadInFront } from '#/features/course/learn-feed/roads';
-import { DescriptionBox } from '#/features/feedback/feedback/sheet/DescriptionBox';
+import { DescriptionBox } from '#/features/feedback/reports-and-surveys/sheet/DescriptionBox';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';

@@ -7,7 +7,7 @@ import { reactionTo } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
 import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { useTimers } from '#/hooks/timers';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { ratioW } from '#/theme/scale';

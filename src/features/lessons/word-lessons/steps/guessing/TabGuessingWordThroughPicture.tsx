@@ -4,7 +4,7 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189 } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';

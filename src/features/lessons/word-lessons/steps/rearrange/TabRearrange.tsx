@@ -12,7 +12,7 @@ import {
   GlobalSmallToast,
   type GlobalSmallToastHandle,
 } from '#/components/toasts/GlobalSmallToast';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';

@@ -6,7 +6,7 @@ import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { useStepExit } from '#/components/steps/step-exit';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { updateLearnAction } from '#/features/lessons/lessons/requests';
+import { updateLearnAction } from '#/features/lessons/lesson-base/requests';
 import { useTimers } from '#/hooks/timers';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen, trackPress } from '#/services/tracking';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
+import { submitSpeakNewWord } from '#/features/lessons/lesson-base/requests';
 import { StandsStill } from '#/hooks/timers';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';

@@ -5,7 +5,7 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import { useStepExit } from '#/components/steps/step-exit';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
+import { submitSpeakNewWord } from '#/features/lessons/lesson-base/requests';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
 import { GlobalVariable } from '#/services/global-variable';

@@ -2,7 +2,7 @@ import { Images } from '#/assets/images';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { screen } from '#/components/screen';
 import { MODAL_NAME } from '#/constants/route-names';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { ratioH } from '#/theme/scale';
 

@@ -5,7 +5,7 @@ import { Sounds } from '#/assets/sounds';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { leaveScreen } from '#/components/ScreenContent';
 import { MODAL_NAME } from '#/constants/route-names';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { playAudio } from '#/media/global-audio';
 import { replace } from '#/services/navigation';

@@ -7,7 +7,7 @@ import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { START_ANSWER_TYPE } from '#/constants/onboarding-codes';
 import { MODAL_NAME } from '#/constants/route-names';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { playAudio } from '#/media/global-audio';

@@ -8,13 +8,19 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { ReadyFaces } from '#/components/steps/reactions';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
-import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
-import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import {
+  ModalServey,
+  type ModalServeyHandle,
+} from '#/features/feedback/reports-and-surveys/ModalServey';
+import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
+import { useReportPicture } from '#/features/lessons/lesson-base/report-picture';
+import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 import type { IpaLessonDetail } from '#/features/sounds/pronunciation/newer-course';
 import { useBlockBack } from '#/hooks/back-press';
 import { loadAhead } from '#/hooks/loaded-component';

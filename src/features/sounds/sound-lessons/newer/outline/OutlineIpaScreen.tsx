@@ -9,7 +9,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import type { IpaOutline } from '#/features/sounds/pronunciation/newer-course';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';

@@ -7,7 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { soundOf } from '#/features/sounds/pronunciation/course';
 import type { SoundPair } from '#/features/sounds/pronunciation/newer-course';
 import { useTimers } from '#/hooks/timers';

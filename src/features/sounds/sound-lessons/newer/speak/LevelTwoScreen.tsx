@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { PASS_SCORE } from '#/components/score/score-band';
 import { Text } from '#/components/Text';
-import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { soundOf } from '#/features/sounds/pronunciation/course';
 import type { SoundPronunciation } from '#/features/sounds/pronunciation/newer-course';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';

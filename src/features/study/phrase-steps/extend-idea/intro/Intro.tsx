@@ -11,7 +11,7 @@ import { Revealed } from '#/components/steps/Revealed';
 import { ADVANCE_TIME } from '#/components/steps/revealing';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { useDueEvent } from '#/hooks/due-event';
 import {
   GlobalAudioSequencePlayer,

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ChatList } from '#/components/chat/ChatList';
 import { Text } from '#/components/Text';
 import { useHint } from '#/features/study/phrase-steps/components/use-hint';
-import { NextQuestion } from '#/features/study/study/NextQuestion';
-import type { StudyStepProps } from '#/features/study/study/step';
+import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { ratioW } from '#/theme/scale';
 
 import type { ConversationCompletedData } from '../../content';

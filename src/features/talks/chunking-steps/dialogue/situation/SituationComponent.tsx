@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ChatList } from '#/components/chat/ChatList';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 

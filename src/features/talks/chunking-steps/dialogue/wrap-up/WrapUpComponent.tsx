@@ -4,7 +4,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import type { StudyStepProps } from '#/features/study/study/step';
+import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

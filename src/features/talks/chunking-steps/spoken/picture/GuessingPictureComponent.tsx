@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ChatList } from '#/components/chat/ChatList';
 import { Text } from '#/components/Text';
-import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StepRecord } from '#/features/study/study/records';
+import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';

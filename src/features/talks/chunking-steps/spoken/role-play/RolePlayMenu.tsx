@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Pressable } from '#/components/Pressable';
-import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
+import { ReportIconButton } from '#/features/feedback/reports-and-surveys/ReportIconButton';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { StepRecord } from '#/features/study/study/records';
+import type { StepRecord } from '#/features/study/study-lessons/records';
 import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
 import type { ChatAudioResult } from '#/features/talks/voice-chat/records';

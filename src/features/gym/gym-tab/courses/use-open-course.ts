@@ -1,0 +1,105 @@
+import { useDispatch } from 'react-redux';
+
+import { useLoadingWhile } from '#/components/loaders/use-loading-while';
+import { modalAppRef } from '#/components/overlay-refs';
+import { showFailure } from '#/components/toasts/show-failure';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+import { useSelector } from '#/store/selectors';
+import { useOpening } from '#/store/use-opening';
+
+import type { FirstLesson, GymCourse } from '../records';
+import { comboLockStatus } from '../requests';
+
+/** Courses as analytics know them. */
+const PRESS_NAMES: Partial<Record<string, string>> = {
+  NGHE_HIEU: 'hoc_nghe',
+  IPA: 'hoc_ipa',
+  LONG_TIENG_VIDEO: 'long_tieng',
+  TU_VUNG: 'hoc_tu_vung',
+  NGU_PHAP: 'hoc_ngu_phap',
+};
+
+const LOCKED = {
+  tModal: 'Bạn chưa thể học khoá học này',
+  cModal: 'Hãy học bài đầu tiên để chúng mình đánh giá trình độ của bạn trước nhé!',
+  tSubmit: 'Học ngay',
+  tCancel: 'Để sau',
+};
+
+const openWords = () => navigate(SCREEN_NAME.HOME_WORD_SCREEN);
+
+function openLesson(lesson: FirstLesson) {
+  const { lesson_id, lesson_type, has_outline } = lesson;
+  if (lesson_type === 'GPT_PRODUCE') {
+    navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
+      item: lesson,
+      isFromLearnfeed: true,
+      lessonId: lesson_id,
+    });
+  } else if (has_outline) {
+    navigate(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
+  } else {
+    navigate(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false });
+  }
+}
+
+/**
+ * What a press on a course does. The course of words may be shut until the learner has taken a first
+ * lesson, which a dialog then offers.
+ */
+export function useOpenCourse() {
+  const dispatch = useDispatch();
+  const isLocked = useSelector(({ gym }) => gym.combo_lock_status);
+  const [askForLock, isAsking] = useOpening(comboLockStatus);
+
+  useLoadingWhile(isAsking);
+
+  function handleTryToLearn(lesson: FirstLesson) {
+    modalAppRef.current?.onHide();
+    dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
+    openLesson(lesson);
+  }
+
+  function openVocabulary({ lock_popup }: GymCourse) {
+    if (!isLocked) {
+      openWords();
+      return;
+    }
+    const onSubmit = () => handleTryToLearn(lock_popup?.communicate_lesson ?? {});
+    askForLock({
+      onSuccess(reply) {
+        if (reply?.is_lock) modalAppRef.current?.onShow({ ...LOCKED, onSubmit });
+        else openWords();
+      },
+      onFail: showFailure,
+    });
+  }
+
+  function openCourse(course: GymCourse) {
+    const name = PRESS_NAMES[course.type ?? ''];
+    if (name) trackPress(SCREEN_TRACKING.GYM_SCREEN, name);
+    switch (course.type) {
+      case 'NGHE_HIEU':
+        return navigate(SCREEN_NAME.LIST_LISTEN_SCREEN);
+      case 'IPA':
+        return navigate(SCREEN_NAME.LIST_IPA_SCREEN);
+      case 'LONG_TIENG_VIDEO':
+        if (GlobalVariable.accessToken) return navigate(SCREEN_NAME.LIST_VOICE_OVER_SCREEN);
+        return handleShowPopupRegister();
+      case 'TU_VUNG':
+        return openVocabulary(course);
+      case 'NGU_PHAP':
+        return undefined;
+      default:
+        return openWords();
+    }
+  }
+
+  return openCourse;
+}

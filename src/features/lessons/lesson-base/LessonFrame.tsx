@@ -1,0 +1,145 @@
+import { useRef, type ComponentType, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalError } from '#/components/failures/GlobalError';
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { Loading } from '#/components/loaders/Loading';
+import {
+  ModalClose,
+  type ModalCloseHandle,
+  type StopQuestion,
+} from '#/components/modals/ModalClose';
+import { ReadyFaces } from '#/components/steps/reactions';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+} from '#/features/feedback/reports-and-surveys/GlobalReport';
+import type { ReportSubject } from '#/features/feedback/reports-and-surveys/problem-report';
+import { useBackPress } from '#/hooks/back-press';
+import { clipped } from '#/platform/drawing/clipped';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { LessonRun } from './lesson-run';
+import { LessonProgress, type Progress } from './LessonProgress';
+import { LessonSteps } from './LessonSteps';
+import { useReportPicture } from './report-picture';
+
+interface Props {
+  run: LessonRun;
+  /** Without it, there is no progress line. */
+  progress?: Progress;
+  /** Each of these two stands in place of the step. */
+  isLoading: boolean;
+  isFailed: boolean;
+  onReload: () => void;
+  /** Moves on from a step that could not be drawn. */
+  onSkip: () => void;
+  /** The learner has chosen to stop. The lesson is held until it is ended or resumed. */
+  onStop: () => void;
+  /** Asks whether to stop, in the lesson's own way. */
+  AskToStop?: ComponentType<StopQuestion>;
+  /** The phone's Back button asks as well. Else it does nothing. */
+  isAskingOnBack?: boolean;
+  report: ReportSubject;
+  /** For a player whose steps have something to tell the report sheet. */
+  reportRef?: RefObject<GlobalReportHandle | null>;
+  /** Stands in the header, before the report's flag. */
+  headerControl?: ReactNode;
+  /** The step at the next place, as it will be given then. */
+  coming?: ReactNode;
+  /** The step. */
+  children?: ReactNode;
+}
+
+/** What stands around the steps of every lesson. It is left through its stop question only. */
+export function LessonFrame({
+  run,
+  progress,
+  isLoading,
+  isFailed,
+  onReload,
+  onSkip,
+  onStop,
+  AskToStop = ModalClose,
+  isAskingOnBack = false,
+  report,
+  reportRef,
+  headerControl,
+  coming,
+  children,
+}: Props) {
+  const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
+  const stopQuestion = useRef<ModalCloseHandle>(null);
+  const ownSheet = useRef<GlobalReportHandle>(null);
+  const sheet = reportRef ?? ownSheet;
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+
+  function handleClose() {
+    run.hold();
+    stopQuestion.current?.onShow();
+  }
+
+  useBackPress(() => {
+    if (isAskingOnBack) handleClose();
+  });
+
+  function body() {
+    if (run.isOver) return null;
+    if (isLoading) return <Spinner />;
+    if (isFailed) return <GlobalError handleReload={onReload} />;
+    return (
+      <LessonSteps
+        stepKey={run.stepKey}
+        isHeld={run.isHeld}
+        place={progress?.place ?? 0}
+        onSkip={onSkip}
+        coming={coming}
+      >
+        {children}
+      </LessonSteps>
+    );
+  }
+
+  return (
+    <View style={styles.fill}>
+      <ReadyFaces />
+      <View ref={view} collapsable={false} style={styles.lesson}>
+        <GlobalHeader
+          iconLeft={CLOSE}
+          labelLeft="Dừng học"
+          onPressLeft={handleClose}
+          renderChangeStatus={() => (
+            <View style={isSignedIn && styles.beforeFlag}>{headerControl}</View>
+          )}
+          iconRight={isSignedIn && FLAG}
+          iconRightStyle={!isSignedIn && styles.noFlag}
+          labelRight="Báo lỗi"
+          onPressRight={handleReport}
+        />
+        {progress && <LessonProgress {...progress} />}
+        <View style={styles.body}>{body()}</View>
+      </View>
+      {isCapturing && <Spinner />}
+      <AskToStop ref={stopQuestion} handleStop={onStop} onStay={run.resume} />
+      {!run.isOver && <GlobalReport ref={sheet} imageUri={imageUri} {...report} />}
+    </View>
+  );
+}
+
+const CLOSE = <Icon name="x" size={ratioW(24)} />;
+const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
+
+const Spinner = () => <Loading color={CommonColors.purple} style={styles.clear} />;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  lesson: { flex: 1, backgroundColor: CommonColors.white },
+  beforeFlag: { marginRight: ratioW(12) },
+  noFlag: { minWidth: 0 },
+  // Things slide in from beyond the edge.
+  body: { flex: 1, ...clipped },
+  clear: { backgroundColor: CommonColors.transparent },
+});

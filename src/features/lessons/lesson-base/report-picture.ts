@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { holdStill } from '#/platform/input/system-question';
+import { screenShot } from '#/platform/sharing/screen-shot';
+
+import { sayTryAgain } from './lesson-run';
+
+interface Options {
+  /** The sheet opens without a picture, too. */
+  isOptional?: boolean;
+}
+
+/**
+ * Takes a picture of `view`, then opens the report sheet. From the press on nothing moves on: picture and
+ * report are about the same moment.
+ */
+export function useReportPicture(
+  sheet: RefObject<GlobalReportHandle | null>,
+  { isOptional = false }: Options = {},
+) {
+  const view = useRef<View>(null);
+  const [isCapturing, setCapturing] = useState(false);
+  const [imageUri, setImageUri] = useState<string>();
+
+  // Ends when the sheet lies over the screen: both come with the same draw.
+  useEffect(() => (isCapturing ? holdStill() : undefined), [isCapturing]);
+
+  async function handleReport() {
+    setCapturing(true);
+    const { uri } = await screenShot(view.current);
+    setCapturing(false);
+    setImageUri(uri);
+    if (uri || isOptional) sheet.current?.collapse();
+    else sayTryAgain();
+  }
+
+  return { view, isCapturing, imageUri, handleReport };
+}

@@ -1,0 +1,449 @@
+import NetInfo from '@react-native-community/netinfo';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { pressBack } from '#/components/testing/fake-back-button';
+import { showError } from '#/components/toasts/toast-facade';
+import { WindowHost } from '#/components/windows/WindowHost';
+import { MODAL_NAME, SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { retention } from '#/features/course/retention/feature';
+import { feedback } from '#/features/feedback/reports-and-surveys/feature';
+import { line, paramsInFront, stack } from '#/features/lessons/lesson-base/render-lesson';
+import { micPermissionReducer } from '#/media/microphone/slice';
+import { GlobalVariable } from '#/services/global-variable';
+import { sent } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { goBack, navigate, navigationRef } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import { study } from '../feature';
+import type { LessonData } from '../records';
+import type { StudyScreenParams } from '../route-params';
+import { stepFamily, type NextAction, type StudyStepProps } from '../step';
+import { offerSteps } from '../step-table';
+import { updateStatusLearningTrail } from '../store/actions';
+import StudyScreen from './StudyScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual('#/components/testing/fake-back-button'),
+);
+
+const { BOTTOM_TAB: TABS } = STACK_NAME;
+const { STUDY_SCREEN: STUDY, OUTLINE_SCREEN: OUTLINE, SUMMARY_SCREEN: SUMMARY } = SCREEN_NAME;
+const { USER_RANKING_ADD_EXP_SCREEN: POINTS } = SCREEN_NAME;
+const { SITUATION_OUTLINE_FROM_LEARNFEED: SITUATION } = SCREEN_NAME;
+
+/** What the step that is shown has been given. */
+let given: StudyStepProps;
+let level: object;
+
+function Step(step: StudyStepProps<{ breaks?: boolean }>) {
+  if (step.data.data.breaks) throw new Error('Broken');
+  return <GlobalButton text="Xem" onPress={() => (given = step)} />;
+}
+
+const Stack = createStackNavigator();
+const Nothing = () => null;
+const OTHERS = new Set<string>([TABS, ...Object.values({ ...SCREEN_NAME, ...MODAL_NAME })]);
+OTHERS.delete(STUDY);
+
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await pass(500);
+  await pass(500);
+}
+
+/** Ends the step that is shown. */
+async function finish(...result: Parameters<NextAction>) {
+  // The step after it may have been drawn ahead.
+  fireEvent.press(screen.getAllByRole('button', { name: 'Xem' })[0]!);
+  act(() => given.onNext(...result));
+  await pass();
+}
+
+const saves = () => sent().flatMap(({ what, body }) => (/save_lesson/.test(what) ? [body] : []));
+
+const SERVER = { saveStatus: 200, saveDelay: 0, isAway: false };
+const server = { ...SERVER, lesson: {} as LessonData | undefined };
+
+type Content = [type: string, data?: object] | string;
+
+async function open(steps: Content[], params: StudyScreenParams = {}, record: LessonData = {}) {
+  const lesson_details = steps.map((each, index) => {
+    const [type, data = {}] = typeof each === 'string' ? [each] : each;
+    return { lesson_detail_id: index + 1, type, data };
+  });
+  server.lesson = { lesson_id: 101, lesson_turn_play: 7, lesson_details, ...record };
+  render(
+    <Provider store={store}>
+      <WindowHost>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+            {[...OTHERS].map((name) => (
+              <Stack.Screen key={name} name={name} component={Nothing} />
+            ))}
+            <Stack.Screen name={STUDY} component={StudyScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </WindowHost>
+    </Provider>,
+  );
+  act(() => navigate(OUTLINE, { lesson_id: 101 }));
+  act(() => navigate(STUDY, { lesson_id: 101, ...params }));
+  await pass();
+}
+
+const inFront = <Params,>() => paramsInFront() as Params;
+const MISSION = { data: { level_mission_user_id: 9 } };
+const ONBOARDING = { is_onboard_lesson: true };
+
+beforeAll(async () => {
+  const steps = stepFamily(['BREAK', 'INTERACTIVE_VIDEO', 'MINI_PRODUCE'], async () => ({
+    default: { BREAK: Step, INTERACTIVE_VIDEO: Step, MINI_PRODUCE: Step },
+  }));
+  offerSteps([{ steps }]);
+  const slices: object = {
+    ...flagSlices,
+    micPermission: micPermissionReducer,
+    user: (user = {}) => user,
+    level: () => level,
+  };
+  level = {};
+  await startStore([study, retention, feedback, { slices }]);
+});
+
+function setLevel(flags: object) {
+  level = flags;
+  store.dispatch({ type: 'ANYTHING' });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  store.dispatch(logoutUser());
+  setLevel({});
+  Object.assign(GlobalVariable, { accessToken: undefined, deviceId: 'd1' });
+  Object.assign(server, SERVER);
+  jest.mocked(transmit).mockImplementation(async ({ url }) => {
+    const isSave = url.includes('save_lesson');
+    if (isSave && server.isAway) {
+      return { status: 503, problem: 'SERVER_AWAY', headers: {}, data: null };
+    }
+    if (isSave && server.saveDelay) await new Promise((go) => setTimeout(go, server.saveDelay));
+    const data = /lesson_detail_data|learn-extend/.test(url) ? server.lesson : undefined;
+    return { status: 200, headers: {}, data: { status: isSave ? server.saveStatus : 200, data } };
+  });
+});
+
+describe('the steps', () => {
+  it('follow each other without waiting for their saves, and each ends once', async () => {
+    server.saveDelay = 5000;
+    await open(['BREAK', 'NEW_KIND', ['BREAK', { is_back_to_outline: true }], 'BREAK']);
+    await finish(undefined, { score: 3 }, false);
+    act(() => given.onNext());
+    expect(line()).toBe('33/100');
+    await press('Câu tiếp theo');
+    await finish({ pressEvent: true });
+    expect(given.isLastLesson).toBe(true);
+
+    const common = { lesson_id: 101, lesson_turn_play: 7, consecutive_correct_answers: 0 };
+    expect(saves()).toMatchObject([
+      { ...common, lesson_detail_id: 1, device_id: 'd1', score: 3, is_correct_at_first_try: false },
+      { lesson_detail_id: 2 },
+      { lesson_detail_id: 3 },
+    ]);
+    expect(saves()[1]).not.toHaveProperty('is_correct_at_first_try');
+    // The replies to the first two saves end nothing.
+    await pass(4500);
+    expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
+    await pass(500);
+    expect(stack()).toEqual([TABS, OUTLINE, SUMMARY]);
+  });
+
+  it('offer a way past one that cannot be drawn', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    await open([['BREAK', { breaks: true }], 'BREAK']);
+    await press('Câu tiếp theo');
+    expect(line()).toBe('50/100');
+    jest.mocked(console.error).mockRestore();
+  });
+
+  it('save at once, but wait, when one ends under the exit question', async () => {
+    await open(['BREAK', 'BREAK']);
+    await press('Xem');
+    pressBack();
+    act(() => given.onNext());
+    await pass(1000);
+    expect([line(), saves().length]).toEqual(['0/100', 1]);
+    await press('Học tiếp');
+    expect(line()).toBe('50/100');
+  });
+
+  it('find the header of phases where it belongs after one without a header', async () => {
+    const progress_bar = { current_position: 2, elements: [{ description: 'Cụm', quantity: 5 }] };
+    await open(['BREAK', 'MINI_PRODUCE', 'BREAK'], {}, { progress_bar });
+    await finish();
+    expect(screen.queryByRole('progressbar')).toBeNull();
+    await finish();
+    expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ now: 3, max: 5 });
+  });
+});
+
+describe('a step on a screen of its own', () => {
+  const card = { loading_screen: { image: 'card.png' } };
+
+  it('opens only in its turn, and is closed when it ends while still in front', async () => {
+    await open(['BREAK', ['GPT_PRODUCE', card], 'BREAK']);
+    await pass(2000);
+    expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
+    await finish();
+    expect(stack()?.at(-1)).toBe(SCREEN_NAME.LOADING_POBO_SCREEN);
+
+    const loading = inFront<{ onNext: () => void }>();
+    act(() => (goBack(), loading.onNext()));
+    const outline = inFront<{ onNext: NextAction; item: LessonData }>();
+    expect(outline.item.lesson_details).toEqual([{ data: { ...card, lesson_detail_id: 2 } }]);
+    act(() => navigationRef.navigate(SCREEN_NAME.AI_TALKING_SCREEN));
+    act(() => outline.onNext());
+    await pass();
+    expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
+    expect([line(), saves().length]).toEqual(['67/100', 2]);
+  });
+
+  it('can be opened again, or left, when the learner has closed it', async () => {
+    await open(['GPT_PRODUCE']);
+    // The lesson's own screen covers the tabs first.
+    expect(stack()?.at(-1)).toBe(STUDY);
+    await pass(300);
+    expect(stack()?.at(-1)).toBe(SITUATION);
+    act(goBack);
+    await pass(1000);
+    await press('Học tiếp');
+    expect(stack()?.at(-1)).toBe(SITUATION);
+    act(goBack);
+    await pass(1000);
+    await press('Tạm dừng');
+    expect([stack(), saves()]).toEqual([[TABS], []]);
+  });
+});
+
+describe('the end', () => {
+  interface Run {
+    last?: string;
+    params?: StudyScreenParams;
+    record?: LessonData;
+    flags?: object;
+    isSignedIn?: boolean;
+  }
+  const RETURN_FLOW = { retention_ab_type: 'B' };
+  const inPlace = (route: string) => [TABS, OUTLINE, route];
+
+  it.each<[string, Run, string[]]>([
+    ['a guest', {}, inPlace(SUMMARY)],
+    ['a learner', { isSignedIn: true }, inPlace(POINTS)],
+    [
+      'one that earns nothing',
+      { isSignedIn: true, params: { isCountScore: false } },
+      inPlace(SUMMARY),
+    ],
+    [
+      'learning energy',
+      { isSignedIn: true, flags: { learning_energy_ab_type: 'B' } },
+      inPlace(SUMMARY),
+    ],
+    [
+      'the extended part',
+      { params: { learn_type: 'EXTEND' } },
+      inPlace('SUMMARY_LEARN_EXTEND_SCREEN'),
+    ],
+    ['a plan', { params: { fromLearningPlan: true } }, inPlace('FINISH_PLAN_SCREEN')],
+    [
+      'a plan in the return flow',
+      { isSignedIn: true, params: { fromLearningPlan: true }, flags: RETURN_FLOW },
+      inPlace('FINISH_PLAN_SCREEN'),
+    ],
+    ['a video', { last: 'INTERACTIVE_VIDEO' }, [TABS]],
+    [
+      'a video in a basic part',
+      { last: 'INTERACTIVE_VIDEO', params: { learn_type: 'BASIC' } },
+      inPlace(SUMMARY),
+    ],
+    ['an empty return flow', { isSignedIn: true, flags: RETURN_FLOW }, [TABS, OUTLINE]],
+    ['a mission', { params: MISSION }, [TABS]],
+    [
+      'a mission that opens another',
+      { params: MISSION, flags: { haveMissionHidden: true } },
+      inPlace('INTRO_SCREEN'),
+    ],
+    [
+      'a mission of the first situation',
+      { params: MISSION, flags: { is_first_situation: true } },
+      inPlace('FINISH_STUDY_ROLE_PLAYING_SCREEN'),
+    ],
+    ['the last onboarding lesson', { isSignedIn: true, record: ONBOARDING }, [TABS]],
+    [
+      'onboarding that goes on',
+      { record: { ...ONBOARDING, next_lesson: { has_outline: true } } },
+      inPlace(OUTLINE),
+    ],
+  ])('of %s', async (_, { last = 'BREAK', params, record, flags = {}, isSignedIn }, routes) => {
+    GlobalVariable.accessToken = isSignedIn ? 'token' : undefined;
+    setLevel(flags);
+    await open([last], params, record);
+    await finish();
+    expect(stack()).toEqual(routes);
+    expect(store.getState().render.isRenderLearnFeed).toBe(true);
+  });
+
+  it('goes on from the points when the lesson is gone', async () => {
+    GlobalVariable.accessToken = 'token';
+    await open(['BREAK']);
+    await finish();
+    await pass(1000);
+    const { handleNext, ...points } = inFront<{ handleNext: () => void }>();
+    expect(points).toEqual({ id: 7, typeLearn: 'HOC_GIAO_TIEP', lessonId: 101 });
+    act(handleNext);
+    expect([stack(), paramsInFront()]).toEqual([inPlace(SUMMARY), { lesson_id: 101 }]);
+  });
+
+  it.each([
+    [{}, 1],
+    // A mission leads home all the same.
+    [MISSION, 0],
+  ])('shows the points once before the way of the last step: %j', async (params, times) => {
+    GlobalVariable.accessToken = 'token';
+    const ownWay = jest.fn();
+    await open(['BREAK'], params);
+    await finish(ownWay);
+    expect(stack()).toEqual(inPlace(POINTS));
+    expect(ownWay).not.toHaveBeenCalled();
+    act(inFront<{ handleNext: () => void }>().handleNext);
+    expect(ownWay).toHaveBeenCalledTimes(times);
+  });
+});
+
+describe('a save that fails twice', () => {
+  beforeEach(() => {
+    server.saveStatus = 500;
+  });
+
+  it('is sent again from the error view, where it was the last', async () => {
+    await open(['BREAK', 'BREAK']);
+    await finish();
+    await finish(undefined, { score: 3 });
+    await pass(1000);
+    server.saveStatus = 200;
+    await press('Thử lại');
+    expect(saves().map(({ lesson_detail_id }) => lesson_detail_id)).toEqual([1, 2, 1, 2, 2]);
+    expect(saves().at(-1)).toMatchObject({ score: 3 });
+    expect(stack()?.at(-1)).toBe(SUMMARY);
+  });
+
+  it('ends a mission', async () => {
+    await open(['BREAK', 'BREAK'], MISSION);
+    await finish();
+    await pass(1000);
+    expect(stack()).toEqual([TABS]);
+  });
+});
+
+it('a mission goes on while the server is away, and ends when its last step has arrived', async () => {
+  jest.mocked(NetInfo.addEventListener).mockImplementation((tell) => {
+    tell({ isConnected: true } as never);
+    return () => {};
+  });
+  await open(['BREAK', 'BREAK'], MISSION);
+  server.isAway = true;
+  await finish();
+  await pass(3000);
+  await finish();
+  await pass(3000);
+  expect(screen.getByRole('button', { name: 'Thử lại' })).toBeOnTheScreen();
+  server.isAway = false;
+  const before = saves().length;
+  await pass(20_000);
+  expect(stack()).toEqual([TABS]);
+  expect(
+    saves()
+      .slice(before)
+      .map(({ lesson_detail_id }) => lesson_detail_id),
+  ).toEqual([1, 2]);
+});
+
+it.each([
+  [200, {}],
+  [500, MISSION],
+])('a late reply of %i moves nobody who has left', async (saveStatus, params) => {
+  Object.assign(server, { saveStatus, saveDelay: 5000 });
+  await open(['BREAK'], params);
+  await finish();
+  await press('Dừng học');
+  await press('Tạm dừng');
+  act(() => navigate(OUTLINE, { lesson_id: 102 }));
+  await pass(15_000);
+  expect(stack()).toEqual([TABS, OUTLINE]);
+});
+
+describe('leaving', () => {
+  it('by Back asks the exit question, and ends the trail', async () => {
+    store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
+    await open(['BREAK'], {}, { is_show_drop_survey: true });
+    expect(pressBack()).toBe(true);
+    await pass(1000);
+    expect(screen.getByText('Bạn thực sự muốn thoát?')).toBeOnTheScreen();
+    await press('Tạm dừng');
+    expect(stack()).toEqual([TABS]);
+    expect(store.getState().gym.is_learning_trail).toBe(false);
+  });
+
+  it('by the close icon leads to the survey, after which the lesson goes on', async () => {
+    await open(['BREAK', 'BREAK'], {}, { is_show_drop_survey: true });
+    await press('Dừng học');
+    expect(screen.getByText('Bạn muốn dừng học?')).toBeOnTheScreen();
+    await press('Tạm dừng');
+    await pass(1000);
+    await press('Tiếp tục học');
+    await finish();
+    expect(line()).toBe('50/100');
+  });
+});
+
+describe('a lesson without steps', () => {
+  it('sends the learner away when it was asked for by its id', async () => {
+    await open([]);
+    expect(stack()).toEqual([TABS]);
+    expect(showError).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['a mission', MISSION, OUTLINE],
+    ['a lesson of an energy plan', { fromLearningPlan: true }, SCREEN_NAME.STUDY_PLAN_SCREEN],
+  ])('can be loaded again when it is %s, or left', async (_, params, back) => {
+    await open([], params);
+    server.lesson = { lesson_details: [{ type: 'BREAK', data: {} }] };
+    await press('Thử lại');
+    expect(line()).toBe('0/100');
+    screen.unmount();
+
+    await open([], params);
+    await press('Quay lại');
+    expect(stack()?.at(-1)).toBe(back);
+  });
+});
+
+it('plays a lesson that was handed over without asking for it', async () => {
+  await open([], { dataSave: { lesson_details: [{ type: 'BREAK', data: {} }] } });
+  expect([line(), sent()]).toEqual(['0/100', []]);
+});

@@ -1,0 +1,120 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
+import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { useSettled } from '#/hooks/settled';
+import { getPreviousRoute, popToTop } from '#/services/navigation';
+import type { RequestPayload } from '#/store/answer';
+import { CommonColors } from '#/theme/colors';
+
+import { backToPlans, leaveTrail } from '../leaving';
+import { readLesson } from '../logic/lesson';
+import type { LessonData } from '../records';
+import { requestDataFromLearnFeed, requestLessonDetail } from '../requests';
+import type { StudyScreenParams } from '../route-params';
+import { noteAction, studyName, watched } from '../watching';
+import { openerOf } from './route-steps';
+import { StudyPlayer } from './StudyPlayer';
+import { useStudyBack, useStudyDrop, useStudyViews } from './use-visit';
+
+function requestLesson({ data: params, ...rest }: RequestPayload<StudyScreenParams, LessonData>) {
+  const { lesson_id, learn_type, data: mission } = params ?? {};
+  const { level_mission_user_id } = mission ?? {};
+  if (level_mission_user_id) {
+    const data = { level_mission_user_id, learn_type };
+    const name = studyName('_call_api_quest_data_from_learn_feed');
+    return requestDataFromLearnFeed(watched(name, { ...rest, data }));
+  }
+  const data = { lesson_id: lesson_id ?? undefined, learn_type };
+  const name = studyName('_call_api_request_lesson_detail');
+  return requestLessonDetail(watched(name, { ...rest, data }));
+}
+
+/** For a lesson that was asked for by its id, twice, and did not come. */
+function sendAway() {
+  showError({});
+  if (leaveTrail()) {
+    noteAction(
+      'study_screen_do_call_api_update_status_learning_trail_from_fail_on_request_lesson_detail',
+    );
+  } else if (getPreviousRoute()) {
+    popToTop();
+  }
+}
+
+interface NoLessonProps {
+  isLoading: boolean;
+  isOfPlan?: boolean;
+  onReload: () => void;
+}
+
+function NoLessonYet({ isLoading, isOfPlan, onReload }: NoLessonProps) {
+  useStudyBack();
+  useStudyDrop();
+  return (
+    <ScreenContent
+      isLoading={isLoading}
+      isFailed={!isLoading}
+      onReload={onReload}
+      onLeave={() => (isOfPlan ? backToPlans() : leaveTrail() || leaveScreen())}
+    />
+  );
+}
+
+/**
+ * Milliseconds until this screen covers what lies beneath it. Where it replaces another one, a screen that
+ * opens above it earlier takes that one away at once, and the tabs show through.
+ */
+const COVERED_MS = 300;
+
+/** Finds the lesson: a mission's, one that was handed over, or one by its id. */
+function Study(params: StudyScreenParams) {
+  const isFocused = useIsFocused();
+  const isMission = !!params.data?.level_mission_user_id;
+  const given = isMission ? undefined : params.dataSave;
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestLesson,
+    params,
+    (record: LessonData) => readLesson(record),
+    given,
+  );
+
+  const isCovering = useSettled(true, COVERED_MS);
+  const isReady = isCovering || !openerOf(lesson?.steps[0]?.type);
+
+  useStudyViews(isLoading);
+  useEffect(() => {
+    if (given) noteAction(studyName('_render_data_from_saved_data'), { source: 'params' });
+  }, [given]);
+
+  const onFailed = useEffectEvent(() => {
+    // No other way leads back to the plan, so its lesson stays, and can be loaded again.
+    if (!isMission && !given && isFocused && !params.fromLearningPlan) sendAway();
+  });
+  useEffect(() => {
+    if (isFailed) onFailed();
+  }, [isFailed]);
+
+  return (
+    <View style={styles.screen}>
+      {lesson && isReady ? (
+        <StudyPlayer lesson={lesson} params={params} />
+      ) : (
+        <NoLessonYet
+          isLoading={isLoading || !!lesson}
+          isOfPlan={params.fromLearningPlan}
+          onReload={handleInitData}
+        />
+      )}
+    </View>
+  );
+}
+
+export default lessonScreen(SCREEN_NAME.STUDY_SCREEN, Study);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

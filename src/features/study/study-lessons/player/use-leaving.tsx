@@ -1,0 +1,82 @@
+import { useRef } from 'react';
+
+import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
+import { PopupExit, type PopupExitHandle } from '#/components/modals/PopupExit';
+import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
+import {
+  ModalServey,
+  type ModalServeyHandle,
+} from '#/features/feedback/reports-and-surveys/ModalServey';
+import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
+import { trackPress } from '#/services/tracking';
+
+import { backToPlans, leaveTrail, resetToHome } from '../leaving';
+import { closeEventOf } from '../logic/step-rules';
+import type { LessonData, StepRecord } from '../records';
+import type { StudyScreenParams } from '../route-params';
+import { noteAction, studyName } from '../watching';
+import { noteVisit, useStudyBack } from './use-visit';
+
+/** The ways out of a lesson before its end, and the `questions` that stand in them. */
+export function useLeaving(
+  record: LessonData,
+  step: StepRecord,
+  { fromLearningPlan, fromLearningChoice }: StudyScreenParams,
+  run: LessonRun,
+) {
+  const stop = useStopLesson(run);
+  const exitQuestion = useRef<PopupExitHandle>(null);
+  const stopQuestion = useRef<ModalCloseHandle>(null);
+  const survey = useRef<ModalServeyHandle>(null);
+
+  useStudyBack(step.type, () => {
+    run.hold();
+    exitQuestion.current?.onShow();
+  });
+
+  function handleClose() {
+    const event = closeEventOf(step);
+    if (event) trackPress(...event);
+    run.hold();
+    (record.is_show_drop_survey ? stopQuestion : exitQuestion).current?.onShow();
+    noteAction(studyName('_user_press_close'), { type_learn: step.type });
+  }
+
+  const isAskedWhy = () => !!fromLearningChoice && hasExitQuestion();
+
+  function handleCloseWithChat() {
+    if (isAskedWhy()) return stop(() => goToLearningFeedback());
+    if (fromLearningPlan) return stop(backToPlans);
+    noteVisit('_user_exit', step.type);
+    return stop(resetToHome);
+  }
+
+  const questions = (
+    <>
+      <ModalServey
+        ref={survey}
+        screenName="DROP"
+        feature="learn_feed_communicate_drop"
+        handleCloseModal={() => stop(resetToHome)}
+        onStay={run.resume}
+      />
+      <ModalClose
+        ref={stopQuestion}
+        handleStop={() => survey.current?.collapse()}
+        onStay={run.resume}
+      />
+      <PopupExit
+        ref={exitQuestion}
+        data={{ onHide: run.resume }}
+        wayOut={() => {
+          // A plan's lesson leads back to its plan, however the learner came there.
+          if (!fromLearningPlan && !isAskedWhy()) leaveTrail();
+          handleCloseWithChat();
+        }}
+      />
+    </>
+  );
+
+  return { handleClose, handleCloseWithChat, questions };
+}

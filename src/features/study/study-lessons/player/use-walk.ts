@@ -1,0 +1,131 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { isLineLost } from '#/components/saves/save-progress';
+import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
+import { reloadRoad } from '#/store/flags';
+
+import { closeScreensAbove, resetToHome } from '../leaving';
+import type { Lesson } from '../logic/lesson';
+import { isNewNextAction } from '../logic/step-rules';
+import type { StepRecord } from '../records';
+import type { StudyScreenParams } from '../route-params';
+import type { NextAction, StudyStepProps } from '../step';
+import { studyName, watchAction } from '../watching';
+import {
+  checkAndGoUserRanking,
+  endLesson,
+  endMission,
+  handleNextCustom,
+  momentOf,
+  type Moment,
+} from './ending';
+import { openerOf } from './route-steps';
+import { saveStep, type StepResult } from './saving';
+
+interface FinishedStep {
+  at: Moment;
+  result: StepResult;
+  callback?: () => void;
+  endsLesson: boolean;
+}
+
+/** The lesson is over, and waits for the save of its last step, or for the plan that goes on. */
+interface Ending {
+  /** That has failed, and can be sent again. */
+  unsaved?: FinishedStep;
+  /** That was not found, and can be looked for again. */
+  lost?: WayOn;
+}
+
+type WayOn = (onLost: () => void) => void;
+
+function flowOf(at: Moment) {
+  if (isNewNextAction(at.step, at)) return studyName('_next_action_from_new_action');
+  return studyName(at.isMission ? '_next_action_from_feed' : '_next_action_from_detail');
+}
+
+/** The cursor of a lesson: a finished step is saved, and the next one shows without waiting for that. */
+export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, run: LessonRun) {
+  const dispatch = useDispatch();
+  const routeKey = useRoute().key;
+  const [cursor, setCursor] = useState(0);
+  const [ending, setEnding] = useState<Ending>();
+  const step = steps[cursor] as StepRecord;
+  const isLast = cursor === steps.length - 1;
+
+  function leadOn(way: WayOn) {
+    setEnding({});
+    run.whenFree(() => way(() => setEnding({ lost: way })));
+  }
+
+  function save(finished: FinishedStep) {
+    const { at, result, callback, endsLesson } = finished;
+    const flow = flowOf(at);
+    const ownWay =
+      callback && (() => checkAndGoUserRanking(at, callback, `save_result_from_speak_on_${flow}`));
+    if (endsLesson) setEnding({});
+
+    function onSaved() {
+      if (!endsLesson) return;
+      // Here, because the league's screens may lead home without asking the lesson.
+      dispatch(reloadRoad());
+      leadOn((onLost) => {
+        if (at.isMission) endMission(at);
+        else if (ownWay && !isLast) ownWay();
+        else endLesson(at, ownWay, onLost);
+      });
+    }
+
+    saveStep(at, result, {
+      flow,
+      onSuccess: onSaved,
+      onSentLate: onSaved,
+      onFail(failure) {
+        if (!run.isOn()) return;
+        // One that waits for the line has not failed.
+        if (at.isMission && !isLineLost(failure)) run.end(resetToHome);
+        else if (endsLesson) setEnding({ unsaved: finished });
+      },
+    });
+  }
+
+  function endSavedLesson(at: Moment) {
+    dispatch(reloadRoad());
+    leadOn((onLost) => void handleNextCustom(at, onLost));
+  }
+
+  const nextAction: NextAction = (callback, fields, is_correct_at_first_try) => {
+    const at = momentOf(record, step, params);
+    const isSaved = isNewNextAction(step, at);
+    const way = typeof callback === 'function' ? () => void callback() : undefined;
+    // But in a mission, a step with a way of its own ends the lesson, also from the middle.
+    const endsLesson = isLast || (!!way && !isSaved && !at.isMission);
+    if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
+
+    const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
+    // Left open, they would hide what comes next.
+    if (openerOf(step.type)) closeScreensAbove(routeKey);
+    if (!isSaved) {
+      save({ at, result: { fields, is_correct_at_first_try }, callback: way, endsLesson });
+    } else if (isLast) {
+      endSavedLesson(at);
+    }
+    stop({ source: 'user_behaviour' });
+  };
+
+  const handleSaveData: StudyStepProps['saveData'] = (fields, is_correct_at_first_try) =>
+    saveStep(momentOf(record, step, params), { fields, is_correct_at_first_try });
+
+  const { unsaved, lost } = ending ?? {};
+  const resend = unsaved ? () => save(unsaved) : lost && (() => leadOn(lost));
+  return {
+    cursor,
+    step,
+    ending: ending && { resend },
+    nextAction,
+    handleSaveData,
+    learnAgain: () => void run.endStep(() => {}),
+  };
+}
