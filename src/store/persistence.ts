@@ -4,8 +4,16 @@ import { sealedStorage } from '#/platform/sealed-storage';
 import { keepOthersOut } from '#/platform/tabs';
 import { reportProblem } from '#/services/problems';
 
+import type { RootState } from './state';
+
 /** The slices that survive a restart. */
-export const PERSISTED_SLICES = ['listen', 'user', 'rating', 'setting', 'mission'];
+export const PERSISTED_SLICES = [
+  'listen',
+  'user',
+  'rating',
+  'setting',
+  'mission',
+] satisfies (keyof RootState)[];
 
 const STORAGE_NAME = 'root';
 export const RESTORED = 'RESTORED';

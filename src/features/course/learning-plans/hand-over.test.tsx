@@ -1,14 +1,9 @@
 import { act } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showFailure } from '#/components/toasts/show-failure';
 import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate, navigationRef } from '#/services/navigation';

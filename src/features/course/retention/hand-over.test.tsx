@@ -2,14 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';

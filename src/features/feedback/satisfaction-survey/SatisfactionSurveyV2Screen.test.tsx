@@ -1,13 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { retention } from '#/features/course/retention/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { study } from '#/features/study/study-lessons/feature';
 import { saveFeedbackData } from '#/features/study/study-lessons/store/actions';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';

@@ -1,17 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import { accounts } from '#/features/account/accounts/feature';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateStatusShowNewYear } from '#/features/account/new-year/store/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { mayUseGallery, putIntoGallery } from '#/platform/files/gallery';
 import { sharePicture } from '#/platform/sharing/share-picture';
 import { viewPicture } from '#/platform/sharing/view-picture';

@@ -1,16 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupLookRef } from '#/components/overlay-refs';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { accounts } from '#/features/account/accounts/feature';
 import { retention } from '#/features/course/retention/feature';
 import { updateLearnWithModal } from '#/features/course/retention/store/actions';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve } from '#/services/http/fake-server';
 import { goBack, navigate } from '#/services/navigation';

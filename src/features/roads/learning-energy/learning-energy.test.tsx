@@ -1,13 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,13 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { registerRef } from '#/components/overlay-refs';
+import { renderRoute, stack, frontParams, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  renderRoute,
-  stack,
-  frontParams,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { transmit } from '#/services/http/transport';
 import { push } from '#/services/navigation';

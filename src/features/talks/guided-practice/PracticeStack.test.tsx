@@ -1,12 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';

@@ -2,14 +2,9 @@ import NetInfo from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { Pressable } from '#/components/Pressable';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { Text } from '#/components/Text';
 import { accounts } from '#/features/account/accounts/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

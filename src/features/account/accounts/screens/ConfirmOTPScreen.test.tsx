@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { frontParams, renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
+import { frontParams, renderRoute, wait } from '#/components/testing/render-route';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,9 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { useClub } from '#/features/club/club-base/club';
 import * as line from '#/features/club/club-base/connection/connections';
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';

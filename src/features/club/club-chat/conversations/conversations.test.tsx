@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { useClub } from '#/features/club/club-base/club';
 import * as line from '#/features/club/club-base/connection/connections';
-import { frontParams, renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { goBack } from '#/services/navigation';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

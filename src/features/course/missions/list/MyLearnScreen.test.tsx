@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';

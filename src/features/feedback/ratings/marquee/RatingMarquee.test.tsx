@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, stack } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
-import { renderRoute, stack } from '#/features/lessons/lesson-results/render-route';
 import { pickPicture } from '#/platform/files/picked-picture';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';

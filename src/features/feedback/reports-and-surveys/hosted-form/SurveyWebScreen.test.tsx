@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { WebView } from 'react-native-webview';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 

@@ -1,14 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { modalRemoveRef, popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { oneVoice } from '#/platform/playback/one-voice';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

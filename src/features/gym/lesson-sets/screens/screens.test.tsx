@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack, navigate } from '#/services/navigation';

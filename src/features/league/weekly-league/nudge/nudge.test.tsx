@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import { updateLearnWithModal } from '#/features/course/retention/store/actions';
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { lastSent, serve } from '#/services/http/fake-server';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';

@@ -1,15 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList, Image } from 'react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { sharePicture } from '#/platform/sharing/share-picture';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, serve, serveFailure } from '#/services/http/fake-server';

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { _registerNotify } from '#/features/account/notifications/register';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { sharePicture } from '#/platform/sharing/share-picture';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';

@@ -14,7 +14,7 @@ import { goBack, setRoot } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
-import { frontParams, renderRoute, stack, wait } from '../render-route';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import type { FinishLearningParams } from '../route-params';
 import FinishLearningScreen from './FinishLearningScreen';
 

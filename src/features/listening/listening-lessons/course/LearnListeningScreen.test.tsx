@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

@@ -1,16 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import type { RouteName } from '#/constants/route-names';
 import { accounts } from '#/features/account/accounts/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, stack } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
-import { renderRoute, stack } from '#/features/lessons/lesson-results/render-route';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import { fetchSummarySuccess } from '#/features/course/retention/store/actions';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 

@@ -1,16 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import type { DailyReport } from '#/features/course/retention/records';
 import { fetchSummarySuccess } from '#/features/course/retention/store/actions';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
-import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

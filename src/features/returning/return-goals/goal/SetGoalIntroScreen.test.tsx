@@ -2,15 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
 import { fetchSummarySuccess } from '#/features/course/retention/store/actions';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

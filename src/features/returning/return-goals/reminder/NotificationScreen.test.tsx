@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { _registerNotify } from '#/features/account/notifications/register';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { retention } from '#/features/course/retention/feature';
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

@@ -1,13 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { startStore, store } from '#/store/store';

@@ -1,17 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
 import type { LearningChoicePlan, PlanDetail } from '#/features/course/learning-plans/records';
 import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,13 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pressBack } from '#/components/testing/fake-back-button';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { accounts } from '#/features/account/accounts/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { lastSent, sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -1,15 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupAddWordRef } from '#/components/overlay-refs';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { updateStateLevel } from '#/features/course/learn-feed/store/actions';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { study } from '#/features/study/study-lessons/feature';
 import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';

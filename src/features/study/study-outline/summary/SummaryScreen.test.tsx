@@ -1,13 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupNotification } from '#/components/overlay-refs';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';

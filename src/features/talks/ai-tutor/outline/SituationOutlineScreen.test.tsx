@@ -1,14 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { study } from '#/features/study/study-lessons/feature';
 import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';
 import { MediaPlayer } from '#/platform/playback/media-player';

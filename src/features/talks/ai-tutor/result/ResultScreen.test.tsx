@@ -2,16 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 import { sendUnsent } from '#/components/saves/unsent';
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
 import { study } from '#/features/study/study-lessons/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

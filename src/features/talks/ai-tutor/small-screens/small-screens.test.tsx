@@ -1,12 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { flagSlices } from '#/store/flags';

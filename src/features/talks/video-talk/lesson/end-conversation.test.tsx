@@ -1,14 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
 
+import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { retention } from '#/features/course/retention/feature';
 import { feedback } from '#/features/feedback/reports-and-surveys/feature';
-import {
-  frontParams,
-  renderRoute,
-  stack,
-  wait,
-} from '#/features/lessons/lesson-results/render-route';
 import { listeningLessons } from '#/features/listening/listening-lessons/feature';
 import StudyScreen from '#/features/study/study-lessons/player/StudyScreen';
 import type { LessonData } from '#/features/study/study-lessons/records';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
+import { renderRoute, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
