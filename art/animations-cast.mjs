@@ -89,7 +89,7 @@ export const star = (fill) =>
   path(STAR, fill, { stroke: fill, 'stroke-width': 2.4, 'stroke-linecap': 'round' });
 
 /** A four-pointed glint. */
-export const glint = (size, fill) =>
+const glint = (size, fill) =>
   path(`M0 ${-size}Q0 0 ${size} 0Q0 0 0 ${size}Q0 0 ${-size} 0Q0 0 0 ${-size}Z`, fill);
 
 /** A glint that lights up once in a loop, at the frame `at`. */

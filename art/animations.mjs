@@ -142,7 +142,7 @@ function magnifyingGlass() {
   );
 }
 
-/** The lower half is a stage that carries a text in white. */
+/** Its lower part is a stage that carries a text in white; above the cup the rays have room to fade. */
 function trophy() {
   const length = 120;
   const rays = Array.from({ length: 12 }, (_, index) => {
@@ -162,10 +162,7 @@ function trophy() {
     box(-34, 26, 68, 18, 6, down('#34457A', navy)),
     line('M-25-52Q-24-32-15-20', '#FFFBE0', 5.5),
   ];
-  return animation(
-    375,
-    310,
-    length,
+  const scene = [
     part(path(rays.join(''), glow('#FFE98A90', '#FFE98A00')), {
       shift: [187.5, 76],
       turn: rounds(length, 0, 30),
@@ -197,7 +194,8 @@ function trophy() {
     twinkle(272, 34, 11, white, 34, length),
     twinkle(262, 88, 9, yellow, 62, length),
     twinkle(96, 94, 9, coral, 86, length),
-  );
+  ];
+  return animation(375, 384, length, part(scene, { shift: [0, 74] }));
 }
 
 /** Lies under the level's white number. */

@@ -45,7 +45,6 @@ const packed = async (picture, quality) =>
 async function drawPart(name, figure, part) {
   const { ratio = 3, quality } = figure;
   const { x = 0, y = 0, width = figure.width, height = figure.height, pictures, states } = part;
-  if (part.strip) return { strip: part.strip, length: 1, columns: 1, x, y, width, height, states };
   const gap = pictures.length > 1 ? GAP : 0;
   const rows = Math.ceil((pictures.length * (width + 2 * gap) * ratio) / LARGEST);
   const columns = Math.ceil(pictures.length / rows);

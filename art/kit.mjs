@@ -55,7 +55,7 @@ const blurFilter = (name) =>
   `<feGaussianBlur stdDeviation="${name.split('_')[1]}"/></filter>`;
 
 /** The definitions of all paints that the markup uses. */
-export function paints(markup) {
+function paints(markup) {
   const names = new Set([...markup.matchAll(/url\(#((?:[vhdrb]|blur)_[^)]+)\)/g)].map((m) => m[1]));
   const defs = [...names].map((name) =>
     name.startsWith('blur') ? blurFilter(name) : gradient(name),

@@ -99,7 +99,6 @@ const FACES = {
   speaking: () => [openEyes(), oval(0, 20, 9, 9.5, INK), oval(0, 25, 6, 4, '#FF8A7A')],
   calm: () => [openEyes(), smile],
 };
-export const FACE_NAMES = Object.keys(FACES);
 
 /** How strongly the bead shines: the light tells the mood before the face does. */
 const LIGHT = { sad: 0.25, worried: 0.5, sleeping: 0.3 };
@@ -131,7 +130,6 @@ const POSES = {
   holding: ['M-56 24Q-52 41-36 40', 'M56 24Q52 41 36 40'],
   chin: ['M-54 18Q-67 25-68 35', 'M54 30Q40 47 20 32'],
 };
-export const POSE_NAMES = [...Object.keys(POSES), 'head', 'peeking'];
 
 /** Stems and ends of the antennae: raised, or hanging to the sides to leave the head's top free. */
 const ANTENNAE = {
@@ -190,8 +188,8 @@ export function limbs({ face = 'happy', pose = 'standing', glowing = false } = {
 
 /**
  * Draws Quibo.
- * @param face one of FACE_NAMES
- * @param pose one of POSE_NAMES; "head" and "peeking" (with hanging antennae) have no limbs
+ * @param face a name of FACES
+ * @param pose a name of POSES, or without limbs "head" or "peeking" (with hanging antennae)
  * @param holding markup that Quibo holds before its belly, drawn around (0, 40)
  * @param glowing whether its whole body has taken on the bead's light
  */

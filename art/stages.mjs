@@ -105,7 +105,7 @@ const GROWTH = [
 const SIZES = [1.45, 1.25, 1.1, 1, 0.96, 0.96];
 
 /** One stage icon around (0, 0), 100 wide. */
-export function stageIsland(position, look = PLAIN) {
+function stageIsland(position, look = PLAIN) {
   return [
     circle(0, 0, 48, down(...look.ring)),
     circle(0, 0, 42.5, down(...look.sky)),

@@ -3,7 +3,7 @@ import { across, ball, box, circle, down, line, oval, path, place } from '../kit
 
 import { shade } from './ground.mjs';
 
-export const LEAF = ['#86E0A6', '#2FAE8C'];
+const LEAF = ['#86E0A6', '#2FAE8C'];
 export const LIGHT_LEAF = ['#A4ECB0', '#4CC497'];
 
 export const flower = (petals, heart = '#FFC93C') => [

@@ -3,6 +3,8 @@
 import { CAST } from '../course/cast.mjs';
 import { INK, SKINS, eye, face, shutEye } from '../course/head.mjs';
 import { box, clipped, down, line, mirror, oval, path, place } from '../kit.mjs';
+import { tower } from '../course/places.mjs';
+import { cloud, WALLS } from '../scenery.mjs';
 import { bonnet, cab, wheel } from './taxi.mjs';
 
 const HEAD = { x: 187, y: 412, size: 2.5 };
@@ -141,6 +143,14 @@ const GESTURES = {
 const gestures = (draw) =>
   Object.entries(GESTURES).map(([on, gesture]) => ({ on, ...draw(gesture) }));
 
+const street = [
+  box(0, 0, 375, 812, 0, down(...WALLS.sky)),
+  place(cloud('#fff', 0.9), 70, 96, 1.1),
+  place(cloud('#fff', 0.7), 338, 214, 0.9),
+  place(tower(120, 330, ['#BFD7F5', '#9DBDE8']), 24, 700, 1.1),
+  place(tower(110, 260, ['#D9D0FA', '#BDB0F2']), 356, 700, 1.1),
+];
+
 export const talkers = {
   'taxi-driver': {
     width: 375,
@@ -169,8 +179,10 @@ export const talkers = {
     ],
   },
   'taxi-view': {
-    width: 370,
-    height: 800,
-    parts: [{ strip: '../backdrops/talk-taxi.webp', states: [{ pictures: [0] }] }],
+    width: 375,
+    height: 812,
+    ratio: 1,
+    quality: 70,
+    parts: [{ pictures: [street], states: [{ pictures: [0] }] }],
   },
 };

@@ -1,6 +1,6 @@
 // What the lessons of the coffee bar show. Their pictures are cut to the square in the middle.
 import { coffee, steam } from '../course/food.mjs';
-import { lamp, plant } from '../course/indoors.mjs';
+import { lamp } from '../course/indoors.mjs';
 import { box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { closeBy, plain, room, tableTop, town, who } from './stage.mjs';
 
@@ -79,13 +79,5 @@ export const coffeeScenes = {
     sugarCube(210, 124),
     circle(210, 136, 42, 'none', { stroke: '#E8433A', 'stroke-width': 8 }),
     line('M181 107L239 165', '#E8433A', 8),
-  ),
-  // The strip that fills a phone's screen holds Nora alone. The microphone stands on the counter.
-  'coffee-counter': room(
-    'mint',
-    place(lamp(), 236, 0, 0.8),
-    place(plant(), 182, 156, 0.7),
-    closeBy('barista', 213, 92, 0.84),
-    tableTop(),
   ),
 };

@@ -1,25 +1,26 @@
 // One function for each kind of file that a lesson needs.
 import { writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
 
 import sharp from 'sharp';
 
 import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
+import { backdrop } from './backdrops.mjs';
 import { doorBell, murmur } from './cafe.mjs';
 import { clubGuide } from './club-film.mjs';
 import { coffeeOrder } from './coffee-film.mjs';
 import { coffeeScenes } from './coffee-scenes.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
-import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
+import { encode, ffmpeg, FRAMES, render, SAMPLES } from './encode.mjs';
 import { homeScenes } from './home-scenes.mjs';
 import { lipsFor } from './lips.mjs';
+import { smallTalk } from './small-talk.mjs';
 import { soundMakers } from './sound-films.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
 import { listeningMakers } from './talk-film.mjs';
 import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
-import { tutorScenes, withoutPeople } from './tutor-scenes.mjs';
+import { tutorScenes } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 import { LINES, SIZE, stillsOf } from './welcome.mjs';
 import { worldClick, worldMusic } from './world-sounds.mjs';
@@ -77,22 +78,6 @@ async function welcome(file) {
   encode(file, frames, SIZE, Buffer.concat(sounds));
 }
 
-/** Each clip rests on its last frame until its time is over, and the next begins with a key frame. */
-function joinClips(file, clips, seconds) {
-  const inputs = clips.map((clip) => `-i ${join(dirname(file), '..', clip)}`);
-  const drawnOut = clips.map(
-    (_, at) =>
-      `[${at}:v]tpad=stop=-1:stop_mode=clone,trim=duration=${seconds}[v${at}];` +
-      `[${at}:a]apad,atrim=duration=${seconds}[a${at}];`,
-  );
-  const all = clips.map((_, at) => `[v${at}][a${at}]`).join('');
-  ffmpeg(
-    `${inputs.join(' ')} -filter_complex ${drawnOut.join('')}${all}concat=n=${clips.length}:v=1:a=1
-     -r ${FRAMES} -force_key_frames expr:gte(t,n_forced*${seconds}) ${VIDEO}`,
-    file,
-  );
-}
-
 /** By the names of `LessonMedia`. Each takes the file to write, and then what that one takes. */
 export const makers = {
   ...soundMakers,
@@ -100,12 +85,8 @@ export const makers = {
 
   scene: (file, name) => render(sceneOf(name), 2.5).webp({ quality: 80, effort: 6 }).toFile(file),
 
-  // As tall as a phone, from the part of the scene where its things are.
-  backdrop: (file, name) =>
-    render(withoutPeople(sceneOf(name)), 4)
-      .extract({ left: 670, top: 0, width: 370, height: 800 })
-      .webp({ quality: 70, effort: 6 })
-      .toFile(file),
+  backdrop: (file, scene, who) =>
+    render(backdrop(scene, who), 2).webp({ quality: 70, effort: 6 }).toFile(file),
 
   voice: (file, text) => ffmpeg(`${SAMPLES} -i - -b:a 40k`, file, speak(text)),
 
@@ -133,9 +114,8 @@ export const makers = {
 
   welcome,
   coffeeOrder,
+  smallTalk,
   clubGuide,
-
-  film: (file, _name, clips, milliseconds) => joinClips(file, clips, milliseconds / 1000),
 
   // There are many, and each is heard once or twice: so they are kept small.
   line: (file, text, voice) =>

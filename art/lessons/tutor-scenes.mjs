@@ -10,11 +10,7 @@ import { closeBy, land, park, room, tableTop, thing, town } from './stage.mjs';
  * Cards show the middle half of a scene, and screens lay a panel over its right, which ends beside the
  * face. So whoever waits for the learner stands here, with what the talk is about beside them.
  */
-const partner = (name, y = 96) => present(closeBy(name, 102, y, 1.15));
-
-/** Marks who isn't on the backdrop, which stands behind the talk itself. */
-const present = (...people) => ['<!--here-->', people, '<!--gone-->'];
-export const withoutPeople = (scene) => scene.replace(/<!--here-->.*?<!--gone-->/gs, '');
+const partner = (name, y = 96) => closeBy(name, 102, y, 1.15);
 
 /** At a table or a counter, before what is on the wall. */
 const inside = (wall, name, back, ...onTable) =>
@@ -118,7 +114,7 @@ export const tutorScenes = {
   'talk-coat': town(place(shop(), 240, 152, 0.9), partner('guide'), thing('coat', 206, 140, 52)),
   'talk-new-neighbour': inside('mint', 'neighbour', view, thing('cookie', 212, 140, 46)),
   'talk-wifi': inside('yellow', 'waiter', hanging, thing('laptop', 212, 138, 54)),
-  'talk-own': park(partner('girl'), present(closeBy('boy', 214, 110, 0.95))),
+  'talk-own': park(partner('girl'), closeBy('boy', 214, 110, 0.95)),
 
   'talk-tour': town(partner('attendant'), thing('camera', 212, 126, 50)),
   'talk-case': inside(

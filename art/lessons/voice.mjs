@@ -24,7 +24,12 @@ const SPELLINGS = [
   [/\bWi-Fi\b/g, 'why fye'],
   [/\bAw\b/g, 'Awe'],
   [/\bschool\b/gi, 'skool'],
+  [/\bemail\b/gi, 'e-mail'],
+  [/\bmaths\b/gi, 'matths'],
+  [/^use$/i, 'yooz'],
   [/^a$/i, 'uh'],
+  // The learner's own name goes here.
+  [/ ___/g, ''],
 ];
 
 /** `more` is told to the synthesiser before it speaks. */

@@ -90,15 +90,17 @@ const burst = (inner, outer) =>
     ),
   );
 
+/** The hills under which a talk ends; `sky` shines behind them. */
+const talkEnd = (sky, ...inFront) =>
+  svg(375, 290, screenTop(375, 290, night(375, 290, { horizon: 214, seed: 9, sky }), inFront));
+
 export const folders = {
   'video-talk': {
     img_flight: flight,
-    bg_talk_end: svg(375, 290, screenTop(375, 290, night(375, 290, { horizon: 214, seed: 9 }))),
-    bg_talk_won: svg(
-      375,
-      190,
-      place(rays(210, '#FFE99A', 14, 0.4), 187, 190),
-      confetti(375, 130, 15, 31),
+    bg_talk_end: talkEnd(),
+    bg_talk_won: talkEnd(
+      place(rays(250, '#FFE99A', 14, 0.42), 187, 226),
+      confetti(375, 150, 15, 31),
     ),
     img_garland: svg(375, 56, garland),
     img_firework: svg(100, 100, place(burst(coral, mint), 50, 50)),

@@ -24,7 +24,7 @@ const lesson = {
       id: 1,
       type_learn: 'NGHE_THUC_TE_3',
       data: {
-        video: '/media/films/small-talk.mp4',
+        video: '/media/films/a-taxi-to-the-airport.mp4',
         subtitles: Array.from({ length: CARDS }, (_, line) => ({
           id: line,
           start_time: line * LINE,

@@ -49,16 +49,16 @@ export interface LessonMedia {
   /** Quibo says the word slowly, seen from close by. */
   closeUp(text: string): string;
   face(mood: 'thinking' | 'cheering'): string;
-  /** Clips one after the other, each drawn out to the same length. */
-  film(name: string, clips: string[], millisecondsEach: number): string;
+  /** Somebody chats with the learner before these scenes, on a film that fills a phone's screen. */
+  smallTalk(shots: [scene: string, sentence: string][], secondsEach: number): string;
   /** Fills a phone's screen, and shows newcomers what awaits them. */
   welcome(): string;
   /** Somebody orders a coffee, on a film that fills a phone's screen. */
   coffeeOrder(): string;
   /** Explains the speaking club, on another. */
   clubGuide(): string;
-  /** The scene of a talk with the tutor, as its background. */
-  backdrop(scene: string): string;
+  /** Fills the screen behind a talk: who talks with the learner, or else Quibo, and where. */
+  backdrop(scene: string, who?: string): string;
   /** What somebody says in a talk with the tutor. */
   line(text: string, voice: 'woman' | 'man'): string;
   /** How a figure's mouth moves while it says that. */
@@ -105,11 +105,11 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   clip: (_scene, sentence) => locate(`clips/${slug(sentence)}.mp4`),
   closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
   face: (mood) => locate(`faces/${mood}.webp`),
-  film: (name) => locate(`films/${slug(name)}.mp4`),
+  smallTalk: () => locate('films/small-talk.mp4'),
   welcome: () => locate('films/welcome.mp4'),
   coffeeOrder: () => locate('films/coffee-order.mp4'),
   clubGuide: () => locate('films/club-guide.mp4'),
-  backdrop: (name) => locate(`backdrops/${slug(name)}.webp`),
+  backdrop: (scene, who) => locate(`backdrops/${slug([scene, who].join(' '))}.webp`),
   line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
   lips: (text, voice) => locate(`lips/${voice}/${slug(text)}.json`),
   figure: (name) => locate(`figures/${name}.json`),
