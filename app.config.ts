@@ -138,6 +138,8 @@ const config: ExpoConfig = {
         },
       },
     ],
+    // Apps that are built with Xcode 27 end at once unless they start the way this asks for.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     './scripts/figure-inputs.js',
     './scripts/phone-shape.js',
   ],

@@ -5,7 +5,7 @@ await requireFreePort(port(), 'run dev');
 await install();
 
 const server = start('tsx', ['watch', '--clear-screen=false', 'server/index.ts']);
-const bundler = start('expo', ['start', '--web', ...process.argv.slice(2)], {
+const bundler = start('expo', ['start', '--web', '--localhost', ...process.argv.slice(2)], {
   env: {
     EXPO_NO_TELEMETRY: '1',
     ENV: process.env.ENV || 'development',

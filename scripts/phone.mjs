@@ -28,9 +28,9 @@ const address = Object.values(networkInterfaces())
   .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
 const local = `http://${address ?? 'localhost'}:${port()}`;
 
-await requireFreePort(port(), `run ${platform}`);
+await requireFreePort(port(), `run ${platform}`, { network: true });
 await install();
-const server = serve();
+const server = serve({ network: true });
 const env = {
   EXPO_NO_TELEMETRY: '1',
   ENV: process.env.ENV || 'development',

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { fail, quietExpo, root, runQuietly } from './tools.mjs';
+import { fail, quietExpo, root, runPatiently } from './tools.mjs';
 
 const sources = [
   'src',
@@ -51,15 +51,12 @@ export async function buildSite(folder = 'dist', ENV = process.env.ENV ?? '') {
     if (isFresh && last.settings === settings) return 0;
   }
 
-  process.stdout.write('Building the app (under a minute the first time) ');
-  const ticking = setInterval(() => process.stdout.write('.'), 1000);
-  const { code, output } = await runQuietly(
+  const code = await runPatiently(
+    'Building the app (under a minute the first time)',
     'expo',
     ['export', '-p', 'web', '--output-dir', folder],
     { env: { ...quietExpo, ENV } },
   );
-  clearInterval(ticking);
-  console.log(code ? `\n\n${output}` : ' done');
   if (!code) {
     fetchAppAhead(join(root, folder));
     mkdirSync(join(root, '.expo'), { recursive: true });

@@ -64,6 +64,16 @@ export async function runQuietly(command, args, options) {
   return { code, output: Buffer.concat(output).toString() };
 }
 
+/** The same for what takes long: a sentence says what it is, and dots that it goes on. */
+export async function runPatiently(sentence, command, args, options) {
+  process.stdout.write(`${sentence} `);
+  const ticking = setInterval(() => process.stdout.write('.'), 1000);
+  const { code, output } = await runQuietly(command, args, options);
+  clearInterval(ticking);
+  console.log(code ? `\n\n${output}` : ' done');
+  return code;
+}
+
 /** Expo's command line, without questions, look-ups on the net and reports to its maker. */
 export const quietExpo = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
@@ -92,8 +102,8 @@ export async function install() {
     fail(`This needs Node 20.19 or newer; here is ${process.versions.node}.`);
   }
   if (isInstalled()) return;
-  console.log('Installing packages (about a minute) …');
-  if (await run('npm', ['ci', '--no-audit', '--no-fund'])) {
+  const args = ['ci', '--no-audit', '--no-fund'];
+  if (await runPatiently('Installing packages (about a minute)', 'npm', args)) {
     fail('The packages could not be installed: see above.');
   }
 }
@@ -123,16 +133,24 @@ export const findPort = () =>
     });
   });
 
-/** Says so before the long build, not after it. */
-export async function requireFreePort(wanted, command) {
-  const isFree = await new Promise((resolve) => {
+const isTaken = (wanted, host) =>
+  new Promise((resolve) => {
     const probe = createServer();
-    probe.once('error', () => resolve(false));
-    probe.listen(wanted, () => probe.close(() => resolve(true)));
+    probe.once('error', ({ code }) => resolve(code === 'EADDRINUSE' || code === 'EACCES'));
+    probe.listen(wanted, host, () => probe.close(() => resolve(false)));
   });
-  if (!isFree) {
+
+/**
+ * Says so before the long build, not after it. It asks for the very addresses at which the server will
+ * listen: some systems share a port between programs whose addresses differ.
+ */
+export async function requireFreePort(wanted, command, { network = false } = {}) {
+  for (const host of network ? [undefined] : ['127.0.0.1', '::1']) {
+    if (!(await isTaken(wanted, host))) continue;
     fail(`Port ${wanted} is taken. Choose another one: PORT=${wanted + 1} npm ${command}`);
   }
 }
 
-export const serve = () => start('tsx', ['server/index.ts']);
+/** With `network`, phones find the server too. */
+export const serve = ({ network = false } = {}) =>
+  start('tsx', ['server/index.ts', ...(network ? ['--network'] : [])]);

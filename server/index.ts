@@ -1,10 +1,11 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
 import { deviceOf, receive } from './core/call';
 import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';
+import { listen, sendJson } from './core/listen';
 import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
 import { serveSite } from './core/site';
 import { openTestDesk } from './core/test-desk';
@@ -14,7 +15,7 @@ import { openMeetings } from './features/club/club-meeting/meetings';
 import { playMembers } from './features/club/club-members/host';
 import { dubbedTakes } from './features/films/dubbing/dubs';
 import { isStillMade } from './features/talks/voice-chat/late-voices';
-import { openLiveScoring, refuseConnection } from './speech/live-scoring';
+import { openLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
 import { servedFolder, spareRecordings } from './speech/recordings';
 import { replayedTakes } from './speech/spoken';
@@ -23,6 +24,8 @@ const { values: options } = parseArgs({
   options: {
     port: { type: 'string', default: process.env.PORT || '3000' },
     site: { type: 'string', default: join(__dirname, '..', 'dist') },
+    /** Lets the other devices of the network in, such as a phone. */
+    network: { type: 'boolean', default: false },
     /** Opens the test desk, and forgets all learners at the end. */
     test: { type: 'boolean', default: false },
   },
@@ -66,11 +69,6 @@ function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
   return true;
 }
 
-function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
-  response.writeHead(httpStatus, { 'Content-Type': 'application/json; charset=utf-8' });
-  response.end(JSON.stringify(body));
-}
-
 async function answer(request: IncomingMessage, response: ServerResponse) {
   if (broker.answer(request, response)) return;
   if (allowOtherOrigins(request, response)) return;
@@ -103,37 +101,30 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   }
 }
 
-const server = createServer((request, response) => {
-  answer(request, response).catch((error: Error) => {
-    if (response.headersSent) response.destroy();
-    else sendJson(response, 400, { status: 400, message: error.message });
-  });
-});
-
 const liveScoring = openLiveScoring(testDesk?.meetTurn ?? (() => ({ ear: realEar })));
-server.on('upgrade', (request, socket, head) => {
-  const isTaken = [liveScoring, broker].some(({ upgrade }) => upgrade(request, socket, head));
-  if (!isTaken) refuseConnection(socket, '404 Not Found');
-});
+const upgrades = [liveScoring.upgrade, broker.upgrade];
 if (!testDesk) realEar.wake();
 
-server.on('error', (error: NodeJS.ErrnoException) => {
-  const isBusy = error.code === 'EADDRINUSE';
-  console.error(
-    isBusy
-      ? `Port ${options.port} is taken. Choose another one: PORT=3001 npm start`
-      : error.message,
-  );
-  process.exit(1);
-});
-
-server.listen(Number(options.port), () => {
+function tellAddress() {
   console.log(`The local server listens on http://localhost:${options.port}`);
   for (const { phone, password, meets } of learners.demoSignIns()) {
     console.log(`Sign in with ${phone} and the password "${password}": this account ${meets}.`);
   }
   if (!options.test) console.log(describeFlow(flow));
-});
+}
+
+listen(Number(options.port), { answer, upgrades }, options).then(
+  tellAddress,
+  (error: NodeJS.ErrnoException) => {
+    const isBusy = error.code === 'EADDRINUSE';
+    console.error(
+      isBusy
+        ? `Port ${options.port} is taken. Choose another one: PORT=3001 npm start`
+        : error.message,
+    );
+    process.exit(1);
+  },
+);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => {

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 
 import type { Ear } from '../speech/ear';
+import { readBody } from './body';
 import type { Learner } from './learner';
 import type { Learners } from './learners';
 
@@ -31,10 +32,8 @@ export interface Call extends Received {
   location?: string;
 }
 
-async function readBody(request: IncomingMessage): Promise<Pick<Received, 'body' | 'files'>> {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
-  const bytes = Buffer.concat(chunks);
+async function readParts(request: IncomingMessage): Promise<Pick<Received, 'body' | 'files'>> {
+  const bytes = await readBody(request);
   const type = request.headers['content-type'] ?? '';
 
   if (type.startsWith('multipart/form-data')) {
@@ -59,7 +58,7 @@ export async function receive(request: IncomingMessage): Promise<Received> {
     path: pathname,
     query: Object.fromEntries(searchParams),
     headers: request.headers as Record<string, string>,
-    ...(await readBody(request)),
+    ...(await readParts(request)),
   };
 }
 

@@ -1,8 +1,9 @@
 import { features } from '../features';
-import type { Ear } from '../speech/ear';
+import { earOf, type Ear } from '../speech/ear';
 import { deviceOf, type Call, type Received } from './call';
 import type { Learner } from './learner';
 import type { Learners } from './learners';
+import { ownName } from './own-name';
 import { holderOf } from './passes';
 import { countNames, matchPath } from './paths';
 import { Refusal } from './refusal';
@@ -64,7 +65,13 @@ export async function answerCall(received: Received, learners: Learners, ear: Ea
     const found = find(received.method, received.path);
     if (!found) throw new Refusal(404, `There is no ${received.method} ${received.path}`, 404);
     const learner = whoAsks(received, found.answer, learners);
-    const call: Call = { ...received, params: found.params, learner, learners, ear };
+    const call: Call = {
+      ...received,
+      params: found.params,
+      learner,
+      learners,
+      ear: earOf(ear, ownName(learner)),
+    };
     const data = await found.answer(call);
     learners.saveSoon();
     if (call.location) return { httpStatus: 302, location: call.location, body: {} };

@@ -38,6 +38,7 @@ const read = (file: string | undefined): Learner[] | undefined => {
 export function openLearners(file?: string, { newcomer, demos = [] }: Settings = {}) {
   const all = read(file) ?? [];
   let written = '';
+  let isFailing = false;
   let timer: NodeJS.Timeout | undefined;
 
   const save = () => {
@@ -46,10 +47,17 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
     if (!file) return;
     const text = JSON.stringify(all, null, 2);
     if (text === written) return;
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(`${file}.new`, text);
-    renameSync(`${file}.new`, file);
-    written = text;
+    try {
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(`${file}.new`, text);
+      renameSync(`${file}.new`, file);
+      written = text;
+      isFailing = false;
+    } catch (error) {
+      // The next save tries again.
+      if (!isFailing) console.error(`What learners do can't be kept: ${(error as Error).message}`);
+      isFailing = true;
+    }
   };
 
   const add = (learner: Omit<Learner, 'id'>): Learner => {

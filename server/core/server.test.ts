@@ -53,6 +53,21 @@ it('remembers learners and guests after a restart', async () => {
   expect(() => openLearners(file, { demos: [minhAn] })).toThrow('Delete it to start afresh');
 });
 
+it('goes on without a file that can not be written, says so once, and tries again', () => {
+  const told = jest.spyOn(console, 'error').mockImplementation();
+  const blocked = join(folder, 'data');
+  const learners = openLearners(join(blocked, 'learners.json'));
+  writeFileSync(blocked, 'a file where the folder should be');
+  learners.add({ profile: { username: 'Lan' } });
+  learners.save();
+  learners.save();
+  expect(told).toHaveBeenCalledTimes(1);
+
+  rmSync(blocked);
+  learners.save();
+  expect(openLearners(join(blocked, 'learners.json')).all).toHaveLength(1);
+});
+
 it('scrambles a looked-up word so that the app can read it', async () => {
   const path = 'GET /learnext/api/v1/dictionary?encrypt=true&word=Coffee,';
   const { body } = await ask(openLearners(undefined, { demos: [minhAn] }), path, 'demo');

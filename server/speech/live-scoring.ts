@@ -6,6 +6,7 @@ import { WebSocketServer, type WebSocket } from 'ws';
 import defaults from '../../src/constants/setting-defaults.json';
 import { toWav } from '../../src/media/microphone/wav';
 import type { SpeakingScoreMessage } from '../../src/media/speech/types';
+import { refuseConnection } from '../core/listen';
 import type { Ear } from './ear';
 import { loudnessOf, SAMPLE_RATE, samplesOf, toSamples, VOICE } from './hearing';
 import { keepRecording } from './recordings';
@@ -44,7 +45,7 @@ interface Meeting {
 export type MeetTurn = (request: IncomingMessage, turn: Turn) => Meeting;
 
 /** The parameters stand behind commas; a comma of the text has no name and "=" behind it. */
-function parametersOf(address: string): Record<string, string> {
+function parametersOf(address: string): Record<string, string> | undefined {
   try {
     const query = decodeURIComponent(address.slice(address.indexOf('?') + 1));
     return Object.fromEntries(
@@ -54,7 +55,7 @@ function parametersOf(address: string): Record<string, string> {
       }),
     );
   } catch {
-    return {};
+    return undefined;
   }
 }
 
@@ -101,11 +102,6 @@ function listen(socket: WebSocket, turn: Turn, host: string | undefined, { ear, 
   });
 }
 
-export function refuseConnection(socket: Duplex, status: string) {
-  socket.on('error', () => socket.destroy());
-  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
-}
-
 /** Scores learners while they speak, over a socket on the same port as everything else. */
 export function openLiveScoring(meet: MeetTurn) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
@@ -115,13 +111,15 @@ export function openLiveScoring(meet: MeetTurn) {
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       const { url = '', headers } = request;
       if (!url.startsWith('/client/ws/gop?')) return false;
-      const { raw_text = '', token } = parametersOf(url);
-      if (token === scoringToken) {
+      const parameters = parametersOf(url);
+      if (!parameters) refuseConnection(socket, '400 Bad Request');
+      else if (parameters.token !== scoringToken) refuseConnection(socket, '401 Unauthorized');
+      else {
         sockets.handleUpgrade(request, socket, head, (live) => {
-          const turn: Turn = { text: raw_text, chunks: 0, hasEnded: false };
+          const turn: Turn = { text: parameters.raw_text ?? '', chunks: 0, hasEnded: false };
           listen(live, turn, headers.host, meet(request, turn));
         });
-      } else refuseConnection(socket, '401 Unauthorized');
+      }
       return true;
     },
   };

@@ -1,3 +1,5 @@
+jest.mock('#/platform/drawing/home-bar', () => ({ hasHomeBar: false }));
+
 type AppConfigModule = typeof import('./app-config');
 type ScaleModule = typeof import('./scale');
 

@@ -1,5 +1,7 @@
 import { Dimensions, Platform, StatusBar, StyleSheet } from 'react-native';
 
+import { hasHomeBar } from '#/platform/drawing/home-bar';
+
 // Taken once: the layout is made for the size that the app started with.
 const { width: W, height: H } = Dimensions.get('window');
 
@@ -10,6 +12,7 @@ export const ratioH = (n: number) => (n * H) / 812;
 /** A short screen, which wants tighter spacing. */
 export const ratioBelow189 = H / W < 1.9;
 
+/** Known ones. Others are newer, or have an enlarged display. */
 const NOTCHED_SIDES = [780, 812, 844, 852, 874, 896, 912, 926, 932, 956];
 
 export function isIphoneX() {
@@ -18,7 +21,7 @@ export function isIphoneX() {
     Platform.OS === 'ios' &&
     !Platform.isPad &&
     !Platform.isTV &&
-    (NOTCHED_SIDES.includes(height) || NOTCHED_SIDES.includes(width))
+    (hasHomeBar || NOTCHED_SIDES.includes(height) || NOTCHED_SIDES.includes(width))
   );
 }
 

@@ -1,4 +1,5 @@
 import { AudioModule } from 'expo-audio';
+import { Platform } from 'react-native';
 
 import { audioSession } from '../playback/audio-session';
 
@@ -20,6 +21,12 @@ export interface Listening {
 /** Gives the microphone back. */
 export type CloseMicrophone = () => Promise<void>;
 
+/**
+ * The usual rate of iPhones, in Hz. Asked for another one, the hardware changes while the library opens it
+ * at the old rate, and iOS ends the app.
+ */
+const IPHONE_RATE = 48_000;
+
 export const microphone = {
   /** Builds what a recording needs, without touching the microphone. Nothing takes long here. */
   prepare(_rate: number) {},
@@ -27,7 +34,7 @@ export const microphone = {
   /** Rejects when the microphone can't be had. It is in use until it is closed. */
   async open(rate: number, { onSound }: Listening): Promise<CloseMicrophone> {
     const stream = new AudioModule.AudioStream({
-      sampleRate: rate,
+      sampleRate: Platform.OS === 'ios' ? IPHONE_RATE : rate,
       channels: 1,
       encoding: 'int16',
     });

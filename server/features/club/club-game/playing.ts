@@ -8,7 +8,10 @@ interface At extends Pick<Said, 'club' | 'params' | 'body'> {
   seat: Seat;
 }
 
-/** Only the two players act; who sends, the line tells, and no id in the message. */
+/**
+ * For what only the two players may do. The connection tells who is acting: an id in the message could
+ * be anybody's.
+ */
 const byPlayer =
   (act: (at: At) => void) =>
   ({ club, peer, params, body }: Said) => {

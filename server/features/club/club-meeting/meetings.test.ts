@@ -45,7 +45,7 @@ function openRoom() {
   const waiting = new Map<EventEmitter, string>();
 
   globalThis.fetch = jest.fn((address: string, { body }: { body: string }) => {
-    const request = Object.assign(Readable.from([body]), { url: address });
+    const request = Object.assign(Readable.from([Buffer.from(body)]), { url: address });
     return new Promise((resolve, reject) => {
       if (closedPages.has(address)) return;
       let status = 200;

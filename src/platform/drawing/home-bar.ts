@@ -1,0 +1,2 @@
+/** Only iPhones are told apart by it. */
+export const hasHomeBar: boolean = false;

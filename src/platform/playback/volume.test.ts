@@ -1,0 +1,16 @@
+import { getVolume } from 'react-native-volume-manager';
+
+import { readVolume } from './volume';
+
+jest.mock('react-native-volume-manager', () => ({ getVolume: jest.fn() }));
+
+it.each([
+  ['says 0 before it knows', [0, 0.5], 50],
+  ['is off', [0, 0], 0],
+])('tells how loud a phone is that %s', async (_, volumes, expected) => {
+  jest.useFakeTimers();
+  for (const volume of volumes) jest.mocked(getVolume).mockResolvedValueOnce({ volume });
+  const reading = readVolume();
+  await jest.advanceTimersByTimeAsync(500);
+  await expect(reading).resolves.toBe(expected);
+});
