@@ -1,4 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 
 import { setClock } from '../fast-clock';
 import { exercise, expect, ONE_QUESTION, standsAt, test } from '../lessons';
@@ -81,35 +84,84 @@ test('a step that is over waits until its report has been written', async ({
   });
 });
 
-test("the report's picture doesn't stretch a fitted image", async ({ page, server, lessons }) => {
-  await lessons.openWords([word], { isSignedIn: true });
-  // A black square in the middle of a wide white frame.
-  await button(page, 'Dừng học').evaluate(async (host) => {
-    const image = new Image();
-    const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
-    canvas.getContext('2d')?.fillRect(0, 0, 40, 40);
-    image.src = canvas.toDataURL();
-    image.style.cssText =
-      'position:absolute; top:0; left:0; width:200px; height:40px; object-fit:contain; background:#fff';
-    await host.appendChild(image).decode();
+/** Of another host. It never answers for some, and lets a page read the others only if it asks to. */
+async function servePictures() {
+  const host = createServer(({ url, headers }, reply) => {
+    if (url === '/never') return;
+    reply.setHeader('Content-Type', 'image/svg+xml');
+    reply.setHeader('Cache-Control', 'max-age=60');
+    if (headers.origin) reply.setHeader('Access-Control-Allow-Origin', '*');
+    reply.end(
+      '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><path d="M0 0h40v40H0z"/></svg>',
+    );
   });
-  const { x, y } = await placeAtRest(button(page, 'Dừng học').locator('img'));
+  await once(host.listen(0), 'listening');
+  const { port } = host.address() as AddressInfo;
+  return {
+    address: `http://localhost:${port}`,
+    close() {
+      host.closeAllConnections();
+      host.close();
+    },
+  };
+}
+
+test("the report's picture shows the very screen, and waits for no image that isn't there", async ({
+  page,
+  server,
+  lessons,
+}) => {
+  const host = await servePictures();
+  await lessons.openWords([word], { isSignedIn: true });
+  await button(page, 'Dừng học').evaluate(async (place, address) => {
+    const add = (tag: string, style: string, more: object) => {
+      const element = Object.assign(document.createElement(tag), more);
+      element.style.cssText = `position:absolute; left:0; width:200px; height:40px; ${style}`;
+      return place.appendChild(element);
+    };
+    // A black square in the middle of a wide white frame, and below it a point at the foot of a line.
+    const square = add('img', 'top:0; object-fit:contain; background:#fff', { src: address });
+    await (square as HTMLImageElement).decode();
+    add(
+      'div',
+      'top:60px; font-size:40px; text-align:left; color:transparent; background:linear-gradient(#000, #000) text',
+      {
+        textContent: '.',
+      },
+    );
+    for (let count = 0; count < 30; count++) {
+      add('img', 'top:120px', { src: `${address}/never` });
+    }
+  }, host.address);
+  const { x, y } = await placeAtRest(button(page, 'Dừng học').locator('img').first());
+  await setClock(page, 'real');
   await button(page, 'Báo lỗi').click();
+  await expect(page.getByRole('radio').first()).toBeVisible();
+  host.close();
   await page.getByRole('radio').first().click();
   await button(page, 'Gửi').click();
   await expect.poll(() => server.received('POST /issue')).toHaveLength(1);
 
   const [report] = await server.received('POST /issue');
   const isDark = await page.evaluate(
-    async ({ base64, lefts, top }) => {
+    async ({ base64, x, y }) => {
       const blob = await (await fetch(`data:image/jpeg;base64,${base64}`)).blob();
       const canvas = new OffscreenCanvas(375, 812).getContext('2d')!;
       canvas.drawImage(await createImageBitmap(blob), 0, 0);
-      return lefts.map((left) => canvas.getImageData(left, top, 1, 1).data[0]! < 128);
+      const hasInk = (left: number, top: number, width: number, height: number) =>
+        canvas
+          .getImageData(x + left, y + top, width, height)
+          .data.some((value, at) => at % 4 === 0 && value < 128);
+      return {
+        besideSquare: hasInk(55, 15, 1, 1),
+        square: hasInk(100, 15, 1, 1),
+        point: hasInk(0, 60, 20, 40),
+        besidePoint: hasInk(20, 60, 150, 40),
+      };
     },
-    { base64: report?.files.file_evidence?.base64, lefts: [x + 55, x + 100], top: y + 15 },
+    { base64: report?.files.file_evidence?.base64, x, y },
   );
-  expect(isDark).toEqual([false, true]);
+  expect(isDark).toEqual({ besideSquare: false, square: true, point: true, besidePoint: false });
 });
 
 test('the sheet rises without taking the page along, and makes room for a keyboard', async ({

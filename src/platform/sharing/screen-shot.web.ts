@@ -5,7 +5,8 @@ import { viewCanvas } from './view-canvas';
 
 export async function screenShot(view?: View | null): Promise<ScreenShot> {
   try {
-    const canvas = await viewCanvas((view as unknown as HTMLElement | null) ?? document.body);
+    const screen = document.getElementById('root')!;
+    const canvas = await viewCanvas((view as unknown as HTMLElement | null) ?? screen);
     return { uri: canvas.toDataURL('image/jpeg', view ? 1 : 0.8) };
   } catch (error) {
     return { error };

@@ -41,14 +41,18 @@ export const InputPanel = ({ onClear, ...field }: Props) => (
       blurOnSubmit
       submitBehavior="blurAndSubmit"
       style={styles.field}
-      textStyle={panel.text}
+      textStyle={[panel.text, styles.text]}
       {...field}
     />
   </View>
 );
 
+/** The marks of Vietnamese capitals reach so far above their line, where a field would cut them off. */
+const MARKS = ratioW(4);
+
 const styles = StyleSheet.create({
   clear: { position: 'absolute', top: ratioW(4), right: ratioW(4) },
   cross: { padding: ratioW(10) },
-  field: { minHeight: ratioW(78), maxHeight: ratioW(156) },
+  field: { minHeight: ratioW(82), maxHeight: ratioW(160), marginTop: -MARKS },
+  text: { paddingTop: MARKS },
 });

@@ -34,10 +34,7 @@ interface Props {
   time: SharedValue<number>;
 }
 
-/**
- * The learner's year on one card. Its pictures are the toolkit's own: browsers tear others when they
- * draw the card for sharing.
- */
+/** The learner's year on one card. */
 export function SummaryCard({ ref, data, time }: Props) {
   const { top_rank: rank, description, review_elements: elements = [] } = data;
   const paddingTop = useNavPadding();
