@@ -14,7 +14,13 @@ const record: DictionaryWord = {
   pronunciation: '/ʌmˈbrelə/',
   list_videos: [
     { id: 1, youtube_id: 'take-an-umbrella', sentence: 'Take an <b>umbrella</b>.', start: '0.5' },
-    { id: 2, youtube_id: 'small-talk', sentence: 'A longer <b>video</b>.', start: 12, duration: 1 },
+    {
+      id: 2,
+      youtube_id: 'a-taxi-to-the-airport',
+      sentence: 'A longer <b>video</b>.',
+      start: 12,
+      duration: 1,
+    },
     ...[3, 4, 5].map((id) => ({ id, youtube_id: 'take-your-umbrella', start: 0, duration: 1 })),
   ],
 };

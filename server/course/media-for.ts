@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { mediaAddress, pictureOf, type Asker } from '../core/media';
+import { ownName, withoutName } from '../core/own-name';
 import { lessonMedia, type LessonMedia } from './lesson-media';
 
 export interface CourseMedia extends LessonMedia {
@@ -28,7 +29,8 @@ export function voicePath(text: string) {
   return voices.find((each) => existsSync(join(__dirname, 'media', each)));
 }
 
+/** No voice has the learner's own name: one that leaves it out says the rest. */
 export function voiceOf(asker: Asker, text: string) {
-  const path = voicePath(text);
+  const path = voicePath(text) ?? voicePath(withoutName(text, ownName(asker.learner)));
   return path && mediaAddress(asker, path);
 }

@@ -12,9 +12,9 @@ export const firstSentences: Record<string, SentenceEntry> = {
     extension: {
       ideas: [
         {
-          role: 'Nói tên của bạn',
-          question: "What's your name?",
-          answer: ['My <hide>name</hide> is Lan', 'Mình tên là Lan'],
+          role: 'Nói bạn đến từ đâu',
+          question: 'Where are you from?',
+          answer: ["I'm <hide>from</hide> Vietnam", 'Mình đến từ Việt Nam'],
         },
         {
           role: 'Thêm một lời thân thiện',

@@ -45,9 +45,18 @@ it('has all entries, 20 to a page, and those first that begin with the text', as
   expect(pages.slice(0, -1).every(({ length }) => length === 20)).toBe(true);
   expect(pages.flat().sort((a, b) => a - b)).toEqual(entries.map(({ id }) => id));
 
-  const { list_vocabulary: found } = (await search('me')).data;
+  const { list_vocabulary: found } = (await search('meet')).data;
   expect(found.slice(0, 2).map(({ word }) => word)).toEqual(['meet', 'meeting']);
-  expect(found.at(-1)?.word).toMatch(/.me/);
+  expect(found.at(-1)?.word).toMatch(/.meet/);
+});
+
+it('finds a word by its beginning, with its sounds', async () => {
+  const [found] = (await search('beautif')).data.list_vocabulary;
+  expect(found).toMatchObject({ word: 'beautiful', word_vi: 'đẹp' });
+  expect((await look(`detail/${found!.id}`)).data).toMatchObject({
+    pronunciation: '/ˈbjuːtɪfl/',
+    audio: expect.stringMatching(/beautiful\.mp3$/),
+  });
 });
 
 it.each([

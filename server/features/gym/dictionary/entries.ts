@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import { firstSentences } from '../../../course/content/first-sentences';
 import { talkStages, topicsOf } from '../../../course/topics';
 import words from '../../../course/words.json';
@@ -11,12 +14,11 @@ export interface Entry {
   info: { type: string; meaning: string[] }[];
 }
 
-export const entryOf = (
-  word: string,
-  pronunciation: string,
-  type: string,
-  ...meaning: string[]
-) => ({ word, pronunciation, info: [{ type, meaning }] });
+const entryOf = (word: string, pronunciation: string, type: string, ...meaning: string[]) => ({
+  word,
+  pronunciation,
+  info: [{ type, meaning }],
+});
 
 /** Words that the communication road alone teaches. */
 const roadWords = Object.values(firstSentences)
@@ -30,12 +32,27 @@ const roadSentences = topicsOf(talkStages)
     return ipa ? entryOf(english, ipa, 'câu', vietnamese) : [];
   });
 
-/** The course's words first, then its phrases. */
-export const entries: Entry[] = [
+const courseEntries = [
   ...words,
   ...roadWords,
   ...allPhrases.map(({ text, pronunciation, meaning }) =>
     entryOf(text, pronunciation, 'cụm từ', meaning),
   ),
   ...roadSentences,
-].map((entry, index) => ({ ...entry, id: index + 1 }));
+];
+
+/** Words that no lesson teaches, a line each: "hat /hæt/ danh từ: mũ, nón". */
+const otherWords = readFileSync(join(__dirname, 'words.txt'), 'utf8')
+  .trim()
+  .split('\n')
+  .map((line) => {
+    const [, word = '', ipa = '', type = '', meanings = ''] =
+      /^(.+?) (\/.+\/) (.+?): (.+)$/.exec(line) ?? [];
+    return entryOf(word, ipa, type, ...meanings.split(', '));
+  });
+
+/** The course's words first, then its phrases, and then all others. */
+export const entries: Entry[] = [...courseEntries, ...otherWords].map((entry, index) => ({
+  ...entry,
+  id: index + 1,
+}));

@@ -6,15 +6,11 @@ import { lessonMedia, type Line, type Moment } from '../../../course/lesson-medi
 import { filmMoments, films } from '../../films/videos/films';
 import { listeningLessons } from '../../listening/listening-lessons/course';
 import { momentsOf } from '../../listening/listening-lessons/talk';
-import { secondInFilm } from '../../study/study-lessons/course/film';
 
 const MOST = 5;
 
 /** When a clip's sentence begins, and how long it takes at least (seconds). */
 const SAID = { start: 0.4, duration: 1.5 };
-
-/** Most clips hold one sentence. This one is shown where the course's film has it. */
-const IN_FILM = "Let's play football.";
 
 const paths = lessonMedia((path) => path);
 
@@ -29,12 +25,7 @@ type Example = Required<Omit<WordExampleClip, 'id'>>;
 const clipOf = (sentence: string): Example => ({
   sentence,
   ...SAID,
-  ...(sentence === IN_FILM
-    ? {
-        youtube_id: videoId(paths.film('small talk', [], 0)),
-        start: secondInFilm(sentence) + SAID.start,
-      }
-    : { youtube_id: videoId(paths.clip('', sentence)) }),
+  youtube_id: videoId(paths.clip('', sentence)),
 });
 
 const linesOf = (film: string, lines: Line[], moments: Moment[]) =>

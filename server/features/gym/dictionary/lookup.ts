@@ -1,121 +1,4 @@
-import words from '../../../course/words.json';
-import { entryOf, type Entry } from './entries';
-
-/** Small words, and those that only films say: how they sound, what they are, and what they mean. */
-const MORE: [word: string, pronunciation: string, type: string, ...meaning: string[]][] = [
-  ['a', '/ə/', 'mạo từ', 'một'],
-  ['absolutely', '/ˌæbsəˈluːtli/', 'phó từ', 'hoàn toàn', 'chắc chắn rồi'],
-  ['again', '/əˈɡen/', 'phó từ', 'lại', 'lần nữa'],
-  ['ahead', '/əˈhed/', 'phó từ', 'phía trước'],
-  ['always', '/ˈɔːlweɪz/', 'phó từ', 'luôn luôn'],
-  ['and', '/ænd/', 'liên từ', 'và'],
-  ['at', '/æt/', 'giới từ', 'vào lúc', 'ở'],
-  ['bag', '/bæɡ/', 'danh từ', 'túi', 'cặp'],
-  ['be', '/biː/', 'động từ', 'là', 'thì', 'ở'],
-  ['burn', '/bɜːn/', 'động từ', 'đốt', 'làm cháy'],
-  ['but', '/bʌt/', 'liên từ', 'nhưng'],
-  ['cake', '/keɪk/', 'danh từ', 'bánh ngọt'],
-  ['can', '/kæn/', 'trợ động từ', 'có thể'],
-  ["can't", '/kɑːnt/', 'viết tắt', 'không thể (can not)'],
-  ['cat', '/kæt/', 'danh từ', 'con mèo'],
-  ['chocolate', '/ˈtʃɒklət/', 'danh từ', 'sô-cô-la'],
-  ['cook', '/kʊk/', 'động từ', 'nấu ăn'],
-  ['day', '/deɪ/', 'danh từ', 'ngày'],
-  ['dinner', '/ˈdɪnə/', 'danh từ', 'bữa tối'],
-  ['do', '/duː/', 'động từ', 'làm'],
-  ["don't", '/dəʊnt/', 'viết tắt', 'không (do not)'],
-  ['drive', '/draɪv/', 'động từ', 'lái xe'],
-  ['enjoy', '/ɪnˈdʒɔɪ/', 'động từ', 'thích', 'thưởng thức'],
-  ['everything', '/ˈevriθɪŋ/', 'đại từ', 'mọi thứ'],
-  ['fast', '/fɑːst/', 'phó từ', 'nhanh'],
-  ['find', '/faɪnd/', 'động từ', 'tìm thấy'],
-  ['five', '/faɪv/', 'số từ', 'năm'],
-  ['flight', '/flaɪt/', 'danh từ', 'chuyến bay'],
-  ['for', '/fɔː/', 'giới từ', 'cho', 'dành cho'],
-  ['Friday', '/ˈfraɪdeɪ/', 'danh từ', 'thứ Sáu'],
-  ['give', '/ɡɪv/', 'động từ', 'cho', 'giao'],
-  ['good', '/ɡʊd/', 'tính từ', 'tốt'],
-  ['grandma', '/ˈɡrænmɑː/', 'danh từ', 'bà'],
-  ['green', '/ɡriːn/', 'tính từ', 'màu xanh lá'],
-  ['happen', '/ˈhæpən/', 'động từ', 'xảy ra'],
-  ['have', '/hæv/', 'động từ', 'có'],
-  ['here', '/hɪə/', 'phó từ', 'ở đây', 'đây'],
-  ['home', '/həʊm/', 'danh từ', 'nhà'],
-  ['how', '/haʊ/', 'phó từ', 'như thế nào', 'bao nhiêu'],
-  ['I', '/aɪ/', 'đại từ', 'tôi', 'mình'],
-  ["I'm", '/aɪm/', 'viết tắt', 'tôi là', 'tôi đang (I am)'],
-  ['impressive', '/ɪmˈpresɪv/', 'tính từ', 'ấn tượng'],
-  ['in', '/ɪn/', 'giới từ', 'trong'],
-  ['it', '/ɪt/', 'đại từ', 'nó'],
-  ["it's", '/ɪts/', 'viết tắt', 'nó là (it is)'],
-  ['know', '/nəʊ/', 'động từ', 'biết'],
-  ['little', '/ˈlɪtl/', 'tính từ', 'nhỏ', 'một chút (a little)'],
-  ['long', '/lɒŋ/', 'tính từ', 'dài', 'lâu'],
-  ['maybe', '/ˈmeɪbi/', 'phó từ', 'có lẽ'],
-  ['me', '/miː/', 'đại từ', 'tôi', 'mình'],
-  ['meal', '/miːl/', 'danh từ', 'bữa ăn'],
-  ['minute', '/ˈmɪnɪt/', 'danh từ', 'phút'],
-  ['month', '/mʌnθ/', 'danh từ', 'tháng'],
-  ['my', '/maɪ/', 'tính từ', 'của tôi'],
-  ['nine', '/naɪn/', 'số từ', 'chín'],
-  ['no', '/nəʊ/', 'thán từ', 'không'],
-  ['nose', '/nəʊz/', 'danh từ', 'mũi'],
-  ['not', '/nɒt/', 'phó từ', 'không'],
-  ['oh', '/əʊ/', 'thán từ', 'ồ', 'ôi'],
-  ['on', '/ɒn/', 'giới từ', 'trên', 'vào (ngày)'],
-  ['once', '/wʌns/', 'phó từ', 'một lần', 'có lần'],
-  ['overnight', '/ˌəʊvəˈnaɪt/', 'phó từ', 'trong một đêm', 'qua đêm'],
-  ['phone', '/fəʊn/', 'danh từ', 'điện thoại'],
-  ['pizza', '/ˈpiːtsə/', 'danh từ', 'bánh pizza'],
-  ['please', '/pliːz/', 'thán từ', 'làm ơn', 'xin'],
-  ['pressure', '/ˈpreʃə/', 'danh từ', 'áp lực'],
-  ['problem', '/ˈprɒbləm/', 'danh từ', 'vấn đề'],
-  ['really', '/ˈriːəli/', 'phó từ', 'thật sự', 'thật à'],
-  ['report', '/rɪˈpɔːt/', 'danh từ', 'bản báo cáo'],
-  ['roughly', '/ˈrʌfli/', 'phó từ', 'khoảng chừng'],
-  ['saw', '/sɔː/', 'danh từ', 'cái cưa'],
-  ['say', '/seɪ/', 'động từ', 'nói', 'ghi'],
-  ['see', '/siː/', 'động từ', 'nhìn thấy', 'xem'],
-  ['shall', '/ʃæl/', 'trợ động từ', 'sẽ', 'nhé (khi rủ ai đó)'],
-  ['sign', '/saɪn/', 'danh từ', 'biển báo', 'dấu hiệu'],
-  ['six', '/sɪks/', 'số từ', 'sáu'],
-  ['sleep', '/sliːp/', 'động từ', 'ngủ'],
-  ['slow', '/sləʊ/', 'tính từ', 'chậm'],
-  ['smell', '/smel/', 'động từ', 'có mùi', 'ngửi'],
-  ['so', '/səʊ/', 'liên từ', 'vậy', 'nên'],
-  ['some', '/sʌm/', 'đại từ', 'một ít', 'vài'],
-  ['sorry', '/ˈsɒri/', 'tính từ', 'xin lỗi', 'lấy làm tiếc'],
-  ['strange', '/streɪndʒ/', 'tính từ', 'lạ'],
-  ['sure', '/ʃɔː/', 'tính từ', 'chắc chắn', 'được chứ'],
-  ['surprise', '/səˈpraɪz/', 'danh từ', 'điều bất ngờ'],
-  ['table', '/ˈteɪbl/', 'danh từ', 'cái bàn'],
-  ['tea', '/tiː/', 'danh từ', 'trà'],
-  ['that', '/ðæt/', 'đại từ', 'kia', 'đó'],
-  ["that's", '/ðæts/', 'viết tắt', 'đó là (that is)'],
-  ['the', '/ðə/', 'mạo từ', 'đứng trước vật mà người nghe đã biết'],
-  ['there', '/ðeə/', 'phó từ', 'ở đó', 'có (there is)'],
-  ['thing', '/θɪŋ/', 'danh từ', 'thứ', 'đồ vật'],
-  ['this', '/ðɪs/', 'đại từ', 'này', 'đây'],
-  ['Thursday', '/ˈθɜːzdeɪ/', 'danh từ', 'thứ Năm'],
-  ['to', '/tuː/', 'giới từ', 'đến', 'để'],
-  ['under', '/ˈʌndə/', 'giới từ', 'dưới'],
-  ['usual', '/ˈjuːʒuəl/', 'tính từ', 'thường lệ', 'như mọi khi'],
-  ['we', '/wiː/', 'đại từ', 'chúng tôi', 'chúng ta'],
-  ['well', '/wel/', 'phó từ', 'tốt', 'giỏi'],
-  ['what', '/wɒt/', 'đại từ', 'cái gì', 'gì'],
-  ['when', '/wen/', 'phó từ', 'khi nào'],
-  ['who', '/huː/', 'đại từ', 'ai'],
-  ['whole', '/həʊl/', 'tính từ', 'toàn bộ', 'cả'],
-  ['why', '/waɪ/', 'phó từ', 'tại sao'],
-  ['will', '/wɪl/', 'trợ động từ', 'sẽ'],
-  ['with', '/wɪð/', 'giới từ', 'với', 'cùng với'],
-  ['would', '/wʊd/', 'trợ động từ', 'sẽ', 'muốn (would like)'],
-  ['write', '/raɪt/', 'động từ', 'viết'],
-  ['yes', '/jes/', 'thán từ', 'vâng', 'có'],
-  ['you', '/juː/', 'đại từ', 'bạn'],
-  ["you're", '/jɔː/', 'viết tắt', 'bạn là', 'bạn đang (you are)'],
-  ['your', '/jɔː/', 'tính từ', 'của bạn'],
-];
+import { entries } from './entries';
 
 /** The words behind other forms. */
 const FORMS: Record<string, string[]> = {
@@ -140,11 +23,6 @@ const FORMS: Record<string, string[]> = {
   wrote: ['write'],
 };
 
-export const lookupEntries: Omit<Entry, 'id'>[] = [
-  ...words,
-  ...MORE.map((entry) => entryOf(...entry)),
-];
-
 /** A word is asked for as it stands in its sentence, with capitals and commas. */
 const bare = (text: string) => text.toLowerCase().replace(/[^a-z' -]/g, '');
 
@@ -152,7 +30,5 @@ const bare = (text: string) => text.toLowerCase().replace(/[^a-z' -]/g, '');
 export function lookUp(text = '') {
   const word = bare(text);
   const heads = FORMS[word] ?? [word];
-  return heads.flatMap((head) =>
-    lookupEntries.filter((entry) => entry.word.toLowerCase() === head),
-  );
+  return heads.flatMap((head) => entries.filter((entry) => entry.word.toLowerCase() === head));
 }

@@ -58,19 +58,21 @@ describe('the translator', () => {
     );
   });
 
-  it('takes hasty spelling, and turns other texts phrase by phrase', async () => {
+  it('words a sentence by the options however it is typed', async () => {
     expect((await translate('minh thich nghe nhac')).text).toBe('I like music.');
-    expect((await translate('Mình muốn uống cà phê.')).text).toBe('I want to drink coffee.');
-    // Keyboards differ in where they put the tone.
-    expect((await translate('Bạn khoẻ không?')).text).toBe('How are you?');
-    expect((await translate('Bạn khỏe không?')).text).toBe('How are you?');
+    const formal = await translate('Em cảm ơn anh ạ', { STYLE: 'Trang trọng' });
+    expect(formal.text).toBe('Thank you very much.');
   });
 
   it.each([
     ['a lesson', 'It looks great on you.', 'Bạn mặc đẹp lắm.'],
-    ['a phrase', 'Make yourself at home', 'Cứ tự nhiên nhé'],
-    ['a film', 'You always drink coffee.', 'Anh toàn uống cà phê mà.'],
-    ['a story', "Nobody answers. Don't worry about it!", 'Không ai trả lời. Không sao đâu!'],
+    ['a phrase', 'Make yourself at home.', 'Cứ tự nhiên nhé.'],
+    ['a film', 'Why? You always drink coffee.', 'Sao thế? Anh toàn uống cà phê mà.'],
+    [
+      'a story',
+      'On Tuesday Tuan comes again. He wants to be like her.',
+      'Thứ ba Tuấn lại đến. Anh muốn được như bà.',
+    ],
   ])('knows the sentences of %s, both ways', async (_, english, vietnamese) => {
     const asked = english.replaceAll("'", '’').toUpperCase();
     const query = `sl=en&q=${encodeURIComponent(asked)}`;
@@ -80,8 +82,8 @@ describe('the translator', () => {
     expect((await translate(vietnamese)).text).toBe(english);
   });
 
-  it('says that it knows too little of a text, rather than leave half of it as it is', async () => {
-    const text = 'hôm nay trời đẹp quá';
+  it('says that it has no English for a text, rather than make some up', async () => {
+    const text = 'Mình mua một cái điện thoại cũ';
     expect(await reply('POST translate/vi_en', { text })).toMatchObject({
       status: 404,
       message: expect.stringContaining('chưa dịch được'),
@@ -95,7 +97,6 @@ describe('the translator', () => {
     expect(await toEnglish('Họ quẳng tiền cho tôi')).toEqual({ result: '' });
     expect(await toEnglish('It’s ripped')).toEqual({ result: 'It’s ripped' });
     expect(await toEnglish('I called Hà')).toEqual({ result: 'I called Hà' });
-    // A name is no gap.
-    expect((await translate('Mình tên là Nguyễn Thu Hà')).text).toBe('my name is Nguyễn Thu Hà');
+    expect(await toEnglish('họ từ chối')).toEqual({ result: 'They said no.' });
   });
 });

@@ -12,7 +12,7 @@ interface ReviewTurn {
 }
 
 export interface ReviewEntry {
-  /** The course's scene that it is set in. */
+  /** What stands behind it. */
   scene: string;
   /** Where the learner is, and whom Quibo plays. */
   guide: string;
@@ -20,10 +20,13 @@ export interface ReviewEntry {
   closing: Sentence;
 }
 
+/** For topics without such a talk. */
+export const ANY_SCENE = 'park';
+
 /** Talks that go over a topic, by its name. */
 export const reviewTalks: Record<string, ReviewEntry> = {
   'Hỏi đường': {
-    scene: 'talk-tom',
+    scene: 'street',
     guide: 'Bạn đang tìm đường ra ga. Quibo là người đi đường, bạn hỏi Quibo nhé!',
     turns: [
       {
@@ -66,7 +69,7 @@ export const reviewTalks: Record<string, ReviewEntry> = {
   },
 
   'Đi taxi': {
-    scene: 'talk-taxi',
+    scene: 'taxi-rank',
     guide: 'Bạn vừa lên taxi để đi chợ Bến Thành. Quibo là tài xế, bạn nói với Quibo nhé!',
     turns: [
       {
@@ -96,7 +99,7 @@ export const reviewTalks: Record<string, ReviewEntry> = {
   },
 
   'Đi xe buýt': {
-    scene: 'bus',
+    scene: 'bus-stop',
     guide: 'Bạn muốn vào trung tâm bằng xe buýt. Quibo cũng đang chờ xe, bạn hỏi Quibo nhé!',
     turns: [
       {

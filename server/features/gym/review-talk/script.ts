@@ -5,7 +5,7 @@ import { talkAbout } from '../../study/study-lessons/course/talk';
 import { learnLessonsOf, taughtIn } from '../../study/study-lessons/course/taught';
 import type { Line } from '../../study/study-lessons/course/types';
 import type { Script, ScriptTurn } from '../../talks/voice-chat/written-talks';
-import { reviewTalks, type ReviewEntry } from './content';
+import { ANY_SCENE, reviewTalks, type ReviewEntry } from './content';
 
 type Voices = Pick<CourseMedia, 'line' | 'voice'>;
 
@@ -80,7 +80,8 @@ const scriptsWith = (media: Voices) =>
 
 /** All that these talks can ask for, for making their media and for checking them. */
 export function everyReviewTalk(media: CourseMedia) {
-  for (const { scene } of Object.values(reviewTalks)) media.backdrop(scene);
+  const scenes = Object.values(reviewTalks).map(({ scene }) => scene);
+  for (const scene of [ANY_SCENE, ...scenes]) media.backdrop(scene);
   return scriptsWith(media);
 }
 

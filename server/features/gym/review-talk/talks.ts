@@ -9,7 +9,7 @@ import { mediaFor } from '../../../course/media-for';
 import { talkStages, topicsOf, type Topic } from '../../../course/topics';
 import { findTalk, gone, writtenTalks, type TalkTake } from '../../talks/voice-chat/written-talks';
 import { finishReview, isAllReviewed, isReviewed, openTopic } from '../topic-review/list';
-import { reviewTalks } from './content';
+import { ANY_SCENE, reviewTalks } from './content';
 import { reviewScript, sentencesOf } from './script';
 
 /** For points of its own kind. */
@@ -32,7 +32,7 @@ export function open(call: Call): PracticeConversation {
   const topic = openTopic(call.learner, call.body.topic_id);
   const { guide, scene } = reviewTalks[topic.name] ?? {
     guide: `Mình cùng ôn lại “${topic.name}” nhé! Quibo hỏi câu nào, bạn nói câu ấy bằng tiếng Anh.`,
-    scene: 'talk-own',
+    scene: ANY_SCENE,
   };
   return {
     ...talks.open(call, topic.id),

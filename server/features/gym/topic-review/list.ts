@@ -53,7 +53,7 @@ export const otherTopics = (learner: Learner) => {
 export const isReviewed = (learner: Learner, { id }: Topic) => reviewOf(learner).done.includes(id);
 
 /** The first one that is still to be done, or else the first. */
-export const nextTopic = (learner: Learner) => {
+const nextTopic = (learner: Learner) => {
   const listed = listedTopics(learner);
   return listed.find((topic) => !isReviewed(learner, topic)) ?? listed[0];
 };

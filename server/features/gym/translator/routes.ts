@@ -2,9 +2,10 @@ import type { TranslateRequest } from '../../../../src/features/gym/translator/r
 import type { Call } from '../../../core/call';
 import { Refusal } from '../../../core/refusal';
 import { outside, type Routes } from '../../../core/routes';
-import { hasty } from '../../../core/typed';
 import { voiceOf } from '../../../course/media-for';
 import { CATEGORIES, translations } from '../../../course/translator';
+import { toEnglish } from './into-english';
+import { isEnglish } from './is-english';
 import { translatePieces, translateText } from './translate';
 
 declare module '../../../core/learner' {
@@ -14,12 +15,13 @@ declare module '../../../core/learner' {
   }
 }
 
-const known = new Map(Object.entries(translations).map(([text, words]) => [hasty(text), words]));
+const worded = new Map(Object.values(translations).map((wordings) => [wordings.simple, wordings]));
 
-/** Each choice but the first of its kind has a wording of its own. */
+/** Each choice but the first of its kind has a wording of its own, where the course has written them. */
 function wordingOf(text: string, categories: TranslateRequest['categories'] = []) {
-  const wordings = known.get(hasty(text));
-  if (!wordings) return translateText(text, 'vi');
+  const english = toEnglish(text);
+  const wordings = worded.get(english ?? '');
+  if (!wordings) return english;
   const isSpecial = (type: keyof typeof CATEGORIES) =>
     categories.some((each) => each.type === type && each.option === CATEGORIES[type].options[1]);
   if (isSpecial('STYLE') || isSpecial('CONTEXT')) return wordings.formal;
@@ -43,14 +45,8 @@ function readAloud(call: Call) {
   return { url };
 }
 
-/** English has no such word. Names are written large, and may have any letters. */
-const VIETNAMESE = /(?<!\p{L})(?=\p{Ll})[a-zA-Z]*[^\P{L}a-zA-Z]/u;
-
-/** Learners keep the result as English, so none is half translated. What is English stays as it is. */
-function toEnglish(text: string) {
-  const english = translateText(text, 'vi') ?? text;
-  return VIETNAMESE.test(english.normalize()) ? '' : english;
-}
+/** Answers are typed in either language. What is English stays as it is. */
+const answerInEnglish = (text: string) => (isEnglish(text) ? text : (toEnglish(text) ?? ''));
 
 export const translator: Routes = {
   'GET /kivo/api/v1/translate/vi_en': () => ({ categories: Object.values(CATEGORIES) }),
@@ -59,7 +55,7 @@ export const translator: Routes = {
 
   // `language` is the one to translate into.
   'GET /translate/phrase': outside(({ query: { text = '', language } }) => ({
-    result: language === 'en' ? toEnglish(text) : (translateText(text, 'en') ?? ''),
+    result: language === 'en' ? answerInEnglish(text) : (translateText(text, 'en') ?? ''),
   })),
 
   'GET /translate': outside(({ query: { q = '', sl } }) => {

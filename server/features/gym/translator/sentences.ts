@@ -27,7 +27,8 @@ const titles = topicsOf(talkStages)
   .filter(({ type }) => type === 'LEARN' || type === 'VIDEO')
   .map(({ english, vietnamese }) => stopped([english, vietnamese]));
 
-const texts: Sentence[] = [
+/** All that is said in one go, or stands as one text. */
+export const courseLines: Sentence[] = [
   ...everyLine(),
   ...coffeeLines,
   ...guidedLines,
@@ -63,4 +64,4 @@ function partsOf([en, vi]: Sentence): Sentence[] {
 }
 
 /** All that the course says in both languages. The first translation of a text is the best. */
-export const courseSentences: Sentence[] = [...texts, ...texts.flatMap(partsOf)];
+export const courseSentences: Sentence[] = [...courseLines, ...courseLines.flatMap(partsOf)];

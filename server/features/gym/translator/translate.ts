@@ -1,10 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { NAME_PLACE, withName } from '../../../core/own-name';
 import { bare, hasty } from '../../../core/typed';
 import words from '../../../course/words.json';
 import { wordsOf } from '../../../speech/spelling';
-import { courseSentences } from './sentences';
+import { toEnglish } from './into-english';
+import { courseLines, courseSentences } from './sentences';
 
 type Pair = readonly [from: string, to: string];
 
@@ -15,26 +17,26 @@ const entries = readFileSync(join(__dirname, 'translations.txt'), 'utf8')
   .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]))
   .map(([english = '', vietnamese = '']): Pair => [english, vietnamese]);
 
-/** The entries have no capitals, but "I" always has one. */
-const turned = (pairs: Pair[]) =>
-  pairs.map(([from, to]): Pair => [to, from.replace(/(?<!\p{L})i(?!\p{L})/gu, 'I')]);
-
 /** Of several translations the last one counts. */
 const dictionary = (pairs: Pair[], keyOf: typeof bare) =>
   new Map(pairs.map(([from, to]) => [keyOf(from), to]));
 
-const bestLast = courseSentences.toReversed();
+const phrases = dictionary(entries, bare);
+const whole = dictionary(courseSentences.toReversed(), hasty);
 
-/** By the language that is asked in. */
-const LANGUAGES = {
-  en: { phrases: dictionary(entries, bare), whole: dictionary(bestLast, hasty) },
-  // The file's first entries are the ones to go back by.
-  vi: {
-    phrases: dictionary(turned(entries).reverse(), bare),
-    whole: dictionary(turned(bestLast), hasty),
-  },
-};
-type Language = (typeof LANGUAGES)['en'];
+/** What learners say of themselves, with anybody's name. */
+const named = courseLines
+  .filter(([english]) => english.includes(NAME_PLACE))
+  .map(([english, vietnamese]) => {
+    const [before = '', after = ''] = english.split(NAME_PLACE);
+    return { before, after, vietnamese };
+  });
+
+function lineWithName(text: string) {
+  const line = named.find(({ before, after }) => text.startsWith(before) && text.endsWith(after));
+  const name = text.slice(line?.before.length, text.length - (line?.after.length ?? 0));
+  return line && withName(line.vietnamese, name);
+}
 
 interface Piece {
   orig: string;
@@ -47,7 +49,7 @@ interface Piece {
 const isName = (word: string, at: number) => at > 0 && /^\p{Lu}/u.test(word);
 
 /** The longest known phrases, one after the other. */
-function byPhrases(orig: string, phrases: Language['phrases']): Piece {
+function byPhrases(orig: string): Piece {
   const parts = orig.trim().split(/\s+/);
   const found: string[] = [];
   let unknown = 0;
@@ -64,13 +66,13 @@ function byPhrases(orig: string, phrases: Language['phrases']): Piece {
 }
 
 /** The app joins the pieces with blanks, so a whole sentence keeps its capital and its end. */
-function translateSentence(orig: string, { phrases, whole }: Language): Piece {
+function translateSentence(orig: string): Piece {
   const [, text = '', end = ''] = /^([^.!?]*)([.!?]*)/.exec(orig) ?? [];
   // A line of one word fits its own talk only.
   const isWord = !/[\s.!?]/.test(orig.trim()) && phrases.has(bare(orig));
   const line = isWord ? undefined : whole.get(hasty(orig));
   if (line) return { orig, trans: /[.!?]["”]?$/.test(line) ? line : line + end, unknown: 0 };
-  const piece = byPhrases(text, phrases);
+  const piece = byPhrases(text);
   if (!end) return { ...piece, orig };
   return {
     ...piece,
@@ -82,21 +84,30 @@ function translateSentence(orig: string, { phrases, whole }: Language): Piece {
 /** Of a text's words. With more of them left as they are, nobody could read it. */
 const MOST_UNKNOWN = 1 / 4;
 
-/**
- * Piece by piece, as the app joins them; nothing where too little of the text is known. `from` is the
- * language that it is in.
- */
-export function translatePieces(text: string, from: string | undefined) {
-  const language = LANGUAGES[from === 'vi' ? 'vi' : 'en'];
-  const isLine = language.whole.has(hasty(text));
-  const sentences = isLine ? [text] : (text.match(/[^.!?]+[.!?]*["”]?\s*/g) ?? []);
-  const pieces = sentences.map((sentence) => translateSentence(sentence, language));
+/** Out of English a learner reads it, and a rough translation helps. */
+function toVietnamese(text: string) {
+  const ownLine = lineWithName(text);
+  if (ownLine) return [{ trans: ownLine, orig: text }];
+  const sentences = whole.has(hasty(text)) ? [text] : (text.match(/[^.!?]+[.!?]*["”]?\s*/g) ?? []);
+  const pieces = sentences.map(translateSentence);
   const unknown = pieces.reduce((sum, piece) => sum + piece.unknown, 0);
   if (!pieces.length || unknown > wordsOf(text).length * MOST_UNKNOWN) return undefined;
   return pieces.map(({ orig, trans }) => ({ trans, orig }));
 }
 
+/**
+ * Piece by piece, as the app joins them; nothing where too little of the text is known. `from` is the
+ * language that it is in.
+ */
+export function translatePieces(text: string, from: string | undefined) {
+  if (from !== 'vi') return toVietnamese(text);
+  const trans = toEnglish(text);
+  return trans && [{ trans, orig: text }];
+}
+
 export const translateText = (text: string, from: 'en' | 'vi') =>
-  translatePieces(text, from)
-    ?.map(({ trans }) => trans)
-    .join(' ');
+  from === 'vi'
+    ? toEnglish(text)
+    : toVietnamese(text)
+        ?.map(({ trans }) => trans)
+        .join(' ');

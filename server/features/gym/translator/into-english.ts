@@ -1,0 +1,176 @@
+import { plain } from '../../../speech/spelling';
+import { listed } from './data';
+import { isBeginning, isSame, ME, sentencesLike, YOU, type Known } from './known';
+import { wordInEnglish } from './single-words';
+import { fillingsOf, typedWords, type Filling, type Typed } from './gaps';
+
+type Roles = Record<string, string[]>;
+
+const ROLES: Roles = { [ME]: ['mình', 'tôi', 'tớ', 'em'], [YOU]: ['bạn', 'cậu', 'anh', 'chị'] };
+
+/** When somebody speaks to a younger one. */
+const ROLES_OF_OLDER: Roles = { [ME]: ['mình', 'tôi', 'tớ'], [YOU]: ['bạn', 'cậu', 'em'] };
+
+/** "Anh" may be a third one too, unless it stands beside an "em". */
+const rolesToTry = (text: string): Roles[] => [
+  ROLES,
+  /(?<!\p{L})em(?!\p{L})/iu.test(text)
+    ? { ...ROLES_OF_OLDER, [ME]: ['mình', 'tôi', 'tớ', 'anh', 'chị'] }
+    : ROLES_OF_OLDER,
+];
+
+interface Reading {
+  roles: Roles;
+  /** Typed without accents. */
+  isHasty: boolean;
+}
+
+/** Nothing where hasty spelling could mean several sentences. */
+function findSentence(words: string[], { roles, isHasty }: Reading) {
+  const fits = (sentence: Known, isLoose: boolean) =>
+    sentence.words.every((word, at) =>
+      (roles[word] ?? [word]).some((each) =>
+        isLoose ? isSame(words[at]!, each, isHasty) : words[at] === each,
+      ),
+    );
+  const candidates = sentencesLike(words);
+  const exact = isHasty ? undefined : candidates.find((sentence) => fits(sentence, false));
+  if (exact) return exact.english;
+  const [first, ...others] = candidates.filter((sentence) => fits(sentence, true));
+  return others.some(({ english }) => english !== first?.english) ? undefined : first?.english;
+}
+
+/** A name, a number or the like in a text, with the words that it takes up. */
+interface Filled extends Filling {
+  from: number;
+  to: number;
+}
+
+const MOST_IN_GAP = 6;
+
+function filledIn(typed: Typed[], isHasty: boolean) {
+  const filled: Filled[] = [];
+  for (let from = 0; from < typed.length; from += 1) {
+    for (let to = from + 1; to <= Math.min(typed.length, from + MOST_IN_GAP); to += 1) {
+      const fillings = fillingsOf(typed.slice(from, to), isHasty);
+      filled.push(...fillings.map((filling) => ({ ...filling, from, to })));
+    }
+  }
+  return filled;
+}
+
+/** "1 year(s)" is one year. */
+const ONE = /(?<=\b(1|one) ([\w-]+ )*[\w-]+)\(\w+\)/g;
+
+const fillIn = (english: string, filled: Filled[]) =>
+  filled
+    .flatMap(({ forms }) => forms)
+    .reduce((text, [name, value]) => text.replace(name, () => value), english)
+    .replace(ONE, '')
+    .replace(/(?<=\w)\((\w+)\)/g, '$1')
+    .replace(/\b([Aa]) (?=[aeio]|u(?!ni)|ATM)/g, '$1n ')
+    .replace(/(?<=\.m\.)\.$/, '')
+    .replace(/^./, (first) => first.toUpperCase());
+
+interface Pattern {
+  words: string[];
+  filled: Filled[];
+}
+
+/** Each way to read a text, as far as known sentences begin like it. */
+function patternsOf(typed: Typed[], isHasty: boolean) {
+  const all = filledIn(typed, isHasty);
+  const found: Pattern[] = [];
+  function readOn(at: number, { words, filled }: Pattern) {
+    if (!isBeginning(words)) return;
+    if (at === typed.length) found.push({ words, filled });
+    else readOn(at + 1, { words: [...words, typed[at]!.word], filled });
+    for (const next of all.filter(({ from }) => from === at)) {
+      readOn(next.to, { words: [...words, next.gap], filled: [...filled, next] });
+    }
+  }
+  readOn(0, { words: [], filled: [] });
+  return found.sort((a, b) => a.filled.length - b.filled.length);
+}
+
+const wordsIn = (text: string) => new Set(text.split(' ').flatMap((word) => [word, plain(word)]));
+
+/** Politeness, and what makes a question softer, has no word of its own in English. */
+const BEFORE = wordsIn('dạ thế vậy à');
+const AFTER = wordsIn('ạ nhé nha nhá nhỉ vậy thế đấy đó');
+const CALLED = wordsIn('anh chị em bạn cô chú bác thầy mẹ bố ba');
+const CALL = wordsIn('ơi');
+
+/** The text, and the same without such words and without whom it is said to. */
+function* shortened(typed: Typed[]) {
+  const has = (words: Set<string>, at: number) => words.has(typed[at]?.word ?? '');
+  const isCalled = has(CALLED, 0) && has(CALL, 1);
+  for (const start of [0, ...(has(BEFORE, 0) ? [1] : []), ...(isCalled ? [2] : [])]) {
+    let end = typed.length;
+    while (end > start) {
+      yield typed.slice(start, end);
+      const isPolite = has(AFTER, end - 1) || (has(CALLED, end - 1) && has(AFTER, end - 2));
+      if (isPolite) end -= 1;
+      else if (has(CALL, end - 1) && has(CALLED, end - 2)) end -= 2;
+      else break;
+    }
+  }
+}
+
+const abbreviations = new Map(
+  listed('{chat}').flatMap(({ vietnamese, english }) =>
+    vietnamese.map((short): [string, string] => [short, english]),
+  ),
+);
+
+const inFull = (typed: Typed) => ({ ...typed, word: abbreviations.get(typed.word) ?? typed.word });
+
+/** "You" is the same for one and for many. */
+const isNoPlural = ({ word }: Typed) => word !== 'các' && word !== 'cac';
+
+/** The work on a text grows with its words. */
+const MOST_WORDS = 40;
+
+/** A text, a sentence or a part of one. */
+function translate(text: string, roles: Roles[]) {
+  const typed = typedWords(text).map(inFull);
+  if (typed.length > MOST_WORDS) return undefined;
+  const isHasty = text.toLowerCase() === plain(text);
+  for (const words of [...shortened(typed), ...shortened(typed.filter(isNoPlural))]) {
+    const patterns = patternsOf(words, isHasty);
+    for (const each of roles) {
+      const reading = { roles: each, isHasty };
+      const pattern = patterns.find((one) => findSentence(one.words, reading));
+      if (!pattern) continue;
+      const sentence = findSentence(pattern.words, reading)!;
+      const english = pattern.filled.length ? fillIn(sentence, pattern.filled) : sentence;
+      const [end = ''] = /[.!?]\W*$/.exec(text) ?? [];
+      // Asked as a question, a statement means something else. A request stays one.
+      if (end.includes('?') && !/\?|please\.$/.test(english)) return undefined;
+      // The course's titles have no full stop.
+      return /[.!?]["”]?$/.test(english) ? english : `${english}.`;
+    }
+  }
+  return undefined;
+}
+
+/** Nothing unless all of them are known. */
+function translateEach(parts: string[], find: (part: string) => string | undefined) {
+  const found = parts.filter((part) => /\p{L}/u.test(part)).map(find);
+  return found.length > 1 && found.every(Boolean) ? found.join(' ') : undefined;
+}
+
+/**
+ * Only single words and what is known whole, sentence by sentence: learners keep the answer, and trust
+ * it. Nothing for all else.
+ */
+export function toEnglish(text: string) {
+  const roles = rolesToTry(text);
+  const find = (part: string) => translate(part, roles);
+  const byParts = (sentence: string) => find(sentence) ?? translateEach(sentence.split(','), find);
+  return (
+    byParts(text) ??
+    translateEach(text.match(/[^.!?\n]+[.!?]*/g) ?? [], byParts) ??
+    wordInEnglish(text)
+  );
+}

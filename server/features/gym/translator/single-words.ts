@@ -1,0 +1,55 @@
+import { bare, hasty } from '../../../core/typed';
+import { plain } from '../../../speech/spelling';
+import { entries } from '../dictionary/entries';
+import { listed } from './data';
+
+type Pair = [vietnamese: string, english: string];
+
+/** These only mean something in a sentence. */
+const SMALL = new Set(['mạo từ', 'trợ động từ', 'viết tắt', 'câu']);
+
+const meanings = entries.flatMap(({ word, info }) =>
+  info
+    .filter(({ type }) => !SMALL.has(type))
+    .flatMap(({ meaning }, use) =>
+      meaning
+        // What stands in brackets says when the word has this meaning.
+        .filter((text) => !/[(…]/.test(text))
+        .map((text, at) => ({ pair: [text, word] as Pair, isFirst: !use && !at })),
+    ),
+);
+
+/** "the/a market" and "play/playing/played football" in their first forms, without an article. */
+const firstForm = (english: string) =>
+  english.replace(/([^ /]+)\/\S+/g, '$1').replace(/^(the|an?) /, '');
+
+const fromList = (name: string) =>
+  listed(name).flatMap(({ vietnamese, english }) =>
+    vietnamese.map((text): Pair => [text, firstForm(english)]),
+  );
+
+/** The first translation of a word counts, and its first meaning is the surest way back. */
+const words = new Map<string, string>();
+const byHaste = new Map<string, Set<string>>();
+const keyOf = (text: string) => bare(text).replace(/ +/g, ' ');
+for (const [text, english] of [
+  ...['{day}', '{language}', '{trait}'].flatMap(fromList),
+  ...meanings.flatMap(({ pair, isFirst }) => (isFirst ? [pair] : [])),
+  ...['{relation}', '{job}', '{feeling}', '{illness}', '{thing}', '{things}'].flatMap(fromList),
+  ...['{spot}', '{colour}', '{do}', '{past}'].flatMap(fromList),
+  ...meanings.map(({ pair }) => pair),
+  ...['{food}', '{drink}', '{liked}'].flatMap(fromList),
+]) {
+  const key = keyOf(text);
+  if (words.has(key)) continue;
+  words.set(key, english);
+  byHaste.set(plain(key), (byHaste.get(plain(key)) ?? new Set()).add(english));
+}
+
+/** A word, or several that are one in English. Without its accents a short one could be any. */
+export function wordInEnglish(text: string) {
+  const word = keyOf(text);
+  const [guess, ...others] = byHaste.get(hasty(text)) ?? [];
+  const isClear = word === plain(word) && word.includes(' ') && !others.length;
+  return words.get(word) ?? (isClear ? guess : undefined);
+}
