@@ -1,5 +1,29 @@
 import type { Learner } from '../core/learner';
-import { shareOf } from './spelling';
+import { ownName, withName } from '../core/own-name';
+import type { Said } from './ear';
+import { shareOf, wordsOf } from './spelling';
+
+/** What a learner reads in place of words that weren't understood. */
+export const UNCLEAR = '…';
+
+/** So much of a sentence has to be heard: scraps of many another one would fit it. */
+const ENOUGH = 0.75;
+
+/** Nothing where it may as well have been another sentence, with some words in common. */
+export const understood = (said?: Said) =>
+  said && shareOf(said.sentence, said.text) >= ENOUGH ? said : undefined;
+
+/** The sentence with gaps for the words that weren't heard: others may have been said there. */
+export function withGaps({ sentence, text }: Said) {
+  const heard = wordsOf(text);
+  const words = sentence.split(' ').map((written) => {
+    const parts = wordsOf(written);
+    if (parts.some((part, at) => part !== heard[at])) return UNCLEAR;
+    heard.splice(0, parts.length);
+    return written;
+  });
+  return words.filter((word, at) => word !== UNCLEAR || words[at - 1] !== UNCLEAR).join(' ');
+}
 
 interface Drill {
   /** Of the sentence that is due. */
@@ -9,6 +33,12 @@ interface Drill {
   enough: number;
 }
 
+/**
+ * Where a learner answers in their own words, some answers aren't understood. Either they count as
+ * unheard, and the app asks for another take, or the talk goes on with `UNCLEAR`.
+ */
+export type IfUnclear = 'askAgain' | 'goOn';
+
 /** After so many a drill goes on, whatever was said. */
 const TAKES = 3;
 
@@ -16,8 +46,7 @@ declare module '../core/learner' {
   interface Learner {
     /** What their step expects them to say. */
     expected?: readonly string[];
-    /** Whatever else they say counts as the first of those. */
-    isAskedOpenly?: boolean;
+    ifUnclear?: IfUnclear;
     /** Their step asks for one of those after the other. */
     drill?: Drill;
   }
@@ -32,7 +61,7 @@ const EVERYDAY = [
   'Good morning.',
   'How are you?',
   'Nice to meet you.',
-  'My name is Minh An.',
+  'My name is {name}.',
   'I like to listen to music.',
   'I usually drink coffee in the morning.',
   'At the weekend I meet my friends and we cook together.',
@@ -41,26 +70,30 @@ const EVERYDAY = [
 
 /**
  * Speech-to-text hears only sentences that it is given. A feature names those of a step when the
- * learner reaches it, and none when they have left it. To an open question there are other answers
- * too: they count as the first of these. With `enough` the step asks for them in turn.
+ * learner reaches it, and none when they have left it. Without `ifUnclear` the step asks for the
+ * first of them, and with `enough` for one after the other.
  */
 export function expectToHear(
   learner: Learner,
   sentences: readonly string[],
-  isOpen = false,
+  ifUnclear?: IfUnclear,
   enough?: number,
 ) {
   // A late save may name the step once more in which the learner is already speaking.
   if (learner.drill && learner.expected === sentences) return;
   learner.drill = enough ? { place: 0, takes: 0, enough } : undefined;
   learner.expected = sentences;
-  learner.isAskedOpenly = isOpen || undefined;
+  learner.ifUnclear = ifUnclear;
 }
 
-export const expectedOf = ({ expected }: Learner) => (expected?.length ? expected : EVERYDAY);
+export function expectedOf(learner: Learner) {
+  const sentences = learner.expected?.length ? learner.expected : EVERYDAY;
+  return sentences.map((sentence) => withName(sentence, ownName(learner)));
+}
 
-export const dueIn = ({ expected = [], drill }: Learner) =>
-  drill && (expected[drill.place] ?? expected.at(-1));
+/** The sentence that the learner is asked for, unless the answer is in their own words. */
+export const dueIn = ({ expected = [], ifUnclear, drill }: Learner) =>
+  ifUnclear ? undefined : (expected[drill?.place ?? 0] ?? expected.at(-1));
 
 /** Follows the step, which moves on after a pass or the last take. */
 export function countDrillTake(drill: Drill, due: string, heard: string) {

@@ -63,9 +63,12 @@ it.each([
   [0.12, 'Would'],
   [0.5, 'Would you like'],
   [1.2, 'Would you like some tea?'],
-])('in %f s hears "%s" of the sentence that it listens for', async (seconds, text) => {
+])('in %f s hears "%s" of the sentence that is due', async (seconds, text) => {
   const sentence = 'Would you like some tea?';
-  expect(await guessingEar.recognise(record(seconds), [sentence])).toEqual({ sentence, text });
+  expect(await guessingEar.recognise(record(seconds), [sentence], sentence)).toEqual({
+    sentence,
+    text,
+  });
 });
 
 it('guesses more words the longer somebody speaks', () => {

@@ -46,7 +46,7 @@ function guessScore(text: string, heard: Heard) {
   );
 }
 
-/** The sentence that takes about as long as what was said. */
+/** The sentence that takes about as long as what was said: any voice says one. */
 function guessSentence({ seconds }: Heard, sentences: readonly string[]) {
   const distance = (text: string) => Math.abs(text.length * PACE - seconds);
   return [...sentences].sort((a, b) => distance(a) - distance(b))[0];
@@ -70,7 +70,9 @@ export const guessingEar: Ear = {
   async recognise(samples, sentences, due) {
     const heard = hear(samples);
     const sentence = heard && (due ?? guessSentence(heard, sentences));
-    return heard && sentence ? { sentence, text: cutToTime(sentence, heard) } : undefined;
+    return heard && sentence
+      ? { sentence, text: due ? cutToTime(due, heard) : sentence }
+      : undefined;
   },
 };
 

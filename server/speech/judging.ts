@@ -1,8 +1,9 @@
+import { placesOfName } from '../core/own-name';
 import type { Said } from './ear';
-import { hear, isSteady, roomOf, SAMPLE_RATE, VOICE } from './hearing';
+import { hear, isSteady, roomOf, SAMPLE_RATE, VOICE, voiceLevel } from './hearing';
 import { judgeTaught } from './one-sound';
 import type { Placed, Recogniser } from './recogniser';
-import { HEARD, soundScore, strayOf, wordScore } from './scale';
+import { HEARD, misfitsIn, soundScore, strayOf, wordScore } from './scale';
 import { judgeUnheard, mean, toScore, type JudgedWord } from './score';
 import { wordsOf } from './spelling';
 import { taughtWord } from './taught-words';
@@ -19,32 +20,71 @@ const LONGEST = 15;
 /** A voice is at least so many times as loud as the room. */
 const ABOVE_ROOM = 2;
 
+/** Of 32768. Somebody far from the microphone is hardly louder. */
+const QUIET_VOICE = VOICE / 2;
+
+/** How soft a word may end, beside the loudest moment of its sentence. */
+const SOFT = 1 / 15;
+
 /** The part of a take that holds the voice, and the second at which it begins. */
 function voiceIn(take: Int16Array) {
-  const level = Math.max(VOICE, ABOVE_ROOM * roomOf(take));
-  const heard = hear(take, level);
+  const room = ABOVE_ROOM * roomOf(take);
+  const level = Math.max(QUIET_VOICE, room);
   // The model would find a short word in many a tone.
-  if (!heard || isSteady(take, level)) return undefined;
+  const isVoice = hear(take, level) && !isSteady(take, level);
+  const heard = isVoice && hear(take, Math.max(room, Math.min(level, SOFT * voiceLevel(take))));
+  if (!heard) return undefined;
   const start = Math.max(0, heard.start - MARGIN);
   const end = heard.start + Math.min(heard.seconds, LONGEST) + MARGIN;
   return { start, samples: take.subarray(start * SAMPLE_RATE, end * SAMPLE_RATE) };
 }
 
+/** Before the words of the speaker's own name. */
+const MARK = '_';
+const isName = (word: string) => word.startsWith(MARK);
+
+function wordsWith(text: string, name?: string) {
+  const words = wordsOf(text);
+  const places = placesOfName(words, name);
+  return words.map((word, at) => (places.includes(at) ? MARK + word : word));
+}
+
+/** The recogniser only guesses how a name sounds: it counts as well said as the other words. */
+function passOverName(judged: JudgedWord[]) {
+  const score = mean(judged.filter(({ word }) => !isName(word)).map((word) => word.score));
+  return judged.map((found) =>
+    isName(found.word)
+      ? {
+          ...found,
+          word: found.word.slice(MARK.length),
+          score,
+          sounds: found.sounds.map(({ code }) => ({ code, score })),
+        }
+      : found,
+  );
+}
+
 function judgeWords(recogniser: Recogniser, samples: Int16Array, words: string[]): JudgedWord[] {
   const placed = recogniser.place(samples, words);
-  if (!placed) return words.map((word) => judgeUnheard(word, recogniser.soundsOf(word)));
+  if (!placed) {
+    const sounds = recogniser.soundsOf(words);
+    return words.map((word, at) => judgeUnheard(word, sounds[at]!));
+  }
   const stray = strayOf(placed);
   return placed.words.map((found, index) => ({
     word: words[index]!,
     start: found.start,
     end: found.start + found.seconds,
     score: wordScore(found, stray),
-    sounds: found.sounds.map(({ code, misfit }) => ({ code, score: soundScore(misfit + stray) })),
+    sounds: misfitsIn(found).map((misfit, at) => ({
+      code: found.sounds[at]!.code,
+      score: soundScore(misfit + stray),
+    })),
   }));
 }
 
-export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string) {
-  const words = wordsOf(text);
+export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string, name?: string) {
+  const words = wordsWith(text, name);
   const voice = voiceIn(take);
   if (!voice || !words.length) return undefined;
   const taught = words.length === 1 && taughtWord(words[0]!);
@@ -52,7 +92,7 @@ export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string
     ? [judgeTaught(recogniser, voice.samples, taught)]
     : judgeWords(recogniser, voice.samples, words);
   return toScore(
-    judged.map((word) => ({
+    passOverName(judged).map((word) => ({
       ...word,
       start: voice.start + word.start,
       end: voice.start + word.end,
@@ -60,36 +100,44 @@ export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string
   );
 }
 
-/** The decoder's names of the words that were heard. None where too little of the take fits. */
-function namesHeard(placed: Placed | undefined) {
+/**
+ * The decoder's names of the words that were heard, but for those to pass over. None where too little of
+ * the take fits.
+ */
+function namesHeard(placed: Placed | undefined, passedOver: string[]) {
   if (!placed) return [];
   const stray = strayOf(placed);
-  if (mean(placed.words.map((word) => wordScore(word, stray))) < HEARD.sentence) return [];
-  return placed.words.filter((word) => wordScore(word) >= HEARD.word).map(({ name }) => name);
+  const words = placed.words.filter((word) => !passedOver.includes(word.name));
+  if (mean(words.map((word) => wordScore(word, stray))) < HEARD.sentence) return [];
+  return words.filter((word) => wordScore(word) >= HEARD.word).map((word) => word.name);
 }
 
 export function recogniseTake(
   recogniser: Recogniser,
   take: Int16Array,
   sentences: readonly string[],
+  name?: string,
 ): Said | undefined {
   // Several sentences may hold the words that were heard: the shortest has the fewest left unsaid.
   const choices = sentences
-    .map((sentence) => ({ sentence, words: wordsOf(sentence) }))
+    .map((sentence) => ({ sentence, words: wordsWith(sentence, name) }))
     .filter(({ words }) => words.length)
     .sort((a, b) => a.words.length - b.words.length);
   const voice = voiceIn(take);
   if (!voice || !choices.length) return undefined;
   const wordLists = choices.map(({ words }) => words);
+  const passedOver = recogniser.namesOf(wordLists.flat().filter(isName));
 
   // Whole sentences first: scraps of a wrong one may fit a take better than the right one does.
   for (const withGaps of [false, true]) {
-    const names = namesHeard(recogniser.pick(voice.samples, wordLists, { withGaps }));
+    const names = namesHeard(recogniser.pick(voice.samples, wordLists, { withGaps }), passedOver);
     for (const { sentence, words } of choices) {
+      const own = recogniser.namesOf(words);
       const said: string[] = [];
-      for (const word of words) if (recogniser.nameOf(word) === names[said.length]) said.push(word);
-      if (said.length < names.length || said.length < words.length * LEAST_SHARE) continue;
-      return { sentence, text: said.length === words.length ? sentence : said.join(' ') };
+      for (const [at, word] of words.entries()) if (own[at] === names[said.length]) said.push(word);
+      const { length } = words.filter((word) => !isName(word));
+      if (said.length < names.length || said.length < length * LEAST_SHARE) continue;
+      return { sentence, text: said.length === length ? sentence : said.join(' ') };
     }
   }
   return undefined;

@@ -79,6 +79,58 @@ describe('the words and phrases of the lessons', () => {
   }, 90_000);
 });
 
+it('hears a quiet voice to its soft end', async () => {
+  const voice = await courseVoice('close-the-door');
+  const quiet = voice.map((sample) => sample / 10);
+  const score = await realEar.score(quiet, 'Close the door.');
+  expect(score?.words.every((word) => word.score >= 0.75)).toBe(true);
+});
+
+it.each([
+  ['close-the-door', 'Close the door.'],
+  ['i-walk-to-school', 'I walk to school.'],
+  ['winter-is-very-cold', 'Winter is very cold.'],
+])('marks no letter of the voice "%s" as wrong', async (name, text) => {
+  const { words } = (await realEar.score(await courseVoice(name), text))!;
+  const weak = words.flatMap(({ letters }) => letters).filter(({ score }) => score < 0.75);
+  expect(weak).toEqual([]);
+});
+
+it.each([
+  ['Nice to meet you.', 'naɪs tə miːt juː'],
+  ["Close it! We're close to a lion.", 'kləʊz ɪt wɪr kləʊs tə ə laɪən'],
+  ['I read it, and he read it too.', 'aɪ riːd ɪt ənd hiː red ɪt tuː'],
+  ['Did you read it yesterday? I have read it.', 'dɪd juː riːd ɪt jestədeɪ aɪ hæv red ɪt'],
+  ['Use it! It is of no use.', 'juːz ɪt ɪt ɪz əv nəʊ juːs'],
+  ['They live for live music.', 'ðeɪ lɪv fə laɪv mjuːzɪk'],
+  ['What a good job! I am next.', 'wɒt ə ɡʊd dʒɒb aɪ æm nekst'],
+])('shows the sounds of "%s" as its words are said there', async (text, signs) => {
+  // Of another sentence, whose sounds fit none of the readings.
+  const { words } = (await realEar.score(await take('ten-times-ten-is-one-hundred'), text))!;
+  const shown = words.map(({ phones }) => phones.map(({ phone_ipa }) => phone_ipa).join(''));
+  expect(shown.join(' ')).toBe(signs);
+});
+
+describe("the speaker's own name", () => {
+  const voice = () => take('my-name-is-lan');
+
+  it.each(['Thảo', 'Đức Huy', 'My'])('is passed over: "My name is %s."', async (name) => {
+    const text = `My name is ${name}.`;
+    const score = (await realEar.score(await voice(), text, name))!;
+    expect(score.words.map(({ word }) => word).join(' ')).toBe(text.toLowerCase().slice(0, -1));
+    expect(score.words.every((word) => word.score >= 0.75)).toBe(true);
+    const said = await realEar.recognise(await voice(), ["I'm tired.", text], undefined, name);
+    expect(said?.text).toBe(text);
+  });
+
+  it('lets no other sentence pass', async () => {
+    const text = 'My name is Thảo.';
+    const other = await take('this-hat-is-cheap');
+    expect((await realEar.score(other, text, 'Thảo'))?.total_score).toBeLessThan(0.6);
+    expect(await realEar.recognise(other, [text], undefined, 'Thảo')).toBeUndefined();
+  });
+});
+
 it('lowers the one word that was not said', async () => {
   const score = await realEar.score(await take('i-eat-rice-every-day'), 'I eat soup every day.');
   const weak = score?.words.filter((word) => word.score < 0.5);
@@ -101,7 +153,7 @@ it('tells when a word was said, its sounds, and which letters make them', async 
 
 it.each([
   ['names and numbers', 'Đức’s 2nd T-shirt, Nguyễn', ['đức’s', '2nd', 't-shirt', 'nguyễn']],
-  ['odd signs', '<sil> a(2) | 汉字; 👋', ['sil', 'a', '2', '汉字']],
+  ['odd signs', '<sil> read(2) | 汉字; 👋', ['sil', 'read', '2', '汉字']],
   ['more words than the take has room for', 'umbrella '.repeat(30), Array(30).fill('umbrella')],
 ])('scores a text of %s', async (_, text, words) => {
   const score = await realEar.score(await take('hello'), text);

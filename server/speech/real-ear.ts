@@ -11,7 +11,7 @@ const thread = openThread<Job>(join(__dirname, 'start-ear-thread.cjs'), STUCK_AF
 
 /** A small recogniser, on a thread of its own so that no other reply waits for it. */
 export const realEar: Ear & { wake(): void } = {
-  score: (samples, text) => thread.run({ samples, text }),
-  recognise: (samples, sentences) => thread.run({ samples, sentences }),
+  score: (samples, text, name) => thread.run({ samples, text, name }),
+  recognise: (samples, sentences, _due, name) => thread.run({ samples, sentences, name }),
   wake: thread.wake,
 };

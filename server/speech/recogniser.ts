@@ -2,6 +2,7 @@ import { dirname, join, sep } from 'node:path';
 import type { Segment } from 'soundswallower';
 
 import { SAMPLE_RATE, voiceLevel } from './hearing';
+import { readingsOf } from './readings';
 import { withoutSilentR } from './sounds';
 import { plain, soundsOf } from './spelling';
 
@@ -14,7 +15,7 @@ export interface Stretch {
 }
 
 export interface PlacedWord extends Stretch {
-  /** As `nameOf` gives it. */
+  /** As `namesOf` gives it. */
   name: string;
   /** Else its sounds were put together, by rule or from its parts. */
   isKnown: boolean;
@@ -34,6 +35,9 @@ const WIDE_BEAM = 1e-200;
 
 /** The number of a word's reading that the dictionary never takes for one of its own. */
 const BRITISH_READING = 9;
+
+/** With it begin the names of words that it lacks. */
+const UNKNOWN = '_';
 
 const FRAMES_A_SECOND = 100;
 
@@ -93,16 +97,25 @@ export async function openRecogniser() {
     if (!decoder.lookup_word(name)) decoder.add_words([name, sounds.join(' ')]);
   }
 
-  /** What the decoder calls a word. One that it lacks is named after its sounds. */
-  function nameReadings(sounds: string[], name = `_${sounds.join('_')}`) {
-    addReading(name, sounds);
-    const british = withoutSilentR(sounds);
-    if (british.length < sounds.length) addReading(`${name}(${BRITISH_READING})`, british);
+  /** What the decoder calls a word that may be said in these ways. */
+  function nameReadings(readings: string[][], name: string) {
+    readings.forEach((sounds, at) => addReading(at ? `${name}(${at + 1})` : name, sounds));
+    const [usual = []] = readings;
+    const british = withoutSilentR(usual);
+    if (british.length < usual.length) addReading(`${name}(${BRITISH_READING})`, british);
     return name;
   }
 
-  const nameOf = (word: string) =>
-    nameReadings(soundsOf(word, lookUp), lookUp(plain(word)) && plain(word));
+  const nameSaid = (readings: string[][], mark = 'said_') =>
+    nameReadings(readings, mark + readings.map((sounds) => sounds.join('_')).join('__'));
+
+  const namesOf = (words: readonly string[]) =>
+    words.map((word, at) => {
+      const readings = readingsOf(words, at);
+      if (readings) return nameSaid(readings);
+      const sounds = [soundsOf(word, lookUp)];
+      return lookUp(plain(word)) ? nameReadings(sounds, plain(word)) : nameSaid(sounds, UNKNOWN);
+    });
 
   function listen(samples: Int16Array): Placed | undefined {
     decoder.start();
@@ -117,7 +130,7 @@ export async function openRecogniser() {
           ...toStretch(word),
           // A second reading of a word is numbered: "read(2)".
           name: word.t.replace(/\(\d+\)$/, ''),
-          isKnown: !word.t.startsWith('_'),
+          isKnown: !word.t.startsWith(UNKNOWN),
           sounds: (word.w ?? []).map((sound) => ({ ...toStretch(sound), code: sound.t })),
         })),
       pauses: segments.filter(isPause).map(toStretch),
@@ -133,26 +146,26 @@ export async function openRecogniser() {
     /** Forgets what the voices before this take sounded like. */
     startTake: () => decoder.reinitialize_audio(),
 
-    nameOf,
-    soundsOf: (word: string) => soundsOf(word, lookUp),
+    namesOf,
+    soundsOf: (words: readonly string[]) =>
+      words.map((word, at) => readingsOf(words, at)?.[0] ?? soundsOf(word, lookUp)),
 
     /** Finds a place for every word, said or not. Nothing where the take is too short for them. */
     place(samples: Int16Array, words: string[]) {
-      decoder.set_align_text(words.map(nameOf).join(' '));
+      decoder.set_align_text(namesOf(words).join(' '));
       const placed = listen(samples);
       return placed?.words.length === words.length ? placed : undefined;
     },
 
     /** Finds one word of these sounds. An "R" that the British leave out may be missing. */
-    placeSounds: (samples: Int16Array, sounds: string[]) =>
-      choose(samples, [nameReadings(sounds, `said_${sounds.join('_')}`)]),
+    placeSounds: (samples: Int16Array, sounds: string[]) => choose(samples, [nameSaid([sounds])]),
 
     /** Finds the sentence that fits the take best; with gaps, any of one's words, in their order. */
     pick(samples: Int16Array, sentences: string[][], { withGaps = false }) {
-      const termOf = (word: string) => (withGaps ? `[${nameOf(word)}]` : nameOf(word));
+      const termOf = (name: string) => (withGaps ? `[${name}]` : name);
       return choose(
         samples,
-        sentences.map((words) => words.map(termOf).join(' ')),
+        sentences.map((words) => namesOf(words).map(termOf).join(' ')),
       );
     },
   };

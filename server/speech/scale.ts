@@ -1,6 +1,7 @@
 import { sum } from '../core/sum';
 import type { Placed, PlacedWord } from './recogniser';
 import { mean } from './score';
+import { isVowel } from './sounds';
 
 /**
  * From a word's misfit to its score, with straight lines between. In a room with some hiss, nine of
@@ -41,7 +42,21 @@ export const strayOf = ({ words, pauses }: Placed) =>
     sum(pauses.map(({ misfit, seconds }) => Math.max(0, misfit - SILENT) * seconds))) /
   sum(words.map(({ seconds }) => seconds));
 
-export const wordScore = ({ sounds, isKnown }: PlacedWord, stray = 0) =>
-  scoreOf(mean(sounds.map(({ misfit }) => misfit)) + stray - (isKnown ? 0 : DOUBT.unknownWord));
+/**
+ * How far each sound of a word is off. A vowel melts into an "r" or "l" behind it: the border between
+ * them may lie anywhere, and so the vowel of "door" or "school" is judged by both.
+ */
+export const misfitsIn = ({ sounds }: Pick<PlacedWord, 'sounds'>) =>
+  sounds.map((sound, at) => {
+    const [next, following] = sounds.slice(at + 1);
+    const melts = isVowel(sound.code) && /^[RL]$/.test(next?.code ?? '');
+    if (!next || !melts || isVowel(following?.code ?? '')) return sound.misfit;
+    const seconds = sound.seconds + next.seconds;
+    const both = (sound.misfit * sound.seconds + next.misfit * next.seconds) / seconds;
+    return Math.min(sound.misfit, both);
+  });
+
+export const wordScore = (word: PlacedWord, stray = 0) =>
+  scoreOf(mean(misfitsIn(word)) + stray - (word.isKnown ? 0 : DOUBT.unknownWord));
 
 export const soundScore = (misfit: number) => scoreOf(misfit - DOUBT.oneSound);

@@ -1,4 +1,5 @@
 import type { ScoredWord } from '../../src/media/speech/types';
+import { printedSigns } from './printed';
 import { nameSounds } from './sounds';
 import { groupLetters } from './spelling';
 import { codesIn, taughtWord } from './taught-words';
@@ -49,9 +50,16 @@ function toScoredWord({ word, start, end, score, sounds }: JudgedWord): Score['w
   const spelt = groups.flatMap((group) =>
     group.codes.map((code) => ({ code, letters: group.letters })),
   );
-  const phones = nameSounds(word, spelt).map(({ phone, phone_ipa }, index) => ({
+  const named = nameSounds(word, spelt);
+  const printed = isAsTaught
+    ? taught.sounds.map(({ sign }) => sign)
+    : printedSigns(
+        word,
+        named.map(({ phone_ipa }, at) => ({ code: codes[at]!, sign: phone_ipa })),
+      );
+  const phones = named.map(({ phone, phone_ipa }, index) => ({
     phone,
-    phone_ipa: isAsTaught ? taught.sounds[index]!.sign : phone_ipa,
+    phone_ipa: printed?.[index] ?? phone_ipa,
     score: limit(sounds[index]!.score),
   }));
   const left = [...phones];

@@ -45,7 +45,7 @@ const GUIDES: Record<string, string> = {
 };
 
 /** Sounds that one letter stands for, as the "x" of "six". The app looks them up as one. */
-const BLENDS = 'k+s k+ʃ ɡ+z k+w j+uː j+ʊ j+ə j+ʌ w+ʌ w+ə ə+l ə+m ə+n m+ɪ+s+t'
+const BLENDS = 'k+s k+ʃ ɡ+z k+w j+uː j+ʊ j+ə j+ə+w j+ʌ w+ʌ w+ə ə+l ə+m ə+n m+ɪ+s+t'
   .split(' ')
   .map((blend) => blend.split('+'));
 

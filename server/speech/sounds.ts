@@ -55,8 +55,10 @@ export interface Sound {
   letters: string;
 }
 
-/** Words of one syllable that nobody stresses. */
-const WEAK_WORD = /^(a|an|and|the)$/i;
+/** Words of one syllable that are said in full only where they are stressed. */
+const WEAK_WORD = /^(a|an|and|are|as|at|can|for|from|has|of|or|than|that|the|them|to|was|were)$/i;
+
+const WEAK_VOWEL = /^(AH|ER|IH)$/;
 
 /**
  * Which vowels are said in full. The dictionary marks no stress, which is all that tells "ʌ" from
@@ -64,7 +66,10 @@ const WEAK_WORD = /^(a|an|and|the)$/i;
  */
 function fullVowels(word: string, sounds: Sound[]) {
   const vowels = sounds.filter(({ code }) => isVowel(code));
-  if (vowels.length === 1) return WEAK_WORD.test(word) ? [] : vowels;
+  if (vowels.length === 1) {
+    const isWeak = WEAK_WORD.test(word) && WEAK_VOWEL.test(vowels[0]!.code);
+    return isWeak ? [] : vowels;
+  }
 
   const isClosed = (sound: Sound) => {
     const next = sounds.slice(sounds.indexOf(sound) + 1).slice(0, 2);
@@ -83,6 +88,7 @@ function fullVowels(word: string, sounds: Sound[]) {
 
 function signOf({ code, letters }: Sound, isFull: boolean, next?: Sound) {
   if ((code === 'AH' || code === 'ER') && !isFull) return 'ə';
+  if (code === 'IH' && !isFull && /^o$/i.test(letters)) return 'ə';
   if (code === 'IY' && !isFull && !next && /y$/i.test(letters)) return 'i';
   // Americans say "job" with the vowel of "father", and "boss" with that of "saw".
   const isShortO = /^o$/i.test(letters) && next?.code !== 'R';

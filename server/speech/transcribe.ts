@@ -1,24 +1,66 @@
 import type { Call } from '../core/call';
-import { countDrillTake, dueIn, expectedOf } from './expected';
+import type { Ear } from './ear';
+import { countDrillTake, dueIn, expectedOf, UNCLEAR, understood, withGaps } from './expected';
 import { receiveTake } from './takes';
 
-/** In a drill an empty text would get neither a verdict nor a hint. */
-const UNCLEAR = '...';
+/** What beginners say to a question that they haven't understood. Some of it sounds like an answer. */
+const BESIDE_THE_POINT = [
+  'Hello.',
+  'Hello, how are you?',
+  'How are you today?',
+  'Good morning.',
+  'Goodbye.',
+  'Thank you.',
+  'See you tomorrow.',
+  'Nice to meet you.',
+  'What is your name?',
+  'My name is Nam.',
+  'Where are you from?',
+  "I'm from Vietnam.",
+  "I'm twenty years old.",
+  'I am a student.',
+  'I have a dog.',
+  'I like coffee.',
+  'I want to learn English.',
+  "I don't know.",
+  "I don't understand.",
+  'Can you help me?',
+  'Close the door.',
+  'It is very hot today.',
+];
+
+/** One of many answers. Empty where the learner has to speak once more. */
+async function hearAnswer(ear: Ear, samples: Int16Array, answers: readonly string[]) {
+  const said = understood(await ear.recognise(samples, answers));
+  if (!said) return '';
+  const { sentence } = said;
+  const nearest = await ear.recognise(samples, [sentence, ...BESIDE_THE_POINT], sentence);
+  return nearest?.sentence === sentence ? withGaps(said) : '';
+}
+
+/** A turn of a talk that goes on with whatever was said. Empty for silence. */
+async function hearTurn(ear: Ear, samples: Int16Array, answers: readonly string[]) {
+  const said = understood(await ear.recognise(samples, answers));
+  if (said) return withGaps(said);
+  // A score tells at least that somebody has spoken.
+  return (await ear.score(samples, answers[0]!)) ? UNCLEAR : '';
+}
 
 /** What was said in a recording, among what the learner is expected to say. */
 export async function transcribe(call: Call, part = 'audio-file') {
   const { samples, audio_url } = await receiveTake(call, part);
   const { learner, ear } = call;
   const sentences = expectedOf(learner);
-  const { drill } = learner;
-  const due = dueIn(learner);
-  const said = await ear.recognise(samples, sentences, due);
-  if (drill && due) {
-    countDrillTake(drill, due, said?.text ?? '');
-    return { audio_url, audio_script: said?.text ?? UNCLEAR };
+  const { drill, ifUnclear } = learner;
+  if (ifUnclear) {
+    const listen = ifUnclear === 'askAgain' ? hearAnswer : hearTurn;
+    return { audio_url, audio_script: await listen(ear, samples, sentences) };
   }
-  if (said || !learner.isAskedOpenly) return { audio_url, audio_script: said?.text ?? '' };
-  // A score tells at least that somebody has spoken.
-  const [first = ''] = sentences;
-  return { audio_url, audio_script: (await ear.score(samples, first)) ? first : '' };
+
+  const due = dueIn(learner);
+  const said = (await ear.recognise(samples, sentences, due))?.text;
+  if (!drill || !due) return { audio_url, audio_script: said ?? '' };
+  countDrillTake(drill, due, said ?? '');
+  // An empty text would get neither a verdict nor a hint.
+  return { audio_url, audio_script: said ?? UNCLEAR };
 }

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { SentencePattern } from '../../../../src/features/talks/ai-tutor/patterns/requests';
 import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
 import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import type { AITopicListReply } from '../../../../src/features/talks/ai-tutor/home/requests';
@@ -91,7 +92,7 @@ describe('a talk', () => {
       endings.push((await answer(turn)).messages.map((message) => message.is_finish_message));
       hints.push(await hint(turn));
     }
-    expect(turns.map(({ content }) => content)).toEqual([hints[0], hints[1], said[2]]);
+    expect(turns.map(({ content }) => content)).toEqual([hints[0], '…', said[2]]);
     expect(hints.at(-1)).toBe('');
     expect(endings.flat().filter(Boolean)).toHaveLength(1);
     expect(endings.at(-1)?.at(-1)).toBe(true);
@@ -135,6 +136,30 @@ describe('a talk', () => {
     });
   });
 
+  it('goes on with what it has not understood, and judges nothing of it', async () => {
+    const talk = await open(105);
+    const { content } = await say(talk, 'Close the door.');
+    expect(content).toBe('…');
+    const { skills_detail, improve_words } = (await summary(talk)).data as ConversationSummary;
+    expect([skills_detail, improve_words]).toEqual([undefined, []]);
+  });
+
+  it.each([
+    ['Thảo', "Hi Emma! I'm Thảo. Nice to meet you."],
+    ['Bạn', "Hi Emma! I'm ___. Nice to meet you."],
+  ])('lets %s say who they are, in a voice that knows no name', async (username, line) => {
+    learners.byToken(TOKEN)!.profile.username = username;
+    const talk = await open(105);
+    expect(await hint(talk)).toBe(line);
+    const { data } = await reply('POST personal/sentence_audio_en', { sentence: line });
+    expect(data).toContain('/hi-emma-im-nice-to-meet-you.mp3');
+    expect((await say(talk, line)).content).toBe(line);
+    const { sentence_samples } = await get<SentencePattern>(
+      'ai_conversation/sentence_sample?topic_id=105',
+    );
+    expect(sentence_samples?.[0]?.samples?.[0]).toMatchObject({ sentence_en: line, is_done: true });
+  });
+
   it('has one message without a voice, and one whose voice is made while it is asked for', async () => {
     const lines = [];
     for (const id of [1306, 1605]) {
@@ -157,7 +182,8 @@ describe('a talk', () => {
     const opened = await reply('POST ai_conversation/extend_paragraph_conversation', body);
     const next = opened.data as ConversationOpening;
     expect(next.messages).not.toEqual((await open(705)).messages);
-    expect((await say(next, '')).content).toBe(await hint(next));
+    const line = await hint(next);
+    expect((await say(next, line)).content).toBe(line);
   });
 });
 

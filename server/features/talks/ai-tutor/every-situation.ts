@@ -1,3 +1,4 @@
+import { withName } from '../../../core/own-name';
 import type { CourseMedia } from '../../../course/media-for';
 import { outlineOf } from './outline';
 import { allSituations, type Situation } from './situations';
@@ -16,10 +17,11 @@ export function everySituation(media: CourseMedia) {
         if (isActed) media.lips(text, character.voice);
       }
       // A correction can be heard; where there are samples, so can all that the learner may say.
-      for (const { hint, mistake } of turns) if (mistake || samples) media.line(hint[0], 'woman');
+      for (const { hint, mistake } of turns)
+        if (mistake || samples) media.line(withName(hint[0]), 'woman');
     }
     for (const [text] of samples?.flatMap(({ sentences }) => sentences) ?? [])
-      media.line(text, 'woman');
+      media.line(withName(text), 'woman');
   }
   return allSituations;
 }

@@ -31,7 +31,7 @@ export const difficultyOf = ({ stage }: Situation) =>
 
 /** A situation as it is shown before its talk, and as the talk needs it. */
 export function outlineOf(situation: Situation, media: CourseMedia): SituationOutline {
-  const { character, samples, ambience, isExplained, asksWhy } = situation;
+  const { character, samples, ambience, isExplained, asksWhy, isActed } = situation;
   return {
     id: situation.id,
     title: situation.title,
@@ -47,7 +47,8 @@ export function outlineOf(situation: Situation, media: CourseMedia): SituationOu
     difficult_point: difficultyOf(situation),
     max_difficult_point: 5,
     has_sample: Boolean(samples),
-    background_image: media.backdrop(situation.scene),
+    // A figure brings its own.
+    background_image: isActed ? undefined : media.backdrop(situation.scene, character.face),
     ...(ambience && {
       intro_audio: media.greeting(ambience),
       background_audio: media.ambience(ambience),

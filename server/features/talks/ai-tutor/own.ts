@@ -61,7 +61,7 @@ export function openOwnTalk(call: Call): OwnSituationOpening {
     tasks: situation.tasks.map((text) => ({ text })),
     bot_error_response: EXCUSES,
     avatar: media.picture(`lesson-${situation.character.face}`),
-    background: media.backdrop(situation.scene),
+    background: media.backdrop(situation.scene, situation.character.face),
   };
 }
 

@@ -1,5 +1,6 @@
 import type { SentencePattern } from '../../../../src/features/talks/ai-tutor/patterns/requests';
 import type { Call } from '../../../core/call';
+import { ownName, withName } from '../../../core/own-name';
 import { Refusal } from '../../../core/refusal';
 import { mediaFor } from '../../../course/media-for';
 import { findSituation } from './situations';
@@ -9,17 +10,18 @@ export function samplesFor(call: Call): SentencePattern {
   if (!situation?.samples) throw new Refusal(100, 'Tình huống này chưa có mẫu câu.');
   const media = mediaFor(call);
   const used = new Set(call.learner.saidLines);
+  const name = ownName(call.learner);
   return {
     title: situation.title,
     lesson_thumbnail: media.picture(`lesson-${situation.character.face}`),
     sentence_samples: situation.samples.map(({ use, icon, sentences }) => ({
       group_icon: media.picture(icon),
       group_description: use,
-      samples: sentences.map(([sentence_en, sentence_vi]) => ({
-        sentence_en,
-        sentence_vi,
-        audio: media.line(sentence_en, 'woman'),
-        is_done: used.has(sentence_en),
+      samples: sentences.map(([en, vi]) => ({
+        sentence_en: withName(en, name),
+        sentence_vi: withName(vi, name),
+        audio: media.line(withName(en), 'woman'),
+        is_done: used.has(withName(en, name)),
       })),
     })),
   };

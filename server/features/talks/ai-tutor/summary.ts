@@ -9,11 +9,11 @@ import type { WrittenTalk } from '../voice-chat/written-talks';
 import type { Situation } from './situations';
 import { findTalk, markLearned } from './talks';
 
-/** From this pronunciation score on. */
+/** From this pronunciation score on. Each stands under the title "Thật tuyệt vời!". */
 const PRAISE = [
   { from: 85, text: 'Bạn nói rất tự nhiên. Cứ thế phát huy nhé!' },
-  { from: 60, text: 'Bạn nói khá rõ rồi. Luyện thêm vài từ nữa là thật tuyệt!' },
-  { from: 0, text: 'Bạn đã dám nói, đó là điều khó nhất. Mình nói lại cho quen miệng nhé!' },
+  { from: 60, text: 'Bạn nói khá rõ rồi. Luyện thêm vài từ cho thật trôi chảy nhé!' },
+  { from: 0, text: 'Dám nói là điều khó nhất, và bạn đã làm được. Nói lại cho quen miệng nhé!' },
 ];
 
 const LEVELS = ['A1', 'A2', 'B1', 'B2'];
@@ -25,12 +25,9 @@ const surveyAfter = (call: Call, { endsInSurvey }: Situation) =>
     ? { type: SURVEY, data: { survey_url: mediaFor(call).survey() } }
     : undefined;
 
-/** What wasn't understood tells nothing of how it was pronounced, unless there is nothing else. */
-export function judgedTakes({ takes }: WrittenTalk) {
-  const all = Object.values(takes);
-  const sure = all.filter(({ isSure }) => isSure);
-  return sure.length ? sure : all;
-}
+/** What wasn't understood tells nothing of how it was pronounced. */
+export const judgedTakes = ({ takes }: WrittenTalk) =>
+  Object.values(takes).filter(({ isSure }) => isSure);
 
 export function summaryOf(call: Call): ConversationSummary {
   const { learner, query, body } = call;
@@ -38,8 +35,7 @@ export function summaryOf(call: Call): ConversationSummary {
     learner,
     query.conversation_id ?? body.conversation_id,
   );
-  const takes = judgedTakes(talk);
-  if (!takes.length) {
+  if (!Object.keys(talk.takes).length) {
     throw new Refusal(201, 'Bạn chưa nói câu nào. Thử nói vài câu rồi xem kết quả nhé!');
   }
   markLearned(learner, situation);
@@ -54,6 +50,7 @@ export function summaryOf(call: Call): ConversationSummary {
         }
       : [],
   );
+  const takes = judgedTakes(talk);
   const score = percent(mean(takes.map((take) => take.score)));
   const { level } = situation.stage;
   const grammar = LEVELS[Math.max(0, LEVELS.indexOf(level) - fix_sentences.length)];
@@ -61,11 +58,9 @@ export function summaryOf(call: Call): ConversationSummary {
     heading: PRAISE.find(({ from }) => score >= from)?.text,
     title: situation.title,
     thumbnail: mediaFor(call).scene(situation.scene),
-    skills_detail: {
-      pronunciation: { score },
-      grammar: { level: grammar },
-      vocabulary: { level },
-    },
+    skills_detail: takes.length
+      ? { pronunciation: { score }, grammar: { level: grammar }, vocabulary: { level } }
+      : undefined,
     fix_sentences,
     improve_words: badWords(call, takes).map(({ word }) => word),
     popup: surveyAfter(call, situation),

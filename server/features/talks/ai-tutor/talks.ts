@@ -1,6 +1,8 @@
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
+import { ownName, withName } from '../../../core/own-name';
 import { finishNext, finishTalk } from '../../../core/progress';
+import type { Sentence } from '../../../course/content/types';
 import { mediaFor } from '../../../course/media-for';
 import { findLesson } from '../../../course/topics';
 import { actingOf } from '../character-talk/acting';
@@ -11,14 +13,25 @@ import {
   writtenTalks,
   type ScriptLine,
 } from '../voice-chat/written-talks';
-import type { TutorLine } from './content/types';
+import type { Dialogue, TutorLine } from './content/types';
 import { findDialogue, type Situation } from './situations';
+
+/** Learners tell their own name. */
+function dialogueOf(learner: Learner, { opening, turns }: Dialogue) {
+  const name = ownName(learner);
+  const named = turns.map((turn) => {
+    const [en, vi] = turn.hint;
+    const hint: Sentence = [withName(en, name), withName(vi, name)];
+    return { ...turn, hint };
+  });
+  return { opening, turns: named as Dialogue['turns'] };
+}
 
 export function findTalk(learner: Learner, id: unknown) {
   const talk = findWrittenTalk(learner, id);
   const found = findDialogue(talk.dialogueId);
   if (!found) throw gone();
-  return { talk, ...found };
+  return { talk, situation: found.situation, dialogue: dialogueOf(learner, found.dialogue) };
 }
 
 export function findMessage(call: Call) {
@@ -42,7 +55,8 @@ export const {
   scriptOf(asker, dialogueId) {
     const found = findDialogue(dialogueId);
     if (!found) return undefined;
-    const { dialogue, situation } = found;
+    const { situation } = found;
+    const { opening, turns } = dialogueOf(asker.learner, found.dialogue);
     const media = mediaFor(asker);
     const { character, isActed } = situation;
     const say = ([en, vi, how]: TutorLine): ScriptLine => ({
@@ -53,8 +67,8 @@ export const {
       acting: isActed && actingOf(en, character.voice, how),
     });
     return {
-      opening: dialogue.opening.map(say),
-      turns: dialogue.turns.map((turn) => ({ ...turn, reply: turn.reply.map(say) })),
+      opening: opening.map(say),
+      turns: turns.map((turn) => ({ ...turn, reply: turn.reply.map(say) })),
     };
   },
   finish: (learner, dialogueId) => markLearned(learner, findDialogue(dialogueId)!.situation),

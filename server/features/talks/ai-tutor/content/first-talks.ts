@@ -27,8 +27,8 @@ export const firstTalks: Record<string, SituationEntry> = {
       turns: [
         {
           hint: [
-            "Hi Emma! I'm Lan. Nice to meet you.",
-            'Chào Emma! Mình là Lan. Rất vui được gặp bạn.',
+            "Hi Emma! I'm {name}. Nice to meet you.",
+            'Chào Emma! Mình là {name}. Rất vui được gặp bạn.',
           ],
           reply: [
             ['Nice to meet you too!', 'Mình cũng rất vui được gặp bạn!'],
@@ -68,7 +68,10 @@ export const firstTalks: Record<string, SituationEntry> = {
         use: 'Chào và giới thiệu',
         icon: 'lesson-girl',
         sentences: [
-          ["Hi Emma! I'm Lan. Nice to meet you.", 'Chào Emma! Mình là Lan. Rất vui được gặp bạn.'],
+          [
+            "Hi Emma! I'm {name}. Nice to meet you.",
+            'Chào Emma! Mình là {name}. Rất vui được gặp bạn.',
+          ],
           ["I'm from Vietnam. I live in Hanoi.", 'Mình đến từ Việt Nam. Mình sống ở Hà Nội.'],
         ],
       },

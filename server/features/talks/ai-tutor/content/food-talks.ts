@@ -49,15 +49,15 @@ export const foodTalks: Record<string, SituationEntry> = {
         },
         {
           hint: [
-            "It's Lan. Can we sit by the window?",
-            'Tôi là Lan. Chúng tôi ngồi cạnh cửa sổ được không?',
+            "It's {name}. Can we sit by the window?",
+            'Tôi là {name}. Chúng tôi ngồi cạnh cửa sổ được không?',
           ],
           reply: [
             [
-              'Certainly, Lan. The window table is yours.',
-              'Được chứ, chị Lan. Bàn cạnh cửa sổ là của chị.',
+              'Certainly! The window table is yours.',
+              'Được chứ ạ! Bàn cạnh cửa sổ là của anh chị.',
             ],
-            ['See you on Saturday evening!', 'Hẹn gặp chị tối thứ Bảy ạ!'],
+            ['See you on Saturday evening!', 'Hẹn gặp anh chị tối thứ Bảy ạ!'],
           ],
         },
       ],
@@ -79,8 +79,8 @@ export const foodTalks: Record<string, SituationEntry> = {
         icon: 'lesson-waiter',
         sentences: [
           [
-            "It's Lan. Can we sit by the window?",
-            'Tôi là Lan. Chúng tôi ngồi cạnh cửa sổ được không?',
+            "It's {name}. Can we sit by the window?",
+            'Tôi là {name}. Chúng tôi ngồi cạnh cửa sổ được không?',
           ],
           ['Do you have a menu for children?', 'Nhà hàng có thực đơn cho trẻ em không?'],
         ],

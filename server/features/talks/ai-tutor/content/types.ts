@@ -5,7 +5,7 @@ import type { Gesture } from '../../character-talk/acting';
 export type TutorLine = [...Sentence, how?: 'silent' | 'late' | Gesture];
 
 export interface DialogueTurn {
-  /** What the learner may say. */
+  /** What the learner may say. "{name}" in it is their own name. */
   hint: Sentence;
   /** The same with a mistake that many make. The ear must be able to tell the two apart. */
   mistake?: { said: string; why: string };

@@ -1,0 +1,33 @@
+import { entries } from '../features/gym/dictionary/entries';
+import { plain } from './spelling';
+
+const SIGNS = /tʃ|dʒ|aɪ|aʊ|eɪ|ɔɪ|əʊ|[a-zæðŋɑɒɔəɜɡɪʃʊʌʒθ]ː?/g;
+
+/** The sounds of each word as the course's dictionary prints them. */
+const printed = new Map(
+  entries
+    .filter(({ word }) => !word.includes(' '))
+    .map(({ word, pronunciation }) => [plain(word), pronunciation.match(SIGNS) ?? []]),
+);
+
+/** What the course prints where Americans, and so the recogniser, have another sound. */
+const ALSO: Record<string, string[]> = {
+  AA: ['ə', 'ɒ', 'ɔː'],
+  AE: ['ɑː'],
+  AH: ['ə', 'ɪ', 'ɒ', 'ʌ'],
+  AO: ['ɒ'],
+  ER: ['ə', 'ɜː', 'r', 'ʌ'],
+  IH: ['ə', 'i'],
+  IY: ['eɪ', 'i', 'ɪ'],
+  R: ['ə'],
+  TH: ['ð'],
+  UH: ['ɔː'],
+};
+
+/** The printed signs of a word, unless something else was said: "read" has two ways. */
+export function printedSigns(word: string, said: { code: string; sign: string }[]) {
+  const signs = printed.get(plain(word));
+  const fits = ({ code, sign }: (typeof said)[number], at: number) =>
+    signs?.[at] === sign || ALSO[code]?.includes(signs?.[at] ?? '');
+  return signs?.length === said.length && said.every(fits) ? signs : undefined;
+}

@@ -1,0 +1,69 @@
+import { plain } from './spelling';
+
+/**
+ * Words that the recogniser's dictionary lacks, mixes up with what is written alike ("nice" with a city
+ * of France, "Hue" with a colour), or lists as some slur them ("good" as "gid", "next" as "nex"). Commas
+ * part the ways to say one.
+ */
+const READINGS = new Map(
+  `am AE M | close K L OW Z | don't D OW N T | dr D AA K T ER | enjoy IH N JH OY
+  excuse IH K S K Y UW Z | for F AO R,F ER | fried F R AY D | get G EH T | good G UH D
+  has HH AE Z | hue HH W EY | job JH AA B | lan L AA N,L AE N | last L AE S T | live L IH V
+  lives L IH V Z | minute M IH N AH T | most M OW S T | nam N AA M,N AE M | next N EH K S T
+  nice N AY S | pho F AH,F OW | question K W EH S CH AH N | read R IY D | reading R IY D IH NG
+  smoothie S M UW DH IY | smoothies S M UW DH IY Z | stomachache S T AH M AH K EY K
+  thirty TH ER T IY | to T UW,T AH,T IH | toothache T UW TH EY K | us AH S | use Y UW Z
+  we're W IY R,W IH R | what W AH T | what's W AH T S | when W EH N | where W EH R
+  which W IH CH | white W AY T | why W AY | wi-fi W AY F AY | will W IH L | wind W IH N D
+  your Y AO R,Y UH R`
+    .split(/[|\n]/)
+    .map((entry) => {
+      const [, word = '', readings = ''] = /(\S+) (.*\S)/.exec(entry) ?? [];
+      return [word, readings.split(',').map((reading) => reading.split(' '))];
+    }),
+);
+
+const TIME_PAST = /\b(yesterday|ago|last (night|week|weekend|month|year|summer|time))\b/;
+
+/** What may stand between another verb and the word itself. */
+const BETWEEN =
+  '( (i|you|we|they|he|she|it|me|him|her|us|them|not|also|just|only|ever|never|always|already))*';
+
+/** After these a verb is as a dictionary lists it. */
+const HELPED = new RegExp(
+  `\\b(to|let|let's|please|(do|does|did|can|could|will|would|should|must|may|might)(n't)?|can't|won't)${BETWEEN} _`,
+);
+
+const HAS_DONE = new RegExp(`(\\b(have|has|had|was|were|been)|'ve)${BETWEEN} _`);
+
+/** Now he "reads". */
+const SOMEBODY_ELSE = new RegExp(`\\b(he|she)('s)?${BETWEEN} _`);
+
+const isPast = (text: string) =>
+  HAS_DONE.test(text) || (!HELPED.test(text) && (TIME_PAST.test(text) || SOMEBODY_ELSE.test(text)));
+
+const fits = (place: RegExp) => (text: string) => place.test(text);
+
+/** Where some of them are read in another way. The word's own place in the text is "_". */
+const ELSEWHERE: Record<string, { sounds: string; where: (text: string) => boolean }> = {
+  close: {
+    sounds: 'K L OW S',
+    where: fits(
+      /(\b(am|is|are|was|were|be|been|a|my|very|too|really|quite|get|come|stay)|'s|'m|'re) _|_ (to|friends?|by|enough)\b/,
+    ),
+  },
+  excuse: { sounds: 'IH K S K Y UW S', where: fits(/\b(an|any|no|the|my|your|good|bad) _/) },
+  live: { sounds: 'L AY V', where: fits(/_ (music|shows?|concerts?|bands?|streams?|on tv)\b/) },
+  lives: { sounds: 'L AY V Z', where: fits(/\b(our|your|their|people's|many|save|saved) _/) },
+  read: { sounds: 'R EH D', where: isPast },
+  use: { sounds: 'Y UW S', where: fits(/\b(a|any|good|in|much|no|of|the) _/) },
+};
+
+/** How a word of a text may be said, where the dictionary can't tell. The first way is the usual one. */
+export function readingsOf(words: readonly string[], at: number) {
+  const said = words.map(plain);
+  const word = said[at] ?? '';
+  const other = ELSEWHERE[word];
+  if (other?.where(said.with(at, '_').join(' '))) return [other.sounds.split(' ')];
+  return READINGS.get(word);
+}

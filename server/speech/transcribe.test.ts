@@ -1,0 +1,34 @@
+/** @jest-environment node */
+import { openLearners } from '../core/learners';
+import { expectToHear, type IfUnclear } from './expected';
+import { earFor, sendTake } from './send-take';
+
+jest.mock('./recordings', () => ({
+  ...jest.requireActual('./recordings'),
+  keepRecording: () => 'http://server/take.wav',
+}));
+
+const learners = openLearners();
+const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
+
+const ANSWER = "I'm from Vietnam. I live in Hanoi.";
+
+/** What the learner reads after an answer of which these words were heard. */
+async function read(text: string | undefined, ifUnclear: IfUnclear) {
+  expectToHear(learner, [ANSWER], ifUnclear);
+  const said = text ? { sentence: ANSWER, text } : undefined;
+  const ear = { ...earFor(text), recognise: async () => said };
+  const path = 'communicate/practice/speak/text_answer';
+  return (await sendTake(learners, { path, token: 'lan', ear })).data;
+}
+
+it.each([
+  ['all of it', ANSWER, ANSWER, ANSWER],
+  ['another town', "I'm from Vietnam I live in", "I'm from Vietnam. I live in …"],
+  ['hardly a word', "I'm in Hanoi", '', '…'],
+  ['something else', '', '', '…'],
+  ['nothing', undefined, '', ''],
+])('shows what was heard of an answer: %s', async (_, heard, asked, gone = asked) => {
+  expect(await read(heard, 'askAgain')).toBe(asked);
+  expect(await read(heard, 'goOn')).toBe(gone);
+});
