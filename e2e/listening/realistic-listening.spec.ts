@@ -16,7 +16,7 @@ async function openLesson(page: Page, server: ServerDesk, steps: object[]) {
 const savedScores = async (server: ServerDesk) =>
   (await server.received('/listening/lesson-detail')).map(({ body }) => (body as never)['score']);
 
-const FILM = '/media/films/small-talk.mp4';
+const FILM = '/media/films/a-taxi-to-the-airport.mp4';
 
 const watching = (video: string) => ({
   type_learn: 'NGHE_THUC_TE_3',

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
-import { expect, holdBack, placeAtRest, test as base } from '../test';
+import { changeReply, expect, holdBack, placeAtRest, test as base } from '../test';
 
 const TOPICS = '/communicate/topics';
 
@@ -87,6 +87,39 @@ test('the next lesson is offered while little of its topic shows, and no longer 
   await topic(page, 58).click();
   await expect(next).toBeHidden();
 });
+
+for (const viewport of [
+  { width: 375, height: 812 },
+  { width: 320, height: 568 },
+]) {
+  test.describe(`after a lesson, ${viewport.width} wide`, () => {
+    test.use({ viewport });
+
+    test('the next one comes to rest clear of the buttons over the road', async ({
+      page,
+      server,
+      signIn,
+    }) => {
+      const { token } = await signIn();
+      const place = { token, road: 'GIAO_TIEP', topic: 3 } as const;
+      await server.standAt({ ...place, lessons: [301, 302] });
+      await changeReply(page, new RegExp(TOPICS), () => ({ popups: [] }));
+      await page.goto('/');
+      const start = page.getByRole('button', { name: 'Học tiếp' });
+      await start.click();
+      await page.getByRole('button', { name: 'Dừng học' }).click();
+      await server.standAt({ ...place, lessons: [301, 302, 303] });
+      await page.getByRole('button', { name: 'Tạm dừng' }).click();
+
+      await expect(page.getByText('04', { exact: true })).toBeInViewport();
+      const { y, height } = await placeAtRest(start);
+      const { y: top } = await placeAtRest(page.getByRole('button', { name: 'Ôn tập mẫu câu' }));
+      expect(y + height).toBeLessThan(top);
+      // Whoever sees the lesson is not offered it a second time.
+      await expect(page.getByRole('button', { name: 'Bạn đang học' })).toBeHidden();
+    });
+  });
+}
 
 test('a road that could not be loaded can be loaded again', async ({ page, server, openRoad }) => {
   await openRoad();

@@ -61,7 +61,7 @@ test('a story is made of what was answered, and one of its sentences goes into a
   await button(page, 'Tiếp tục').dblclick();
   await expect(said(page, 'Món uống')).toBeVisible();
   await type(page, 'Tôi thích trà');
-  await expect(said(page, 'I like tea')).toBeVisible();
+  await expect(said(page, 'I like tea.')).toBeVisible();
   await button(page, 'TIẾP TỤC').dblclick();
   await expect(said(page, 'When?')).toBeVisible();
   await speak(page);
@@ -73,7 +73,7 @@ test('a story is made of what was answered, and one of its sentences goes into a
   await expect.poll(() => server.received(ANSWERS)).toHaveLength(2);
   expect(await server.received(TEXT)).toHaveLength(0);
   const answers = [
-    { question: 'What do you <b>drink</b>?', text: 'I like tea' },
+    { question: 'What do you <b>drink</b>?', text: 'I like tea.' },
     { question: 'When?', text: 'In the morning.' },
   ];
   expect((await server.received(ANSWERS)).map(({ body }) => body)).toMatchObject(

@@ -12,7 +12,7 @@ const TURN = '/role_play/chat_audio';
 const REPLY = '/role_play/chat';
 
 const VOICE = '/media/voices/hello.mp3';
-const scene = step('ROLE_PLAY', { background: '/media/backdrops/talk-wifi.webp' });
+const scene = step('ROLE_PLAY', { background: '/media/backdrops/coffee-counter-barista.webp' });
 
 const openWith = (server: ServerDesk, messages: object[]) =>
   server.answerWith(OPENING, { conversation_id: 5, messages });

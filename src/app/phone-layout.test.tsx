@@ -161,8 +161,10 @@ it('each step of a lesson of words', async () => {
 
 it('each step of study lessons', async () => {
   const players: StepPlayers = { ...drillSteps, ...phraseSteps, ...scoredSteps };
-  const types = Object.keys(players) as ScreenType[];
-  offerSteps([{ steps: { types, load: async () => ({ default: players }) } }]);
+  const rules = Object.fromEntries(
+    Object.keys(players).map((type) => [type, { needsVoice: false }]),
+  );
+  offerSteps([{ steps: { rules, load: async () => ({ default: players }) } }]);
 
   const steps = new Map<ScreenType, object>();
   for (const lesson of [98, 99, 102, 202]) {

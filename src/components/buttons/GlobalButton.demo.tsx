@@ -4,6 +4,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { Text } from '../Text';
 import { GlobalButton } from './GlobalButton';
+import { PaleButton } from './PaleButton';
 
 export default function GlobalButtonDemo() {
   const [presses, setPresses] = useState(0);
@@ -20,6 +21,8 @@ export default function GlobalButtonDemo() {
         textStyle={{ color: CommonColors.jade_green }}
         onPress={onPress}
       />
+      <PaleButton text="Thử lại" onPress={onPress} />
+      <PaleButton isGrey text="Huỷ" onPress={onPress} />
     </>
   );
 }

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import type { Filling } from './filling';
 
 /** The gap runs from the first underscore to the last; without one it follows the sentence. */
-export function splitSentence(content: string, right: string) {
+function splitSentence(content: string, right: string) {
   const start = content.indexOf('_');
   if (start < 0) return [content && `${content} `, '_'.repeat(right.length), ''] as const;
   const end = content.lastIndexOf('_') + 1;

@@ -5,6 +5,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
+import { PaleButton } from '../buttons/PaleButton';
 
 interface Props {
   stop: string;
@@ -27,27 +28,25 @@ export function StopOrStay({
   onStay,
   isBusy = false,
   isStacked = false,
-  stopColors = {
-    background: isStacked ? CommonColors.transparent : CommonColors.white1,
-    text: CommonColors.text2,
-  },
+  stopColors,
   style,
 }: Props) {
   return (
     <View style={[styles.row, isStacked && styles.stack, style]}>
-      <GlobalButton
+      <PaleButton
+        isGrey
         text={stop}
         disabled={isBusy}
-        disabledColor={stopColors.text}
         numberOfLines={1}
         adjustsFontSizeToFit
+        borderRadius={16}
         containerStyle={[
           styles.button,
-          isStacked && styles.wide,
-          { backgroundColor: stopColors.background },
+          isStacked && [styles.wide, styles.plain],
+          stopColors && { backgroundColor: stopColors.background },
         ]}
         wrapBtn={styles.fill}
-        textStyle={[styles.stopText, { color: stopColors.text }]}
+        textStyle={[styles.stopText, stopColors && { color: stopColors.text }]}
         onPress={onStop}
       />
       <GlobalButton
@@ -69,6 +68,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
   stack: { flexDirection: 'column-reverse', gap: 8 },
   wide: { width: ratioW(327) },
+  plain: { backgroundColor: CommonColors.transparent },
   button: { width: ratioW(150), borderRadius: 16 },
   // Narrow buttons keep their room for the label.
   fill: { paddingHorizontal: ratioW(8) },

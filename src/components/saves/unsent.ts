@@ -219,7 +219,7 @@ async function sendFailed() {
     save.onSentLate = undefined;
     onSentLate?.();
   }
-  // It was drawn without them.
+  // The road that is shown doesn't know of them yet.
   if (hasArrived) store.dispatch(reloadRoad());
 }
 

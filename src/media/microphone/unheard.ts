@@ -20,7 +20,7 @@ export function noteTake(isHeard: boolean) {
 }
 
 /** The learner has refused the microphone, or has none. */
-export const useMicrophoneShut = () =>
+const useMicrophoneShut = () =>
   useSelector(({ micPermission: { permissionStatusMic: status } }) =>
     ['blocked', 'unavailable'].includes(status ?? ''),
   );

@@ -86,25 +86,26 @@ it('greets nobody who comes from the first lesson, but does at the next start', 
   expect(await greetings()).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
 });
 
-it('asks the spoken question right after the last choice, and takes any answer to it', async () => {
+it('asks the spoken question right after the last choice, and hears only what was said', async () => {
   meet('spoken');
   const items = await send<OnboardingQuestion[]>('GET /kivo/api/v2/onboarding');
   expect(items.map(({ type }) => type).join()).toBe('START,USERNAME,AGE,SOURCE,MOTIVATION,LEVEL,');
   const { question_en, audio_en, audio_vi } = items.at(-1)?.data ?? {};
   expect([question_en, audio_en, audio_vi].every(Boolean)).toBe(true);
 
-  const say = async (loudness: number) => {
+  const say = async (loudness: number, ear = guessingEar) => {
     const take = Int16Array.from({ length: SAMPLE_RATE }, (_, at) => loudness * Math.sin(at / 5));
     const file = new File([Buffer.from(toWav([take], SAMPLE_RATE))], 'take.wav');
     const path = '/speech/api/v1/kivo-open/check/asr_en';
     const { body } = await answerCall(
       { method: 'POST', path, query: PHONE, headers: {}, body: {}, files: { 'audio-file': file } },
       learners,
-      { ...guessingEar, recognise: async () => undefined },
+      ear,
     );
     return (body.data as { audio_script: string }).audio_script;
   };
-  expect(await say(8000)).toBe('I listen to music in my free time.');
+  expect(await say(8000)).toMatch(/^I .+\.$/);
+  expect(await say(8000, { ...guessingEar, recognise: async () => undefined })).toBe('');
   expect(await say(0)).toBe('');
 });
 

@@ -4,6 +4,7 @@ import type {
   OnboardingQuestion,
 } from '../../../../src/features/onboarding/first-questions/records';
 import type { CourseMedia } from '../../../course/media-for';
+import { whatIDo } from '../onboarding-lesson/own-answers';
 
 const choice = (answer: string, submit_answer: string, ...display_object: string[]) => ({
   answer,
@@ -36,13 +37,7 @@ const MOTIVES = [
 export const SPOKEN_QUESTION = {
   en: 'What do you do in your free time?',
   vi: 'Lúc rảnh rỗi bạn làm gì?',
-  answers: [
-    'I listen to music in my free time.',
-    'I listen to music.',
-    'I read books.',
-    'I watch movies.',
-    'I play football.',
-  ],
+  answers: ['I listen to music in my free time.', 'I read books in my free time.', ...whatIDo],
 };
 
 type Ask = (

@@ -5,6 +5,7 @@ import { chooseSentence, listenAndChoose } from '../../study/study-lessons/cours
 import type { Draft } from '../../study/study-lessons/course/types';
 import { watchAndChoose } from '../../study/study-lessons/course/word-steps';
 import { howAreYou } from './lines';
+import { howIAm } from './own-answers';
 
 const { cue, variant } = howAreYou.entry;
 const [answer, meaning] = howAreYou.sentence;
@@ -57,15 +58,15 @@ export const greetingLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'ONBOARD_ANSWER',
     data: {
-      description: 'Đến lượt bạn trả lời Emma',
+      description: `Emma hỏi: “${cue[1]}” Đến lượt bạn trả lời.`,
       sentence_en: cue[0],
       intro_audio: media.voice("Now it's your turn."),
       sentence_audio: media.voice(cue[0]),
       complete_response: `Emma hiểu bạn rồi đấy. Lần sau ai hỏi “${cue[0]}”, bạn cứ đáp thật tự tin nhé!`,
       incomplete_response: `Khi nào sẵn sàng, bạn chỉ cần nói “${answer}” là đủ. Mình sẽ luyện cùng bạn!`,
     },
-    expected: [answer, variant[0], "I'm fine, thank you.", "I'm great, thanks.", "I'm tired."],
-    isOpen: true,
+    expected: [answer, variant[0], ...howIAm],
+    ifUnclear: 'askAgain',
   },
   {
     type: 'ONBOARD_SUMMARY',

@@ -3,8 +3,11 @@ import type { SoundScene } from '../../../course/lesson-media';
 /** Of every scene, in milliseconds: time for two goes, and to read what to watch. */
 export const SCENE = 4000;
 
-/** When the scene with this place, from 0, is about to end. */
-export const endOf = (place: number) => (place + 1) * SCENE - 200;
+/**
+ * When the scene with this place, from 0, has said its word twice. The next one may show the answer, and a
+ * slow processor takes its time to stop the film.
+ */
+export const endOf = (place: number) => (place + 1) * SCENE - 700;
 
 /** By the sign: how lips and tongue make the sound, and what Vietnamese speakers mix it up with. */
 const GUIDES: Record<string, [mouth: string, tongue: string, sound: string]> = {

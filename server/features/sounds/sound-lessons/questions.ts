@@ -28,7 +28,7 @@ function spoken(media: LessonMedia, word: string, type_learn: IpaType): IpaQuest
 }
 
 /** What two words of a pair share, with a gap where they differ: "sh_p". */
-export function gapOf(word: string, other: string) {
+function gapOf(word: string, other: string) {
   const [own, others] = [word, other].map((each) => soundWords[each]!.letters.map(([of]) => of));
   const same = own!.findIndex((letters, at) => letters !== others![at]);
   const start = own!.slice(0, same).join('');

@@ -15,7 +15,7 @@ interface Go {
 /** The latest one. The app never says which step it shows: its requests give it away. */
 interface Run extends Go {
   /** In playing order. */
-  steps: (Pick<StudyStep, 'expected' | 'isOpen' | 'enough'> & { id: number })[];
+  steps: (Pick<StudyStep, 'expected' | 'ifUnclear' | 'enough'> & { id: number })[];
   /** Of the step that the learner is at, which may be a talk that they have once more. */
   place: number;
 }
@@ -35,7 +35,7 @@ declare module '../../../core/learner' {
 function standAt(learner: Learner, run: Run, place: number) {
   run.place = place;
   const spoken = run.steps.slice(place).find(({ expected }) => expected);
-  expectToHear(learner, spoken?.expected ?? [], spoken?.isOpen, spoken?.enough);
+  expectToHear(learner, spoken?.expected ?? [], spoken?.ifUnclear, spoken?.enough);
 }
 
 /** In a `learners.json` from earlier a run has only its place. */
@@ -62,10 +62,10 @@ export function beginRun(learner: Learner, steps: StudyStep[]): Go {
   const go = left && left.done < steps.length ? left : { turn: nextTurn(learner), done: 0 };
   const run = {
     ...go,
-    steps: steps.map(({ lesson_detail_id: id, expected, isOpen, enough }) => ({
+    steps: steps.map(({ lesson_detail_id: id, expected, ifUnclear, enough }) => ({
       id,
       expected,
-      isOpen,
+      ifUnclear,
       enough,
     })),
     place: go.done,

@@ -454,7 +454,8 @@ it('sums up a filmed talk by the answers that were really given', async () => {
     return [check_correct_answer, conversation_messages!.at(-1)!.conversation_text];
   }
   const again = [false, 'And who is this boy?'];
-  expect([await answer(), await answer('<silent>')]).toEqual([[true, again[1]], again]);
+  // Nobody has understood the first answer. Only silence gets its question again.
+  expect([await answer('…'), await answer('<silent>')]).toEqual([again, again]);
   expect(await answer('...')).toEqual([false, 'Where do you all live?']);
   expect(await answer()).toEqual([true, expect.stringMatching(/^I'd love to visit/)]);
 
@@ -463,24 +464,29 @@ it('sums up a filmed talk by the answers that were really given', async () => {
       `communicate/video_produce_summary?conversation_id=${conversation_id}`,
     );
   const summary = await sumUp();
-  const given = [step.filmedTalk!.questions[0], step.filmedTalk!.questions[2]];
+  const [, , given] = step.filmedTalk!.questions;
   expect(summary.summary_data).toMatchObject({
-    true_sentence: given.map((question) => ({
-      question: expect.stringMatching(question!.answers.join('|')),
-      user_correct_audio: expect.stringMatching(/\.wav$/),
-    })),
-    wrong_sentence: [{ question: 'This is my brother.', lesson_id: 502, completed: false }],
+    true_sentence: [
+      {
+        question: expect.stringMatching(given!.answers.join('|')),
+        user_correct_audio: expect.stringMatching(/\.wav$/),
+      },
+    ],
+    wrong_sentence: [
+      { question: 'There are five of us.', lesson_id: 501 },
+      { question: 'This is my brother.', lesson_id: 502, completed: false },
+    ],
     total_sentence: 3,
     response_time: 1.5,
   });
   expect(summary.elements?.map(({ result }) => result)).toEqual([
-    '2/3',
+    '1/3',
     expect.stringMatching(/^[1-9]\d%$/),
     '1.5s',
   ]);
 
   await finish(await load(502));
-  expect((await sumUp()).summary_data?.wrong_sentence).toMatchObject([{ completed: true }]);
+  expect((await sumUp()).summary_data?.wrong_sentence?.[1]).toMatchObject({ completed: true });
 });
 
 it('has a guide to each sound of the words that the talks and cards ask for', async () => {

@@ -13,7 +13,7 @@ import type { Line, Talk, TalkQuestion } from '../../study/study-lessons/course/
 import { returnToStep } from '../../study/study-lessons/run';
 import { answerFilmedTalk, filmedStep, openFilmedTalk } from '../video-talk/filmed-talk';
 import { answerFirstTalk, isFirstTalk, openFirstTalk } from '../video-talk/first-talk';
-import { closestAnswer, takeTurn, TALK_START, wordsIn, type TalkPlace } from './talk';
+import { closestAnswer, isClear, takeTurn, TALK_START, type TalkPlace } from './talk';
 import { practiceWord, talkResults, toTake, type Take } from './talk-results';
 
 interface Conversation {
@@ -73,7 +73,7 @@ function open(call: Call) {
   learner.conversation = { id, stepId: step.lesson_detail_id, place: TALK_START, takes: {} };
   const lesson_turn_play = returnToStep(learner, step);
   const { ask = [], answers = [] } = talk.questions[0] ?? {};
-  expectToHear(learner, answers);
+  expectToHear(learner, answers, 'goOn');
   return {
     lesson_id: lesson.lesson_id,
     lesson_detail_id: step.lesson_detail_id,
@@ -93,7 +93,7 @@ function open(call: Call) {
 /** How the learner's recording sounds as the answer that they were after. */
 async function scoreAnswer({ body, ear }: Call, question: TalkQuestion, message: string) {
   // A silent turn may name the recording of the turn before it.
-  const file = wordsIn(message).length ? await keptRecording(body.message_url) : undefined;
+  const file = isClear(message) ? await keptRecording(body.message_url) : undefined;
   const score = file && (await ear.score(samplesOf(file), closestAnswer(question, message).answer));
   return score && toTake(score);
 }
@@ -111,7 +111,7 @@ async function reply(call: Call) {
   conversation.place = place;
   const next = talk.questions[place.question];
   // The learner may have gone elsewhere while the take was scored.
-  if (learner.conversation === conversation) expectToHear(learner, next?.answers ?? []);
+  if (learner.conversation === conversation) expectToHear(learner, next?.answers ?? [], 'goOn');
 
   const content = {
     conversation_id: conversation.id,

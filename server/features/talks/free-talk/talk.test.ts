@@ -36,6 +36,7 @@ it.each([
   [['I drink tea'], 'wrong', 0],
   [['<silent>'], 'silent', 0],
   [['...'], 'silent', 0],
+  [['…', '… '], 'wrong', 0],
   [['no', '<silent>', 'I drink tea every day'], 'right, ask second', 1],
   [['no', '<silent>', 'no'], 'move on, ask second', 0],
   [['no', 'no', 'no', '<silent>'], 'silent', 0],

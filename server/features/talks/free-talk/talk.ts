@@ -1,3 +1,4 @@
+import { UNCLEAR } from '../../../speech/expected';
 import { plain, shareOf, wordsOf } from '../../../speech/spelling';
 import type { Line, Talk, TalkQuestion } from '../../study/study-lessons/course/types';
 
@@ -21,8 +22,16 @@ const ENOUGH = 0.8;
 /** What the app sends when nothing was recognised. */
 const SILENCE = '<silent>';
 
-export const wordsIn = (message: string) =>
-  message === SILENCE ? [] : wordsOf(message).map(plain);
+const wordsIn = (message: string) => (message === SILENCE ? [] : wordsOf(message).map(plain));
+
+/** The app sends a blank more where the same is said twice in a row. */
+const isUnclear = (message: string) => message.trim() === UNCLEAR;
+
+/** Whether there is anything in it to judge by the words of an answer. */
+export const isClear = (message: string) => wordsIn(message).length > 0;
+
+/** Whether somebody has spoken, clearly or not. */
+export const isSpoken = (message: string) => isUnclear(message) || isClear(message);
 
 /** The answer that a message comes closest to, and the share of its words that the message has. */
 export function closestAnswer({ answers }: Pick<TalkQuestion, 'answers'>, message: string) {
@@ -45,7 +54,7 @@ export function takeTurn(talk: Talk, place: TalkPlace, message: string): Turn {
 
   const isRight = closestAnswer(question, message).share >= ENOUGH;
   if (!isRight && place.misses + 1 < TRIES) {
-    const lines = wordsIn(message).length ? question.wrong : question.silent;
+    const lines = isSpoken(message) ? question.wrong : question.silent;
     return { place: { ...place, misses: place.misses + 1 }, lines, isRight };
   }
   const next = place.question + 1;

@@ -54,7 +54,7 @@ export function saveAnswer(call: Call) {
   if (!question) return {};
   keepInStory(learner, saved.id, saved.turn, { [question]: text });
   const next = expectedAfter(story, question);
-  if (next) expectToHear(learner, next, true);
+  if (next) expectToHear(learner, next, 'askAgain');
   return {};
 }
 

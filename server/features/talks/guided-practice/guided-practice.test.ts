@@ -73,7 +73,7 @@ it.each([
   expect(await check(await say(wrong))).toEqual({ is_correct_answer: false });
   // Whoever says something else altogether has answered too, or they would never get on.
   const other = await say('what-did-you-buy');
-  expect(other).toMatch(/\w/);
+  expect(other).toBe('…');
   expect(await check(other)).toEqual({ is_correct_answer: false });
   expect(await say()).toBe('');
 });
@@ -99,11 +99,14 @@ describe('a story', () => {
     expect(await tell()).toBeFalsy();
     const voices = [
       'i-bought-a-new-shirt-last-week',
-      // Fits none of the second question's answers, and so counts as the first.
-      'what-did-the-shop-do',
+      'but-it-was-too-small-for-me',
       'in-the-end-they-gave-me-my-money-back',
     ];
-    for (const [at, voice] of voices.entries()) await answer(at, await say(voice));
+    for (const [at, voice] of voices.entries()) {
+      // What fits no answer is no part of the story: the learner is asked again.
+      expect(await say('what-did-you-buy')).toBe('');
+      await answer(at, await say(voice));
+    }
     const sentences = [
       'I bought a new shirt last week.',
       'But it was too small for me.',

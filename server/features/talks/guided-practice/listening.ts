@@ -23,7 +23,7 @@ export const REACTIONS: Record<'right' | 'wrong' | 'lastWrong', Sentence[]> = {
   lastWrong: [['That was a hard one. Good try!', 'Câu này khó đấy. Bạn đã cố gắng lắm rồi!']],
 };
 
-/** Speech that fits no answer counts as this one, so that nobody has to say the same for ever. */
+/** An answer to any question, and a wrong one. */
 const UNSURE = "I don't know.";
 
 const GAP = /\[(.+?)\]/g;
@@ -99,7 +99,7 @@ export function mixListen(entries: ListenEntry[], media: CourseMedia): Draft {
       UNSURE,
       ...entries.filter(isSpoken).flatMap(({ right, wrong }) => [...right, ...wrong]),
     ],
-    isOpen: true,
+    ifUnclear: 'goOn',
   };
 }
 

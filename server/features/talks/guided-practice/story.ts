@@ -29,7 +29,7 @@ export const tellStory = (entry: StoryEntry, media: CourseMedia): Draft => ({
   } satisfies StoryData,
   // Of the first question. The others follow with the answers.
   expected: likelyAnswers(entry.questions[0]!),
-  isOpen: true,
+  ifUnclear: 'askAgain',
 });
 
 /** What is likely to be said after the answer to this question. */

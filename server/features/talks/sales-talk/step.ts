@@ -41,7 +41,7 @@ export function saleSteps({ id, english }: Lesson, media: CourseMedia): Draft[] 
   const saleTalk: SaleTalk = {
     place: {
       avatar: media.picture(`lesson-${character.face}`),
-      background_image: media.backdrop(scene),
+      background_image: media.backdrop(scene, character.face),
       background_audio: media.ambience(ambience),
     },
     messages: [...questions.map(({ ask, answers }) => ({ ...say(ask), answers })), say(goodbye)],

@@ -42,7 +42,7 @@ it('sells to whoever says something, and asks the silent again', async () => {
     expect((await answer(turn)).content).toBe(message.content);
     endings.push(message.is_finish_message);
   }
-  expect(heard).toEqual(['How about two dollars?', "I'll take two kilos.", 'Yes, please.']);
+  expect(heard).toEqual(['How about two dollars?', '…', 'Yes, please.']);
   expect(endings).toEqual([false, false, true]);
   expect((await say(talk, 'Yes, please.')).status).toBe(201);
 });

@@ -59,13 +59,13 @@ export function openSale(call: Call): SaleOpening {
   return { conversation_id: id, message: messageAt(call, 0), ...place };
 }
 
-/** Whoever says something else is taken to mean the first of the likely answers. */
+/** The sale goes on with whatever was said. */
 export async function hearBuyer(call: Call): Promise<SaleTurn> {
   const { conversation_id } = JSON.parse(String(call.body.conversation_message ?? '{}'));
   const { talk, messages } = findTalk(call, Number(conversation_id));
   const { answers } = messages[talk.place] ?? {};
   if (!answers) throw gone();
-  expectToHear(call.learner, answers, true);
+  expectToHear(call.learner, answers, 'goOn');
   const { audio_script: content, audio_url: user_audio } = await transcribe(call, 'audio_file');
   if (!content) return { content, user_audio };
   const bot_message_id = talk.id * MESSAGES + talk.place + 1;

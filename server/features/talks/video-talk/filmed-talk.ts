@@ -13,7 +13,7 @@ import { lessonIdOf } from '../../study/study-lessons/course/lesson';
 import type { StudyStep } from '../../study/study-lessons/course/types';
 import { lessonCard, nextLesson } from '../../study/study-lessons/next-lesson';
 import { returnToStep } from '../../study/study-lessons/run';
-import { closestAnswer, wordsIn } from '../free-talk/talk';
+import { closestAnswer, isClear, isSpoken } from '../free-talk/talk';
 import { badWords, percent, toTake, type Take } from '../free-talk/talk-results';
 import type { FilmedQuestion, FilmedTalk } from './questions';
 import { contentOf } from './talk-film';
@@ -33,7 +33,7 @@ interface Conversation {
   place: number;
   /** It has been asked a second time. */
   isRepeated: boolean;
-  /** By the question's number. One that was met with silence has none. */
+  /** By the question's number. One that got no answer that was understood has none. */
   answers: Partial<Record<number, Answer>>;
 }
 
@@ -64,7 +64,7 @@ function conversationOf({ learner }: Call, id: unknown) {
 }
 
 function askFor(learner: Learner, question?: FilmedQuestion) {
-  expectToHear(learner, question?.answers ?? [], true);
+  expectToHear(learner, question?.answers ?? [], 'goOn');
   return question?.lines ?? ['goodbye'];
 }
 
@@ -83,9 +83,10 @@ export function openFilmedTalk(call: Call, step: FilmedStep) {
 }
 
 async function hearAnswer({ body, ear }: Call, { answers }: FilmedQuestion): Promise<Answer> {
-  const sentence = closestAnswer({ answers }, String(body.message)).answer;
+  const sentence = String(body.message).trim();
   const file = await keptRecording(body.message_url);
-  const score = file && (await ear.score(samplesOf(file), sentence));
+  const { answer } = closestAnswer({ answers }, sentence);
+  const score = file && (await ear.score(samplesOf(file), answer));
   return {
     sentence,
     audio: String(body.message_url ?? ''),
@@ -94,19 +95,19 @@ async function hearAnswer({ body, ear }: Call, { answers }: FilmedQuestion): Pro
   };
 }
 
-/** Whoever says anything has answered. Silence gets the question once more, and then the next one. */
+/** Whoever says anything gets on. Silence gets the question once more, and then the next one. */
 async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversation) {
   const { learner, body } = call;
   const { film, questions } = filmedTalk;
   const question = questions[talk.place];
-  const isHeard = wordsIn(String(body.message ?? '')).length > 0;
+  const message = String(body.message ?? '');
 
-  if (question && !isHeard && !talk.isRepeated) {
+  if (question && !isSpoken(message) && !talk.isRepeated) {
     talk.isRepeated = true;
     const again = ['again', question.lines.at(-1)!];
     return { content: contentOf(film, talk.id, again, { check_correct_answer: false }) };
   }
-  const answer = question && isHeard ? await hearAnswer(call, question) : undefined;
+  const answer = question && isClear(message) ? await hearAnswer(call, question) : undefined;
   // The learner may have answered again, while the first take was being scored.
   if (question && talk.place === questions.indexOf(question)) {
     talk.answers[talk.place] = answer;
@@ -114,7 +115,7 @@ async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversati
     talk.isRepeated = false;
   }
   const names = askFor(learner, questions[talk.place]);
-  return { content: contentOf(film, talk.id, names, { check_correct_answer: isHeard }) };
+  return { content: contentOf(film, talk.id, names, { check_correct_answer: isClear(message) }) };
 }
 
 /** The latest turn of each talk. */

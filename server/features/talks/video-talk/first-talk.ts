@@ -5,7 +5,8 @@ import { mediaAddress, type Asker } from '../../../core/media';
 import { isOnboarded } from '../../../core/newcomers';
 import { nextTurn } from '../../../core/turns';
 import { expectToHear } from '../../../speech/expected';
-import { wordsIn } from '../free-talk/talk';
+import { howIAm } from '../../onboarding/onboarding-lesson/own-answers';
+import { isSpoken } from '../free-talk/talk';
 import film from './first-talk.json';
 import { contentOf } from './talk-film';
 
@@ -14,14 +15,26 @@ const FIRST_TALK = 1;
 
 type LineName = keyof typeof film.lines;
 
-/** A question, and what is likely to be said to it. Speech that fits nothing counts as the first. */
+/** A question, and what is likely to be said to it. */
 const QUESTIONS: { opening: LineName; ask: LineName; answers: string[] }[] = [
-  { opening: 'hello', ask: 'name', answers: ['My name is Lan.', "I'm Nam.", "I'm Minh."] },
-  { opening: 'lovely', ask: 'day', answers: ["I'm fine, thank you.", "I'm good.", "I'm tired."] },
+  { opening: 'hello', ask: 'name', answers: ['My name is {name}.', "I'm {name}."] },
+  { opening: 'lovely', ask: 'day', answers: howIAm },
   {
     opening: 'thanks',
     ask: 'drink',
-    answers: ['I like coffee.', 'I like tea.', 'Coffee.', 'Tea.'],
+    answers: [
+      'I like coffee.',
+      'I like tea.',
+      'I love coffee.',
+      'I love tea.',
+      'I like both.',
+      'I like milk tea.',
+      'I like coffee with milk.',
+      'Coffee, please.',
+      'Tea, please.',
+      'Coffee.',
+      'Tea.',
+    ],
   },
 ];
 
@@ -40,7 +53,7 @@ const content = (names: LineName[], more?: Partial<ConversationContent>) =>
 function ask({ learner }: Call, place: number) {
   learner.firstTalk = place;
   const question = QUESTIONS[place];
-  expectToHear(learner, question?.answers ?? [], true);
+  expectToHear(learner, question?.answers ?? [], 'goOn');
   return question ? [question.opening, question.ask] : (['goodbye'] satisfies LineName[]);
 }
 
@@ -51,12 +64,12 @@ export const openFirstTalk = (call: Call) => ({
   content: content(ask(call, 0)),
 });
 
-/** Whoever says anything has answered; silence gets the question again. */
+/** Whoever says anything gets on; silence gets the question again. */
 export function answerFirstTalk(call: Call) {
   const place = call.learner.firstTalk ?? 0;
   const question = QUESTIONS[place];
-  const isSilent = !wordsIn(String(call.body.message ?? '')).length;
-  if (isSilent && question) {
+  const message = String(call.body.message ?? '');
+  if (question && !isSpoken(message)) {
     return { content: content(['again', question.ask], { check_correct_answer: false }) };
   }
   return { content: content(ask(call, place + 1), { check_correct_answer: true }) };

@@ -16,7 +16,7 @@ declare module '../../study/study-lessons/course/types' {
 export interface FilmedQuestion {
   /** What is said to the answer before, and then the question. */
   lines: string[];
-  /** Likely answers. Speech that fits none counts as the first. */
+  /** Likely ones. The first is what the lesson has taught. */
   answers: [string, ...string[]];
   /** The lesson that has taught to answer it, by its English title. */
   taughtIn: string;
@@ -42,7 +42,12 @@ const familyTalk: FilmedTalk = {
     },
     {
       lines: ['kind', 'home'],
-      answers: ['I live in Hanoi.', 'We live in Hanoi.', 'We live in Da Nang.'],
+      answers: [
+        'I live in Hanoi.',
+        ...['Hanoi', 'Hue', 'Da Nang', 'Hai Phong', 'Can Tho', 'Ho Chi Minh City'].map(
+          (town) => `We live in ${town}.`,
+        ),
+      ],
       taughtIn: 'I live in Hanoi',
     },
   ],

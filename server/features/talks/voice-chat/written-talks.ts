@@ -12,6 +12,7 @@ import type { Asker } from '../../../core/media';
 import { Refusal } from '../../../core/refusal';
 import type { Sentence } from '../../../course/content/types';
 import { voiceOf } from '../../../course/media-for';
+import { UNCLEAR, understood, withGaps } from '../../../speech/expected';
 import { receiveTake } from '../../../speech/takes';
 import { savingOf } from '../../gym/lesson-sets/sets';
 import type { Line } from '../../study/study-lessons/course/types';
@@ -32,7 +33,7 @@ export interface ScriptTurn {
   /** The same with a mistake that many make. */
   mistake?: { said: string; why: string };
   reply: ScriptLine[];
-  /** Answers whoever types something else. */
+  /** Answers whoever says something else. */
   otherReply?: ScriptLine[];
 }
 
@@ -46,7 +47,7 @@ export interface TalkTake extends Take {
   said: string;
   /** The recording's address. Typed turns have none. */
   audio?: string;
-  /** Whether it was one of the turn's lines. Else a spoken turn is taken for the hint. */
+  /** Whether it was one of the turn's lines. Else nothing tells how it was pronounced. */
   isSure: boolean;
 }
 
@@ -158,21 +159,23 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       };
     },
 
-    /** Whoever says something else is taken to mean the hint, so that nobody is stuck. */
+    /** The talk goes on with whatever was said, so that nobody is stuck. */
     async hear(call: Call): Promise<ChatAudioResult> {
       const { learner, ear, body } = call;
       const { samples, audio_url } = await receiveTake(call, 'audio_file');
       const { conversation_id } = JSON.parse(String(body.conversation_message ?? '{}'));
       const { talk, turn } = findTurn(call, conversation_id);
-      const heard = await ear.recognise(samples, linesOf(turn));
-      const said = heard?.sentence ?? turn.hint[0];
-      const score = await ear.score(samples, said);
+      const heard = understood(await ear.recognise(samples, linesOf(turn)));
+      // Any line's score tells whether somebody has spoken.
+      const score = await ear.score(samples, heard?.sentence ?? turn.hint[0]);
       if (!score) {
         call.message = NOTHING_HEARD;
         return { content: '', user_audio: audio_url };
       }
-      if (heard) learner.saidLines = [...new Set([...(learner.saidLines ?? []), said])];
-      const take = { ...toTake(score), said, audio: audio_url, isSure: Boolean(heard) };
+      if (heard) learner.saidLines = [...new Set([...(learner.saidLines ?? []), heard.sentence])];
+      const said = heard ? withGaps(heard) : UNCLEAR;
+      const judged = heard ? toTake(score) : { score: 0, words: [] };
+      const take = { ...judged, said, audio: audio_url, isSure: !!heard };
       return { content: said, user_audio: audio_url, ...keepTake(talk, take) };
     },
 
@@ -196,8 +199,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       const turn = turns[place];
       if (!turn) throw gone();
       talk.place = Math.max(talk.place, count);
-      const { said = '' } = talk.takes[place] ?? {};
-      const lines = linesOf(turn).includes(said) ? turn.reply : (turn.otherReply ?? turn.reply);
+      const lines = (!talk.takes[place]?.isSure && turn.otherReply) || turn.reply;
       const messages = messagesOf(call, lines, `${learner.id}-${talk.id}-${place}`);
       if (count === turns.length) {
         messages.at(-1)!.is_finish_message = true;

@@ -40,7 +40,7 @@ function take(text: string) {
 
 it.each(questions)('understands the likeliest answer to "$ask"', async (question) => {
   const [answer] = question.answers;
-  expect(await understand(realEar, await take(answer), question)).toBe(answer);
+  expect((await understand(realEar, await take(answer), question))?.sentence).toBe(answer);
 });
 
 it('takes no other speech for an answer', async () => {

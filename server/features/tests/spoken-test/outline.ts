@@ -24,7 +24,7 @@ export function outlineOf(test: SpokenTest, media: CourseMedia): TestOutline {
   const questions = parts.flat().length;
   return {
     title: titleOf(test),
-    background_image: media.backdrop('talk-scholarship'),
+    background_image: media.backdrop('examination', 'teacher'),
     avatar: media.picture('lesson-teacher'),
     content: [
       {

@@ -12,7 +12,6 @@ export interface TestAnswer extends Take {
   said: string;
   /** The recording. */
   audio: string;
-  /** Else it was taken for the likeliest answer. */
   isUnderstood: boolean;
   /** Seconds until the learner began to speak. */
   reflection: number;

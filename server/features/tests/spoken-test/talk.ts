@@ -9,7 +9,7 @@ import type { Learner } from '../../../core/learner';
 import { Refusal } from '../../../core/refusal';
 import { mediaFor } from '../../../course/media-for';
 import type { Ear } from '../../../speech/ear';
-import { shareOf } from '../../../speech/spelling';
+import { UNCLEAR, understood, withGaps } from '../../../speech/expected';
 import { receiveTake } from '../../../speech/takes';
 import { toTake } from '../../talks/free-talk/talk-results';
 import type { ExaminerQuestion } from './content/types';
@@ -39,10 +39,7 @@ declare module '../../../core/learner' {
 /** With so many the talk goes on, whatever was said. */
 const MOST_MISSES = 3;
 
-/** So much of a sentence has to be heard: scraps of many another one would fit it. */
-const ENOUGH = 0.7;
-
-const UNCLEAR = 'Mình chưa hiểu ý bạn, bạn nói lại rõ hơn một chút nha 🙁';
+const NOT_UNDERSTOOD = 'Mình chưa hiểu ý bạn, bạn nói lại rõ hơn một chút nha 🙁';
 const SILENCE = 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁';
 
 export const GOODBYES = {
@@ -125,8 +122,7 @@ export function historyOf(call: Call): TestChatHistory {
 /** What was said, among all that the question may lead to. */
 export async function understand(ear: Ear, samples: Int16Array, question: ExaminerQuestion) {
   const { answers, mistake } = question;
-  const heard = await ear.recognise(samples, [...answers, ...(mistake ? [mistake.said] : [])]);
-  return heard && shareOf(heard.sentence, heard.text) >= ENOUGH ? heard.sentence : undefined;
+  return understood(await ear.recognise(samples, [...answers, ...(mistake ? [mistake.said] : [])]));
 }
 
 export async function hearAnswer(call: Call): Promise<TestTurn> {
@@ -136,16 +132,17 @@ export async function hearAnswer(call: Call): Promise<TestTurn> {
 
   if (place === talk.place && !isOver(talk)) {
     const question = test.parts.flat()[place]!;
-    const understood = await understand(call.ear, samples, question);
-    const said = understood ?? question.answers[0];
-    const score = await call.ear.score(samples, said);
+    const heard = await understand(call.ear, samples, question);
+    const score = await call.ear.score(samples, heard?.sentence ?? question.answers[0]);
     if (!score) return { content: '', message: SILENCE };
-    if (!understood && (talk.misses += 1) < MOST_MISSES) return { content: '', message: UNCLEAR };
+    if (!heard && (talk.misses += 1) < MOST_MISSES) {
+      return { content: '', message: NOT_UNDERSTOOD };
+    }
     talk.answers[place] = {
       ...toTake(score),
-      said,
+      said: heard ? withGaps(heard) : UNCLEAR,
       audio: audio_url,
-      isUnderstood: Boolean(understood),
+      isUnderstood: !!heard,
       reflection: Number(turn.reflection_time) || 0,
     };
   }

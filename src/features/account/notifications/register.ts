@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 
-import { showError } from '#/components/toasts/toast-facade';
+import { Images } from '#/assets/images';
+import { toastRef } from '#/components/overlay-refs';
 import { TOAST_LENGTH } from '#/constants/interface';
 import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
@@ -10,13 +11,19 @@ import {
 } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
+import { CommonColors } from '#/theme/colors';
 
 import { learnPushToken } from './push-token';
 import { sendFcmToken } from './requests';
 
-/** For learners in a browser. */
-export const ONLY_ON_PHONES =
-  'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé';
+/** For learners in a browser: nothing has failed there. */
+export const tellWhereRemindersCome = () =>
+  toastRef.current?.onShow({
+    title: 'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé',
+    icon: Images.reminder,
+    color: CommonColors.text2,
+    time: TOAST_LENGTH.LONG,
+  });
 
 /** Ends when the learner is back from another app. */
 const comeBack = () =>
@@ -50,7 +57,7 @@ async function tellServer() {
 export async function _registerNotify({ tellsServer = true } = {}): Promise<boolean> {
   try {
     let status = await requestNotificationPermission();
-    if (status === 'unavailable') showError({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
+    if (status === 'unavailable') tellWhereRemindersCome();
     if (status === 'blocked' && openAppSettings) status = await askInSettings(openAppSettings);
     if (status !== 'granted') return false;
   } catch {

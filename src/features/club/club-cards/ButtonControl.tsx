@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { secondsLeft, type Room } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -21,12 +22,11 @@ export function ButtonControl({ room, onAnswer }: Props) {
   };
   return (
     <View style={styles.row}>
-      <GlobalButton
+      <PaleButton
         {...look}
         text={`Bỏ qua${count}`}
         disabledColor={CommonColors.blue1}
-        containerStyle={[styles.button, styles.skip]}
-        textStyle={[look.textStyle, styles.skipText]}
+        containerStyle={styles.button}
         onPress={() => onAnswer('skip')}
       />
       <GlobalButton
@@ -44,6 +44,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: ratioW(25) },
   button: { width: ratioW(159) },
   fill: { paddingHorizontal: ratioW(4) },
-  skip: { backgroundColor: '#E8F8F7' },
-  skipText: { color: CommonColors.jade_green },
 });

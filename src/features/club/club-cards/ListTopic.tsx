@@ -65,7 +65,7 @@ function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
     asked.current = answered < 0 ? [] : asked.current.slice(answered + 1);
     // A late answer doesn't turn back a row that has gone on since.
     if (asked.current.length || place === rest.current) return;
-    // No hand lets go of a row in its middle: it gets another one.
+    // A row that a finger holds can't be moved, so a new row takes its place.
     if (row.current?.isSwiping()) setRowsTaken(rowsTaken + 1);
     show(place);
   });

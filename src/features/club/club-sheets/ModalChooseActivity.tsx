@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { GradientText } from '#/components/graphics/GradientText';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
@@ -62,10 +62,10 @@ export function ModalChooseActivity({ room, press }: RoomProps) {
           style={styles.picture}
         />
         {hasCancel && (
-          <GlobalButton
+          <PaleButton
+            isGrey
             text="Huỷ"
             containerStyle={styles.cancel}
-            textStyle={styles.cancelText}
             onPress={() => setLeaving(true)}
           />
         )}
@@ -116,6 +116,5 @@ const styles = StyleSheet.create({
     maxHeight: ratioW(202),
     marginVertical: 'auto',
   },
-  cancel: { marginVertical: ratioW(16), backgroundColor: CommonColors.white1 },
-  cancelText: { color: CommonColors.gray12 },
+  cancel: { marginVertical: ratioW(16) },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { useTurn } from '#/components/windows/turns';
@@ -34,11 +35,11 @@ export function ModalContinueInvitation({ room, press }: RoomProps) {
           {`${username} muốn tiếp tục tham gia hoạt động cùng bạn.`}
         </Text>
         <View style={styles.buttons}>
-          <GlobalButton
+          <PaleButton
+            isGrey
             text="Từ chối"
-            containerStyle={[styles.button, styles.light]}
+            containerStyle={styles.button}
             wrapBtn={styles.fill}
-            textStyle={styles.lightText}
             onPress={() => setRefused(true)}
           />
           <GlobalButton
@@ -63,8 +64,6 @@ const styles = StyleSheet.create({
     color: CommonColors.gray12,
   },
   buttons: { flexDirection: 'row', gap: ratioW(12), marginTop: ratioW(24) },
-  button: { width: ratioW(133), borderRadius: ratioW(12) },
-  light: { backgroundColor: CommonColors.white1 },
+  button: { width: ratioW(133) },
   fill: { paddingHorizontal: ratioW(8) },
-  lightText: { color: CommonColors.gray12 },
 });

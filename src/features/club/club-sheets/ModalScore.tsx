@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { GradientText } from '#/components/graphics/GradientText';
 import { Icon } from '#/components/graphics/Icon';
@@ -48,10 +49,8 @@ export function ModalScore({ room, press, onClose, onKeepInTouch }: Props) {
         <>
           <GlobalButton isLinear text={`Mời ${name} chơi tiếp`} onPress={invite} />
           {isNew && partner && (
-            <GlobalButton
+            <PaleButton
               text={`Giữ liên lạc với ${name}`}
-              containerStyle={styles.light}
-              textStyle={styles.green}
               onPress={() => {
                 trackInRoom(room, 'giu_lien_lac');
                 onKeepInTouch(partner);
@@ -163,6 +162,4 @@ const styles = StyleSheet.create({
   },
   praise: { lineHeight: ratioW(26), textAlign: 'center' },
   hearts: { flexDirection: 'row', gap: ratioW(24) },
-  light: { backgroundColor: CommonColors.jade_green3 },
-  green: { color: CommonColors.jade_green },
 });

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { popupSurveyRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
@@ -88,10 +89,10 @@ export default function PopupSurvey() {
             onPress={() => choose(right)}
           />
           {!!wrong?.content && (
-            <GlobalButton
+            <PaleButton
+              isGrey
               text={wrong.content}
-              containerStyle={[styles.button, styles.second]}
-              textStyle={styles.secondText}
+              containerStyle={styles.button}
               onPress={() => choose(wrong)}
             />
           )}
@@ -114,7 +115,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   line: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text2 },
   buttons: { gap: ratioW(12), marginTop: ratioW(16) },
-  button: { width: ratioW(242), borderRadius: ratioW(12) },
-  second: { backgroundColor: CommonColors.white1 },
-  secondText: { color: CommonColors.text2 },
+  button: { width: ratioW(242) },
 });

@@ -19,8 +19,8 @@ const ASKING = SCREEN_NAME.DUBBING_RESULT;
 
 /**
  * What comes over a dub's result, one thing at a time: the mission that it completes, then the question
- * for notifications, unless the learner has been asked for something else. Nothing begins `isHeld`. A
- * dub from before completes no mission.
+ * for notifications, unless the learner has been asked for something else. While `isHeld`, nothing on the
+ * screen may begin. A dub from before completes no mission.
  */
 export function useDubNews(isPast = false) {
   const isMissionDone = useSelector(

@@ -22,7 +22,12 @@ const WORD: DictionaryWord = {
 
 const CLIPS = [
   { id: 'i-like-the-rain', sentence: 'I like the <b>rain</b>.', start: 0.5, end: 1.7 },
-  { id: 'small-talk', sentence: 'A window inside a <b>longer</b> video.', start: 12, end: 13 },
+  {
+    id: 'a-taxi-to-the-airport',
+    sentence: 'A window inside a <b>longer</b> video.',
+    start: 12,
+    end: 13,
+  },
   { id: 'take-an-umbrella', sentence: 'Take an <b>umbrella</b>.', start: 0, end: 1.7 },
 ];
 

@@ -24,7 +24,7 @@ export function LessonProgress({ place, length }: Progress) {
       aria-valuenow={Math.min(place, length)}
       aria-valuemax={length}
     >
-      {/* Its first part is always filled: of endlessly many, that is nothing. */}
+      {/* The line always fills its first part. Out of infinitely many, that part can't be seen. */}
       <GlobalLine ref={line} length={length || Infinity} />
     </View>
   );

@@ -5,14 +5,14 @@ import type { Feature } from '#/services/feature';
 /** The steps of the first lessons, inside the lesson and on screens of their own. */
 export const onboardingLesson: Feature = {
   steps: stepFamily(
-    [
-      'TOPIC_INTRO',
-      'ROADMAP_INTRO',
-      'ROADMAP_OUTLINE',
-      'CHUNKING_BREAK',
-      'ONBOARD_ANSWER',
-      'ONBOARD_ANSWER_V2',
-    ],
+    {
+      TOPIC_INTRO: { needsVoice: false, hidesHeader: true },
+      ROADMAP_INTRO: { needsVoice: false, hidesHeader: true },
+      ROADMAP_OUTLINE: { needsVoice: false, hidesHeader: true },
+      CHUNKING_BREAK: { needsVoice: false },
+      ONBOARD_ANSWER: { needsVoice: false, hidesHeader: true },
+      ONBOARD_ANSWER_V2: { needsVoice: false, hidesHeader: true },
+    },
     () => import('./steps'),
   ),
   screens: {

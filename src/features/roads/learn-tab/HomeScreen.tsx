@@ -87,7 +87,7 @@ function useRoad() {
   const store = useStore<RootState>();
   const hasRoad = useSelector(({ stage }) => !!stage.branch_type);
   const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
-  // Nobody has asked yet where the answer is still open.
+  // Undefined before the first request, which this screen is about to send.
   const isLoading = useSelector(({ branch }) => branch.isLoading !== false);
   const [ask] = useRequest(requestBranches);
 

@@ -76,18 +76,19 @@ export default function Maps() {
   );
 }
 
-const TROPHY_HEIGHT = (CommonSize.srcWidth * 310) / 375;
+/** The cup on its stage, and the sky above it, into which its rays fade. */
+const [TROPHY, SKY] = [ratioW(310), ratioW(74)];
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
   // Three stages still fill the screen, with the trophy at its foot.
   content: { flexGrow: 1, justifyContent: 'space-between' },
   // The promise can be read above the button.
-  end: { marginTop: -30, paddingBottom: ratioW(80) },
-  trophy: { width: '100%', height: TROPHY_HEIGHT },
+  end: { marginTop: -30 - SKY, paddingBottom: ratioW(80), pointerEvents: 'none' },
+  trophy: { width: '100%', height: SKY + TROPHY },
   promise: {
     position: 'absolute',
-    top: TROPHY_HEIGHT / 2,
+    top: SKY + TROPHY / 2,
     alignSelf: 'center',
     // Of a text out of the flow, phones reckon the height without its `maxWidth`.
     width: ratioW(258),

@@ -3,19 +3,19 @@ import type { Feature } from '#/services/feature';
 
 export const drillSteps: Feature = {
   steps: stepFamily(
-    [
-      'LEARNING_MEANING',
-      'CHOOSE_PHRASE',
-      'LISTEN_AND_CHOOSE_ANSWER_WORD',
-      'DRAG_DROP_WORD',
-      'GUESSING_SENTENCE_WORD',
-      'CODE_SWITCHING_WORD',
-      'LISTEN_ARRANGE_WORD',
-      'LISTEN_VIDEO_WORD',
-      'GUESSING_IMAGE',
-      'LISTEN_ARRANGE_WORD_SPEAK',
-      'LISTEN_VIDEO_WORD_SPEAK',
-    ],
+    {
+      LEARNING_MEANING: { needsVoice: false },
+      CHOOSE_PHRASE: { needsVoice: false },
+      LISTEN_AND_CHOOSE_ANSWER_WORD: { needsVoice: false },
+      DRAG_DROP_WORD: { needsVoice: false },
+      GUESSING_SENTENCE_WORD: { needsVoice: false },
+      CODE_SWITCHING_WORD: { needsVoice: false },
+      LISTEN_ARRANGE_WORD: { needsVoice: false },
+      LISTEN_VIDEO_WORD: { needsVoice: false },
+      GUESSING_IMAGE: { needsVoice: true },
+      LISTEN_ARRANGE_WORD_SPEAK: { needsVoice: true },
+      LISTEN_VIDEO_WORD_SPEAK: { needsVoice: true },
+    },
     () => import('./steps'),
   ),
 };

@@ -2,5 +2,12 @@ import { stepFamily } from '#/features/study/study-lessons/step';
 import type { Feature } from '#/services/feature';
 
 export const scoredSteps: Feature = {
-  steps: stepFamily(['LEARNING_CARD', 'SPEAKING_PHRASE', 'SPEAKING_WORD'], () => import('./steps')),
+  steps: stepFamily(
+    {
+      LEARNING_CARD: { needsVoice: true, closeEvent: ['learning_card', 'learning_card_act_exit'] },
+      SPEAKING_PHRASE: { needsVoice: true },
+      SPEAKING_WORD: { needsVoice: true },
+    },
+    () => import('./steps'),
+  ),
 };

@@ -58,16 +58,31 @@ export type StepPlayer = (step: StudyStepProps<never>) => ReactNode;
 
 export type StepPlayers = Partial<Record<ScreenType, StepPlayer>>;
 
-export interface StepFamily {
-  types: readonly ScreenType[];
-  load: () => Promise<{ default: StepPlayers }>;
+/** What the lesson has to know of a step before the step's code is there. */
+export interface StepRules {
+  /**
+   * It is answered by voice alone, and has no way past it of its own: the lesson leads past it while
+   * nobody can hear the learner.
+   */
+  needsVoice: boolean;
+  /** It fills the screen, and has its own way out where it needs one. */
+  hidesHeader?: boolean;
+  /** What analytics is told of a press on the header's close icon. */
+  closeEvent?: readonly [screen: string, widget: string];
 }
 
-/** The types that a feature plays, and one lazy import with a player for each. */
+export interface StepFamily {
+  rules: Partial<Record<ScreenType, StepRules>>;
+  load: () => Promise<{ default: StepPlayers }>;
+  /** Names the problems that the report sheet offers, where the family has its own. */
+  reportFeature?: string;
+}
+
+/** The types that a feature plays, with their rules, and one lazy import with a player for each. */
 export const stepFamily = <Type extends ScreenType>(
-  types: readonly Type[],
+  rules: Record<Type, StepRules>,
   load: () => Promise<{ default: Record<NoInfer<Type>, StepPlayer> }>,
-): StepFamily => ({ types, load });
+): StepFamily => ({ rules, load });
 
 declare module '#/services/feature' {
   interface Feature {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
@@ -16,11 +16,11 @@ export function FinishButtons({ onAgain, onFinish }: Props) {
 
   return (
     <View style={styles.row}>
-      <GlobalButton
+      <PaleButton
+        isGrey
         text="Làm lại"
-        containerStyle={[styles.button, styles.again]}
+        containerStyle={styles.button}
         wrapBtn={styles.fill}
-        textStyle={styles.againText}
         onPress={() => choose(onAgain)}
       />
       <GlobalButton
@@ -36,8 +36,6 @@ export function FinishButtons({ onAgain, onFinish }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: ratioW(12), paddingHorizontal: ratioW(16) },
-  button: { flex: 1, borderRadius: ratioW(12) },
+  button: { flex: 1 },
   fill: { paddingHorizontal: ratioW(8) },
-  again: { backgroundColor: CommonColors.white1 },
-  againText: { color: CommonColors.text2 },
 });

@@ -7,5 +7,11 @@ export const freeTalk: Feature = {
     [SCREEN_NAME.FREE_TALK_SCREEN]: () => import('./FreeTalkRoute'),
     [SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN]: () => import('./practice/CheckPronunciationScreen'),
   },
-  steps: stepFamily(['MINI_PRODUCE', 'PRACTICE'], () => import('./steps')),
+  steps: stepFamily(
+    {
+      MINI_PRODUCE: { needsVoice: true, hidesHeader: true },
+      PRACTICE: { needsVoice: true, hidesHeader: true },
+    },
+    () => import('./steps'),
+  ),
 };

@@ -2,5 +2,8 @@ import { stepFamily } from '#/features/study/study-lessons/step';
 import type { Feature } from '#/services/feature';
 
 export const salesTalk: Feature = {
-  steps: stepFamily(['SALE_CONVERSATION'], () => import('./steps')),
+  steps: stepFamily(
+    { SALE_CONVERSATION: { needsVoice: false, hidesHeader: true } },
+    () => import('./steps'),
+  ),
 };

@@ -43,6 +43,9 @@ export interface SituationCardData {
 /** The card's row; the others count up from 2. */
 export const CARD_ID = 9999;
 
+/** "…" stands for words of the learner's that nobody has understood. The rest is nothing to learn by. */
+export const isUnderstood = ({ isUser, title }: BubbleContent) => !isUser || !title.includes('…');
+
 /** What the learner has said last. */
 export const latestTurn = (rows: readonly ChatBubble[]) =>
   rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest);

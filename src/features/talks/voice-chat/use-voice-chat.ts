@@ -73,7 +73,7 @@ export function useVoiceChat({
   useDueEvent(turns.due, send);
   useDueEvent(turns.finishDue, send);
 
-  // A chat never comes to send those of these that it lacks.
+  // A chat may lack some of these. It then never comes to the point of sending them.
   const [askOpening] = useStepRequest(requests.open!);
   const [upload] = useStepRequest(requests.upload);
   const [write] = useStepRequest(requests.write!);

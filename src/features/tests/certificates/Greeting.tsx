@@ -12,7 +12,6 @@ import { Text } from '#/components/Text';
 import { useTimers } from '#/hooks/timers';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { useNavPadding } from '#/theme/sizes';
 
 import { Pictures } from './pictures';
 
@@ -23,7 +22,6 @@ const SPRING = { damping: 11, stiffness: 150, reduceMotion: ReduceMotion.Never }
 
 /** "Congratulations!", which soon leaves its place to the certificate. */
 export function Greeting({ onGone }: { onGone: () => void }) {
-  const paddingTop = useNavPadding();
   const after = useTimers();
   const [height, setHeight] = useState(0);
   const progress = useSharedValue(0);
@@ -42,7 +40,7 @@ export function Greeting({ onGone }: { onGone: () => void }) {
   return (
     <Animated.View
       pointerEvents="none"
-      style={[styles.greeting, { paddingTop }, leaving]}
+      style={[styles.greeting, leaving]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       <Image source={Pictures.img_congratulations} style={styles.picture} />
@@ -57,6 +55,7 @@ export function Greeting({ onGone }: { onGone: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  // From the screen's very top, where the rays end.
   greeting: { position: 'absolute', top: 0, width: '100%', alignItems: 'center' },
   picture: { width: '100%', height: ratioW(324) },
   text: { color: CommonColors.white, textAlign: 'center' },

@@ -13,7 +13,7 @@ import type { LevelTest, LevelTestAnswer } from './records';
 import { saveDataTestLevelAction } from './requests';
 import { begin, goOn, placeQuestions } from './walk';
 
-/** Follows each answer, whatever it was. It begins anew where the one before still plays. */
+/** The sound that follows every answer, right or wrong. It cuts off the one before. */
 function useAudioNextExamTest() {
   const playing = useRef<PlayingSound>(undefined);
   return () => {

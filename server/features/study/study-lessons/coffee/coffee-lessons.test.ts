@@ -120,7 +120,7 @@ describe('a drill', () => {
     await openLesson(304);
     expect(await speak()).toBe('Can I get a latte, please?');
     const deaf = earFor('something else');
-    expect([await speak(deaf), await speak(deaf)]).toEqual(['...', '...']);
+    expect([await speak(deaf), await speak(deaf)]).toEqual(['…', '…']);
     expect(await speak()).toBe('No sugar, please.');
     for (let take = 0; take < 3; take += 1) await speak(deaf);
     expect(await speak()).toBe('To go, please.');

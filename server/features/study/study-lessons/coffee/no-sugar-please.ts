@@ -242,7 +242,7 @@ export const noSugarPlease = (media: CourseMedia): Draft[] => [
   fillGaps(media),
   {
     type: 'ROLE_PLAY',
-    data: { background: media.backdrop('coffee-counter') } satisfies RolePlayData,
+    data: { background: media.backdrop('coffee-counter', 'barista') } satisfies RolePlayData,
     rolePlay: orderFromNora(media),
   },
   wrapUp,

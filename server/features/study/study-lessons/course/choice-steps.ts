@@ -5,13 +5,20 @@ import type { CourseMedia } from '../../../../course/media-for';
 import type { Taught } from './taught';
 import type { Draft } from './types';
 
-/** The right answer comes first: the steps shuffle. A wrong one says what it really means. */
-const explained = ({ sentence, others }: Taught, labelOf: (sentence: Sentence) => string) => [
+/**
+ * The right answer comes first: the steps shuffle. A wrong one is shown in both languages, and `lead`
+ * announces the one that the learner has not read yet.
+ */
+const explained = (
+  { sentence, others }: Taught,
+  labelOf: (sentence: Sentence) => string,
+  lead: string,
+) => [
   { answer: labelOf(sentence), is_true_answer: true },
   ...others.map((other) => ({
     answer: labelOf(other),
     is_true_answer: false,
-    description: `<r>${labelOf(other)}</r> là một câu khác. Bạn xem nó có nghĩa gì nhé:`,
+    description: `<r>${labelOf(other)}</r> là một câu khác. ${lead}`,
     sentence_en_example: other[0],
     sentence_vi_example: other[1],
   })),
@@ -22,7 +29,7 @@ export const chooseMeaning = (taught: Taught): Draft => ({
   data: {
     description: 'Câu này có nghĩa là gì?',
     sentence: `<b>${taught.sentence[0]}</b>`,
-    answers: explained(taught, ([, vi]) => vi),
+    answers: explained(taught, ([, vi]) => vi, 'Câu đó tiếng Anh là:'),
   } satisfies MeaningQuestion,
 });
 
@@ -31,7 +38,7 @@ export const chooseSentence = (taught: Taught): Draft => ({
   data: {
     description: 'Chọn câu tiếng Anh phù hợp',
     sentence: `Bạn muốn nói: <b>${taught.sentence[1]}</b>`,
-    answers: explained(taught, ([en]) => en),
+    answers: explained(taught, ([en]) => en, 'Bạn xem nó có nghĩa gì nhé:'),
   } satisfies MeaningQuestion,
 });
 

@@ -173,10 +173,10 @@ const clips = readdirSync(join(__dirname, '../../../../../src/assets/videos'));
 const hasClips = ({ animations }: Data, fields: string) =>
   animations.every((each) => clips.includes(`${String(each.name)}.mp4`) && has(each, fields));
 /** Without their sounds these steps stand still for seconds. */
-const isAskedAloud = (data: Data, { expected = [], isOpen }: StudyStep) =>
+const isAskedAloud = (data: Data, { expected = [], ifUnclear }: StudyStep) =>
   has(data, 'description sentence_en intro_audio sentence_audio') &&
   expected.length > 1 &&
-  !!isOpen;
+  !!ifUnclear;
 
 /** The same for the steps that only a newcomer meets. */
 const NEWCOMERS_RULES: typeof RULES = {

@@ -3,7 +3,7 @@ import type { Sentence } from '../../../../course/content/types';
 import type { CourseMedia } from '../../../../course/media-for';
 import type { Draft } from './types';
 
-/** A clip of the words and phrases: its scene, and what Quibo says before it. */
+/** One of the course's scenes, and what is said before it. */
 type Shot = [scene: string, sentence: string];
 
 /** Milliseconds. Every shot rests before its end, so a pause that comes late cuts into no other. */
@@ -52,13 +52,8 @@ const shots = [
 const startOf = (shot: Shot) => shots.indexOf(shot) * SHOT;
 const endOf = (shot: Shot) => startOf(shot) + SHOT - 300;
 
-/** Where the film says it, in seconds. */
-export const secondInFilm = (sentence: string) =>
-  (shots.findIndex(([, said]) => said === sentence) * SHOT) / 1000;
-
 /** The one film of all video lessons. */
 export function film(media: CourseMedia): Draft {
-  const clips = shots.map((shot) => media.clip(...shot));
   const questions = QUESTIONS.map(({ ask, meaning, answers }, at) => ({
     question_en: ask[1],
     question_vi: meaning,
@@ -77,6 +72,6 @@ export function film(media: CourseMedia): Draft {
   }));
   return {
     type: 'INTERACTIVE_VIDEO',
-    data: { video: media.film('small talk', clips, SHOT), questions } satisfies InteractiveVideo,
+    data: { video: media.smallTalk(shots, SHOT / 1000), questions } satisfies InteractiveVideo,
   };
 }

@@ -3,6 +3,7 @@ import type {
   LearnTypeOutline,
   LessonData,
 } from '../../../../../src/features/study/study-lessons/records';
+import type { IfUnclear } from '../../../../speech/expected';
 
 /** Something that the bot says, with its translation and its voice. */
 export interface Line {
@@ -59,8 +60,8 @@ export interface StudyStep {
   data: object;
   /** For the server only: what speech-to-text listens for, the step's own sentence first. */
   expected?: string[];
-  /** For the server only: other answers count as the first of those. */
-  isOpen?: true;
+  /** For the server only: the learner answers in their own words. */
+  ifUnclear?: IfUnclear;
   /**
    * For the server only: it asks for what is expected in turn, and moves on when this share of the
    * words was heard.

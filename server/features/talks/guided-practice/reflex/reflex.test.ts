@@ -46,7 +46,7 @@ it('follows its dialogue, corrects a mistake, and sums up', async () => {
     replies.push(await reply(`GET chat?message_id=${turn.group_bot_message_id}`));
   }
   const [first, second] = replies;
-  expect(heard.map(({ content }) => content)).toEqual([suggest, mistake, second?.suggest]);
+  expect(heard.map(({ content }) => content)).toEqual([suggest, mistake, '…']);
   expect(replies.map((each) => [each.current_question_quantity, each.is_finish_message])).toEqual([
     [2, false],
     [3, false],

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { OTP } from '#/constants/server-codes';
@@ -57,15 +58,14 @@ export function PopupRequestOtp({
         <View style={styles.buttons}>
           {data?.available_otp_methods?.map((channel, index) => {
             const { text, onPress } = ways[channel] ?? unknown;
-            const isFirst = index === 0;
-            return (
-              <GlobalButton
+            const button = { text, onPress };
+            return index === 0 ? (
+              <GlobalButton key={channel} isLinear {...button} containerStyle={styles.button} />
+            ) : (
+              <PaleButton
                 key={channel}
-                text={text}
-                isLinear={isFirst}
-                containerStyle={[styles.button, !isFirst && styles.further]}
-                textStyle={!isFirst && styles.furtherText}
-                onPress={onPress}
+                {...button}
+                containerStyle={[styles.button, styles.further]}
               />
             );
           })}
@@ -93,7 +93,6 @@ const styles = StyleSheet.create({
   },
   phone: { color: CommonColors.text1 },
   buttons: { marginTop: ratioH(24), gap: 16 },
-  button: { width: '100%', borderRadius: ratioW(12) },
+  button: { width: '100%' },
   further: { backgroundColor: 'rgba(232, 248, 247, 0.50)' },
-  furtherText: { color: CommonColors.jade_green },
 });

@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Above and below its text a finger still finds a link. */
+/** Room above and below a link's text in which a press still counts. */
 export const LINK_PADDING = ratioW(12);
 
 /** A way on that is but a text. Browsers let the Enter key press buttons, not links of this kind. */

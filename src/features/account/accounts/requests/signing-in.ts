@@ -71,7 +71,7 @@ export interface NewPassword {
 
 const thisDevice = () => ({ device_token: GlobalVariable.fcmToken, ...device() });
 
-/** What a guest has earned goes out as theirs. A success that brings no token is none. */
+/** Waits until the guest's results are saved as the guest's. A success without a token is a failure. */
 const demandToken = <Data, Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
   tokenOf: (reply: Reply) => string | undefined,
@@ -89,7 +89,7 @@ function speakFor(accessToken: string) {
   handleInitEnv({ globalVariant: { accessToken, API_URL: settings.API_URL } });
 }
 
-/** Until the server has said who has signed in, they are taken for nobody else. */
+/** Clears the profile of whoever was here before, until the server has said who has signed in. */
 const UNKNOWN = { id: null, username: null, phone: null, email: null, avatar: null };
 
 function* startLearning(token: string) {

@@ -3,12 +3,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import { showSuccess } from '#/components/toasts/toast-facade';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { openLearnHome } from '#/services/navigation';
 
-import { _registerNotify } from '../register';
+import { _registerNotify, tellWhereRemindersCome } from '../register';
 import { ModalPickTime, type ModalPickTimeHandle } from './ModalPickTime';
 
 jest.mock('react-native-safe-area-context', () => ({
@@ -23,7 +22,10 @@ jest.mock('#/services/navigation', () => ({
   ...jest.requireActual('#/services/navigation'),
   openLearnHome: jest.fn(),
 }));
-jest.mock('../register', () => ({ _registerNotify: jest.fn(), ONLY_ON_PHONES: 'only phones' }));
+jest.mock('../register', () => ({
+  _registerNotify: jest.fn(),
+  tellWhereRemindersCome: jest.fn(),
+}));
 
 const NOW = new Date(2026, 0, 5, 19, 30);
 const PICKED = new Date(2026, 0, 5, 7, 5);
@@ -62,7 +64,7 @@ it.each([
   turnWheel();
   await press('OK');
   expect(submit.mock.calls).toEqual([[PICKED]]);
-  expect(showSuccess).toHaveBeenCalledTimes(notices);
+  expect(tellWhereRemindersCome).toHaveBeenCalledTimes(notices);
   expect(openLearnHome).not.toHaveBeenCalled();
 });
 

@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { showSuccess } from '#/components/toasts/toast-facade';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { TOAST_LENGTH } from '#/constants/interface';
 import { TimePicker } from '#/platform/input/time-picker';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { openLearnHome } from '#/services/navigation';
@@ -14,7 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { _registerNotify, ONLY_ON_PHONES } from '../register';
+import { _registerNotify, tellWhereRemindersCome } from '../register';
 
 interface PendingAction {
   data?: { text?: string };
@@ -72,7 +70,7 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
   async function handleRequestNoti() {
     const permission = await readPermission();
     if (permission === 'unavailable') {
-      showSuccess({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
+      tellWhereRemindersCome();
     } else if (permission !== 'granted') {
       question.current?.onShow();
       return;

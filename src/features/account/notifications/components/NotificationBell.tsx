@@ -31,7 +31,7 @@ export function NotificationBell({ size = ratioW(24), color = CommonColors.blue1
   const dispatch = useDispatch();
   const hasNews = useSelector(({ noti }) => !!noti.dataStatus?.has_unread_post);
 
-  // The navigation takes a new function for a new focus.
+  // The same function each time: a new one would run as if the screen had come into focus again.
   useFocusEffect(useCallback(() => void dispatch(requestStatusPost({})), [dispatch]));
 
   return (

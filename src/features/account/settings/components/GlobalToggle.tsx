@@ -26,7 +26,7 @@ interface Props {
 }
 
 const ON = ratioW(12);
-/** At rest within a tenth of a point: what a tap does waits for it. */
+/** Counts as at rest within a tenth of a point, since `onToggle` waits for that. */
 const SPRING = { mass: 1, damping: 25, stiffness: 500, energyThreshold: 1e-4 };
 
 /** An on/off switch whose owner decides where it stands. */

@@ -112,7 +112,7 @@ export default function EditProfileScreen() {
         <AvatarButton
           uri={picture?.uri ?? avatar}
           size={ratioW(80)}
-          // One that was picked now would be in no save.
+          // A picture that is picked while the form is being saved would not be saved with it.
           onPress={() => {
             if (!isBusy) singleAction(() => void choosePicture());
           }}

@@ -68,7 +68,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   }
 
   return {
-    /** Whoever is connected stays so; a client that isn't, but tries to be, gives way. */
+    /** Does nothing where the line is up. One that is still being opened gives way to this one. */
     open(token: string, callbacks: Callbacks = {}) {
       if (!token || client?.connected) return;
       close();

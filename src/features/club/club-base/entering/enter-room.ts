@@ -102,7 +102,7 @@ export function enterRoom(
     onStopped(why);
   }
 
-  /** Takes the steps, none of which may outlive the attempt. */
+  /** A step that fails ends the attempt. */
   const go = (steps: Promise<void>) => void steps.catch(() => stop('failure'));
 
   /** The line leads to one place only: the one before is closed. */

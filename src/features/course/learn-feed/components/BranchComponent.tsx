@@ -31,7 +31,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
   const [swapBranch, isSwapping] = useRequest(requestSwapBranch);
   const [askForBranches] = useRequest(requestBranches);
 
-  // The loader goes with the answer, and also when the road goes before it.
+  // The loader goes when the answer comes, or when this road is taken away before that.
   useEffect(() => {
     if (!isSwapping) return undefined;
     const loader = loadingRef?.current;

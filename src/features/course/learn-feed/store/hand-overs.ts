@@ -21,7 +21,7 @@ interface LearningState {
   emotionAnswer: { avatar?: string; text?: string } | null;
 }
 
-/** Missions that are done on screens outside the road: those tell when it is so. */
+/** Missions that are done on other screens than the road's. Each flag is set while one is under way. */
 interface ExternalMissions {
   isExternalMissionWordLookupLearnfeed: boolean;
   isExternalMissionVoiceoverLearnfeed: boolean;

@@ -32,7 +32,7 @@ const REST = 1000;
 /** Leads to the missions for newcomers. */
 export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const navigation = use(NavigationContext);
-  /** It is sent once, and waits for who is elsewhere: a later road without one doesn't take it back. */
+  /** The server sends it once. It is kept for a learner who is elsewhere, also when the road loads anew. */
   const [greeting, setGreeting] = useState(data);
   if (data && data !== greeting) setGreeting(data);
   const card = useRef<View>(null);

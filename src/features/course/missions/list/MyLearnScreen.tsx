@@ -36,9 +36,9 @@ function MyLearnScreen() {
   // Whoever comes back from a mission's lesson finds it done.
   const { reply: list, isBusy, frame } = useReply(requestMyMission, undefined, isFocused);
   const [claim, isClaiming] = useRequest(receivePoint);
-  /** The points are in, and the list that tells of them is on its way. */
+  /** Points have just been taken, and the list is being loaded that shows them. */
   const [isPaidOut, setPaidOut] = useState(false);
-  /** Whose points are in, also while the list can't be loaded that would tell so. */
+  /** Missions whose points have been taken: the list may be older, or fail to load. */
   const [takenIds, setTakenIds] = useState<Id[]>([]);
   const isTaking = useRef(false);
   const paddingTop = useNavPadding();

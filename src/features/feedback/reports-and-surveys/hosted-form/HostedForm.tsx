@@ -59,7 +59,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
   const isInFront = useIsFocused();
   const secondsLeft = useSecondsLeft(THANKS, isSubmitted && isInFront && !isLeaving, goOn);
 
-  // A frame loads also in a step that is drawn ahead, and the address tells when the survey began.
+  // Not while drawing: the address tells when the survey began, and a step is drawn before its turn.
   const open = useEffectEvent(() => setAddress(formAddress(link, profile, about)));
   useEffect(() => {
     const timer = setTimeout(() => open(), 0);

@@ -28,7 +28,7 @@ export interface Replay {
   /** Where the film was when it was heard of last, in milliseconds, and when that was. */
   position: number;
   heardAt: number;
-  /** When the film would have begun, had it played on without a stop until now. It stands without it. */
+  /** When the film would have begun, had it played without a stop until now. Absent while it stands. */
   beganAt?: number;
   /** Since it has begun to play, the film has told nothing yet. */
   isGuess: boolean;

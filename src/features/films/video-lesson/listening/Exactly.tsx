@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
 
 interface Props {
   isRight: boolean;
@@ -37,20 +37,11 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-const Choice = ({ text, isHighlighted, onPress }: ChoiceProps) => (
-  <GlobalButton
-    text={text}
-    isLinear={isHighlighted}
-    containerStyle={!isHighlighted && styles.plain}
-    textStyle={!isHighlighted && styles.plainText}
-    onPress={onPress}
-  />
-);
+const Choice = ({ isHighlighted, ...button }: ChoiceProps) =>
+  isHighlighted ? <GlobalButton isLinear {...button} /> : <PaleButton isGrey {...button} />;
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   right: { color: CommonColors.green4 },
   wrong: { color: CommonColors.red3 },
-  plain: { borderRadius: ratioW(12), backgroundColor: CommonColors.white1 },
-  plainText: { color: CommonColors.text2 },
 });

@@ -25,7 +25,7 @@ interface Comprehension {
 
 export type ComprehensionEvent =
   | { type: 'count' }
-  /** The film plays, whoever has let it. */
+  /** The film has begun to play, by itself or by a press. */
   | { type: 'play' }
   | { type: 'end' }
   | { type: 'answer'; isRight: boolean }

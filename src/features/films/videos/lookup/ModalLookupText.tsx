@@ -59,7 +59,7 @@ export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }:
           onFound();
           return;
         }
-        // Beside a list, even an empty one, the message speaks of the request.
+        // Where the reply holds a list, even an empty one, its message is only about the request.
         const reason = (!data && message) || UNKNOWN;
         setError(reason);
         onMissing?.(reason);

@@ -57,7 +57,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
   const paddingTop = useNavPadding();
   const dictionary = useDictionarySearch();
   const { text, search, setText, typeText } = dictionary;
-  /** Each word has a turn of its own, also the same one picked again. */
+  /** `turn` counts the words that were picked: the same one, picked again, begins anew. */
   const [shown, setShown] = useState({ word: opened, turn: 0 });
   const [isLooking, setLooking] = useState(false);
   const [history, setHistory] = useState<DictionaryEntry[]>([]);
@@ -75,7 +75,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
     sendHistory({ onSuccess: (found) => setHistory(found?.history_words ?? []) });
   }
 
-  // The field's own end says nothing: in browsers a press on a row takes its focus first.
+  // Not when the field loses the focus: in browsers the press on a found word takes it first.
   function stopLooking() {
     setLooking(false);
     Keyboard.dismiss();

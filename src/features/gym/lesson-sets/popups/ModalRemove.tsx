@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { modalRemoveRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
@@ -43,12 +44,7 @@ export function ModalRemove() {
         </Text>
         <View style={styles.buttons}>
           <GlobalButton isLinear text="Xoá" containerStyle={styles.button} onPress={remove} />
-          <GlobalButton
-            text="Huỷ"
-            containerStyle={[styles.button, styles.plain]}
-            textStyle={styles.plainText}
-            onPress={close}
-          />
+          <PaleButton isGrey text="Huỷ" containerStyle={styles.button} onPress={close} />
         </View>
       </View>
     </ModalWindow>
@@ -71,7 +67,5 @@ const styles = StyleSheet.create({
     color: CommonColors.text8,
   },
   buttons: { flexDirection: 'row', gap: ratioW(12), marginTop: ratioW(24) },
-  button: { flex: 1, borderRadius: ratioW(12) },
-  plain: { backgroundColor: CommonColors.white1 },
-  plainText: { color: CommonColors.text8 },
+  button: { flex: 1 },
 });

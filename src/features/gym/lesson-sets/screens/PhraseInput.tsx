@@ -38,7 +38,7 @@ export const PhraseInput = ({ text, onChangeText, isBusy, onAdd, ref }: Props) =
         {`${text.length}/${MAX_LENGTH}`}
       </Text>
     </View>
-    {/* The learner types on after it. */}
+    {/* The field keeps the focus, so that the next phrase can be typed at once. */}
     <View {...keepFocus}>
       <GlobalButton
         isLinear

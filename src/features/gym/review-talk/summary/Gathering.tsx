@@ -13,7 +13,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 const SLOWLY = 30_000;
 
 /** Once the summary has come: 600 ms for each fifth that is still open, the begun one too. */
-export const quickly = (filled: number) => 600 * (5 - Math.floor(filled * 5));
+const quickly = (filled: number) => 600 * (5 - Math.floor(filled * 5));
 
 interface Props {
   /** The summary is there: the bar hurries to its end. */

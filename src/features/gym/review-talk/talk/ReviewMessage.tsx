@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'flex-end',
     gap: ratioW(4),
-    // The bubble's own room is part of where a finger finds them.
+    // They reach into the bubble's padding, which makes them larger for a finger.
     marginRight: -ratioW(4),
     marginBottom: -ratioW(6),
   },

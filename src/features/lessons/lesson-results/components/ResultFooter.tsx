@@ -2,25 +2,31 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 interface Props extends Pick<GlobalButtonProps, 'text' | 'onPress' | 'disabled' | 'isLoading'> {
-  /** Stands left of the button. */
+  /** Another way on, left of the button. */
+  second?: GlobalButtonProps | false;
+  /** What else stands there. */
   beside?: ReactNode;
   /** Stands under it. */
   children?: ReactNode;
 }
 
 /** The way on, at the foot of a screen that follows a lesson. A list may scroll beneath it. */
-export function ResultFooter({ beside, children, ...button }: Props) {
+export function ResultFooter({ second, beside, children, ...button }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
 
   return (
     <View style={[styles.footer, { paddingBottom: paddingBottom + ratioW(children ? 4 : 20) }]}>
       <View style={styles.row}>
         {beside}
+        {second && (
+          <PaleButton {...second} containerStyle={[styles.button, second.containerStyle]} />
+        )}
         <GlobalButton
           isLinear
           useShadow

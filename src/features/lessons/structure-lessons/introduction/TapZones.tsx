@@ -11,7 +11,7 @@ import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** Milliseconds to read what has come last. Who hasn't tapped by then is shown that they should. */
+/** Milliseconds in which the learner reads the newest line. Then a hand shows that a tap goes on. */
 const HAND_AFTER = 3000;
 
 interface Props {

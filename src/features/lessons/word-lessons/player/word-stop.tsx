@@ -15,7 +15,10 @@ import type { LearnWordParams } from '../route-params';
 
 const FIRST_LEVEL = 'LEVEL 1';
 
-/** How a word lesson is stopped. Who gives up the very first one may be asked why, in `survey`. */
+/**
+ * The way out of a word lesson before its end. A learner who gives up their very first one may be asked
+ * why: that is the `survey`, which has to be drawn.
+ */
 export function useWordStop({ level_view_id, data, isRelearn }: LearnWordParams, run: LessonRun) {
   const stop = useStopLesson(run);
   const sheet = useRef<ModalServeyHandle>(null);

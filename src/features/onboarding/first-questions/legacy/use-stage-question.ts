@@ -7,7 +7,7 @@ import { useRequest } from '#/store/use-request';
 import { getDataOnboarding } from './requests';
 
 /** Where each question stands in the server's list. */
-export const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;
+const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;
 
 /** The events of the job and the level rely on exactly three answers, in their order. */
 export const ANSWERS = 3;

@@ -18,7 +18,7 @@ interface Props {
   onStart: () => void;
   onType: (name: string) => void;
   onAnswer: (value: string) => void;
-  /** Goes on with that, which is no answer to be told of. */
+  /** Goes on with this value, without telling analytics of an answer. */
   onSkip: (value: string) => void;
 }
 
@@ -40,7 +40,7 @@ export function AnswerPanel({ flow, onStart, onType, onAnswer, onSkip }: Props) 
   if (phase !== 'widget') return null;
 
   const choices = data?.answers ?? [];
-  // Whom nothing is offered has to get on as well.
+  // A question without any answers to choose from must not stop the learner.
   const goOn = (
     <FadeIn style={styles.alone}>
       <GlobalButton isLinear text="Tiếp tục" onPress={() => onSkip('')} />
@@ -61,7 +61,7 @@ export function AnswerPanel({ flow, onStart, onType, onAnswer, onSkip }: Props) 
         goOn
       );
     case ONBOARD_TYPE.TYPE_PERSONALIZED_TOPIC:
-      // Nobody knows yet what there is to pick, so that there is no way on.
+      // The topics to pick from don't exist yet: all that is left is the way out.
       return (
         <>
           <SelectDetailItem data={[]} onNext={onAnswer} />

@@ -33,7 +33,7 @@ export type FlowEvent =
   | { type: 'speak' | 'finishText' }
   /** Another value for the current question. */
   | { type: 'keep'; value: string }
-  /** To the next question, after so many milliseconds. Two from the same one move one question. */
+  /** To the next question, after so many milliseconds. A second one `from` the same question is ignored. */
   | { type: 'goOn'; from: number; after?: number };
 
 /** Quibo takes a breath before he greets, and a shorter one between two questions. */
@@ -71,7 +71,7 @@ function passesByItself(flow: Flow) {
   return !FIELD_OF.has(question?.type) && !isTopicChoice(question);
 }
 
-/** The length of the bar. The last item of its flow is one that nobody meets. */
+/** The length of the bar. The last item of the server's list is never shown, and so doesn't count. */
 export const countSteps = (questions: readonly OnboardingQuestion[] = []) =>
   Math.max(questions.filter((question) => question.type && !isStart(question)).length - 1, 1);
 

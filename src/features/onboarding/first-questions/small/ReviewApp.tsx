@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Text } from '#/components/Text';
@@ -69,12 +70,7 @@ function Cards() {
             </Text>
           </View>
           <View style={styles.buttons}>
-            <GlobalButton
-              text={no}
-              containerStyle={[styles.button, styles.pale]}
-              textStyle={styles.green}
-              onPress={() => goOnFrom(index)}
-            />
+            <PaleButton text={no} containerStyle={styles.button} onPress={() => goOnFrom(index)} />
             <GlobalButton
               isLinear
               text={yes}
@@ -108,6 +104,4 @@ const styles = StyleSheet.create({
   question: { marginTop: ratioH(24), lineHeight: ratioW(30), textAlign: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
   button: { width: ratioW(157) },
-  pale: { backgroundColor: '#E3FAF4' },
-  green: { color: CommonColors.jade_green },
 });

@@ -56,7 +56,7 @@ function EmotionChosenScreen({
   const [openedAt] = useState(Date.now);
   useEffect(() => {
     trackingScreen(MOOD);
-    // After that, only the way of a happy learner is timed here.
+    // The time ends with the choice, but for a happy learner: theirs ends when they leave.
     if (chosen && !moodOf(chosen)?.isPositive) return undefined;
     return () => trackingUserEngagement({ engagement_time_msec_emotion_1: Date.now() - openedAt });
   }, [chosen, openedAt]);

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
@@ -49,12 +50,7 @@ function NotificationScreen(params: ReturnFlowParams) {
         Chúng mình sẽ gửi thông báo nhắc bạn quay lại học nha!
       </Text>
       <View style={styles.buttons}>
-        <GlobalButton
-          text="Để sau"
-          containerStyle={[styles.button, styles.later]}
-          textStyle={styles.laterText}
-          onPress={onLater}
-        />
+        <PaleButton isGrey text="Để sau" containerStyle={styles.button} onPress={onLater} />
         <GlobalButton
           isLinear
           text="Bật thông báo"
@@ -84,6 +80,4 @@ const styles = StyleSheet.create({
   buttons: { position: 'absolute', bottom: ratioH(54), flexDirection: 'row', gap: ratioW(16) },
   button: { width: ratioW(157) },
   fill: { paddingHorizontal: ratioW(8) },
-  later: { backgroundColor: CommonColors.white1 },
-  laterText: { color: CommonColors.text10 },
 });

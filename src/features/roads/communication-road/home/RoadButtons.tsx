@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
@@ -14,6 +15,7 @@ import type { SituationHomeReply } from '../road';
 import { MyPractice } from './MyPractice';
 
 interface Props {
+  ref?: Ref<View>;
   reply?: SituationHomeReply;
   /** So much of the lower edge is covered. */
   covered: number;
@@ -21,16 +23,22 @@ interface Props {
 }
 
 /** What floats over the road: a review, help, and the missions for newcomers. */
-export function RoadButtons({ reply, covered, setSituationHomeContext }: Props) {
+export function RoadButtons({ ref, reply, covered, setSituationHomeContext }: Props) {
   const entryPopup = reply?.popups?.[0] ?? null;
   const missions = reply?.discovery_mission_entry_button_type;
 
   return (
-    <View pointerEvents="box-none" style={[styles.column, { bottom: covered + ROOM_BELOW }]}>
+    <View
+      ref={ref}
+      pointerEvents="box-none"
+      collapsable={false}
+      style={[styles.column, { bottom: covered + ROOM_BELOW }]}
+    >
       <MyPractice data={entryPopup} setSituationHomeContext={setSituationHomeContext} />
       {reply?.is_show_support_chat_box && (
         <Pressable
           label="Trò chuyện với hỗ trợ"
+          style={styles.supportSlot}
           onPress={() => navigate(SCREEN_NAME.CHAT_GUIDE_SCREEN, { conversationType: 'SUPPORT' })}
         >
           <Image source={Pictures.img_support_chat} style={styles.support} />
@@ -41,23 +49,16 @@ export function RoadButtons({ reply, covered, setSituationHomeContext }: Props) 
   );
 }
 
-/** On lower screens there is no room for them between the next lesson's "Bắt đầu học" and the tabs. */
-const LOW = ratioW(790);
-
-/**
- * For the card with the next lesson: the buttons stay where they are as it comes and goes. On a low
- * screen they stand above "Bắt đầu học", wherever the road opens.
- */
-const ROOM_BELOW =
-  (CommonSize.srcHeight < LOW ? CommonSize.srcHeight - ratioW(404) : ratioW(175)) -
-  CommonSize.bottomTabHeight;
+/** For the card with the next lesson: the buttons stay where they are as it comes and goes. */
+const ROOM_BELOW = ratioW(175) - CommonSize.bottomTabHeight;
 
 const styles = StyleSheet.create({
   column: {
     position: 'absolute',
     right: ratioW(12),
     alignItems: 'flex-end',
-    gap: ratioW(12),
   },
+  // As the other buttons keep it themselves.
+  supportSlot: { marginTop: 10 },
   support: { width: ratioW(48), height: ratioW(48) },
 });

@@ -20,6 +20,9 @@ import { halfSeen } from './half-seen';
 /** Milliseconds between two looks at how far the learner has scrolled. */
 const LOOK_EVERY = 100;
 
+/** The empty room below a lesson and that above the topmost button may overlap by so much. */
+const SHARED_ROOM = 16;
+
 type RowViews = RefObject<Map<string, View>>;
 
 export interface RoadListControls extends RoadListHandle {
@@ -28,9 +31,18 @@ export interface RoadListControls extends RoadListHandle {
   isOnPage: () => boolean;
 }
 
+/** So much of the list is free for a lesson. */
+function heightAbove(buttons: View | null, scroller: ScrollView | null) {
+  const column = buttons?.getBoundingClientRect();
+  const list = scroller?.getNativeScrollRef()?.getBoundingClientRect();
+  return column && list ? column.top + SHARED_ROOM - list.top : Infinity;
+}
+
 interface Props {
   ref?: Ref<RoadListControls>;
   rows: HomeRow[];
+  /** They float over the list's lower part. */
+  buttons: RefObject<View | null>;
   drawRow: (row: HomeRow) => ReactNode;
   header: ReactNode;
   footer: ReactNode;
@@ -51,6 +63,7 @@ interface Props {
 export function RoadList({
   ref,
   rows,
+  buttons,
   drawRow,
   header,
   footer,
@@ -67,19 +80,20 @@ export function RoadList({
   useImperativeHandle(
     ref,
     () => ({
-      scrollToItem({ item, animated, viewOffset }) {
+      scrollToItem({ item, animated, viewOffset, foot }) {
         onceDrawn(() => {
           const view = views.current.get(rowKey(item));
           if (!view) return;
           const y = view.offsetTop - viewOffset;
+          const covered = view.offsetTop + foot - heightAbove(buttons.current, scroller.current);
           // Where little lies above, all of it shows: there is the way to the other road.
-          scroller.current?.scrollTo({ y: y < viewOffset ? 0 : y, animated });
+          scroller.current?.scrollTo({ y: Math.max(y < viewOffset ? 0 : y, covered), animated });
         });
       },
       scrollToTop: () => onceDrawn(() => scroller.current?.scrollTo({ y: 0, animated: false })),
       isOnPage: () => !!scroller.current?.getNativeScrollRef()?.clientHeight,
     }),
-    [],
+    [buttons],
   );
 
   /** The toolkit may call this while the rows that it is to look at are still being drawn. */

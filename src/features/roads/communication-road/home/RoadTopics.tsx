@@ -5,8 +5,9 @@ import {
   useRef,
   type ReactNode,
   type Ref,
+  type RefObject,
 } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type View } from 'react-native';
 
 import { useSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
@@ -15,13 +16,14 @@ import { isSame } from '#/utils/id';
 
 import { rowKey, type HomeRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from '../topics/ModalUpComing';
-import { RoadmapTopicItem, type TopicItemHandle } from '../topics/RoadmapTopicItem';
+import { placeOfLesson, RoadmapTopicItem, type TopicItemHandle } from '../topics/RoadmapTopicItem';
+import { START_HEIGHT } from '../topics/StartLearning';
 import type { RoadState } from './road-state';
 import { findTopic, searchedTopic, shownRows, type Road } from './road-window';
 import { RoadList, type RoadListControls } from './RoadList';
 
-/** Between the top of the list and the topic; where the topic's first lesson would bring it. */
-const ROOM_ABOVE = ratioW(100) - 24;
+/** The topic comes to stand where its first lesson would bring it. */
+const FIRST_LESSON = placeOfLesson(24, 24 + START_HEIGHT);
 
 export interface RoadTopicsHandle {
   closeAll: () => void;
@@ -30,6 +32,7 @@ export interface RoadTopicsHandle {
 interface Props {
   ref?: Ref<RoadTopicsHandle>;
   road: Road;
+  buttons: RefObject<View | null>;
   goal: RoadState['goal'];
   /** The first lesson of all comes before any other. */
   isOnboarding: boolean;
@@ -80,8 +83,7 @@ export function RoadTopics({
     }
     const item = rows[findTopic(rows, goal.topicId)];
     if (!item) return;
-    const show = () =>
-      listRef.current?.scrollToItem({ item, animated: false, viewOffset: ROOM_ABOVE });
+    const show = () => listRef.current?.scrollToItem({ item, animated: false, ...FIRST_LESSON });
     // A topic that was picked in the search opens by itself.
     if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
     if (isAskedFor || !hasKeptPlace()) show();

@@ -32,6 +32,7 @@ export interface SituationHomeProps {
 /** The communication road. */
 export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   const topics = useRef<RoadTopicsHandle>(null);
+  const buttons = useRef<View>(null);
   const popups = useRef<EntryPopupsHandle>(null);
   const currentLearningRef = useRef<CurrentLearningHandle>(null);
   const [reply, setReply] = useState<SituationHomeReply>();
@@ -76,6 +77,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
             <RoadTopics
               ref={topics}
               road={road}
+              buttons={buttons}
               goal={goal}
               isOnboarding={!!home.onBoardTopic}
               header={
@@ -110,7 +112,12 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
           {home.isShowBtnSearchTopic && <SearchButton handleInActiveAllItem={closeTopics} />}
         </View>
         <CurrentLearningCard ref={currentLearningRef} covered={covered} />
-        <RoadButtons reply={reply} covered={covered} setSituationHomeContext={setHome} />
+        <RoadButtons
+          ref={buttons}
+          reply={reply}
+          covered={covered}
+          setSituationHomeContext={setHome}
+        />
         {hasEmotion && <EmotionTC covered={covered} />}
       </View>
       <EntryPopups ref={popups} />

@@ -11,12 +11,13 @@ it.each([
   [0, [0, 1, 2]],
   [50, [0, 1, 2]],
   [51, [1, 2]],
-  [250, [2]],
-  // Less than half of it fits the window.
-  [500, []],
+  // The open one never fits the window, and is seen once it fills half of that.
+  [149, [1, 2]],
+  [150, [1, 2, 3]],
+  [500, [3]],
   [1190, [4, 5, 6]],
   [1500, [7, 8, 9]],
-])('scrolled by %i, at least half of the rows %j shows', (top, expected) => {
+])('scrolled by %i, the rows %j are seen', (top, expected) => {
   expect(halfSeen([...places.keys()], { top, height: 300 }, (row) => places[row])).toEqual(
     expected,
   );

@@ -5,8 +5,9 @@ interface Place {
 }
 
 /**
- * The rows of which at least half lies in the window of their list. Asked many times a second while
- * the learner scrolls, it looks up the places of a few rows only.
+ * The rows of which at least half lies in the window of their list, or that fill half of it: an open topic
+ * may be higher than the window. Asked many times a second while the learner scrolls, it looks up the places
+ * of a few rows only.
  */
 export function halfSeen<Row>(
   rows: Row[],
@@ -30,7 +31,7 @@ export function halfSeen<Row>(
     if (!place || place.offsetTop >= bottom) break;
     const end = place.offsetTop + place.offsetHeight;
     const shown = Math.min(end, bottom) - Math.max(place.offsetTop, window.top);
-    if (shown >= place.offsetHeight / 2) seen.push(row);
+    if (shown >= Math.min(place.offsetHeight, window.height) / 2) seen.push(row);
   }
   return seen;
 }

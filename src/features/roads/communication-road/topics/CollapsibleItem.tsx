@@ -22,7 +22,7 @@ interface Props {
   disable: boolean;
   handlePressItem: (isOpening: boolean) => void;
   /** Brings a lesson into view, by its place in the panel. */
-  scrollTo: (top: number) => void;
+  scrollTo: (top: number, foot: number) => void;
 }
 
 /** The lessons that hang from a topic's card. */
@@ -42,29 +42,30 @@ export function CollapsibleItem({
   );
   const { lessons, isGuest = false, isMissing, ask } = useLessons(item.id, isOpen, isFocused);
 
+  /** The lesson that comes next, if it is here, and else the one that the learner has opened last. */
+  const isHere = lessons?.some(({ lesson_id }) => lesson_id === lesson_suggest_data?.lesson_id);
+  const shownId = isHere ? lesson_suggest_data?.lesson_id : focusedId;
+
   /** The road doesn't move under the learner's finger, nor beneath a lesson that opens. */
   const isAtRest = isFocused && fold === 'open';
 
   const drawLessons = () => {
     if (lessons?.length) {
-      return lessons.map((lesson) => {
-        const isSuggested = lesson.lesson_id === lesson_suggest_data?.lesson_id;
-        return (
-          <RoadmapLessonItem
-            key={lesson.lesson_id}
-            data={lesson}
-            topicId={item.id}
-            isGuest={isGuest}
-            isSuggested={isSuggested}
-            buttonText={lesson_suggest_data?.button_text}
-            isToShow={isSuggested || lesson.lesson_id === focusedId}
-            isAtRest={isAtRest}
-            disable={disable}
-            handlePressItem={handlePressItem}
-            scrollTo={scrollTo}
-          />
-        );
-      });
+      return lessons.map((lesson) => (
+        <RoadmapLessonItem
+          key={lesson.lesson_id}
+          data={lesson}
+          topicId={item.id}
+          isGuest={isGuest}
+          isSuggested={lesson.lesson_id === lesson_suggest_data?.lesson_id}
+          buttonText={lesson_suggest_data?.button_text}
+          isToShow={lesson.lesson_id === shownId}
+          isAtRest={isAtRest}
+          disable={disable}
+          handlePressItem={handlePressItem}
+          scrollTo={scrollTo}
+        />
+      ));
     }
     return isMissing ? <Reload onPress={ask} /> : <LessonSkeleton count={item.progress?.length} />;
   };

@@ -23,7 +23,7 @@ interface Props {
   isAtRest: boolean;
   disable: boolean;
   handlePressItem: (isOpening: boolean) => void;
-  scrollTo: (top: number) => void;
+  scrollTo: (top: number, foot: number) => void;
 }
 
 /** A lesson of a topic. */
@@ -40,15 +40,16 @@ export function RoadmapLessonItem({
   scrollTo,
 }: Props) {
   const dispatch = useDispatch();
-  const top = useRef(0);
+  const place = useRef({ top: 0, foot: 0 });
   /** Where the road has come to already: who has gone on from there is not fetched back. */
-  const shownAt = useRef(0);
+  const shownFoot = useRef(0);
 
   const show = () => {
-    if (!isToShow) shownAt.current = 0;
-    if (!isToShow || !isAtRest || top.current === shownAt.current) return;
-    shownAt.current = top.current;
-    scrollTo(top.current);
+    const { top, foot } = place.current;
+    if (!isToShow) shownFoot.current = 0;
+    if (!isToShow || !isAtRest || foot === shownFoot.current) return;
+    shownFoot.current = foot;
+    scrollTo(top, foot);
   };
   const showAgain = useEffectEvent(show);
   useEffect(() => showAgain(), [isToShow, isAtRest]);
@@ -66,7 +67,7 @@ export function RoadmapLessonItem({
       onLayout={({ nativeEvent: { layout } }) => {
         // Behind another screen, a browser takes the lesson off the page.
         if (layout.height === 0) return;
-        top.current = layout.y;
+        place.current = { top: layout.y, foot: layout.y + layout.height };
         show();
       }}
     >

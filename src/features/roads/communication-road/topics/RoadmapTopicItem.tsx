@@ -16,7 +16,7 @@ import { CollapsibleItem } from './CollapsibleItem';
 import type { UpComingHandle } from './ModalUpComing';
 import { OpenPickedTopic } from './OpenPickedTopic';
 import { StageTitle } from './StageTitle';
-import { TopicHeader } from './TopicHeader';
+import { HEADER_HEIGHT, TopicHeader } from './TopicHeader';
 
 export interface TopicItemHandle {
   /** Opens the topic. If it was closed, `onOpened` runs before the open topic is painted. */
@@ -24,9 +24,16 @@ export interface TopicItemHandle {
   handleInActiveItem: () => void;
 }
 
+interface PlaceInList {
+  /** From the list's top down to the row's. */
+  viewOffset: number;
+  /** So much of the row has to be clear of the buttons that float over the list. */
+  foot: number;
+}
+
 /** How a lesson brings itself into view. */
 export interface RoadListHandle {
-  scrollToItem: (params: { item: HomeRow; animated: boolean; viewOffset: number }) => void;
+  scrollToItem: (params: { item: HomeRow; animated: boolean } & PlaceInList) => void;
 }
 
 export interface RoadmapTopicItemProps {
@@ -44,6 +51,12 @@ export interface RoadmapTopicItemProps {
 
 /** A lesson comes to stand this far below the top of the list, and the height of a card further. */
 const ROOM_ABOVE = ratioW(100);
+
+/** For a lesson's top and foot in the panel, the place of its topic. */
+export const placeOfLesson = (top: number, foot: number): PlaceInList => ({
+  viewOffset: ROOM_ABOVE - top,
+  foot: HEADER_HEIGHT + foot,
+});
 
 /** A line of the road. A topic opens into its lessons. */
 export function RoadmapTopicItem({ item, ...props }: RoadmapTopicItemProps) {
@@ -106,11 +119,11 @@ function TopicSection({
           onFolded={() => setFold(afterFolding)}
           disable={isDisableAllWithOnboard}
           handlePressItem={onActiveItem}
-          scrollTo={(top) =>
+          scrollTo={(top, foot) =>
             flatListRef.current?.scrollToItem({
               item,
               animated: false,
-              viewOffset: ROOM_ABOVE - top,
+              ...placeOfLesson(top, foot),
             })
           }
         />

@@ -72,10 +72,15 @@ export const StartLearning = ({
   </TapSurface>
 );
 
+const MARGIN = 12;
+
+/** Of a card whose texts take a line each, with the room below it. */
+export const START_HEIGHT = ratioW(140) + MARGIN;
+
 const styles = StyleSheet.create({
   card: {
     width: ratioW(327),
-    marginBottom: 12,
+    marginBottom: MARGIN,
     padding: ratioW(12) - 1,
     gap: ratioW(12),
     borderRadius: ratioW(24),

@@ -89,10 +89,12 @@ function TopicProgress({ flags = [] }: { flags?: (boolean | null)[] }) {
 /** Keeps white texts readable; the topic's own picture stays clear. */
 export const SHADE = [CommonColors.back2, CommonColors.transparent];
 
+export const HEADER_HEIGHT = ratioW(135);
+
 const styles = StyleSheet.create({
   card: {
     width: ratioW(351),
-    height: ratioW(135),
+    height: HEADER_HEIGHT,
     borderTopLeftRadius: ratioW(16),
     borderTopRightRadius: ratioW(16),
     borderBottomLeftRadius: 12,

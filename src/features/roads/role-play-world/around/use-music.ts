@@ -8,7 +8,7 @@ export function useMusic(tracks: readonly Track[]) {
   const [isHushed, setHushed] = useState(false);
 
   return {
-    /** Goes round also where it doesn't loop by itself: what follows it is the world's own track again. */
+    /** The world's own track, played again and again: also where it is not marked as a loop. */
     track: tracks.find(({ condition }) => condition === 'default')?.audio,
     isMuted,
     isSilent: isMuted || isHushed,

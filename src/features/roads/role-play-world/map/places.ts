@@ -40,7 +40,10 @@ export function boxOf(element: WorldElement, margin: Margin, partHeight: number)
   };
 }
 
-/** From where its points count: from the drawing, where its whole box takes taps, else from its cell. */
+/**
+ * The corner from which an element's points are counted: that of its drawing, where the whole drawing
+ * takes taps, and else that of its cell.
+ */
 function startOf(element: WorldElement): Cell {
   const { position = { x: 0, y: 0 }, tap_collision_points: taps = [] } = element.layout ?? {};
   const size = sizeOf(element);
@@ -66,7 +69,7 @@ function cellsUnder(element: WorldElement) {
   const span = spanOf(startOf(element), points);
   if (!span) return [];
   const { least, greatest } = span;
-  // A single point counts as it is: between cells it blocks none.
+  // A single point isn't rounded: one that lies between cells blocks none.
   if (points?.length === 1) return [least];
   return range(Math.round(least.x), Math.floor(greatest.x)).flatMap((x) =>
     range(Math.round(least.y), Math.floor(greatest.y)).map((y) => ({ x, y })),
@@ -83,7 +86,7 @@ export const isPointInsideBox = ({ x, y }: Cell, { least, greatest }: Box) =>
 /** Who or what takes a tap at this point of the grid. */
 export const checkClickInElement = (point: Cell, elements: readonly WorldElement[]) =>
   elements.find((element) => {
-    // Taps go to a drawing that is raised above its cell, however much of it takes them.
+    // A drawing may be raised above its cell: taps are looked for where it is drawn.
     const start = { x: startOf(element).x, y: cornerOf(element).y };
     const span = spanOf(start, element.layout?.tap_collision_points);
     return span && isPointInsideBox(point, span);

@@ -47,7 +47,7 @@ export function useLevels({ slice, actions }: Road) {
   const [requestStages] = useRequest(actions.getStageInfoAction);
 
   const asked = useRef<Ask>({});
-  /** What the levels belong to: another selection than this is the learner's, and loads others. */
+  /** Where the levels here belong. Once the store says otherwise, the learner has chosen anew. */
   const place = useRef({ stageId: selectedStageId, situationId });
 
   function selectStage(stageId: Id, among: StageItem[]) {

@@ -23,7 +23,7 @@ export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra b�
 /** The server's reason, or the text for its status. */
 function sayReason(failure: Failure) {
   const text = String(checkErrorCode(failure).message ?? '');
-  // A status without a text stays a number, and a refused step may count as a success.
+  // No reason: the bare number of a status without a text, or the text for success, which a refusal may have.
   const isReason = /\D/.test(text) && text !== MESSAGE_CODES.CODE_200;
   showError({ title: failure.message || (isReason ? text : 'Đã có lỗi xảy ra') });
 }

@@ -18,7 +18,7 @@ const LOOKS: { [part in IpaType]?: Look } = {
 
 interface Props {
   type?: IpaType;
-  /** That is how it looks: a press may still lead somewhere. */
+  /** Only its look: `onPress` decides what a press does. */
   isLocked: boolean;
   onPress: () => void;
 }

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
@@ -73,12 +73,7 @@ export function ModalSuggestTypeModal({ ref, data = {}, isShowImg = true, handle
           </TapSurface>
         </ScrollView>
         <TapSurface style={styles.foot} onPress={handleStop}>
-          <GlobalButton
-            text="Thử lại"
-            containerStyle={styles.button}
-            textStyle={styles.buttonText}
-            onPress={handleStop}
-          />
+          <PaleButton text="Thử lại" containerStyle={styles.button} onPress={handleStop} />
         </TapSurface>
       </View>
     </ModalWindow>
@@ -103,6 +98,5 @@ const styles = StyleSheet.create({
     paddingTop: ratioW(16),
     paddingBottom: ratioW(24) + CommonSize.paddingBottom,
   },
-  button: { width: '100%', backgroundColor: '#E8F8F7' },
-  buttonText: { color: CommonColors.jade_green },
+  button: { width: '100%' },
 });

@@ -20,10 +20,9 @@ import { loadAhead } from '#/hooks/loaded-component';
 import { CommonColors } from '#/theme/colors';
 
 import { percentAt, type Lesson } from '../logic/lesson';
-import { hidesHeader, needsVoice, reportFeatureOf } from '../logic/step-rules';
 import { NextQuestion } from '../NextQuestion';
 import type { StudyScreenParams } from '../route-params';
-import { playerOf } from '../step-table';
+import { playerOf, reportFeatureOf, rulesOf } from '../step-table';
 import { PhasesHeader, PlainHeader } from './headers';
 import { StudyStep } from './StudyStep';
 import { useLeaving } from './use-leaving';
@@ -41,6 +40,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
     run,
   );
   const { handleClose, handleCloseWithChat, questions } = useLeaving(record, step, params, run);
+  const { hidesHeader, needsVoice } = rulesOf(step.type);
   const reportRef = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(reportRef);
   const rightAnswers = useRef(0);
@@ -81,7 +81,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
   }
 
   function header() {
-    if (hidesHeader(step)) return null;
+    if (hidesHeader) return null;
     const controls = { onClose: handleClose, onReport: handleReport };
     const phases = level_mission_user_id ? undefined : record.progress_bar;
     return phases?.elements?.length ? (
@@ -118,7 +118,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
         {header()}
         <View testID="study-step" style={styles.body}>
           {body()}
-          {needsVoice(step) && !run.isOver && !ending && <PassUnheard onPress={nextAction} />}
+          {needsVoice && !run.isOver && !ending && <PassUnheard onPress={nextAction} />}
           {run.stepKey > 0 && <TapShield key={run.stepKey} />}
         </View>
       </View>
@@ -134,7 +134,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
           ref={reportRef}
           imageUri={imageUri}
           screenName={step.type}
-          feature={reportFeatureOf(step)}
+          feature={reportFeatureOf(step.type)}
           step={cursor}
           customAddonText={step}
         />

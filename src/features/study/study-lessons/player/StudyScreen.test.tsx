@@ -110,9 +110,11 @@ const MISSION = { data: { level_mission_user_id: 9 } };
 const ONBOARDING = { is_onboard_lesson: true };
 
 beforeAll(async () => {
-  const steps = stepFamily(['BREAK', 'INTERACTIVE_VIDEO', 'MINI_PRODUCE'], async () => ({
-    default: { BREAK: Step, INTERACTIVE_VIDEO: Step, MINI_PRODUCE: Step },
-  }));
+  const rules = { needsVoice: false };
+  const steps = stepFamily(
+    { BREAK: rules, INTERACTIVE_VIDEO: rules, MINI_PRODUCE: { ...rules, hidesHeader: true } },
+    async () => ({ default: { BREAK: Step, INTERACTIVE_VIDEO: Step, MINI_PRODUCE: Step } }),
+  );
   offerSteps([{ steps }]);
   const slices: object = {
     ...flagSlices,
@@ -178,6 +180,22 @@ describe('the steps', () => {
     await press('Câu tiếp theo');
     expect(line()).toBe('50/100');
     jest.mocked(console.error).mockRestore();
+  });
+
+  it.each([
+    ['SURVEY', 'Dừng học'],
+    ['PRACTICE', 'Quay lại'],
+  ])('have one way out while the code is awaited of %s: %s', async (type, wayOut) => {
+    const rules = { needsVoice: false };
+    const steps = stepFamily(
+      { SURVEY: rules, PRACTICE: { ...rules, hidesHeader: true } },
+      () => new Promise(() => {}),
+    );
+    offerSteps([{ steps }]);
+    await open([type]);
+    await pass(20_000);
+    const waysOut = screen.queryAllByRole('button', { name: /^(Dừng học|Quay lại)$/ });
+    expect(waysOut).toEqual([screen.getByRole('button', { name: wayOut })]);
   });
 
   it('save at once, but wait, when one ends under the exit question', async () => {

@@ -3,10 +3,9 @@ import { useEffect } from 'react';
 import { ScreenContent } from '#/components/ScreenContent';
 import { useLoadedComponent } from '#/hooks/loaded-component';
 
-import { hidesHeader } from '../logic/step-rules';
 import { NextQuestion } from '../NextQuestion';
 import type { StudyStepProps } from '../step';
-import { playerOf, type LoadPlayer } from '../step-table';
+import { playerOf, rulesOf, type LoadPlayer } from '../step-table';
 import { noteAction, studyName } from '../watching';
 import { openerOf } from './route-steps';
 import { RouteStep } from './RouteStep';
@@ -19,7 +18,7 @@ function InlineStep({ load, step }: { load: LoadPlayer; step: StudyStepProps }) 
       isLoading={!isFailed}
       isFailed={isFailed}
       onReload={retry}
-      hasWayOut={hidesHeader(step.data)}
+      hasWayOut={rulesOf(step.data.type).hidesHeader}
       onLeave={step.handleClose}
     />
   );

@@ -8,10 +8,10 @@ import { getPreviousRoute, popToTop } from '#/services/navigation';
 import { store } from '#/store/store';
 
 import { resetToHome, show } from '../leaving';
-import { isNewNextAction } from '../logic/step-rules';
 import type { LessonData, StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
 import { noteAction } from '../watching';
+import { isNewNextAction } from './route-steps';
 
 /**
  * How things stood when a step ended. The ways on are plain functions of this, because they also run

@@ -2,7 +2,7 @@ import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { ScreenType } from '#/constants/study-step-codes';
 import { navigate } from '#/services/navigation';
 
-import type { LessonData, StepData } from '../records';
+import type { LessonData, StepData, StepRecord } from '../records';
 import type { StudyStepProps } from '../step';
 
 type Step = StudyStepProps<StepData>;
@@ -91,3 +91,19 @@ const openers = new Map<string | undefined, OpenStep>(Object.entries(ROUTE_STEPS
 
 /** For a step that plays on a screen of its own, above the lesson: the way to open that. */
 export const openerOf = (type?: string) => openers.get(type);
+
+const SAVING_THEMSELVES: unknown[] = [
+  'CONVERSATION',
+  'GPT_PRODUCE',
+  'LEVEL_ASSESSMENT',
+  'ONBOARD_LESSON_ASSESSMENT',
+  'MKT_VIDEO',
+] satisfies (keyof typeof ROUTE_STEPS)[];
+
+/** The step has saved itself by the time it ends, which only steps of onboarding lessons do. */
+export const isNewNextAction = (
+  { type }: StepRecord,
+  { isOnboarding, isRetentionFlow }: { isOnboarding: boolean; isRetentionFlow: boolean },
+) =>
+  isOnboarding &&
+  (SAVING_THEMSELVES.includes(type) || (isRetentionFlow && type === 'ONBOARD_SUMMARY'));

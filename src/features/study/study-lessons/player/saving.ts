@@ -34,7 +34,7 @@ export function saveStep(at: Moment, result: StepResult, { flow, ...callbacks }:
     lesson_detail_id: at.step.lesson_detail_id,
     device_id: GlobalVariable.deviceId,
     consecutive_correct_answers: 0,
-    // The flag may be among the fields as well: only at a mission's step's end does it beat them.
+    // `fields` may hold the flag too. They win over it, but not at the end of a mission's step.
     ...(at.isMission && flow ? { ...fields, ...flag } : { ...flag, ...fields }),
   };
   const ofError = flow && !at.isMission ? { interaction_flow: flow } : undefined;

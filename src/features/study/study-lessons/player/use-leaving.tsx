@@ -12,9 +12,9 @@ import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 import { trackPress } from '#/services/tracking';
 
 import { backToPlans, leaveTrail, resetToHome } from '../leaving';
-import { closeEventOf } from '../logic/step-rules';
 import type { LessonData, StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
+import { rulesOf } from '../step-table';
 import { noteAction, studyName } from '../watching';
 import { noteVisit, useStudyBack } from './use-visit';
 
@@ -36,8 +36,8 @@ export function useLeaving(
   });
 
   function handleClose() {
-    const event = closeEventOf(step);
-    if (event) trackPress(...event);
+    const { closeEvent } = rulesOf(step.type);
+    if (closeEvent) trackPress(...closeEvent);
     run.hold();
     (record.is_show_drop_survey ? stopQuestion : exitQuestion).current?.onShow();
     noteAction(studyName('_user_press_close'), { type_learn: step.type });

@@ -8,7 +8,6 @@ import { reloadRoad } from '#/store/flags';
 
 import { closeScreensAbove, resetToHome } from '../leaving';
 import type { Lesson } from '../logic/lesson';
-import { isNewNextAction } from '../logic/step-rules';
 import type { StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
 import type { NextAction, StudyStepProps } from '../step';
@@ -21,7 +20,7 @@ import {
   momentOf,
   type Moment,
 } from './ending';
-import { openerOf } from './route-steps';
+import { isNewNextAction, openerOf } from './route-steps';
 import { saveStep, type StepResult } from './saving';
 
 interface FinishedStep {

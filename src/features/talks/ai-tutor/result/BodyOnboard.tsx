@@ -16,7 +16,6 @@ import type { ResultParams } from '../situations';
 import { Details, DetailsLink } from './Details';
 import { ItemBodyOnboard } from './ItemBodyOnboard';
 import type { ConversationSummary } from './requests';
-import { PaleButton } from './ResultPage';
 import { skillsOf } from './skills';
 
 interface Props {
@@ -77,7 +76,7 @@ export function BodyOnboard({ talk: { onNext }, summary, isFailed, judgeAgain }:
       </ScrollView>
       <ResultFooter
         text="Tiếp tục"
-        beside={isFailed && <PaleButton text="Thử lại" onPress={judgeAgain} />}
+        second={isFailed && { text: 'Thử lại', onPress: judgeAgain }}
         onPress={goOn}
       />
     </View>

@@ -29,7 +29,7 @@ export function Correction({ sentence, marksParts }: Props) {
       sentence: fixed_sentence,
       meaning: '',
       parts,
-      // Parts are only ever added: none of them stands for the whole.
+      // A sentence in parts can only be added to: no single part tells whether the whole is saved.
       isSaved: isSaved && !parts.length,
       source: 'QUIBO_SUMMARY',
       onChange: setSaved,

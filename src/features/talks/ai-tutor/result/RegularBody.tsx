@@ -5,7 +5,6 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import type { ResultParams } from '../situations';
 import { noteAction } from '../ways/note-action';
 import type { ConversationSummary } from './requests';
-import { PaleButton } from './ResultPage';
 import { TalkResult } from './TalkResult';
 import { useWayOn } from './use-way-on';
 
@@ -22,7 +21,7 @@ export function RegularBody({ talk, summary, isFailed, judgeAgain }: Props) {
 
   const tryAgain = useLeaveOnce(() => {
     noteAction('click_try_again');
-    // What couldn't be judged has been said all the same: it is judged, not said, once more.
+    // After a failure the same talk is judged again: the learner needn't talk once more.
     if (isFailed) judgeAgain();
     else leaveScreen();
   });
@@ -36,7 +35,7 @@ export function RegularBody({ talk, summary, isFailed, judgeAgain }: Props) {
         <ResultFooter
           text={hasMore ? 'Tiếp tục' : 'Về màn chính'}
           isLoading={isWaiting}
-          beside={<PaleButton text="Thử lại" onPress={tryAgain} />}
+          second={{ text: 'Thử lại', onPress: tryAgain }}
           onPress={leave}
         />
       }

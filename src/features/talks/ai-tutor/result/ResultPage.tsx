@@ -2,7 +2,6 @@ import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { PopupInfo } from '#/features/talks/voice-chat/criteria/PopupInfo';
@@ -85,11 +84,6 @@ export function ResultPage(page: Props) {
   );
 }
 
-/** Stands left of the main one. */
-export const PaleButton = (button: Pick<GlobalButtonProps, 'text' | 'onPress'>) => (
-  <GlobalButton containerStyle={styles.pale} textStyle={styles.paleText} {...button} />
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white, overflow: 'hidden' },
   content: { flexGrow: 1, paddingHorizontal: ratioW(16), paddingBottom: ratioH(24) },
@@ -105,6 +99,4 @@ const styles = StyleSheet.create({
   },
   close: { position: 'absolute', left: ratioW(16) },
   info: { position: 'absolute', right: ratioW(16) },
-  pale: { flex: 1, borderRadius: ratioW(12), backgroundColor: CommonColors.theme4 },
-  paleText: { color: CommonColors.jade_green },
 });

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -75,10 +76,10 @@ export function AITalkingSummary({ data, lessonData = {}, isFromLearnfeed }: Tal
         </View>
       </ScrollView>
       <View style={styles.footer}>
-        <GlobalButton
+        <PaleButton
           text="Thử lại"
+          borderRadius={ratioW(16)}
           containerStyle={[styles.button, styles.again]}
-          textStyle={styles.againText}
           onPress={goBack}
         />
         <GlobalButton
@@ -140,5 +141,4 @@ const styles = StyleSheet.create({
   },
   button: { width: ratioW(158.5) },
   again: { backgroundColor: 'rgba(232, 248, 247, 0.5)' },
-  againText: { color: CommonColors.jade_green },
 });

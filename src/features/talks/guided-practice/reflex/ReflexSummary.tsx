@@ -5,7 +5,6 @@ import { settings } from '#/constants/settings';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { Judging } from '#/features/talks/ai-tutor/result/Judging';
-import { PaleButton } from '#/features/talks/ai-tutor/result/ResultPage';
 import { TalkResult } from '#/features/talks/ai-tutor/result/TalkResult';
 import { useSummary } from '#/features/talks/ai-tutor/result/use-summary';
 import { useBlockBack } from '#/hooks/back-press';
@@ -45,7 +44,7 @@ export function ReflexSummary({ conversation_id, handleNext, handleClose }: Prop
           buttons={
             <ResultFooter
               text="Tiếp tục"
-              beside={isFailed && <PaleButton text="Thử lại" onPress={judgeAgain} />}
+              second={isFailed && { text: 'Thử lại', onPress: judgeAgain }}
               onPress={() => {
                 handleNext();
                 trackPress(SCREEN, 'next_deli_practice_fluency');

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Spinner } from '#/components/loaders/Spinner';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
@@ -69,10 +70,9 @@ export function SummaryComponent({ lesson_detail_id, finishSaves, onNext }: Prop
             if (reply) saveStory(reply, onNext);
           }}
         />
-        <GlobalButton
+        <PaleButton
+          isGrey
           text="Về màn learn"
-          containerStyle={styles.leave}
-          textStyle={styles.leaveText}
           onPress={() => {
             onNext();
             trackPress(SCREEN, 'back_practice_story_context');
@@ -120,6 +120,4 @@ const styles = StyleSheet.create({
   text: { flexGrow: 1, padding: ratioW(16) },
   story: { lineHeight: ratioW(24), color: CommonColors.text6 },
   buttons: { gap: ratioW(12), marginTop: 'auto', paddingTop: ratioW(12) },
-  leave: { backgroundColor: CommonColors.bg1 },
-  leaveText: { color: CommonColors.text6 },
 });

@@ -151,7 +151,10 @@ function showMic(talk: FilmedTalk, from: number, now: number): FilmedTalk {
   );
 }
 
-/** Leads on from what the film has played to the end. After its own end it goes nowhere by itself. */
+/**
+ * What follows where the film has come to: the next line, the learner's turn, or the listening once more.
+ * A film that has ended, given as the position Infinity, has to be sent there: it doesn't play on.
+ */
 function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
   const { turn, line } = talk;
   if (isListening(talk)) {
@@ -168,7 +171,10 @@ function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
   return startVideo({ ...talk, line: line + 1 }, stretchOf(next), from);
 }
 
-/** The last line is held from the turn: a phone that stalls may have played it untold. */
+/**
+ * The line that is being said. Around the listening it is the turn's last one, taken from the turn itself:
+ * a phone that stalls may never have told a position within it.
+ */
 function getSubtitle({ turn }: FilmedTalk, position: number) {
   const said = linesOf(turn).filter((line) => {
     const [start = Infinity, end] = stretchOf(line);

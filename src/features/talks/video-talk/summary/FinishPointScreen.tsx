@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
@@ -78,16 +77,7 @@ function Result(talk: FinishedTalk) {
         <ResultFooter
           text="Trang chủ"
           onPress={goHome}
-          beside={
-            !!lesson_id && (
-              <GlobalButton
-                text="Thử lại"
-                containerStyle={styles.again}
-                textStyle={styles.againText}
-                onPress={tryAgain}
-              />
-            )
-          }
+          second={!!lesson_id && { text: 'Thử lại', onPress: tryAgain }}
         />
       </ScreenContent>
     </View>
@@ -167,12 +157,4 @@ const styles = StyleSheet.create({
   },
   pointTitle: { color: CommonColors.text8 },
   verdict: { textAlign: 'center' },
-  again: {
-    flex: 1,
-    borderRadius: ratioW(12),
-    borderWidth: 1.5,
-    borderColor: CommonColors.jade_green,
-    backgroundColor: CommonColors.white,
-  },
-  againText: { color: CommonColors.jade_green },
 });

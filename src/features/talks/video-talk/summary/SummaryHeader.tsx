@@ -33,13 +33,12 @@ export function SummaryHeader({ correctAnswerNumber: right, totalAnswer: total, 
     <View style={[styles.header, { paddingTop }]}>
       {useIsFocused() && <StatusBar style="light" />}
       <Image
-        source={Pictures.bg_talk_end}
+        source={right > 0 ? Pictures.bg_talk_won : Pictures.bg_talk_end}
         contentFit="cover"
         contentPosition="bottom"
         style={StyleSheet.absoluteFill}
         aria-hidden
       />
-      {right > 0 && <Image source={Pictures.bg_talk_won} style={styles.won} aria-hidden />}
       {right > 0 && right >= total && (
         <>
           <Image
@@ -82,7 +81,6 @@ const CLOSE = <Icon name="x" size={ratioW(24)} color={CommonColors.white} />;
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', minHeight: ratioW(290), paddingBottom: ratioW(56) },
-  won: { position: 'absolute', bottom: ratioW(76), width: '100%', height: ratioW(190) },
   garland: { position: 'absolute', width: '100%', height: ratioW(56) },
   firework: { position: 'absolute', width: ratioW(84), height: ratioW(84) },
   left: { left: ratioW(14), bottom: ratioW(72) },

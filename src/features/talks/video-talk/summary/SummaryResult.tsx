@@ -19,7 +19,7 @@ interface Props {
   empty: boolean;
 }
 
-/** How well the learner was pronounced, and how quick. */
+/** How well the learner has pronounced, and how quickly they have answered. */
 export const SummaryResult = ({ pronouncePercent = 0, reflexTime = '0', empty }: Props) => (
   <View style={card.card}>
     <Row

@@ -150,6 +150,16 @@ describe('saving', () => {
   });
 });
 
+it.each<[string, ChatBubble, string[]]>([
+  ['what the learner was heard to say', TURN, ['Dịch', 'Lưu câu']],
+  ['what was not all understood', { ...TURN, title: 'I live in …' }, []],
+  ['a pause of the tutor', { ...MESSAGE, title: 'Well … yes.' }, ['Nghe lại', 'Dịch', 'Lưu câu']],
+])('has controls to learn by: %s', (_, row, names) => {
+  open(row);
+  const buttons = screen.queryAllByRole('button');
+  expect(buttons.map((button) => button.props.accessibilityLabel)).toEqual(names);
+});
+
 it('opens no sheet over a take, and shows that one is on its way', () => {
   open(TURN, { checkGrammar: true });
   answer(requestGrammar, { status: 200, data: { fixed_sentence: 'I like tea' } });

@@ -12,6 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
+import { isUnderstood } from '../chat-bubble';
 import { requestGrammar, requestGrammarUser } from '../requests';
 import type { ChatItemProps } from './ChatItem';
 import { ImproveButton } from './ImproveButton';
@@ -107,7 +108,7 @@ export const MessageRow = memo(function MessageRow({
           </>
         )}
       </View>
-      {!isTyping && (
+      {!isTyping && isUnderstood(data) && (
         <>
           <TranslateToggle tone="dark" isOn={isShown} isLoading={isLoading} onPress={toggle} />
           <SaveButton data={data} translation={translation} onSaved={onSaved} />

@@ -8,7 +8,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { AnimationRegistry } from '#/assets/animations';
-import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
@@ -89,10 +89,9 @@ export function FooterFinishTask({
           {text}
         </Text>
       )}
-      <GlobalButton
+      <PaleButton
         text={way ?? (continueData ? 'Tiếp tục' : toResult)}
         containerStyle={styles.button}
-        textStyle={styles.buttonText}
         onPress={onFinish}
       />
     </Animated.View>
@@ -139,6 +138,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: CommonColors.white,
   },
-  button: { marginTop: ratioW(40), backgroundColor: CommonColors.theme4 },
-  buttonText: { color: CommonColors.jade_green },
+  button: { marginTop: ratioW(40) },
 });

@@ -231,7 +231,7 @@ function say(before: Turns, address?: string): Turns {
     due: undefined,
     probe: undefined,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
-    // A part's first message is shown ahead: the footer before it has served.
+    // A new part's first message shows before its voice comes. The footer that led there goes then.
     isFooterIn: isFooterIn && !isNextShown,
     ...(message.is_finish_message && finish(settings)),
   };
@@ -324,7 +324,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return begin({ ...turns, queue: event.messages, freesMicAt: settings.freesMicAt });
     case 'noAnswer':
       if (phase !== 'asking') return turns;
-      // Where any reply brings the next hint, it also makes up for the failure.
+      // A chat whose next hint comes after any reply counts such a reply as no error.
       return event.isReply && settings.nextHint === 'afterAnyReply'
         ? { ...fail(turns, event.excuse), errors: 0 }
         : fail({ ...turns, nextHint: undefined }, event.excuse);
@@ -337,7 +337,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return { ...turns, hintRequest: turns.hintAtPress, hintAtPress: undefined };
 
     case 'saved': {
-      // Its row is made anew whenever it is shown; the others keep their own marks.
+      // Only the hint has to be noted: its row is made anew each time. Other rows keep their own mark.
       const { hint } = turns;
       if (hint?.text !== event.text) return turns;
       return { ...turns, hint: { ...hint, isSaved: event.isSaved } };

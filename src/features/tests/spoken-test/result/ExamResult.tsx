@@ -7,7 +7,7 @@ import { ResultFooter } from '#/features/lessons/lesson-results/components/Resul
 import { NightSky } from '#/features/study/study-outline/NightSky';
 import { Details } from '#/features/talks/ai-tutor/result/Details';
 import { Judging } from '#/features/talks/ai-tutor/result/Judging';
-import { PaleButton, ResultPage } from '#/features/talks/ai-tutor/result/ResultPage';
+import { ResultPage } from '#/features/talks/ai-tutor/result/ResultPage';
 import { SkillRows } from '#/features/talks/ai-tutor/result/SkillRows';
 import type { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
@@ -102,7 +102,7 @@ function Body({ exam, pale, main }: Ways & { exam: ExamSummary }) {
           <Details sentences={fixed_sentences} words={improve_words} />
         )
       }
-      buttons={<ResultFooter {...main} beside={<PaleButton {...pale} />} />}
+      buttons={<ResultFooter {...main} second={pale} />}
     />
   );
 }

@@ -15,7 +15,7 @@ function colorOf(score: number) {
   return score <= FAIR ? CommonColors.yellow2 : CommonColors.green;
 }
 
-/** The row that the frame once ended on has no line under it. */
+/** The sixth row has no line under it: the box was made to end there. */
 const WITHOUT_LINE = 5;
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { useDelaySingleAction } from '#/hooks/single-action';
-import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { nextText } from '../question';
@@ -25,10 +25,8 @@ export function ButtonNextPrevent({
 
   return (
     <View style={[styles.row, containerStyle]}>
-      <GlobalButton
+      <PaleButton
         text="Câu trước"
-        wrapBtn={styles.back}
-        textStyle={styles.backText}
         containerStyle={styles.button}
         onPress={() => delaySingleAction(handleBack)}
       />
@@ -48,6 +46,4 @@ const styles = StyleSheet.create({
   button: { width: '48%' },
   // Its text stands on one line.
   next: { paddingHorizontal: ratioW(8) },
-  back: { borderRadius: 12, backgroundColor: CommonColors.theme4 },
-  backText: { color: CommonColors.jade_green },
 });

@@ -10,7 +10,7 @@ import type { ChoiceAnswer } from '../records';
 export type StateType = 'ACTIVE' | 'SELECTED' | 'CORRECT' | 'INCORRECT' | 'DISABLE';
 
 /** How an answer looks when the learner looks back at it. */
-export function resultOf(stateType: StateType, isCorrect?: boolean | null): StateType {
+function resultOf(stateType: StateType, isCorrect?: boolean | null): StateType {
   if (stateType === 'SELECTED') return isCorrect ? 'CORRECT' : 'INCORRECT';
   if (stateType === 'ACTIVE') return isCorrect ? 'CORRECT' : 'DISABLE';
   return stateType;

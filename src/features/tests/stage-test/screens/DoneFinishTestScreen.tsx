@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
@@ -152,14 +151,7 @@ function WaysOn({ result, finished }: { result: StageTestResult; finished: Finis
     <ResultFooter
       text="Hoàn thành"
       isLoading={isFindingFlow}
-      beside={
-        <GlobalButton
-          text="Xem chi tiết"
-          containerStyle={styles.detail}
-          textStyle={styles.detailText}
-          onPress={seeDetail}
-        />
-      }
+      second={{ text: 'Xem chi tiết', containerStyle: styles.detail, onPress: seeDetail }}
       onPress={leave}
     />
   );
@@ -187,10 +179,8 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   close: { position: 'absolute', left: ratioW(16) },
   detail: {
-    flex: 1,
     borderWidth: 1,
-    borderRadius: ratioW(12),
     borderColor: CommonColors.jade_green,
+    backgroundColor: CommonColors.white,
   },
-  detailText: { color: CommonColors.jade_green },
 });

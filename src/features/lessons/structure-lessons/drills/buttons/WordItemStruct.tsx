@@ -28,7 +28,7 @@ interface Props extends ChoiceProps {
 }
 
 const GAP = ratioW(12);
-/** Slow at first. It is all the time that the green is seen for, so nobody gets it cut short. */
+/** Slow at first: this is all the time in which the green is seen, also for who wants little motion. */
 const VANISH = {
   duration: 400,
   easing: Easing.bezier(0, -0.03, 1, -0.3),

@@ -65,7 +65,8 @@ export function WordCard({ question, said, isOpen, take, onOpen, onHear }: Props
     opacity: interpolate(at.get(), SIZES, [0, 0, 1]),
   }));
 
-  // The record button hears a phone's own key too, so only the open card has one, and one that closes.
+  // A headset's key presses every record button there is, so only the open card has one. It keeps that
+  // while it closes.
   const [isPageDrawn, setPageDrawn] = useState(isOpen);
   if (isOpen && !isPageDrawn) setPageDrawn(true);
   useEffect(() => {

@@ -30,6 +30,9 @@ import { questionsOf, startWatching, watch, type Watching, type WatchEvent } fro
 
 type Picture = 'loading' | 'shown' | 'broken';
 
+/** Milliseconds between two looks at where the film is: what follows a question may give the answer away. */
+const LOOK_EVERY = 100;
+
 /** Milliseconds that the controls stay after a tap. */
 const CONTROLS_STAY = 2000;
 
@@ -102,19 +105,20 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
             source={{ uri: film.video_url }}
             resizeMode="cover"
             paused={isPaused || isAsking}
+            progressUpdateInterval={LOOK_EVERY}
             style={StyleSheet.absoluteFill}
             onLoad={({ duration }) => setTime({ position: 0, duration: duration || 1 })}
             onReadyForDisplay={() => setPicture('shown')}
             onProgress={({ currentTime }) => {
               setPicture('shown');
-              setTime({ ...time, position: currentTime });
+              setTime((now) => ({ ...now, position: currentTime }));
               send({ type: 'progress', position: currentTime * 1000 });
             }}
             onPlaybackRefused={() => setPaused(true)}
             onEnd={() => {
               setPaused(true);
               player.current?.seek(0);
-              setTime({ ...time, position: 0 });
+              setTime((now) => ({ ...now, position: 0 }));
               send({ type: 'end' });
             }}
             onError={() => setPicture('broken')}

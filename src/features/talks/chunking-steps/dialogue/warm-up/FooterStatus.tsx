@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { PaleButton } from '#/components/buttons/PaleButton';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
@@ -58,12 +59,7 @@ export function FooterStatus({ isShown, answer = {}, onSuccess, onFail }: Props)
               onPress={onSuccess}
             />
           ) : (
-            <GlobalButton
-              text="Thử lại"
-              containerStyle={[styles.button, styles.plain]}
-              textStyle={styles.plainText}
-              onPress={onFail}
-            />
+            <PaleButton text="Thử lại" containerStyle={styles.button} onPress={onFail} />
           )}
         </Foot>
       </GlobalBottomSheet>
@@ -93,6 +89,4 @@ const styles = StyleSheet.create({
   title: { flex: 1, color: CommonColors.gray1 },
   explanation: { lineHeight: ratioW(22), color: CommonColors.gray1 },
   button: { width: ratioW(343) },
-  plain: { backgroundColor: CommonColors.theme4 },
-  plainText: { color: CommonColors.jade_green },
 });

@@ -1,0 +1,33 @@
+/** @jest-environment node */
+import { ask } from '../../../core/ask';
+import { openLearners } from '../../../core/learners';
+import { courseVoice } from '../../../speech/course-voice';
+import { realEar } from '../../../speech/real-ear';
+import { sendTake } from '../../../speech/send-take';
+
+jest.mock('../../../speech/recordings', () => ({
+  ...jest.requireActual('../../../speech/recordings'),
+  keepRecording: () => 'http://server/take.wav',
+}));
+
+const token = 'lan';
+const learners = openLearners();
+learners.add({ token, profile: { username: 'Lan' } });
+
+/** What newcomers read in the lesson with this question, once they have said something. */
+it.each([
+  [91, 'im-good-thanks', "I'm good, thanks."],
+  [91, 'i-am-very-tired', "I'm very tired."],
+  [91, 'how-are-you-today', ''],
+  [91, 'close-the-door', ''],
+  [91, 'what-time-is-it-now', ''],
+  [92, 'i-listen-to-music-in-my-free-time', 'I listen to music in my free time.'],
+  [92, 'close-the-door', ''],
+  [92, 'what-do-you-do-in-your-free-time', ''],
+  [92, 'i-like-tea-how-about-you', ''],
+])('hears in lesson %i of the voice "%s": "%s"', async (lesson, voice, heard) => {
+  await ask(learners, `GET /kivo/api/v1/communicate/lesson_detail_data?lesson_id=${lesson}`, token);
+  const path = 'communicate/practice/speak/text_answer';
+  const samples = await courseVoice(voice);
+  expect((await sendTake(learners, { path, token, ear: realEar, samples })).data).toBe(heard);
+});
