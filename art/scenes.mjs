@@ -44,9 +44,9 @@ export const morning = (
   morningHills(width, horizon, height, seed),
 ];
 
-/** The sky of a feast: rays from (x, y). */
+/** The sky of a feast: rays from (x, y). With 13 of them one would end level, and look cut off. */
 export const feast = (x, y, radius) => [
-  place(rays(radius * 1.6, '#FFE99A', 13, 0.42), x, y),
+  place(rays(radius * 1.6, '#FFE99A', 14, 0.42), x, y),
   light(x, y, radius, '#FFE99A', 0.5),
 ];
 

@@ -234,7 +234,7 @@ export const folders = {
     img_summary_cheer: svg(
       340,
       240,
-      place(rays(118, '#FFE99A', 13, 0.42), 170, 120),
+      place(rays(118, '#FFE99A', 14, 0.42), 170, 120),
       light(170, 120, 112, '#FFE99A', 0.5),
       place(confetti(320, 170, 26, 37), 10, 14),
       place(quibo({ face: 'cheering', pose: 'cheering' }), 170, 140, 1.08),

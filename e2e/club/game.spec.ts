@@ -117,7 +117,7 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
   await expect.poll(spectatorsLines!).toEqual([]);
 
   await button(page, 'Chủ đề sau').click();
-  await see(partner, 'Do you eat at home or outside?');
+  await see(partner, 'Do you eat at home or eat out?');
   await endPhase(server, 'talk', () => see(page, 'Hoàn thành hoạt động'));
   const thanked = glimpse(partner, 'Bạn chơi đã gửi tặng bạn 2 tim');
   await button(page, '2 tim').click();

@@ -25,7 +25,7 @@ test.describe('the dictionary', () => {
   test('lists what it finds page by page, and each page once', async ({ page, server }) => {
     const pages = async () =>
       (await server.received(SEARCH))
-        .filter(({ query }) => query.word === 'in')
+        .filter(({ query }) => query.word === 'm')
         .map(({ query }) => query.page);
     const scrollUntil = (...expected: string[]) =>
       expect(async () => {
@@ -33,8 +33,8 @@ test.describe('the dictionary', () => {
         expect(await pages()).toEqual(expected);
       }).toPass({ intervals: [200] });
 
-    await field(page).fill('in');
-    await expect(row(page, 'invite')).toBeVisible();
+    await field(page).fill('m');
+    await expect(row(page, 'map')).toBeVisible();
     await page.mouse.move(180, 400);
     await scrollUntil('1', '2');
     await scrollUntil('1', '2', '3');

@@ -121,6 +121,28 @@ for (const viewport of [
   });
 }
 
+test('behind a certificate the road keeps the next lesson clear of the buttons', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'GIAO_TIEP', topic: 3, lessons: [301, 302] });
+  const certificate = '/media/pictures/certificate-a1.png';
+  const popup = { type: 'LEVEL_CERTIFICATE', level: 'A1', certificate, user_name: 'Lan' };
+  await changeReply(page, new RegExp(TOPICS), () => ({ popups: [popup] }));
+  await page.goto('/');
+  const leave = page.getByRole('button', { name: 'Quay lại' });
+  await leave.waitFor();
+  await page.unroute(new RegExp(TOPICS));
+  await leave.click();
+
+  const { y, height } = await placeAtRest(page.getByRole('button', { name: 'Học tiếp' }));
+  const review = page.getByRole('button', { name: 'Ôn tập mẫu câu' }).locator('img').first();
+  const { y: top } = await placeAtRest(review);
+  expect(y + height).toBeLessThan(top);
+});
+
 test('a road that could not be loaded can be loaded again', async ({ page, server, openRoad }) => {
   await openRoad();
   await server.answer(TOPICS, { httpStatus: 500, body: { status: 500 }, times: 2 });

@@ -103,6 +103,12 @@ test('an answer that fails or is silent can be given again, and the last one cou
   await study.open([step('PRACTICE_SPEAKING_SENTENCE', story)], { isGuided: true });
   await button(page, 'Tiếp tục').click();
 
+  await type(page, 'Tôi vẽ con voi bay');
+  await expect.poll(() => toasts.join()).toContain('Mình chưa dịch được câu này');
+  await keyboard(page).click();
+  await expect(page.getByLabel('Câu trả lời')).toHaveValue('Tôi vẽ con voi bay');
+  await button(page, 'Trả lời bằng giọng nói').click();
+
   for (const [body, toast] of [
     [{ status: 201, message: 'Chưa nghe được' }, 'Chưa nghe được'],
     [{ status: 200, data: '' }, 'Bạn nói nhanh quá, thử lại nhé!'],

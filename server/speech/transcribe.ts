@@ -29,12 +29,17 @@ const BESIDE_THE_POINT = [
   'It is very hot today.',
 ];
 
+/** The opposite differs by one short word, which is easily missed. */
+const denied = (sentence: string) =>
+  sentence.replace(/^I'm /, "I'm not ").replace(/^I (?=[a-z])/, "I don't ");
+
 /** One of many answers. Empty where the learner has to speak once more. */
 async function hearAnswer(ear: Ear, samples: Int16Array, answers: readonly string[]) {
   const said = understood(await ear.recognise(samples, answers));
   if (!said) return '';
   const { sentence } = said;
-  const nearest = await ear.recognise(samples, [sentence, ...BESIDE_THE_POINT], sentence);
+  const others = [denied(sentence), ...BESIDE_THE_POINT];
+  const nearest = await ear.recognise(samples, [sentence, ...others], sentence);
   return nearest?.sentence === sentence ? withGaps(said) : '';
 }
 
@@ -58,9 +63,10 @@ export async function transcribe(call: Call, part = 'audio-file') {
   }
 
   const due = dueIn(learner);
-  const said = (await ear.recognise(samples, sentences, due))?.text;
-  if (!drill || !due) return { audio_url, audio_script: said ?? '' };
-  countDrillTake(drill, due, said ?? '');
+  const said = await ear.recognise(samples, sentences, due);
+  const audio_script = said ? withGaps(said) : '';
+  if (!drill || !due) return { audio_url, audio_script };
+  countDrillTake(drill, due, audio_script);
   // An empty text would get neither a verdict nor a hint.
-  return { audio_url, audio_script: said ?? UNCLEAR };
+  return { audio_url, audio_script: audio_script || UNCLEAR };
 }

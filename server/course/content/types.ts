@@ -59,6 +59,8 @@ export interface SentenceEntry {
   /** What somebody says. The sentence is a reply to it, and so is its variant. */
   cue: Sentence;
   variant: Sentence;
+  /** Whoever is to say the sentence in English may say its variant. */
+  isAlike?: true;
   /** It stands in the middle or at the end of the sentence and of its variant. */
   word: [en: string, ipa: string, wordClass: string, vi: string];
   /** A Vietnamese sentence around the word, from which its meaning can be guessed. */

@@ -40,12 +40,12 @@ export const members: Member[] = [
     age: 'nguoi_di_lam',
     lines: [
       "Hi there! I'm Hân. I make coffee in a small café in Hanoi.",
-      'Many of our guests are tourists, so I speak English every day.',
+      'Many of our customers are tourists, so I speak English every day.',
       'Today a man ordered egg coffee and asked: "Where is the egg?"',
       'I showed him the kitchen. He ordered two more!',
       'My dream is a café of my own, with books and a piano.',
       "I can't play the piano yet. One thing at a time!",
-      'A guest is waiting. Have a nice day, bye!',
+      'A customer is waiting. Have a nice day, bye!',
     ],
   },
   {
@@ -64,7 +64,7 @@ export const members: Member[] = [
     age: 'nguoi_di_lam',
     lines: [
       "Hi! I'm Linh. I'm a flight attendant, so I'm often in the sky.",
-      'This morning I was in Da Nang. Tonight I sleep in Singapore.',
+      "This morning I was in Da Nang. Tonight I'm sleeping in Singapore.",
       'The question I hear most is "Chicken or fish?" I ask it myself!',
       'Once a little boy wanted pizza. He drew one for me instead.',
       'I still have his picture. It makes me smile on long flights.',
@@ -124,7 +124,7 @@ export const members: Member[] = [
     age: 'nguoi_di_lam',
     lines: [
       "Hello! I'm Hùng. I drive a taxi in Saigon.",
-      'My guests come from everywhere. My taxi is a small world!',
+      'My passengers come from everywhere. My taxi is a small world!',
       'I always ask: "How was your day?" People love to talk.',
       'An old lady from Canada taught me a song on the way to the airport.',
       'Now I sing it in every traffic jam.',
@@ -175,7 +175,7 @@ export const members: Member[] = [
       'Music was my first English teacher.',
       'For years I sang the wrong words. Nobody told me!',
       'Every day I play one song and write down a new word from it.',
-      'The word of today is "sunshine". It is raining here.',
+      'Today\'s word is "sunshine". It is raining here.',
       'Still, it is a good word.',
       'I have to close the shop now. Keep singing, bye!',
     ],

@@ -38,7 +38,7 @@ export const talkCards: TalkCard[] = [
   },
   {
     topic: 'Food',
-    content: 'Do you eat at home or outside?',
+    content: 'Do you eat at home or eat out?',
     meaning: 'Bạn ăn ở nhà hay ăn ngoài?',
     points: [
       {

@@ -96,7 +96,7 @@ function dubDetail(call: Call): RerezOzaDetail {
 
 const PRAISE = [
   { from: 75, text: 'Giọng của bạn hợp vai lắm, cả trường quay vỗ tay!' },
-  { from: 50, text: 'Khá lắm! Thêm một lần nữa là nghe như người trong phim.' },
+  { from: 50, text: 'Nhiều từ đã rõ rồi! Bạn luyện thêm những từ chưa xanh nhé.' },
   { from: 0, text: 'Cứ nghe kỹ rồi nói theo từng câu, lần sau sẽ hay hơn nhiều.' },
 ];
 

@@ -7,7 +7,7 @@ import { lessonMedia } from '../../../course/lesson-media';
 import { courseVoice } from '../../../speech/course-voice';
 import { realEar } from '../../../speech/real-ear';
 import { lookUp } from '../../gym/dictionary/lookup';
-import { everyFilm, films } from './films';
+import { everyFilm, films, scriptsOf } from './films';
 
 const toDub = films.filter(({ dub }) => dub).map((film) => film.lines);
 const voices = lessonMedia((path) => path);
@@ -42,5 +42,13 @@ it('knows all words of the lines to dub but a name, and their sounds', () => {
     expect(stress.filter((each) => !wordsOf(en).some((word) => stressOf(word, [each])))).toEqual(
       [],
     );
+  }
+});
+
+it('shows a line to dub with all signs within it', () => {
+  const signs = (text: string) => text.slice(0, -1).replace(/[^,.!?]/g, '');
+  for (const { script_en = '', word_stress = [] } of films.flatMap(scriptsOf)) {
+    const shown = wordsOf(script_en).map((word) => stressOf(word, word_stress) ?? word);
+    expect([script_en, signs(shown.join(' '))]).toEqual([script_en, signs(script_en)]);
   }
 });

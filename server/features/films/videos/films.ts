@@ -68,6 +68,13 @@ export const timeOf = ({ lines }: Film) => {
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 };
 
+/**
+ * The app shows these words without the signs behind them. Those before a full stop or a comma within the line
+ * are left out: "I don't KNOW Maybe the CAT".
+ */
+const stressOf = ({ en, stress }: FilmLine) =>
+  stress?.filter((word) => !new RegExp(`\\b${word}[,.!?] `).test(en));
+
 export const scriptsOf = ({
   lines,
 }: Film): (DubScript & { id: number; start_time: number; end_time: number })[] =>
@@ -79,7 +86,7 @@ export const scriptsOf = ({
     script_en: lines[place]!.en,
     script_vi: lines[place]!.vi,
     script_ipa: lines[place]!.ipa,
-    word_stress: lines[place]!.stress,
+    word_stress: stressOf(lines[place]!),
   }));
 
 /** The film, the same with music in place of voices, a picture of it, and the music alone. */

@@ -57,6 +57,7 @@ it('finds a word by its beginning, with its sounds', async () => {
     pronunciation: '/ˈbjuːtɪfl/',
     audio: expect.stringMatching(/beautiful\.mp3$/),
   });
+  expect((await search('went')).data.list_vocabulary).toEqual([]);
 });
 
 it.each([

@@ -68,13 +68,16 @@ function demandFreeSearch({ learner }: Call, text: string) {
   );
 }
 
+/** Where a text begins one of the words, or -1: nobody who looks for "went" means "twenty". */
+const placeIn = (entry: Entry, text: string) => ` ${typed(entry.word)}`.indexOf(` ${text}`);
+
 /** The entries that begin with the text come first, and of those the shortest. */
 function search(call: Call) {
   const text = typed(call.query.word);
   demandFreeSearch(call, text);
   if (text) finishNext(call.learner, 'tra_tu');
   const found = entries
-    .map((entry) => ({ entry, place: typed(entry.word).indexOf(text) }))
+    .map((entry) => ({ entry, place: placeIn(entry, text) }))
     .filter(({ place }) => place >= 0)
     .sort((a, b) => a.place - b.place || a.entry.word.length - b.entry.word.length);
   const { shown, total_page } = pageOf(call, found, ON_A_PAGE);

@@ -52,6 +52,13 @@ it("keeps a sentence once in a set, and takes it out of one set by that set's ow
   expect(await remove(second?.sentence_id)).toEqual({ is_sentence_remained: false });
 });
 
+it('keeps what somebody types in Vietnamese in English, as far as that is known', async () => {
+  const set = await newSet('Đi chợ');
+  await add([set], 'Tôi bị lạc', 'I like phở', 'Where is Hùng?');
+  const kept = (await phrases(set))?.map(({ sentence_en }) => sentence_en);
+  expect(kept?.toSorted()).toEqual(['I like phở', "I'm lost.", 'Where is Hùng?']);
+});
+
 it.each([
   { sentence: { sentence_en: ' ' } },
   { sentences: [{ sentence_en: 'Hello.' }, { sentence_en: '' }] },

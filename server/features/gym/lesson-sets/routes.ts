@@ -8,6 +8,7 @@ import type { Routes } from '../../../core/routes';
 import { sentenceVoice } from '../../../speech/sentence-voice';
 import { textKey } from '../../../speech/spelling';
 import { entries } from '../dictionary/entries';
+import { typedInEnglish } from '../translator/translate';
 import {
   createSet,
   findPhrase,
@@ -60,8 +61,10 @@ function addSentences(call: Call) {
   const texts = given.map((sentence) => String(sentence?.sentence_en ?? '').trim());
   if (!texts.length || texts.includes('')) throw new Refusal(100, 'Bạn hãy nhập cụm từ nhé.');
   const sets = ((body.bucket_ids ?? []) as unknown[]).map((id) => findSet(call, id));
+  // A set is there to be said in English.
+  const english = texts.map((text) => typedInEnglish(text) ?? text);
   return sets.flatMap((set) =>
-    texts.map((text) => {
+    english.map((text) => {
       const { id, ...phrase } = phraseRecord(savePhrase(learner, set, text));
       return { ...phrase, sentence_id: id };
     }),

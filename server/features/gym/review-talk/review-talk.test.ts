@@ -77,7 +77,7 @@ it('takes a typed turn for the line that it comes near to, and goes on after any
   expect((await data<ChatHint>(hint)).content).toBe('Turn left at the corner.');
   const { turn: own, messages: also } = await write(talk, 'I walk to the big tree.');
   expect(also.map(({ content }) => content)).toEqual([
-    'I see! Here, people often say it like this.',
+    'Here, people often say it like this.',
     'Turn left at the corner.',
     'What else would you like to know?',
   ]);

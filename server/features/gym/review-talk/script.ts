@@ -16,11 +16,8 @@ interface Question extends Omit<ScriptTurn, 'reply' | 'otherReply'> {
   reaction: Line[];
 }
 
-/** To whatever the learner types: there is more than one way to say a thing. */
-const ALSO: Sentence = [
-  'I see! Here, people often say it like this.',
-  'Mình hiểu rồi! Ở đây, người ta hay nói thế này.',
-];
+/** To whatever the learner types, and to what isn't understood: there is more than one way to say a thing. */
+const ALSO: Sentence = ['Here, people often say it like this.', 'Ở đây, người ta hay nói thế này.'];
 
 /** What a topic has taught. */
 export const sentencesOf = (topic: Topic) =>

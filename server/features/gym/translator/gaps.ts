@@ -108,7 +108,8 @@ function readName(typed: Typed[]) {
 const readSureName = (typed: Typed[]) =>
   typed.every(({ word, isLarge }) => isLarge || !isWord(word)) ? readName(typed) : undefined;
 
-const READERS = {
+/** Gaps that take more than what a list has. */
+export const READERS = {
   '{name}': readName,
   '{someone}': readSureName,
   '{place}': readPlace,
@@ -131,10 +132,14 @@ interface ListEntry extends Filling {
 const formOf = (english: string, at: number) =>
   english.replace(/[^ /]+(\/[^ /]+)+/g, (forms) => forms.split('/')[at] ?? forms);
 
+/** By the names that a sentence may have for them. */
+export const formsOf = (names: string[], english: string) =>
+  names.map((name, at): [string, string] => [name, formOf(english, at)]);
+
 const listEntries = new Map<string, ListEntry[]>();
 for (const { names: all, entries } of lists.filter((list) => !(list.names[0]! in READERS))) {
   for (const { vietnamese, english } of entries) {
-    const forms = all.map((name, at): [string, string] => [name, formOf(english, at)]);
+    const forms = formsOf(all, english);
     for (const text of vietnamese) {
       const words = text.trim().split(/\s+/).map(bare);
       const key = keyOf(words);

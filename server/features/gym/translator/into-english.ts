@@ -62,7 +62,7 @@ function filledIn(typed: Typed[], isHasty: boolean) {
 /** "1 year(s)" is one year. */
 const ONE = /(?<=\b(1|one) ([\w-]+ )*[\w-]+)\(\w+\)/g;
 
-const fillIn = (english: string, filled: Filled[]) =>
+export const fillIn = (english: string, filled: Pick<Filling, 'forms'>[]) =>
   filled
     .flatMap(({ forms }) => forms)
     .reduce((text, [name, value]) => text.replace(name, () => value), english)

@@ -5,8 +5,7 @@ import { outside, type Routes } from '../../../core/routes';
 import { voiceOf } from '../../../course/media-for';
 import { CATEGORIES, translations } from '../../../course/translator';
 import { toEnglish } from './into-english';
-import { isEnglish } from './is-english';
-import { translatePieces, translateText } from './translate';
+import { translatePieces, translateText, typedInEnglish } from './translate';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -45,9 +44,6 @@ function readAloud(call: Call) {
   return { url };
 }
 
-/** Answers are typed in either language. What is English stays as it is. */
-const answerInEnglish = (text: string) => (isEnglish(text) ? text : (toEnglish(text) ?? ''));
-
 export const translator: Routes = {
   'GET /kivo/api/v1/translate/vi_en': () => ({ categories: Object.values(CATEGORIES) }),
   'POST /kivo/api/v1/translate/vi_en': translate,
@@ -55,7 +51,7 @@ export const translator: Routes = {
 
   // `language` is the one to translate into.
   'GET /translate/phrase': outside(({ query: { text = '', language } }) => ({
-    result: language === 'en' ? answerInEnglish(text) : (translateText(text, 'en') ?? ''),
+    result: (language === 'en' ? typedInEnglish(text) : translateText(text, 'en')) ?? '',
   })),
 
   'GET /translate': outside(({ query: { q = '', sl } }) => {

@@ -63,5 +63,5 @@ function partsOf([en, vi]: Sentence): Sentence[] {
     .filter(([one, other]) => one.includes(' ') === other.includes(' '));
 }
 
-/** All that the course says in both languages. The first translation of a text is the best. */
-export const courseSentences: Sentence[] = [...courseLines, ...courseLines.flatMap(partsOf)];
+/** Each means what it does in its line: "I know." is "Anh biết." there. */
+export const lineParts: Sentence[] = courseLines.flatMap(partsOf);

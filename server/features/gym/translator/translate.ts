@@ -6,7 +6,9 @@ import { bare, hasty } from '../../../core/typed';
 import words from '../../../course/words.json';
 import { wordsOf } from '../../../speech/spelling';
 import { toEnglish } from './into-english';
-import { courseLines, courseSentences } from './sentences';
+import { isEnglish } from './is-english';
+import { everydayMeaning } from './meanings';
+import { courseLines, lineParts } from './sentences';
 
 type Pair = readonly [from: string, to: string];
 
@@ -22,7 +24,13 @@ const dictionary = (pairs: Pair[], keyOf: typeof bare) =>
   new Map(pairs.map(([from, to]) => [keyOf(from), to]));
 
 const phrases = dictionary(entries, bare);
-const whole = dictionary(courseSentences.toReversed(), hasty);
+/** The first translation of a sentence is the best. */
+const lines = dictionary(courseLines.toReversed(), hasty);
+const parts = dictionary(lineParts.toReversed(), hasty);
+
+const meaningOf = (text: string) =>
+  lines.get(hasty(text)) ??
+  (phrases.has(bare(text)) ? undefined : (everydayMeaning(text) ?? parts.get(hasty(text))));
 
 /** What learners say of themselves, with anybody's name. */
 const named = courseLines
@@ -32,10 +40,16 @@ const named = courseLines
     return { before, after, vietnamese };
   });
 
+/** "I'm from Hue." tells no name. */
+const NAME_OR_GAP = /^(___|\p{Lu}\p{L}*( \p{Lu}\p{L}*)*)$/u;
+
 function lineWithName(text: string) {
-  const line = named.find(({ before, after }) => text.startsWith(before) && text.endsWith(after));
-  const name = text.slice(line?.before.length, text.length - (line?.after.length ?? 0));
-  return line && withName(line.vietnamese, name);
+  for (const { before, after, vietnamese } of named) {
+    const name = text.slice(before.length, text.length - after.length);
+    const isLine = text.startsWith(before) && text.endsWith(after) && NAME_OR_GAP.test(name);
+    if (isLine) return withName(vietnamese, name);
+  }
+  return undefined;
 }
 
 interface Piece {
@@ -70,7 +84,7 @@ function translateSentence(orig: string): Piece {
   const [, text = '', end = ''] = /^([^.!?]*)([.!?]*)/.exec(orig) ?? [];
   // A line of one word fits its own talk only.
   const isWord = !/[\s.!?]/.test(orig.trim()) && phrases.has(bare(orig));
-  const line = isWord ? undefined : whole.get(hasty(orig));
+  const line = isWord ? undefined : meaningOf(orig);
   if (line) return { orig, trans: /[.!?]["”]?$/.test(line) ? line : line + end, unknown: 0 };
   const piece = byPhrases(text);
   if (!end) return { ...piece, orig };
@@ -86,9 +100,10 @@ const MOST_UNKNOWN = 1 / 4;
 
 /** Out of English a learner reads it, and a rough translation helps. */
 function toVietnamese(text: string) {
-  const ownLine = lineWithName(text);
+  // "I'm Vietnamese." is written like a name.
+  const ownLine = everydayMeaning(text) ? undefined : lineWithName(text);
   if (ownLine) return [{ trans: ownLine, orig: text }];
-  const sentences = whole.has(hasty(text)) ? [text] : (text.match(/[^.!?]+[.!?]*["”]?\s*/g) ?? []);
+  const sentences = meaningOf(text) ? [text] : (text.match(/[^.!?]+[.!?]*["”]?\s*/g) ?? []);
   const pieces = sentences.map(translateSentence);
   const unknown = pieces.reduce((sum, piece) => sum + piece.unknown, 0);
   if (!pieces.length || unknown > wordsOf(text).length * MOST_UNKNOWN) return undefined;
@@ -111,3 +126,6 @@ export const translateText = (text: string, from: 'en' | 'vi') =>
     : toVietnamese(text)
         ?.map(({ trans }) => trans)
         .join(' ');
+
+/** Learners answer in either language. What is English stays as it is. */
+export const typedInEnglish = (text: string) => (isEnglish(text) ? text : toEnglish(text));

@@ -516,6 +516,15 @@ it('speaks the words that it has a voice for, to guests too', async () => {
   expect(await say('../NOTICE')).toMatchObject({ httpStatus: 404 });
 });
 
+it('takes another sentence for the one that a talk asks for only if it says the same', () => {
+  const questions = allSteps().flatMap(({ talk }) => talk?.questions ?? []);
+  const answersFor = (sentence: string) =>
+    questions.find(({ answers }) => answers[0] === sentence)?.answers.slice(1);
+  expect(answersFor('Where are you from?')).toEqual(['Where do you come from?']);
+  // Its twin in the lesson is "Just a little sugar, please."
+  expect(answersFor('No sugar, please.')).toEqual([]);
+});
+
 it("translates the tutor's bubbles by the sentence, not word by word", async () => {
   const translate = async (text: string) => {
     const { body } = await ask(learners, `GET /translate?q=${encodeURIComponent(text)}`);

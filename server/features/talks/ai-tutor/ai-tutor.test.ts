@@ -107,6 +107,8 @@ describe('a talk', () => {
 
     const { data } = await summary(talk);
     expect(data as ConversationSummary).toMatchObject({
+      // One of the three turns wasn't understood.
+      heading: expect.stringContaining('Dám nói'),
       skills_detail: { pronunciation: { score: 80 } },
       fix_sentences: [{ user_sentence: said[2], fixed_sentence: hints[2], is_saved: false }],
     });
@@ -142,6 +144,19 @@ describe('a talk', () => {
     expect(content).toBe('…');
     const { skills_detail, improve_words } = (await summary(talk)).data as ConversationSummary;
     expect([skills_detail, improve_words]).toEqual([undefined, []]);
+  });
+
+  it.each([
+    ['I really like listening to music.', 'Me too!'],
+    ['I like reading books.', 'It was great talking to you.'],
+    ['…', 'It was great talking to you.'],
+  ])('shares a liking only with who has told of it: "%s"', async (said, begins) => {
+    const talk = await open(105);
+    for (const _ of [1, 2]) await answer(await say(talk, ''));
+    const turn = await say(talk, said);
+    expect(turn.content).toBe(said);
+    const { messages } = await answer(turn);
+    expect(messages[0]?.content).toContain(begins);
   });
 
   it.each([
@@ -235,13 +250,18 @@ it.each([
   ['Tôi muốn hỏi cách nấu một nồi phở thật ngon', 1306],
   ['I want to see a doctor', 2405],
   ['Tôi muốn nói chuyện với bạn', 10201],
+  ['Goi mot ly ca phe', 305],
+  // Words in common with the doctor's and the driver's talks don't make it one of those.
+  ['Xin chữ ký ca sĩ sau buổi diễn', 10201],
+  ['Xe bị hỏng giữa đường', 10201],
 ])('plays “%s” by the written talk that comes nearest', async (situation, id) => {
   const body = { is_default_topic: false, ai_character_gender: 'FEMALE', situation };
   const { data } = await reply('POST gpt_personalization/conversation', body);
   const own = data as ConversationOpening & OwnSituationOpening;
   const contents = ({ messages = [] }: ConversationOpening) =>
     messages.map(({ content }) => content);
-  expect(contents(own)).toEqual(contents(await open(id)));
+  // The app shows one line, so it has to be the one that asks.
+  expect(contents(own)).toEqual(contents(await open(id)).slice(-1));
   // The app shows the learner's own words.
   expect(own.situation).toBe('');
 

@@ -1,10 +1,13 @@
 import { withName } from '../../../core/own-name';
 import type { CourseMedia } from '../../../course/media-for';
+import type { DialogueTurn } from './content/types';
 import { outlineOf } from './outline';
 import { allSituations, type Situation } from './situations';
 
 export const dialoguesOf = ({ dialogue, extension }: Situation) =>
   [dialogue, extension].filter((each) => each !== undefined);
+
+export const repliesIn = ({ reply, otherReply = [] }: DialogueTurn) => [...reply, ...otherReply];
 
 /** All that the tutor's talks can ask for, for making its media and for checking it. */
 export function everySituation(media: CourseMedia) {
@@ -12,7 +15,7 @@ export function everySituation(media: CourseMedia) {
     outlineOf(situation, media);
     const { character, samples, isActed } = situation;
     for (const { opening, turns } of dialoguesOf(situation)) {
-      for (const [text, , voice] of [opening, ...turns.map(({ reply }) => reply)].flat()) {
+      for (const [text, , voice] of [opening, ...turns.map(repliesIn)].flat()) {
         if (voice !== 'silent') media.line(text, character.voice);
         if (isActed) media.lips(text, character.voice);
       }

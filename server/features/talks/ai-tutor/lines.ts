@@ -1,6 +1,6 @@
 import type { Sentence } from '../../../course/content/types';
 import { saleLines } from '../sales-talk/content';
-import { dialoguesOf } from './every-situation';
+import { dialoguesOf, repliesIn } from './every-situation';
 import { allSituations } from './situations';
 
 /** All that is said in the talks with a bot. What is right comes before the same with a mistake. */
@@ -9,11 +9,12 @@ export function everyLine(): Sentence[] {
   const openings = allSituations.flatMap(dialoguesOf).flatMap(({ opening }) => opening);
   const samples = allSituations.flatMap(({ samples = [] }) => samples);
   return [
-    ...turns.map(({ hint }) => hint),
+    ...turns.flatMap(({ hint, others = [] }) => [hint, ...others]),
     ...samples.flatMap(({ sentences }) => sentences),
-    ...[...openings, ...turns.flatMap(({ reply }) => reply), ...saleLines].map(
-      ([en, vi]): Sentence => [en, vi],
-    ),
+    ...[...openings, ...turns.flatMap(repliesIn), ...saleLines].map(([en, vi]): Sentence => [
+      en,
+      vi,
+    ]),
     ...turns.flatMap(({ hint, mistake }): Sentence[] => (mistake ? [[mistake.said, hint[1]]] : [])),
   ];
 }

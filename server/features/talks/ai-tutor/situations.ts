@@ -99,9 +99,14 @@ const BORROWED = 2 * APART;
 /** Talks that may stand in for what a learner has thought of. They don't count as learned by it. */
 export const writtenSituations: Situation[] = [...ofLessons(roadTalks), ...suggestedSituations];
 
+/** In a situation of their own, learners see and hear only the first line of an opening. */
+const openedByOne = ({ dialogue, standsIn }: Situation) =>
+  dialogue && { ...dialogue, opening: [dialogue.opening[standsIn?.opensWith ?? 0]!] };
+
 export const borrowed = (situation: Situation): Situation => ({
   ...asOwn(situation),
   id: BORROWED + situation.id,
+  dialogue: openedByOne(situation),
   extension: undefined,
 });
 

@@ -9,9 +9,9 @@ import type { WrittenTalk } from '../voice-chat/written-talks';
 import type { Situation } from './situations';
 import { findTalk, markLearned } from './talks';
 
-/** From this pronunciation score on. Each stands under the title "Thật tuyệt vời!". */
+/** From this score on, over all turns. Each stands under the title "Thật tuyệt vời!". */
 const PRAISE = [
-  { from: 85, text: 'Bạn nói rất tự nhiên. Cứ thế phát huy nhé!' },
+  { from: 85, text: 'Bạn phát âm rất rõ. Cứ thế phát huy nhé!' },
   { from: 60, text: 'Bạn nói khá rõ rồi. Luyện thêm vài từ cho thật trôi chảy nhé!' },
   { from: 0, text: 'Dám nói là điều khó nhất, và bạn đã làm được. Nói lại cho quen miệng nhé!' },
 ];
@@ -52,10 +52,12 @@ export function summaryOf(call: Call): ConversationSummary {
   );
   const takes = judgedTakes(talk);
   const score = percent(mean(takes.map((take) => take.score)));
+  // Turns that weren't understood count here, or "…" would be praised.
+  const said = percent(mean(Object.values(talk.takes).map((take) => take.score)));
   const { level } = situation.stage;
   const grammar = LEVELS[Math.max(0, LEVELS.indexOf(level) - fix_sentences.length)];
   return {
-    heading: PRAISE.find(({ from }) => score >= from)?.text,
+    heading: PRAISE.find(({ from }) => said >= from)?.text,
     title: situation.title,
     thumbnail: mediaFor(call).scene(situation.scene),
     skills_detail: takes.length

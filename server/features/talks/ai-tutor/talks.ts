@@ -19,11 +19,12 @@ import { findDialogue, type Situation } from './situations';
 /** Learners tell their own name. */
 function dialogueOf(learner: Learner, { opening, turns }: Dialogue) {
   const name = ownName(learner);
-  const named = turns.map((turn) => {
-    const [en, vi] = turn.hint;
-    const hint: Sentence = [withName(en, name), withName(vi, name)];
-    return { ...turn, hint };
-  });
+  const told = ([en, vi]: Sentence): Sentence => [withName(en, name), withName(vi, name)];
+  const named = turns.map((turn) => ({
+    ...turn,
+    hint: told(turn.hint),
+    others: turn.others?.map(told),
+  }));
   return { opening, turns: named as Dialogue['turns'] };
 }
 
@@ -68,7 +69,11 @@ export const {
     });
     return {
       opening: opening.map(say),
-      turns: turns.map((turn) => ({ ...turn, reply: turn.reply.map(say) })),
+      turns: turns.map((turn) => ({
+        ...turn,
+        reply: turn.reply.map(say),
+        otherReply: turn.otherReply?.map(say),
+      })),
     };
   },
   finish: (learner, dialogueId) => markLearned(learner, findDialogue(dialogueId)!.situation),

@@ -18,7 +18,7 @@ export const REACTIONS: Record<'right' | 'wrong' | 'lastWrong', Sentence[]> = {
   ],
   wrong: [
     ['Not quite. Listen once more.', 'Chưa đúng rồi. Bạn nghe lại lần nữa nhé.'],
-    ['Almost! Try it again.', 'Gần đúng rồi! Bạn thử lại nhé.'],
+    ["That's not it. Try it again.", 'Không phải rồi. Bạn thử lại nhé.'],
   ],
   lastWrong: [['That was a hard one. Good try!', 'Câu này khó đấy. Bạn đã cố gắng lắm rồi!']],
 };

@@ -5,8 +5,9 @@ import { mediaAddress, type Asker } from '../../../core/media';
 import { isOnboarded } from '../../../core/newcomers';
 import { nextTurn } from '../../../core/turns';
 import { expectToHear } from '../../../speech/expected';
+import { howAreYou } from '../../onboarding/onboarding-lesson/lines';
 import { howIAm } from '../../onboarding/onboarding-lesson/own-answers';
-import { isSpoken } from '../free-talk/talk';
+import { isClear, isSpoken } from '../free-talk/talk';
 import film from './first-talk.json';
 import { contentOf } from './talk-film';
 
@@ -15,13 +16,13 @@ const FIRST_TALK = 1;
 
 type LineName = keyof typeof film.lines;
 
-/** A question, and what is likely to be said to it. */
-const QUESTIONS: { opening: LineName; ask: LineName; answers: string[] }[] = [
-  { opening: 'hello', ask: 'name', answers: ['My name is {name}.', "I'm {name}."] },
-  { opening: 'lovely', ask: 'day', answers: howIAm },
+/** A question, what is likely to be said to it, and what Emma says to that. */
+const QUESTIONS: { ask: LineName; answers: string[]; reply: LineName }[] = [
+  { ask: 'name', answers: ['My name is {name}.', "I'm {name}."], reply: 'lovely' },
+  { ask: 'day', answers: [howAreYou.sentence[0], ...howIAm], reply: 'thanks' },
   {
-    opening: 'thanks',
     ask: 'drink',
+    reply: 'praise',
     answers: [
       'I like coffee.',
       'I like tea.',
@@ -54,17 +55,17 @@ function ask({ learner }: Call, place: number) {
   learner.firstTalk = place;
   const question = QUESTIONS[place];
   expectToHear(learner, question?.answers ?? [], 'goOn');
-  return question ? [question.opening, question.ask] : (['goodbye'] satisfies LineName[]);
+  return question?.ask ?? 'goodbye';
 }
 
 export const openFirstTalk = (call: Call) => ({
   lesson_id: 0,
   lesson_detail_id: FIRST_TALK,
   lesson_turn_play: nextTurn(call.learner),
-  content: content(ask(call, 0)),
+  content: content(['hello', ask(call, 0)]),
 });
 
-/** Whoever says anything gets on; silence gets the question again. */
+/** Whoever says anything gets on, but only words get a reply; silence gets the question again. */
 export function answerFirstTalk(call: Call) {
   const place = call.learner.firstTalk ?? 0;
   const question = QUESTIONS[place];
@@ -72,7 +73,10 @@ export function answerFirstTalk(call: Call) {
   if (question && !isSpoken(message)) {
     return { content: content(['again', question.ask], { check_correct_answer: false }) };
   }
-  return { content: content(ask(call, place + 1), { check_correct_answer: true }) };
+  const isUnderstood = isClear(message);
+  const reply = isUnderstood && question ? [question.reply] : [];
+  const lines = [...reply, ask(call, place + 1)];
+  return { content: content(lines, { check_correct_answer: isUnderstood }) };
 }
 
 /** Leads into the talk, until it has been begun. */

@@ -32,6 +32,8 @@ export interface ScriptTurn {
   hint: Sentence;
   /** The same with a mistake that many make. */
   mistake?: { said: string; why: string };
+  /** Other answers that are understood. */
+  others?: Sentence[];
   reply: ScriptLine[];
   /** Answers whoever says something else. */
   otherReply?: ScriptLine[];
@@ -49,6 +51,8 @@ export interface TalkTake extends Take {
   audio?: string;
   /** Whether it was one of the turn's lines. Else nothing tells how it was pronounced. */
   isSure: boolean;
+  /** Whether it was the hint, or that with its mistake: the turn's reply fits it. */
+  isExpected: boolean;
 }
 
 export interface WrittenTalk {
@@ -98,7 +102,12 @@ export function findTalk({ tutorTalks }: Learner, id: unknown) {
 export const hasSpoken = ({ tutorTalks = [] }: Learner, id: unknown) =>
   tutorTalks.some((talk) => talk.id === Number(id) && Object.keys(talk.takes).length > 0);
 
-const linesOf = ({ hint, mistake }: ScriptTurn) => [hint[0], ...(mistake ? [mistake.said] : [])];
+const expectedIn = ({ hint, mistake }: ScriptTurn) => [hint[0], ...(mistake ? [mistake.said] : [])];
+
+const linesOf = (turn: ScriptTurn) => [
+  ...expectedIn(turn),
+  ...(turn.others ?? []).map(([line]) => line),
+];
 
 const messagesOf = ({ learner }: Call, lines: ScriptLine[], key: string) =>
   lines.map(({ en, audio, isLate, isTask, acting }): BotMessage => ({
@@ -175,7 +184,8 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       if (heard) learner.saidLines = [...new Set([...(learner.saidLines ?? []), heard.sentence])];
       const said = heard ? withGaps(heard) : UNCLEAR;
       const judged = heard ? toTake(score) : { score: 0, words: [] };
-      const take = { ...judged, said, audio: audio_url, isSure: !!heard };
+      const isExpected = !!heard && expectedIn(turn).includes(heard.sentence);
+      const take = { ...judged, said, audio: audio_url, isSure: !!heard, isExpected };
       return { content: said, user_audio: audio_url, ...keepTake(talk, take) };
     },
 
@@ -188,7 +198,9 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
         return { content };
       }
       const line = lineTyped(content, linesOf(turn));
-      const take = { score: 1, words: [], said: line ?? content, isSure: line !== undefined };
+      const isSure = line !== undefined;
+      const isExpected = isSure && expectedIn(turn).includes(line);
+      const take = { score: 1, words: [], said: line ?? content, isSure, isExpected };
       return { content, ...keepTake(talk, take) };
     },
 
@@ -199,7 +211,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       const turn = turns[place];
       if (!turn) throw gone();
       talk.place = Math.max(talk.place, count);
-      const lines = (!talk.takes[place]?.isSure && turn.otherReply) || turn.reply;
+      const lines = (!talk.takes[place]?.isExpected && turn.otherReply) || turn.reply;
       const messages = messagesOf(call, lines, `${learner.id}-${talk.id}-${place}`);
       if (count === turns.length) {
         messages.at(-1)!.is_finish_message = true;

@@ -13,7 +13,7 @@ import { openMission } from '../../course/missions/open-mission';
 import { soundScores, soundStatistic } from '../../profile/profile-tab/sounds';
 import { timeSpent } from './time-spent';
 
-/** From this score on, in percent, a sound is said well. */
+/** From this score on, in percent, a learner speaks well. */
 const WELL_SAID = 75;
 
 /** Nothing for who has hardly spoken. */
@@ -21,9 +21,10 @@ function soundPages({ learner }: Call): StageSummaryEntry[] {
   const sounds = soundScores(learner);
   const good = sounds.filter(({ score }) => score >= WELL_SAID).reverse();
   const weak = sounds.filter(({ score }) => score < WELL_SAID);
-  const { average_score: score } = soundStatistic(learner);
+  const { average_score: score = 0 } = soundStatistic(learner);
   return [
-    ...(good.length
+    // The page says that they sound like a native.
+    ...(good.length && score >= WELL_SAID
       ? [{ type: 'ipa_reward', data: { score, ipa_reward_data: good } } as const]
       : []),
     ...(weak.length ? [{ type: 'ipa_improve', data: weak } as const] : []),

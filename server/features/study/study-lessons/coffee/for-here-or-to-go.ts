@@ -203,7 +203,7 @@ export const forHereOrToGo = (media: CourseMedia, lessonId: number): Draft[] => 
     type: 'BREAK',
     data: {
       image: media.picture('quibo-cheering'),
-      title: 'Làm tốt lắm!',
+      title: 'Sắp xong rồi!',
       content:
         'Bạn nhớ theo cặp nhé: <JadeGreen>for here</JadeGreen> là uống tại đây, <JadeGreen>to go</JadeGreen> là mang đi.',
     } satisfies BreakData,

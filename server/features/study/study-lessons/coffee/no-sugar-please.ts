@@ -209,7 +209,7 @@ const wrapUp: Draft = {
   data: {
     sentence_en: NO_SUGAR[0],
     sentence_vi: NO_SUGAR[1],
-    text: 'No … , please. Đổi một từ là có câu mới!',
+    text: 'No …, please. Đổi một từ là có câu mới!',
     answers: ['No ice, please.', 'No milk, please.', 'No cake, please.'].map((answer) => ({
       answer,
     })),

@@ -152,7 +152,8 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
     const answer = `${first} ${linking_word} ${second}`;
     // A sign right after a hidden span would count as a word that nobody can say.
     const isSayable = !/<\/hide>\S/.test(answer);
-    return isSayable && unmarked(answer) === expected?.[0] && false_replies.length === 3;
+    const said = expected?.[0]?.replace(', so ', ' so ');
+    return isSayable && unmarked(answer) === said && false_replies.length === 3;
   },
   INTERACTIVE_VIDEO: runsForward,
   MINI_PRODUCE: canBeTalked,

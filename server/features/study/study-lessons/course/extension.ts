@@ -13,9 +13,9 @@ const TRY_AGAIN = [
 
 const untagged = (text: string) => text.replace(/<\/?hide>/g, '');
 
-/** Both ideas as one sentence. */
+/** Both ideas as one sentence. English sets a consequence off with a comma. */
 export const longAnswer = ({ ideas: [first, second], link }: ExtensionEntry): Sentence => [
-  untagged(`${first.answer[0]} ${link[0]} ${second.answer[0]}`),
+  untagged(`${first.answer[0]}${link[0] === 'so' ? ',' : ''} ${link[0]} ${second.answer[0]}`),
   `${first.answer[1]} ${link[1]} ${second.answer[1]}`,
 ];
 

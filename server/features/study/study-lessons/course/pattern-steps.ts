@@ -57,7 +57,7 @@ export function recapPattern({ entry }: TaughtInFull, media: CourseMedia): Draft
         question_highlight: [`_${cue[0]}_`, media.voice(cue[0])],
         text_1_screen_2: ['Hãy trả lời bằng cấu trúc:', media.voice('Answer like this.')],
         text_2_screen_2: [pattern.tip, media.pause()],
-        text_3_screen_2: ['Bạn làm tốt lắm!', media.voice('Well done!')],
+        text_3_screen_2: ['Giờ đến lượt bạn nhé!', media.voice("Now it's your turn.")],
       }),
     },
   };

@@ -29,7 +29,7 @@ function question(taught: Taught, place: number, media: Voices): TalkQuestion {
   } as const;
   return {
     ask: entry ? [...say(entry.cue), task] : [task],
-    answers: entry ? [sentence[0], entry.variant[0]] : [sentence[0]],
+    answers: entry?.isAlike ? [sentence[0], entry.variant[0]] : [sentence[0]],
     right: say(PRAISE[place % PRAISE.length]!),
     wrong: say(['Not quite. Say it after me.', 'Chưa đúng rồi. Bạn nói theo mình nhé.'], sentence),
     silent: say(

@@ -1,7 +1,9 @@
+import { pastimes } from './pastimes';
 import type { SituationEntry } from './types';
 
 export const firstTalks: Record<string, SituationEntry> = {
   'Meet Emma': {
+    standsIn: { for: ['làm quen', 'bạn mới', 'giao lưu', 'make friends'], opensWith: 1 },
     scene: 'talk-emma',
     character: {
       name: 'Emma',
@@ -30,6 +32,21 @@ export const firstTalks: Record<string, SituationEntry> = {
             "Hi Emma! I'm {name}. Nice to meet you.",
             'Chào Emma! Mình là {name}. Rất vui được gặp bạn.',
           ],
+          others: [
+            ["I'm {name}.", 'Mình là {name}.'],
+            ["Hello, I'm {name}.", 'Chào bạn, mình là {name}.'],
+            ['My name is {name}.', 'Mình tên là {name}.'],
+            ['Hello, my name is {name}.', 'Chào bạn, mình tên là {name}.'],
+            // These tell no name, and would be heard as one.
+            ["I'm fine.", 'Mình khoẻ.'],
+            ["I'm fine, thank you.", 'Mình khoẻ, cảm ơn bạn.'],
+            ["I'm good.", 'Mình khoẻ.'],
+            ["I'm happy.", 'Mình vui.'],
+            ["I'm tired.", 'Mình mệt.'],
+            ["I'm hungry.", 'Mình đói.'],
+            ["I'm a student.", 'Mình là sinh viên.'],
+            ["I'm from Vietnam.", 'Mình đến từ Việt Nam.'],
+          ],
           reply: [
             ['Nice to meet you too!', 'Mình cũng rất vui được gặp bạn!'],
             ['So, where are you from?', 'Vậy bạn đến từ đâu?'],
@@ -37,6 +54,18 @@ export const firstTalks: Record<string, SituationEntry> = {
         },
         {
           hint: ["I'm from Vietnam. I live in Hanoi.", 'Mình đến từ Việt Nam. Mình sống ở Hà Nội.'],
+          others: [
+            ["I'm from Vietnam.", 'Mình đến từ Việt Nam.'],
+            ['I come from Vietnam.', 'Mình đến từ Việt Nam.'],
+            ["I'm from Hanoi.", 'Mình đến từ Hà Nội.'],
+            ['I live in Hanoi.', 'Mình sống ở Hà Nội.'],
+            ['I live in Hue.', 'Mình sống ở Huế.'],
+            ['I live in Da Nang.', 'Mình sống ở Đà Nẵng.'],
+            ['I live in Ho Chi Minh City.', 'Mình sống ở Thành phố Hồ Chí Minh.'],
+            ["I'm from Hue.", 'Mình đến từ Huế.'],
+            ["I'm from Da Nang.", 'Mình đến từ Đà Nẵng.'],
+            ["I'm from Ho Chi Minh City.", 'Mình đến từ Thành phố Hồ Chí Minh.'],
+          ],
           reply: [
             [
               'Oh, I love Vietnamese food! What do you like to do in your free time?',
@@ -46,6 +75,7 @@ export const firstTalks: Record<string, SituationEntry> = {
         },
         {
           hint: ['I really like listening to music.', 'Mình rất thích nghe nhạc.'],
+          others: pastimes,
           mistake: {
             said: 'I very like listen to music.',
             why: '“Very” không đứng trước động từ: hãy nói “really like”. Sau “like” dùng động từ đuôi -ing: “listening”.',
@@ -55,6 +85,12 @@ export const firstTalks: Record<string, SituationEntry> = {
               'Me too! We should go to a concert together.',
               'Mình cũng thế! Hôm nào tụi mình đi xem ca nhạc nhé.',
             ],
+            [
+              'It was great talking to you. See you soon!',
+              'Nói chuyện với bạn vui lắm. Hẹn sớm gặp lại nhé!',
+            ],
+          ],
+          otherReply: [
             [
               'It was great talking to you. See you soon!',
               'Nói chuyện với bạn vui lắm. Hẹn sớm gặp lại nhé!',
@@ -87,6 +123,9 @@ export const firstTalks: Record<string, SituationEntry> = {
   },
 
   'Order from Nora': {
+    standsIn: {
+      for: ['ly cà phê', 'cốc cà phê', 'gọi cà phê', 'mua cà phê', 'gọi đồ uống', 'order coffee'],
+    },
     scene: 'talk-nora',
     character: {
       name: 'Nora',
@@ -150,6 +189,7 @@ export const firstTalks: Record<string, SituationEntry> = {
   },
 
   'Tea with Grandma Rose': {
+    standsIn: { for: ['kể về gia đình', 'giới thiệu gia đình', 'my family'], opensWith: 1 },
     scene: 'talk-rose',
     character: {
       name: 'Grandma Rose',
@@ -236,6 +276,7 @@ export const firstTalks: Record<string, SituationEntry> = {
   },
 
   'Bargain with Mai': {
+    standsIn: { for: ['mua xoài', 'mua trái cây', 'mua hoa quả', 'buy fruit'] },
     scene: 'talk-mai',
     character: {
       name: 'Mai',

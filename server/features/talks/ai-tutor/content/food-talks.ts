@@ -2,6 +2,7 @@ import type { SituationEntry } from './types';
 
 export const foodTalks: Record<string, SituationEntry> = {
   'Call the Blue Lotus': {
+    standsIn: { for: ['đặt bàn', 'book a table'] },
     scene: 'talk-lotus',
     character: {
       name: 'Henry',
@@ -89,6 +90,7 @@ export const foodTalks: Record<string, SituationEntry> = {
   },
 
   'Cook pho with Lily': {
+    standsIn: { for: ['nấu phở', 'nồi phở', 'cook pho'], opensWith: 1 },
     scene: 'talk-lily',
     character: {
       name: 'Lily',
@@ -142,6 +144,7 @@ export const foodTalks: Record<string, SituationEntry> = {
   },
 
   'Find the driver': {
+    standsIn: { for: ['người giao hàng', 'giao đồ ăn', 'shipper'] },
     scene: 'talk-delivery',
     character: {
       name: 'Jay',
@@ -194,6 +197,7 @@ export const foodTalks: Record<string, SituationEntry> = {
   },
 
   "Emma's birthday party": {
+    standsIn: { for: ['sinh nhật', 'birthday'] },
     scene: 'talk-party',
     character: {
       name: 'Emma',

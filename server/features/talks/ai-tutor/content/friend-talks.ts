@@ -2,6 +2,7 @@ import type { SituationEntry } from './types';
 
 export const friendTalks: Record<string, SituationEntry> = {
   'Invite Ben out': {
+    standsIn: { for: ['đi xem phim', 'rủ xem phim', 'cinema'] },
     scene: 'talk-ben',
     character: {
       name: 'Ben',
@@ -54,6 +55,7 @@ export const friendTalks: Record<string, SituationEntry> = {
   },
 
   'Ask Mrs Green for help': {
+    standsIn: { for: ['trông mèo', 'chăm mèo', 'look after my cat'] },
     scene: 'talk-green',
     character: {
       name: 'Mrs Green',
@@ -112,6 +114,7 @@ export const friendTalks: Record<string, SituationEntry> = {
   },
 
   'View a flat with Mr Hill': {
+    standsIn: { for: ['thuê nhà', 'thuê căn hộ', 'thuê phòng trọ', 'rent a flat'] },
     scene: 'talk-flat',
     character: {
       name: 'Mr Hill',
@@ -164,6 +167,7 @@ export const friendTalks: Record<string, SituationEntry> = {
   },
 
   'Explain Tet to Tom': {
+    standsIn: { for: ['tết', 'lì xì'] },
     scene: 'talk-tet',
     character: {
       name: 'Tom',

@@ -1,3 +1,4 @@
+import { pastimes } from './pastimes';
 import type { SituationEntry } from './types';
 
 /** Talks in the middle of a study lesson, by the lesson's English title. */
@@ -85,11 +86,13 @@ export const newcomerTalks: Record<string, SituationEntry> = {
       turns: [
         {
           hint: ['I listen to music in my free time.', 'Lúc rảnh rỗi mình nghe nhạc.'],
+          others: pastimes,
           mistake: {
             said: 'I listen music in my time free.',
             why: 'Sau “listen” cần có “to”, và tính từ đứng trước danh từ: “free time”.',
           },
           reply: [['Me too! Music makes me happy.', 'Mình cũng vậy! Âm nhạc làm mình vui.']],
+          otherReply: [['What kind of music do you like?', 'Bạn thích thể loại nhạc nào?']],
         },
         {
           hint: ['I like happy songs. How about you?', 'Mình thích nhạc vui. Còn bạn thì sao?'],
@@ -103,6 +106,12 @@ export const newcomerTalks: Record<string, SituationEntry> = {
         {
           hint: ['Yes, I would love to. Thank you!', 'Ừ, mình thích lắm. Cảm ơn bạn!'],
           reply: [['Great! See you on Sunday!', 'Tuyệt quá! Hẹn gặp bạn hôm Chủ nhật!']],
+          otherReply: [
+            [
+              'It was great talking to you. See you soon!',
+              'Nói chuyện với bạn vui lắm. Hẹn sớm gặp lại nhé!',
+            ],
+          ],
         },
       ],
     },

@@ -2,6 +2,7 @@ import type { SituationEntry } from './types';
 
 export const opinionTalks: Record<string, SituationEntry> = {
   'Debate with Alex': {
+    standsIn: { for: ['cấm điện thoại', 'điện thoại ở trường', 'điện thoại trong lớp'] },
     scene: 'talk-alex',
     character: {
       name: 'Alex',
@@ -67,6 +68,7 @@ export const opinionTalks: Record<string, SituationEntry> = {
   },
 
   'Ask for a raise': {
+    standsIn: { for: ['tăng lương', 'ask for a raise'] },
     scene: 'talk-raise',
     character: {
       name: 'Mr Stone',

@@ -59,6 +59,7 @@ export const ownTalks = {
 /** Situations that other learners liked, by their titles. */
 export const suggestedTalks: Record<string, SuggestedEntry> = {
   'Bán áo khoác cho khách nước ngoài': {
+    standsIn: { for: ['bán áo', 'bán quần áo', 'sell clothes'] },
     scene: 'talk-coat',
     roles: ['Nhân viên bán hàng', 'Khách nước ngoài'],
     character: { name: 'Sam', face: 'guide', voice: 'man', traits: {} },
@@ -107,6 +108,7 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
   },
 
   'Làm quen hàng xóm mới': {
+    standsIn: { for: ['hàng xóm mới', 'mới chuyển đến', 'new neighbour'] },
     scene: 'talk-new-neighbour',
     roles: ['Người mới chuyển đến', 'Cô hàng xóm'],
     character: { name: 'Ruby', face: 'neighbour', voice: 'woman', traits: {} },
@@ -151,6 +153,7 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
   },
 
   'Hỏi Wi-Fi ở quán cà phê': {
+    standsIn: { for: ['wifi', 'mật khẩu mạng'] },
     scene: 'talk-wifi',
     roles: ['Khách ngồi làm việc', 'Nhân viên quán'],
     character: { name: 'Leo', face: 'waiter', voice: 'man', traits: {} },

@@ -2,6 +2,7 @@ import type { SituationEntry } from './types';
 
 export const townTalks: Record<string, SituationEntry> = {
   'Show Tom the way': {
+    standsIn: { for: ['chỉ đường', 'show the way'] },
     scene: 'talk-tom',
     character: {
       name: 'Tom',
@@ -57,6 +58,7 @@ export const townTalks: Record<string, SituationEntry> = {
   },
 
   'A chat with the driver': {
+    standsIn: { for: ['taxi', 'ra sân bay', 'to the airport'] },
     scene: 'talk-taxi',
     character: {
       name: 'Mr Singh',
@@ -106,6 +108,7 @@ export const townTalks: Record<string, SituationEntry> = {
   },
 
   'Shop with Sophie': {
+    standsIn: { for: ['mua quần áo', 'mua áo', 'mua váy', 'buy clothes'] },
     scene: 'talk-sophie',
     character: {
       name: 'Sophie',
@@ -167,6 +170,7 @@ export const townTalks: Record<string, SituationEntry> = {
   },
 
   'See Doctor Lee': {
+    standsIn: { for: ['khám bệnh', 'đi khám', 'bác sĩ', 'đau đầu', 'đau họng', 'doctor'] },
     scene: 'talk-doctor',
     character: {
       name: 'Doctor Lee',

@@ -2,6 +2,7 @@ import type { SituationEntry } from './types';
 
 export const travelTalks: Record<string, SituationEntry> = {
   'Check in with Anna': {
+    standsIn: { for: ['làm thủ tục', 'gửi hành lý', 'lên máy bay'] },
     scene: 'talk-anna',
     character: {
       name: 'Anna',
@@ -59,6 +60,7 @@ export const travelTalks: Record<string, SituationEntry> = {
   },
 
   'Check in at the Palm': {
+    standsIn: { for: ['khách sạn', 'nhận phòng', 'hotel'] },
     scene: 'talk-palm',
     character: {
       name: 'Grace',
@@ -118,6 +120,7 @@ export const travelTalks: Record<string, SituationEntry> = {
   },
 
   'Surf with Kai': {
+    standsIn: { for: ['lướt sóng', 'surf', 'surfing'] },
     scene: 'talk-kai',
     character: {
       name: 'Kai',

@@ -9,8 +9,12 @@ export interface DialogueTurn {
   hint: Sentence;
   /** The same with a mistake that many make. The ear must be able to tell the two apart. */
   mistake?: { said: string; why: string };
+  /** Other answers that are understood. */
+  others?: Sentence[];
   /** In speaking order; ends with what the next turn answers. */
   reply: TutorLine[];
+  /** To everything else, where the reply fits the hint alone. */
+  otherReply?: TutorLine[];
 }
 
 export interface Dialogue {
@@ -48,6 +52,11 @@ export interface SituationEntry extends Story {
   dialogue: Dialogue;
   /** With them come the translate button, and voices for the hints. */
   samples?: SampleGroup[];
+  /**
+   * It plays situations that learners think up, if they name one of these. Then its opening is a single
+   * line: the first, or the one with this index.
+   */
+  standsIn?: { for: string[]; opensWith?: number };
   /** A second talk that goes on from here. */
   extension?: Dialogue;
   /** For learners who see a talk for the first time. */

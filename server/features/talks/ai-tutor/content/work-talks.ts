@@ -2,6 +2,7 @@ import type { SituationEntry } from './types';
 
 export const workTalks: Record<string, SituationEntry> = {
   'Interview with Ms Parker': {
+    standsIn: { for: ['xin việc', 'đi phỏng vấn', 'nhà tuyển dụng', 'job interview'] },
     scene: 'talk-parker',
     character: {
       name: 'Ms Parker',
@@ -70,6 +71,7 @@ export const workTalks: Record<string, SituationEntry> = {
   },
 
   'Leave a message for Kate': {
+    standsIn: { for: ['lời nhắn', 'leave a message'] },
     scene: 'talk-kate',
     character: {
       name: 'Ella',
@@ -129,6 +131,7 @@ export const workTalks: Record<string, SituationEntry> = {
   },
 
   'Monday meeting with the team': {
+    standsIn: { for: ['họp đầu tuần', 'họp nhóm', 'báo cáo công việc'] },
     scene: 'talk-meeting',
     character: {
       name: 'Mr Wood',
@@ -184,6 +187,7 @@ export const workTalks: Record<string, SituationEntry> = {
   },
 
   'Lunch with Daniel': {
+    standsIn: { for: ['ăn trưa', 'lunch'] },
     scene: 'talk-daniel',
     character: {
       name: 'Daniel',

@@ -26,6 +26,8 @@ interface Props {
   scrollTo: (top: number, foot: number) => void;
 }
 
+const NOWHERE = { top: 0, foot: 0 };
+
 /** A lesson of a topic. */
 export function RoadmapLessonItem({
   data,
@@ -40,14 +42,14 @@ export function RoadmapLessonItem({
   scrollTo,
 }: Props) {
   const dispatch = useDispatch();
-  const place = useRef({ top: 0, foot: 0 });
+  const place = useRef(NOWHERE);
   /** Where the road has come to already: who has gone on from there is not fetched back. */
   const shownFoot = useRef(0);
 
   const show = () => {
     const { top, foot } = place.current;
     if (!isToShow) shownFoot.current = 0;
-    if (!isToShow || !isAtRest || foot === shownFoot.current) return;
+    if (!isToShow || !isAtRest || !foot || foot === shownFoot.current) return;
     shownFoot.current = foot;
     scrollTo(top, foot);
   };
@@ -65,9 +67,9 @@ export function RoadmapLessonItem({
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
-        // Behind another screen, a browser takes the lesson off the page.
-        if (layout.height === 0) return;
-        place.current = { top: layout.y, foot: layout.y + layout.height };
+        // Behind another screen, a browser takes the lesson off the page, and the road can't come to it.
+        const isOnPage = layout.height > 0;
+        place.current = isOnPage ? { top: layout.y, foot: layout.y + layout.height } : NOWHERE;
         show();
       }}
     >

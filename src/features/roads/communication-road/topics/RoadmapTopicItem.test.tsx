@@ -177,7 +177,7 @@ it('brings the suggested lesson into view', () => {
     ['A latte, please', 24],
     ['No sugar', 124],
   ] as const) {
-    fireEvent(screen.getByText(id), 'layout', { nativeEvent: { layout: { y } } });
+    fireEvent(screen.getByText(id), 'layout', { nativeEvent: { layout: { y, height: 90 } } });
   }
   expect(scrollToItem).toHaveBeenCalledTimes(1);
 });

@@ -33,6 +33,8 @@ export function QuestionComponent({ data, onNext }: Props) {
   const [understand, isWaiting] = useRequest(understandAnswer);
   const [answer, setAnswer] = useState('');
   const [isTyping, setTyping] = useState(false);
+  /** Typed, but not understood. The field has it again, to be reworded. */
+  const [refused, setRefused] = useState('');
   const [isRecording, setRecording] = useState(false);
   const goOn = useLeaveOnce(() => onNext(answer));
 
@@ -42,13 +44,17 @@ export function QuestionComponent({ data, onNext }: Props) {
 
   function handleSend(given: GivenAnswer) {
     setTyping(false);
+    setRefused('');
     understand({
       data: given,
       onSuccess(text) {
         if (text?.trim()) setAnswer(text);
         else sayNothingHeard();
       },
-      onFail: showFailure,
+      onFail(failure) {
+        showFailure(failure);
+        if ('typed' in given) setRefused(given.typed);
+      },
     });
   }
 
@@ -73,6 +79,7 @@ export function QuestionComponent({ data, onNext }: Props) {
       {isTyping ? (
         <InputGpt
           isFocus
+          initialText={refused}
           handleMicPress={() => setTyping(false)}
           handleSubmit={(typed) => handleSend({ typed })}
         />

@@ -26,6 +26,8 @@ interface Props {
   handleMicPress: () => void;
   /** Gets the text without the blanks around it, and never an empty one. */
   handleSubmit: (text: string) => void;
+  /** What stands in the field when it shows. */
+  initialText?: string;
   /** Nothing can be sent now. */
   isDisable?: boolean;
   /** The field takes the focus when it shows. */
@@ -38,11 +40,12 @@ interface Props {
 export function InputGpt({
   handleMicPress,
   handleSubmit,
+  initialText = '',
   isDisable = false,
   isFocus = false,
   hint,
 }: Props) {
-  const [text, setText] = useState('');
+  const [text, setText] = useState(initialText);
   const [isTyping, setTyping] = useState(false);
   const field = useRef<TextInput>(null);
   const { paddingBottom } = useSafeAreaPadding();
