@@ -1,5 +1,5 @@
 import { expect, test } from '../study';
-import { button, holdBack, learnTab } from '../test';
+import { button, changeReply, holdBack, learnTab } from '../test';
 
 const HUB = '/gym/course';
 
@@ -9,6 +9,7 @@ test('the course of words opens after a first lesson, which leads home', async (
   signIn,
 }) => {
   const { token } = await signIn();
+  await changeReply(page, /\/communicate\/topics\?/, () => ({ popups: [] }));
   await page.goto('/');
   const gym = page.getByRole('tab', { name: 'Gym' });
   await gym.click();

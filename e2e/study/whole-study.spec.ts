@@ -63,7 +63,7 @@ test('a learner gets the points before the summary, and none for the extended pa
   await button(page, 'Học cụm mở rộng').click();
   await playLesson(page, server, button(page, 'Học mở rộng'));
   await expect(page.getByText('Các cụm bạn đã học xong')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^I'm a student so/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^I'm a student, so/ })).toBeVisible();
   await button(page, 'Tiếp tục').click();
   await expect(button(page, 'Học cơ bản')).toBeVisible();
   await button(page, 'Quay lại').click();
