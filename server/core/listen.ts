@@ -44,7 +44,7 @@ export function openServer({ answer, upgrades }: Handlers) {
 export async function listen(port: number, handlers: Handlers, { network = false } = {}) {
   const open = (host?: string) =>
     new Promise<void>((resolve, reject) => {
-      openServer(handlers).on('error', reject).listen(port, host, resolve);
+      openServer(handlers).on('error', reject).on('listening', resolve).listen({ port, host });
     });
   if (network) return open();
   const [first, ...others] = THIS_MACHINE;

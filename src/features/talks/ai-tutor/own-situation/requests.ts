@@ -29,6 +29,7 @@ export const getSuggestionTopics = aiRequest('GET_SUGGESTION_TOPICS', {
     v.nullish(
       v.object({
         topics: v.optional(v.array(v.object({ elements: v.optional(v.array(v.object({}))) }))),
+        input: v.optional(v.object({ element: v.optional(v.array(v.object({}))) })),
       }),
     ),
 });
