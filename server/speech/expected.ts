@@ -13,16 +13,23 @@ const ENOUGH = 0.75;
 export const understood = (said?: Said) =>
   said && shareOf(said.sentence, said.text) >= ENOUGH ? said : undefined;
 
+/** Said so lightly that the ear misses them in good voices too. */
+const LIGHT = /^(a|an|the)$/;
+
 /** The sentence with gaps for the words that weren't heard: others may have been said there. */
 export function withGaps({ sentence, text }: Said) {
   const heard = wordsOf(text);
   const words = sentence.split(' ').map((written) => {
     const parts = wordsOf(written);
-    if (parts.some((part, at) => part !== heard[at])) return UNCLEAR;
-    heard.splice(0, parts.length);
-    return written;
+    const isHeard = parts.every((part, at) => part === heard[at]);
+    if (isHeard) heard.splice(0, parts.length);
+    return { written, isHeard };
   });
-  return words.filter((word, at) => word !== UNCLEAR || words[at - 1] !== UNCLEAR).join(' ');
+  const shown = words.map(({ written, isHeard }, at) => {
+    const isBetween = words[at - 1]?.isHeard && words[at + 1]?.isHeard;
+    return isHeard || (isBetween && LIGHT.test(written)) ? written : UNCLEAR;
+  });
+  return shown.filter((word, at) => word !== UNCLEAR || shown[at - 1] !== UNCLEAR).join(' ');
 }
 
 interface Drill {

@@ -11,7 +11,7 @@ jest.mock('./recordings', () => ({
 const learners = openLearners();
 const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
 
-const ANSWER = "I'm from Vietnam. I live in Hanoi.";
+const ANSWER = "I'm from Vietnam. I live in the city.";
 
 /** What the learner reads after an answer of which these words were heard. */
 async function read(text: string | undefined, ifUnclear: IfUnclear) {
@@ -24,8 +24,9 @@ async function read(text: string | undefined, ifUnclear: IfUnclear) {
 
 it.each([
   ['all of it', ANSWER, ANSWER, ANSWER],
-  ['another town', "I'm from Vietnam I live in", "I'm from Vietnam. I live in …"],
-  ['hardly a word', "I'm in Hanoi", '', '…'],
+  ['all but a light word', "I'm from Vietnam I live in city", ANSWER],
+  ['another place', "I'm from Vietnam I live in", "I'm from Vietnam. I live in …"],
+  ['hardly a word', "I'm in city", '', '…'],
   ['something else', '', '', '…'],
   ['nothing', undefined, '', ''],
 ])('shows what was heard of an answer: %s', async (_, heard, asked, gone = asked) => {
