@@ -15,3 +15,17 @@ export const bare = (text: string) =>
 
 /** People type Vietnamese without its accents when they are in a hurry. */
 export const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
+
+/** How many letters have to be added, left out or changed to get from one text to the other. */
+export function slipsBetween(one: string, other: string) {
+  let row = Array.from({ length: other.length + 1 }, (_, at) => at);
+  for (const [line, letter] of [...one].entries()) {
+    const next = [line + 1];
+    for (const [at, wanted] of [...other].entries()) {
+      const changed = row[at]! + Number(letter !== wanted);
+      next.push(Math.min(changed, row[at + 1]! + 1, next[at]! + 1));
+    }
+    row = next;
+  }
+  return row.at(-1)!;
+}

@@ -6,15 +6,22 @@ import { shareOf, wordsOf } from './spelling';
 /** What a learner reads in place of words that weren't understood. */
 export const UNCLEAR = '…';
 
+/** Said so lightly that the ear misses them in good voices too. */
+const LIGHT = /^(a|an|the)$/;
+
+const withoutLight = (text: string) =>
+  wordsOf(text)
+    .filter((word) => !LIGHT.test(word))
+    .join(' ');
+
 /** So much of a sentence has to be heard: scraps of many another one would fit it. */
-const ENOUGH = 0.75;
+const ENOUGH = 0.8;
 
 /** Nothing where it may as well have been another sentence, with some words in common. */
 export const understood = (said?: Said) =>
-  said && shareOf(said.sentence, said.text) >= ENOUGH ? said : undefined;
-
-/** Said so lightly that the ear misses them in good voices too. */
-const LIGHT = /^(a|an|the)$/;
+  said && shareOf(withoutLight(said.sentence), withoutLight(said.text)) >= ENOUGH
+    ? said
+    : undefined;
 
 /** The sentence with gaps for the words that weren't heard: others may have been said there. */
 export function withGaps({ sentence, text }: Said) {

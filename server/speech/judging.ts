@@ -100,6 +100,29 @@ export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string
   );
 }
 
+interface Choice {
+  sentence: string;
+  words: string[];
+}
+
+/** A search with gaps takes ten times as long: it looks among so many that are like the best guess. */
+const MOST_WITH_GAPS = 40;
+
+function likest(recogniser: Recogniser, choices: Choice[], guess?: Placed) {
+  if (choices.length <= MOST_WITH_GAPS) return choices;
+  const guessed = guess?.words.map(({ name }) => name) ?? [];
+  const likeness = new Map(
+    choices.map((choice) => {
+      const names = recogniser.namesOf(choice.words);
+      return [choice, names.filter((name) => guessed.includes(name)).length / names.length];
+    }),
+  );
+  return [...choices]
+    .sort((a, b) => likeness.get(b)! - likeness.get(a)!)
+    .slice(0, MOST_WITH_GAPS)
+    .sort((a, b) => a.words.length - b.words.length);
+}
+
 /**
  * The decoder's names of the words that were heard, but for those to pass over. None where too little of
  * the take fits.
@@ -125,13 +148,22 @@ export function recogniseTake(
     .sort((a, b) => a.words.length - b.words.length);
   const voice = voiceIn(take);
   if (!voice || !choices.length) return undefined;
-  const wordLists = choices.map(({ words }) => words);
-  const passedOver = recogniser.namesOf(wordLists.flat().filter(isName));
+  const passedOver = recogniser.namesOf(choices.flatMap(({ words }) => words.filter(isName)));
+  const pick = (among: Choice[], withGaps: boolean) =>
+    recogniser.pick(
+      voice.samples,
+      among.map(({ words }) => words),
+      { withGaps },
+    );
 
   // Whole sentences first: scraps of a wrong one may fit a take better than the right one does.
+  let among = choices;
+  let placed: Placed | undefined;
   for (const withGaps of [false, true]) {
-    const names = namesHeard(recogniser.pick(voice.samples, wordLists, { withGaps }), passedOver);
-    for (const { sentence, words } of choices) {
+    if (withGaps) among = likest(recogniser, choices, placed);
+    placed = pick(among, withGaps);
+    const names = namesHeard(placed, passedOver);
+    for (const { sentence, words } of among) {
       const own = recogniser.namesOf(words);
       const said: string[] = [];
       for (const [at, word] of words.entries()) if (own[at] === names[said.length]) said.push(word);

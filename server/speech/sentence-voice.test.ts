@@ -18,7 +18,7 @@ const asker = { headers: { host: 'server' }, learner: { id: 1, profile: { userna
 it.each([
   ["I'm Emma.", "What's your name?"],
   ['We should go to a concert together.', 'Me too!'],
-  ['How many kilos would you like?', 'Okay, four dollars.'],
+  ['How long do we cook the soup?', 'Got it!'],
 ])('reads "%s" alone, out of a longer line', async (sentence, other) => {
   const address = (await sentenceVoice(asker, sentence)) ?? '';
   const voice = samplesOf(readFileSync(join(servedFolder, new URL(address).pathname)));

@@ -4,7 +4,7 @@ import type {
   OnboardingQuestion,
 } from '../../../../src/features/onboarding/first-questions/records';
 import type { CourseMedia } from '../../../course/media-for';
-import { whatIDo } from '../onboarding-lesson/own-answers';
+import { whatIDo } from '../../../course/content/small-talk';
 
 const choice = (answer: string, submit_answer: string, ...display_object: string[]) => ({
   answer,

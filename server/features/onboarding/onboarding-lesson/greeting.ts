@@ -5,7 +5,7 @@ import { chooseSentence, listenAndChoose } from '../../study/study-lessons/cours
 import type { Draft } from '../../study/study-lessons/course/types';
 import { watchAndChoose } from '../../study/study-lessons/course/word-steps';
 import { howAreYou } from './lines';
-import { howIAm } from './own-answers';
+import { howIAm } from '../../../course/content/small-talk';
 
 const { cue, variant } = howAreYou.entry;
 const [answer, meaning] = howAreYou.sentence;

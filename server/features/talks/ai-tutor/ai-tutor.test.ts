@@ -147,12 +147,14 @@ describe('a talk', () => {
   });
 
   it.each([
-    ['I really like listening to music.', 'Me too!'],
-    ['I like reading books.', 'It was great talking to you.'],
-    ['…', 'It was great talking to you.'],
-  ])('shares a liking only with who has told of it: "%s"', async (said, begins) => {
+    [1, 'I live in Hue.', 'Oh, I love Vietnamese food!'],
+    [1, '…', 'What do you like to do in your free time?'],
+    [2, 'I really like listening to music.', 'Me too!'],
+    [2, 'I like reading books.', 'It was great talking to you.'],
+    [2, '…', 'It was great talking to you.'],
+  ])('answers what was said in turn %i: "%s"', async (place, said, begins) => {
     const talk = await open(105);
-    for (const _ of [1, 2]) await answer(await say(talk, ''));
+    for (let turn = 0; turn < place; turn++) await answer(await say(talk, ''));
     const turn = await say(talk, said);
     expect(turn.content).toBe(said);
     const { messages } = await answer(turn);
@@ -179,7 +181,12 @@ describe('a talk', () => {
     const lines = [];
     for (const id of [1306, 1605]) {
       const talk = await open(id);
-      for (const _ of [1, 2, 3]) lines.push(...(await answer(await say(talk, ''))).messages);
+      let last: ConversationOpening | ChatAudioResult = talk;
+      for (const _ of [1, 2, 3]) {
+        const turn = await say(talk, await hint(last));
+        lines.push(...(await answer(turn)).messages);
+        last = turn;
+      }
     }
     expect(lines.filter(({ audio }) => !audio)).toHaveLength(1);
     const late = lines.flatMap(({ audio }) => (audio?.includes('?') ? audio : []));

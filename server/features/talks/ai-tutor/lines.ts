@@ -9,7 +9,7 @@ export function everyLine(): Sentence[] {
   const openings = allSituations.flatMap(dialoguesOf).flatMap(({ opening }) => opening);
   const samples = allSituations.flatMap(({ samples = [] }) => samples);
   return [
-    ...turns.flatMap(({ hint, others = [] }) => [hint, ...others]),
+    ...turns.flatMap(({ hint, alike = [], others = [] }) => [hint, ...alike, ...others]),
     ...samples.flatMap(({ sentences }) => sentences),
     ...[...openings, ...turns.flatMap(repliesIn), ...saleLines].map(([en, vi]): Sentence => [
       en,

@@ -23,6 +23,7 @@ function dialogueOf(learner: Learner, { opening, turns }: Dialogue) {
   const named = turns.map((turn) => ({
     ...turn,
     hint: told(turn.hint),
+    alike: turn.alike?.map(told),
     others: turn.others?.map(told),
   }));
   return { opening, turns: named as Dialogue['turns'] };

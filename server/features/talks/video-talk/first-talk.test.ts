@@ -16,7 +16,7 @@ async function answer(message: string) {
   return [content.check_correct_answer, ...(lines ?? [])];
 }
 
-it('replies to what it has understood, goes on after anything else, and asks again after silence', async () => {
+it('replies to an answer, goes on after anything else, and asks again after silence', async () => {
   const begin = 'GET /kivo/api/v1/communicate/init_conversation?lesson_detail_id=1';
   await ask(learners, begin, token);
   expect(await answer('<silent>')).toEqual([
@@ -24,7 +24,7 @@ it('replies to what it has understood, goes on after anything else, and asks aga
     "I didn't hear you. Say it again, please.",
     "What's your name?",
   ]);
-  expect(await answer('…')).toEqual([false, 'How are you today?']);
+  expect(await answer("I'm hungry.")).toEqual([false, 'How are you today?']);
   expect(await answer("I'm great.")).toEqual([
     true,
     'Thank you for telling me.',

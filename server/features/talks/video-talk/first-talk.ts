@@ -4,9 +4,9 @@ import type { Call } from '../../../core/call';
 import { mediaAddress, type Asker } from '../../../core/media';
 import { isOnboarded } from '../../../core/newcomers';
 import { nextTurn } from '../../../core/turns';
+import { howIAm, notNames } from '../../../course/content/small-talk';
 import { expectToHear } from '../../../speech/expected';
 import { howAreYou } from '../../onboarding/onboarding-lesson/lines';
-import { howIAm } from '../../onboarding/onboarding-lesson/own-answers';
 import { isClear, isSpoken } from '../free-talk/talk';
 import film from './first-talk.json';
 import { contentOf } from './talk-film';
@@ -16,9 +16,22 @@ const FIRST_TALK = 1;
 
 type LineName = keyof typeof film.lines;
 
-/** A question, what is likely to be said to it, and what Emma says to that. */
-const QUESTIONS: { ask: LineName; answers: string[]; reply: LineName }[] = [
-  { ask: 'name', answers: ['My name is {name}.', "I'm {name}."], reply: 'lovely' },
+interface Question {
+  ask: LineName;
+  /** What is likely to be said to it, and what Emma says to that. */
+  answers: string[];
+  reply: LineName;
+  /** Understood as well, but no answer. */
+  others?: string[];
+}
+
+const QUESTIONS: Question[] = [
+  {
+    ask: 'name',
+    answers: ['My name is {name}.', "I'm {name}."],
+    reply: 'lovely',
+    others: notNames.map(([line]) => line),
+  },
   { ask: 'day', answers: [howAreYou.sentence[0], ...howIAm], reply: 'thanks' },
   {
     ask: 'drink',
@@ -54,7 +67,7 @@ const content = (names: LineName[], more?: Partial<ConversationContent>) =>
 function ask({ learner }: Call, place: number) {
   learner.firstTalk = place;
   const question = QUESTIONS[place];
-  expectToHear(learner, question?.answers ?? [], 'goOn');
+  expectToHear(learner, [...(question?.answers ?? []), ...(question?.others ?? [])], 'goOn');
   return question?.ask ?? 'goodbye';
 }
 
@@ -73,7 +86,7 @@ export function answerFirstTalk(call: Call) {
   if (question && !isSpoken(message)) {
     return { content: content(['again', question.ask], { check_correct_answer: false }) };
   }
-  const isUnderstood = isClear(message);
+  const isUnderstood = isClear(message) && !question?.others?.includes(message);
   const reply = isUnderstood && question ? [question.reply] : [];
   const lines = [...reply, ask(call, place + 1)];
   return { content: content(lines, { check_correct_answer: isUnderstood }) };

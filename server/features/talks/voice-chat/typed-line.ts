@@ -1,18 +1,4 @@
-import { hasty } from '../../../core/typed';
-
-/** How many letters have to be added, left out or changed to get from one text to the other. */
-function slipsBetween(one: string, other: string) {
-  let row = Array.from({ length: other.length + 1 }, (_, at) => at);
-  for (const [line, letter] of [...one].entries()) {
-    const next = [line + 1];
-    for (const [at, wanted] of [...other].entries()) {
-      const changed = row[at]! + Number(letter !== wanted);
-      next.push(Math.min(changed, row[at + 1]! + 1, next[at]! + 1));
-    }
-    row = next;
-  }
-  return row.at(-1)!;
-}
+import { hasty, slipsBetween } from '../../../core/typed';
 
 /** Of a line's letters. With more of them typed otherwise it is another line. */
 const MOST_SLIPS = 0.2;

@@ -9,10 +9,12 @@ import type { GrammarCorrection } from '../../../../src/features/talks/voice-cha
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
+import { ownName } from '../../../core/own-name';
 import { Refusal } from '../../../core/refusal';
 import type { Sentence } from '../../../course/content/types';
 import { voiceOf } from '../../../course/media-for';
-import { UNCLEAR, understood, withGaps } from '../../../speech/expected';
+import { UNCLEAR, withGaps } from '../../../speech/expected';
+import { hearOwnWords } from '../../../speech/own-words';
 import { receiveTake } from '../../../speech/takes';
 import { savingOf } from '../../gym/lesson-sets/sets';
 import type { Line } from '../../study/study-lessons/course/types';
@@ -32,6 +34,8 @@ export interface ScriptTurn {
   hint: Sentence;
   /** The same with a mistake that many make. */
   mistake?: { said: string; why: string };
+  /** Other ways to say it: the reply fits them too. */
+  alike?: Sentence[];
   /** Other answers that are understood. */
   others?: Sentence[];
   reply: ScriptLine[];
@@ -51,7 +55,7 @@ export interface TalkTake extends Take {
   audio?: string;
   /** Whether it was one of the turn's lines. Else nothing tells how it was pronounced. */
   isSure: boolean;
-  /** Whether it was the hint, or that with its mistake: the turn's reply fits it. */
+  /** Whether it was the hint, in one form or another: the turn's reply fits it. */
   isExpected: boolean;
 }
 
@@ -102,7 +106,11 @@ export function findTalk({ tutorTalks }: Learner, id: unknown) {
 export const hasSpoken = ({ tutorTalks = [] }: Learner, id: unknown) =>
   tutorTalks.some((talk) => talk.id === Number(id) && Object.keys(talk.takes).length > 0);
 
-const expectedIn = ({ hint, mistake }: ScriptTurn) => [hint[0], ...(mistake ? [mistake.said] : [])];
+const expectedIn = ({ hint, mistake, alike = [] }: ScriptTurn) => [
+  hint[0],
+  ...(mistake ? [mistake.said] : []),
+  ...alike.map(([line]) => line),
+];
 
 const linesOf = (turn: ScriptTurn) => [
   ...expectedIn(turn),
@@ -174,7 +182,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       const { samples, audio_url } = await receiveTake(call, 'audio_file');
       const { conversation_id } = JSON.parse(String(body.conversation_message ?? '{}'));
       const { talk, turn } = findTurn(call, conversation_id);
-      const heard = understood(await ear.recognise(samples, linesOf(turn)));
+      const heard = await hearOwnWords(ear, samples, linesOf(turn), ownName(learner));
       // Any line's score tells whether somebody has spoken.
       const score = await ear.score(samples, heard?.sentence ?? turn.hint[0]);
       if (!score) {

@@ -1,3 +1,4 @@
+import { notNames } from '../../../../course/content/small-talk';
 import { pastimes } from './pastimes';
 import type { SituationEntry } from './types';
 
@@ -37,24 +38,20 @@ export const firstTalks: Record<string, SituationEntry> = {
             ["Hello, I'm {name}.", 'Chào bạn, mình là {name}.'],
             ['My name is {name}.', 'Mình tên là {name}.'],
             ['Hello, my name is {name}.', 'Chào bạn, mình tên là {name}.'],
-            // These tell no name, and would be heard as one.
-            ["I'm fine.", 'Mình khoẻ.'],
-            ["I'm fine, thank you.", 'Mình khoẻ, cảm ơn bạn.'],
-            ["I'm good.", 'Mình khoẻ.'],
-            ["I'm happy.", 'Mình vui.'],
-            ["I'm tired.", 'Mình mệt.'],
-            ["I'm hungry.", 'Mình đói.'],
-            ["I'm a student.", 'Mình là sinh viên.'],
-            ["I'm from Vietnam.", 'Mình đến từ Việt Nam.'],
+            ...notNames,
           ],
           reply: [
             ['Nice to meet you too!', 'Mình cũng rất vui được gặp bạn!'],
             ['So, where are you from?', 'Vậy bạn đến từ đâu?'],
           ],
+          otherReply: [
+            ['Nice to meet you!', 'Rất vui được gặp bạn!'],
+            ['So, where are you from?', 'Vậy bạn đến từ đâu?'],
+          ],
         },
         {
           hint: ["I'm from Vietnam. I live in Hanoi.", 'Mình đến từ Việt Nam. Mình sống ở Hà Nội.'],
-          others: [
+          alike: [
             ["I'm from Vietnam.", 'Mình đến từ Việt Nam.'],
             ['I come from Vietnam.', 'Mình đến từ Việt Nam.'],
             ["I'm from Hanoi.", 'Mình đến từ Hà Nội.'],
@@ -72,6 +69,7 @@ export const firstTalks: Record<string, SituationEntry> = {
               'Ôi, mình mê món Việt lắm! Lúc rảnh bạn thích làm gì?',
             ],
           ],
+          otherReply: [['What do you like to do in your free time?', 'Lúc rảnh bạn thích làm gì?']],
         },
         {
           hint: ['I really like listening to music.', 'Mình rất thích nghe nhạc.'],
@@ -149,6 +147,10 @@ export const firstTalks: Record<string, SituationEntry> = {
             ['Sure! One iced latte.', 'Có ngay! Một latte đá.'],
             ['Would you like any sugar in it?', 'Bạn có muốn thêm đường không?'],
           ],
+          otherReply: [
+            ['One moment, please.', 'Bạn chờ mình một chút nhé.'],
+            ['Would you like any sugar in it?', 'Bạn có muốn thêm đường không?'],
+          ],
         },
         {
           hint: ['Just a little sugar, please.', 'Một chút đường thôi nhé.'],
@@ -163,6 +165,10 @@ export const firstTalks: Record<string, SituationEntry> = {
               "You're welcome! Your coffee will be ready in a minute.",
               'Không có gì! Cà phê của bạn một phút nữa là xong.',
             ],
+            ['Have a lovely day!', 'Chúc bạn một ngày thật vui!'],
+          ],
+          otherReply: [
+            ['Your coffee will be ready in a minute.', 'Cà phê của bạn một phút nữa là xong.'],
             ['Have a lovely day!', 'Chúc bạn một ngày thật vui!'],
           ],
         },
@@ -221,6 +227,7 @@ export const firstTalks: Record<string, SituationEntry> = {
             ['Four! That is a lovely number.', 'Bốn người! Vậy là vừa đẹp.'],
             ['And what does your mother do?', 'Thế mẹ cháu làm nghề gì?'],
           ],
+          otherReply: [['And what does your mother do?', 'Thế mẹ cháu làm nghề gì?']],
         },
         {
           hint: [
@@ -233,6 +240,9 @@ export const firstTalks: Record<string, SituationEntry> = {
               'Nghe bà đã thấy quý rồi! Cuối tuần cả nhà cháu thường làm gì?',
             ],
           ],
+          otherReply: [
+            ['What do you do together at the weekend?', 'Cuối tuần cả nhà cháu thường làm gì?'],
+          ],
         },
         {
           hint: [
@@ -244,6 +254,12 @@ export const firstTalks: Record<string, SituationEntry> = {
               'How nice! Family time is the best time.',
               'Thích thật! Lúc ở bên gia đình là vui nhất.',
             ],
+            [
+              'Come back soon, dear. My door is always open.',
+              'Cháu lại sang chơi sớm nhé. Cửa nhà bà lúc nào cũng mở.',
+            ],
+          ],
+          otherReply: [
             [
               'Come back soon, dear. My door is always open.',
               'Cháu lại sang chơi sớm nhé. Cửa nhà bà lúc nào cũng mở.',
@@ -310,6 +326,10 @@ export const firstTalks: Record<string, SituationEntry> = {
               'Thôi được, bốn đô. Em lấy mấy cân nào?',
             ],
           ],
+          otherReply: [
+            ['For you, four dollars a kilo.', 'Bán cho em bốn đô một cân.'],
+            ['How many kilos would you like?', 'Em lấy mấy cân nào?'],
+          ],
         },
         {
           hint: ["Deal! I'll take two kilos, please.", 'Chốt luôn! Chị cho em hai cân nhé.'],
@@ -339,6 +359,10 @@ export const firstTalks: Record<string, SituationEntry> = {
             ],
             ['What will you do with your mangoes?', 'Em định làm gì với chỗ xoài này?'],
           ],
+          otherReply: [
+            ['A sweet mango is yellow and smells good.', 'Xoài ngọt thì vỏ vàng và có mùi thơm.'],
+            ['What will you do with your mangoes?', 'Em định làm gì với chỗ xoài này?'],
+          ],
         },
         {
           hint: ["I'm going to make mango smoothies.", 'Em định làm sinh tố xoài.'],
@@ -347,6 +371,7 @@ export const firstTalks: Record<string, SituationEntry> = {
             why: 'Nói dự định thì dùng “I’m going to …”. Trong tiếng Anh, loại quả đứng trước: “mango smoothies”.',
           },
           reply: [['Yummy! Who will you share them with?', 'Ngon quá! Em sẽ mời ai uống cùng?']],
+          otherReply: [['Who will you share them with?', 'Em sẽ mời ai ăn cùng?']],
         },
         {
           hint: [
@@ -358,6 +383,10 @@ export const firstTalks: Record<string, SituationEntry> = {
               'Lucky her! Bring her to my stall next time.',
               'Bạn ấy may thật! Lần sau dẫn bạn ra sạp chị chơi nhé.',
             ],
+            ['Bye for now!', 'Tạm biệt em nhé!'],
+          ],
+          otherReply: [
+            ['Come to my stall again soon!', 'Sớm ra sạp chị chơi nữa nhé!'],
             ['Bye for now!', 'Tạm biệt em nhé!'],
           ],
         },

@@ -33,6 +33,12 @@ export const foodTalks: Record<string, SituationEntry> = {
           reply: [
             ['Of course! For what day and time?', 'Vâng ạ! Anh chị đặt ngày nào, mấy giờ ạ?'],
           ],
+          otherReply: [
+            [
+              'For what day and time would you like a table?',
+              'Anh chị muốn đặt bàn ngày nào, mấy giờ ạ?',
+            ],
+          ],
         },
         {
           hint: ["On Saturday at seven o'clock, please.", 'Bảy giờ tối thứ Bảy nhé.'],
@@ -59,6 +65,10 @@ export const foodTalks: Record<string, SituationEntry> = {
               'Được chứ ạ! Bàn cạnh cửa sổ là của anh chị.',
             ],
             ['See you on Saturday evening!', 'Hẹn gặp anh chị tối thứ Bảy ạ!'],
+          ],
+          otherReply: [
+            ['Thank you. Your table is booked.', 'Cảm ơn anh chị. Bàn đã đặt xong rồi ạ.'],
+            ['See you soon!', 'Hẹn sớm gặp lại nhé!'],
           ],
         },
       ],
@@ -128,6 +138,13 @@ export const foodTalks: Record<string, SituationEntry> = {
               'Rồi, giờ thơm nức mũi luôn. Được chưa bạn?',
             ],
           ],
+          otherReply: [
+            ["I'm already hungry!", 'Mình đói rồi đây này!'],
+            [
+              'Okay, it smells amazing now. Is it ready?',
+              'Rồi, giờ thơm nức mũi luôn. Được chưa bạn?',
+            ],
+          ],
         },
         {
           hint: [
@@ -180,6 +197,7 @@ export const foodTalks: Record<string, SituationEntry> = {
               'Qua ngân hàng, rẽ phải. Rồi, tôi thấy cái cổng màu xanh!',
             ],
           ],
+          otherReply: [['Okay, I see a blue gate!', 'Rồi, tôi thấy cái cổng màu xanh!']],
         },
         {
           hint: ["That's my house! I'm coming out now.", 'Nhà tôi đó! Tôi ra ngay đây.'],
@@ -224,6 +242,7 @@ export const foodTalks: Record<string, SituationEntry> = {
               'late',
             ],
           ],
+          otherReply: [["Oh, what's in that box?", 'Ơ, hộp gì thế kia?']],
         },
         {
           hint: ['This is for you. I hope you like it!', 'Cái này tặng bạn. Mong là bạn thích!'],
@@ -243,6 +262,10 @@ export const foodTalks: Record<string, SituationEntry> = {
           hint: ['Yes, this is a wonderful party!', 'Vui chứ, bữa tiệc tuyệt lắm!'],
           reply: [
             ["Yay! Now let's cut the cake.", 'Hoan hô! Giờ mình cắt bánh thôi.'],
+            ['The biggest piece is for you!', 'Miếng to nhất là của bạn đấy!'],
+          ],
+          otherReply: [
+            ["Now let's cut the cake.", 'Giờ mình cắt bánh thôi.'],
             ['The biggest piece is for you!', 'Miếng to nhất là của bạn đấy!'],
           ],
         },

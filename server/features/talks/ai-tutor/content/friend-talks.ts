@@ -32,6 +32,12 @@ export const friendTalks: Record<string, SituationEntry> = {
           reply: [
             ['I think so! Why, do you have a plan?', 'Chắc là rảnh! Sao, bạn có kế hoạch gì à?'],
           ],
+          otherReply: [
+            [
+              "I'm free this weekend. Do you have a plan?",
+              'Cuối tuần này mình rảnh. Bạn có kế hoạch gì không?',
+            ],
+          ],
         },
         {
           hint: ["Let's go and see the new space film!", 'Mình đi xem phim vũ trụ mới ra đi!'],
@@ -39,6 +45,7 @@ export const friendTalks: Record<string, SituationEntry> = {
             ["Yes! Everyone says it's brilliant.", 'Đi chứ! Ai cũng khen phim đó hay.'],
             ['Where should we meet?', 'Mình gặp nhau ở đâu?'],
           ],
+          otherReply: [['Where should we meet?', 'Mình gặp nhau ở đâu?']],
         },
         {
           hint: ["Let's meet outside the cinema at six.", 'Sáu giờ gặp nhau trước cửa rạp nhé.'],
@@ -48,6 +55,9 @@ export const friendTalks: Record<string, SituationEntry> = {
               'Sáu giờ. Lần này mình hứa không đến muộn!',
             ],
             ["I'll bring the popcorn.", 'Bắp rang để mình lo.'],
+          ],
+          otherReply: [
+            ["I promise I won't be late this time!", 'Lần này mình hứa không đến muộn!'],
           ],
         },
       ],
@@ -86,6 +96,10 @@ export const friendTalks: Record<string, SituationEntry> = {
             ["Of course! I love cats. What's his name?", 'Được chứ! Cô mê mèo lắm. Nó tên gì?'],
             ['And when does he eat?', 'Thế nó ăn lúc nào?'],
           ],
+          otherReply: [
+            ['Is it about your cat? I love cats!', 'Chuyện con mèo của cháu à? Cô mê mèo lắm!'],
+            ["What's his name, and when does he eat?", 'Nó tên gì, và ăn lúc nào?'],
+          ],
         },
         {
           hint: ['His name is Milo. He eats twice a day.', 'Nó tên là Milo. Nó ăn ngày hai bữa ạ.'],
@@ -95,6 +109,7 @@ export const friendTalks: Record<string, SituationEntry> = {
               'Milo! Cái tên dễ thương quá. Nó có cắn không?',
             ],
           ],
+          otherReply: [['And does he bite?', 'Thế nó có cắn không?']],
         },
         {
           hint: [
@@ -106,6 +121,10 @@ export const friendTalks: Record<string, SituationEntry> = {
               'Just bring me something sweet from your trip.',
               'Đi chơi về nhớ mang cho cô ít đồ ngọt là được.',
             ],
+            ['Have fun, and give me that key!', 'Đi vui nhé, đưa chìa khoá đây cho cô!'],
+          ],
+          otherReply: [
+            ["I'll take good care of him.", 'Cô sẽ chăm nó thật tốt.'],
             ['Have fun, and give me that key!', 'Đi vui nhé, đưa chìa khoá đây cho cô!'],
           ],
         },
@@ -149,6 +168,10 @@ export const friendTalks: Record<string, SituationEntry> = {
           hint: ['Does that include water and electricity?', 'Giá đó đã gồm điện nước chưa ạ?'],
           reply: [
             ['Water, yes. You pay for electricity yourself.', 'Nước thì có. Điện thì bạn tự trả.'],
+            ['When would you like to move in?', 'Bạn muốn dọn vào khi nào?'],
+          ],
+          otherReply: [
+            ['You pay for electricity yourself.', 'Tiền điện thì bạn tự trả.'],
             ['When would you like to move in?', 'Bạn muốn dọn vào khi nào?'],
           ],
         },
@@ -201,6 +224,7 @@ export const friendTalks: Record<string, SituationEntry> = {
               'Nghe ấm cúng quá! Mọi người thường làm gì?',
             ],
           ],
+          otherReply: [['What do you usually do at Tet?', 'Dịp Tết mọi người thường làm gì?']],
         },
         {
           hint: [
@@ -217,6 +241,12 @@ export const friendTalks: Record<string, SituationEntry> = {
               'Thế có thật là trẻ con được cho tiền không?',
             ],
           ],
+          otherReply: [
+            [
+              'And is it true that children get money?',
+              'Thế có thật là trẻ con được cho tiền không?',
+            ],
+          ],
         },
         {
           hint: [
@@ -225,6 +255,10 @@ export const friendTalks: Record<string, SituationEntry> = {
           ],
           reply: [
             ["Really? I'd be so happy to come!", 'Thật hả? Được đến thì mình vui lắm!'],
+            ['Wait. Am I too old for lucky money?', 'Khoan. Mình có già quá để nhận lì xì không?'],
+          ],
+          otherReply: [
+            ["I can't wait for Tet!", 'Mình mong đến Tết quá!'],
             ['Wait. Am I too old for lucky money?', 'Khoan. Mình có già quá để nhận lì xì không?'],
           ],
         },

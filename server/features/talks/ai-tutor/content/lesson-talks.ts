@@ -29,10 +29,17 @@ export const lessonTalks: Record<string, SituationEntry> = {
               'Có ngay ạ! Hai bạn muốn ngồi trong nhà hay ngoài trời?',
             ],
           ],
+          otherReply: [
+            [
+              'Would you like to sit inside or outside?',
+              'Hai bạn muốn ngồi trong nhà hay ngoài trời?',
+            ],
+          ],
         },
         {
           hint: ['Outside, please. The weather is lovely.', 'Ngoài trời nhé. Thời tiết đẹp quá.'],
           reply: [['Good choice! Here is your table.', 'Lựa chọn hay đấy! Bàn của hai bạn đây ạ.']],
+          otherReply: [['Here is your table.', 'Bàn của hai bạn đây ạ.']],
         },
         {
           hint: ['Thank you. Can we see the menu?', 'Cảm ơn anh. Cho mình xem thực đơn nhé?'],
@@ -44,6 +51,12 @@ export const lessonTalks: Record<string, SituationEntry> = {
             [
               'Of course. Take your time, and enjoy your evening!',
               'Tất nhiên rồi. Hai bạn cứ thong thả, chúc buổi tối vui vẻ!',
+            ],
+          ],
+          otherReply: [
+            [
+              'Here is the menu. Enjoy your evening!',
+              'Thực đơn đây ạ. Chúc hai bạn buổi tối vui vẻ!',
             ],
           ],
         },
@@ -100,6 +113,12 @@ export const newcomerTalks: Record<string, SituationEntry> = {
             [
               'I love them! I am going to a show on Sunday. Can you come?',
               'Mình mê lắm! Chủ nhật mình đi xem ca nhạc. Bạn đi cùng nhé?',
+            ],
+          ],
+          otherReply: [
+            [
+              'I am going to a show on Sunday. Can you come?',
+              'Chủ nhật mình đi xem ca nhạc. Bạn đi cùng nhé?',
             ],
           ],
         },

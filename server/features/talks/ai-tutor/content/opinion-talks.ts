@@ -34,6 +34,12 @@ export const opinionTalks: Record<string, SituationEntry> = {
               'Thú vị đấy! Vậy thuyết phục tôi đi. Lý lẽ mạnh nhất của bạn là gì?',
             ],
           ],
+          otherReply: [
+            [
+              "Interesting! What's your strongest argument?",
+              'Thú vị đấy! Lý lẽ mạnh nhất của bạn là gì?',
+            ],
+          ],
         },
         {
           hint: [
@@ -44,6 +50,12 @@ export const opinionTalks: Record<string, SituationEntry> = {
             [
               'Fair enough. But how many students only look up funny videos?',
               'Cũng có lý. Nhưng bao nhiêu học sinh chỉ tra mấy video hài?',
+            ],
+          ],
+          otherReply: [
+            [
+              'But how many students only watch funny videos?',
+              'Nhưng bao nhiêu học sinh chỉ xem mấy video hài?',
             ],
           ],
         },
@@ -61,6 +73,9 @@ export const opinionTalks: Record<string, SituationEntry> = {
               'That was a great debate. I have rarely lost so happily!',
               'Một cuộc tranh luận tuyệt vời. Hiếm khi tôi thua mà vui thế này!',
             ],
+          ],
+          otherReply: [
+            ['Thank you. That was a great debate!', 'Cảm ơn bạn. Một cuộc tranh luận tuyệt vời!'],
           ],
         },
       ],
@@ -103,6 +118,13 @@ export const opinionTalks: Record<string, SituationEntry> = {
               'Tôi hiểu. Năm nay ngân sách eo hẹp. Sao lại là lúc này?',
             ],
           ],
+          otherReply: [
+            ['Is it about your salary?', 'Về chuyện lương của bạn à?'],
+            [
+              'The budget is tight this year. Why now?',
+              'Năm nay ngân sách eo hẹp. Sao lại là lúc này?',
+            ],
+          ],
         },
         {
           hint: [
@@ -115,6 +137,7 @@ export const opinionTalks: Record<string, SituationEntry> = {
               'Đúng thế, và tôi có để ý. Bạn mong muốn thế nào?',
             ],
           ],
+          otherReply: [['I see. What did you have in mind?', 'Tôi hiểu. Bạn mong muốn thế nào?']],
         },
         {
           hint: [
@@ -123,6 +146,12 @@ export const opinionTalks: Record<string, SituationEntry> = {
           ],
           reply: [
             ['You came prepared. I like that.', 'Bạn chuẩn bị kỹ đấy. Tôi thích thế.'],
+            [
+              "Let's say eight percent, starting next month. Deal?",
+              'Tám phần trăm, tính từ tháng sau. Đồng ý chứ?',
+            ],
+          ],
+          otherReply: [
             [
               "Let's say eight percent, starting next month. Deal?",
               'Tám phần trăm, tính từ tháng sau. Đồng ý chứ?',

@@ -15,6 +15,7 @@ const dialogue: Dialogue = {
         ["I'm good too, thanks for asking!", 'Mình cũng ổn, cảm ơn bạn đã hỏi!'],
         ['So, where shall we start?', 'Vậy mình bắt đầu từ đâu nhỉ?'],
       ],
+      otherReply: [['So, where shall we start?', 'Vậy mình bắt đầu từ đâu nhỉ?']],
     },
     {
       hint: ['First, can I ask you a question?', 'Trước tiên, mình hỏi bạn một câu được không?'],
@@ -24,6 +25,7 @@ const dialogue: Dialogue = {
           'Tất nhiên rồi, bạn cứ hỏi! Mình rất muốn nghe ý kiến của bạn.',
         ],
       ],
+      otherReply: [["I'd love to hear what you think.", 'Mình rất muốn nghe ý kiến của bạn.']],
     },
     {
       hint: ['In my opinion, we should take our time.', 'Theo mình, chúng ta nên từ từ thôi.'],
@@ -33,6 +35,12 @@ const dialogue: Dialogue = {
       },
       reply: [
         ["You're right. There's no need to hurry.", 'Bạn nói đúng. Không việc gì phải vội.'],
+        [
+          'Thank you! I really enjoyed our talk. See you again soon!',
+          'Cảm ơn bạn! Mình rất thích cuộc trò chuyện này. Hẹn sớm gặp lại nhé!',
+        ],
+      ],
+      otherReply: [
         [
           'Thank you! I really enjoyed our talk. See you again soon!',
           'Cảm ơn bạn! Mình rất thích cuộc trò chuyện này. Hẹn sớm gặp lại nhé!',
@@ -92,6 +100,7 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
               'Giá vậy hợp lý. Nhưng có đúng cỡ của tôi không nhỉ?',
             ],
           ],
+          otherReply: [['Is it my size?', 'Có đúng cỡ của tôi không?']],
         },
         {
           hint: [
@@ -125,6 +134,7 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
         {
           hint: ["Thank you! That's so kind of you.", 'Cháu cảm ơn cô! Cô tốt bụng quá.'],
           reply: [['My pleasure! When did you move in?', 'Có gì đâu! Cháu dọn đến hôm nào thế?']],
+          otherReply: [['When did you move in?', 'Cháu dọn đến hôm nào thế?']],
         },
         {
           hint: ['I moved in two days ago.', 'Cháu chuyển đến hai hôm trước.'],
@@ -145,6 +155,12 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
             [
               "I'd love to! Tea and cookies, what a nice afternoon!",
               'Thích quá! Trà với bánh quy, một buổi chiều thật tuyệt!',
+            ],
+          ],
+          otherReply: [
+            [
+              'Enjoy the cookies, and see you soon!',
+              'Cháu ăn bánh ngon miệng nhé, hẹn sớm gặp lại!',
             ],
           ],
         },
@@ -178,6 +194,12 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
               'Được chứ! Mật khẩu là “good coffee”, viết thường hết nhé.',
             ],
           ],
+          otherReply: [
+            [
+              'The Wi-Fi password is “good coffee”, all small letters.',
+              'Mật khẩu Wi-Fi là “good coffee”, viết thường hết nhé.',
+            ],
+          ],
         },
         {
           hint: ['Thanks, but the internet is very slow.', 'Cảm ơn bạn, nhưng mạng chậm quá.'],
@@ -186,6 +208,10 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
               "Oh, I'm sorry! Try the table by the window.",
               'Ôi, xin lỗi bạn! Bạn thử bàn cạnh cửa sổ xem.',
             ],
+            ['The signal is much better there.', 'Ở đó sóng khoẻ hơn nhiều.'],
+          ],
+          otherReply: [
+            ['Try the table by the window.', 'Bạn thử bàn cạnh cửa sổ xem.'],
             ['The signal is much better there.', 'Ở đó sóng khoẻ hơn nhiều.'],
           ],
         },

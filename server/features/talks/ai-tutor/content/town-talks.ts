@@ -32,6 +32,7 @@ export const townTalks: Record<string, SituationEntry> = {
               'Thẳng, rồi rẽ trái. Có xa không? Túi tôi nặng lắm.',
             ],
           ],
+          otherReply: [['Is it far? My bag is heavy.', 'Có xa không? Túi tôi nặng lắm.']],
         },
         {
           hint: ["It's only a ten-minute walk.", 'Đi bộ có mười phút thôi.'],
@@ -45,12 +46,17 @@ export const townTalks: Record<string, SituationEntry> = {
               'Vậy cũng gần! Làm sao tôi nhận ra nhà ga?',
             ],
           ],
+          otherReply: [['How will I know the station?', 'Làm sao tôi nhận ra nhà ga?']],
         },
         {
           hint: ['It has a big clock on the roof.', 'Trên mái nhà ga có một chiếc đồng hồ lớn.'],
           reply: [
             ["A big clock. I can't miss that!", 'Đồng hồ lớn. Thế thì không lạc được!'],
             ['You saved my day. Thank you so much!', 'Bạn cứu tôi một phen rồi. Cảm ơn bạn nhiều!'],
+          ],
+          otherReply: [
+            ['I think I can find it now.', 'Giờ chắc tôi tìm được rồi.'],
+            ['Thank you so much!', 'Cảm ơn bạn nhiều!'],
           ],
         },
       ],
@@ -86,11 +92,21 @@ export const townTalks: Record<string, SituationEntry> = {
             ["Don't worry, I know a quick way.", 'Đừng lo, bác biết đường tắt.'],
             ['What time is your flight?', 'Mấy giờ cháu bay?'],
           ],
+          otherReply: [
+            ['To the airport? I know a quick way.', 'Ra sân bay hả cháu? Bác biết đường tắt.'],
+            ['What time is your flight?', 'Mấy giờ cháu bay?'],
+          ],
         },
         {
           hint: ["It's at half past ten. Can we make it?", 'Mười rưỡi ạ. Mình có kịp không bác?'],
           reply: [
             ['Easy! We will be there in twenty minutes.', 'Thoải mái! Hai mươi phút nữa là tới.'],
+            [
+              "Here we are. That's fifteen dollars, please.",
+              'Tới nơi rồi. Của cháu mười lăm đô nhé.',
+            ],
+          ],
+          otherReply: [
             [
               "Here we are. That's fifteen dollars, please.",
               'Tới nơi rồi. Của cháu mười lăm đô nhé.',
@@ -102,6 +118,7 @@ export const townTalks: Record<string, SituationEntry> = {
           reply: [
             ['You are too kind! Have a safe flight!', 'Cháu tốt quá! Chúc cháu bay an toàn!'],
           ],
+          otherReply: [['Thank you. Have a safe flight!', 'Cảm ơn cháu. Chúc cháu bay an toàn!']],
         },
       ],
     },
@@ -135,6 +152,10 @@ export const townTalks: Record<string, SituationEntry> = {
             ],
             ['So? How does it fit?', 'Sao rồi? Mặc có vừa không?'],
           ],
+          otherReply: [
+            ['Try this green jacket.', 'Thử chiếc áo khoác xanh lá này đi.'],
+            ['So? How does it fit?', 'Sao rồi? Mặc có vừa không?'],
+          ],
         },
         {
           hint: [
@@ -151,6 +172,9 @@ export const townTalks: Record<string, SituationEntry> = {
               'Đây, cỡ này lớn hơn một số. Ồ, nhìn bạn kìa!',
             ],
           ],
+          otherReply: [
+            ['Try this one, too. Wow, look at you!', 'Thử cả chiếc này nữa. Ồ, nhìn bạn kìa!'],
+          ],
         },
         {
           hint: [
@@ -164,6 +188,7 @@ export const townTalks: Record<string, SituationEntry> = {
             ],
             ['Now, who wants ice cream?', 'Giờ thì, ai muốn ăn kem nào?'],
           ],
+          otherReply: [['Now, who wants ice cream?', 'Giờ thì, ai muốn ăn kem nào?']],
         },
       ],
     },
@@ -213,6 +238,10 @@ export const townTalks: Record<string, SituationEntry> = {
               'Twice a day, after meals. And drink a lot of water.',
               'Ngày hai lần, sau bữa ăn. Và uống nhiều nước nhé.',
             ],
+            ['Get well soon!', 'Chúc bạn mau khoẻ!'],
+          ],
+          otherReply: [
+            ['Take it twice a day, after meals.', 'Bạn uống ngày hai lần, sau bữa ăn nhé.'],
             ['Get well soon!', 'Chúc bạn mau khoẻ!'],
           ],
         },

@@ -37,6 +37,7 @@ export const travelTalks: Record<string, SituationEntry> = {
             ],
             ['Great. Where would you like to sit?', 'Được rồi. Bạn muốn ngồi chỗ nào ạ?'],
           ],
+          otherReply: [['Where would you like to sit?', 'Bạn muốn ngồi chỗ nào ạ?']],
         },
         {
           hint: [
@@ -44,6 +45,7 @@ export const travelTalks: Record<string, SituationEntry> = {
             'Cho tôi ngồi cạnh cửa sổ, gần phía trước được không?',
           ],
           reply: [["You're in luck! Seat four A is free.", 'Bạn may quá! Ghế 4A còn trống.']],
+          otherReply: [['Seat four A is free.', 'Ghế 4A còn trống.']],
         },
         {
           hint: [
@@ -52,6 +54,13 @@ export const travelTalks: Record<string, SituationEntry> = {
           ],
           reply: [
             ['At nine fifteen, from gate twelve.', 'Chín giờ mười lăm, ở cửa số mười hai.'],
+            ['Have a pleasant flight!', 'Chúc bạn một chuyến bay vui vẻ!'],
+          ],
+          otherReply: [
+            [
+              'Boarding starts at nine fifteen, from gate twelve.',
+              'Chín giờ mười lăm bắt đầu lên máy bay, ở cửa số mười hai.',
+            ],
             ['Have a pleasant flight!', 'Chúc bạn một chuyến bay vui vẻ!'],
           ],
         },
@@ -91,6 +100,7 @@ export const travelTalks: Record<string, SituationEntry> = {
               'Vâng, có đây ạ. Phòng của bạn ở cạnh hồ bơi.',
             ],
           ],
+          otherReply: [['Your room is next to the swimming pool.', 'Phòng của bạn ở cạnh hồ bơi.']],
         },
         {
           hint: [
@@ -104,6 +114,13 @@ export const travelTalks: Record<string, SituationEntry> = {
             ],
             ["It's very quiet, and you can see the sea.", 'Ở đó rất yên tĩnh, lại nhìn ra biển.'],
           ],
+          otherReply: [
+            [
+              'Would you like a room on the top floor?',
+              'Bạn có muốn phòng ở tầng trên cùng không?',
+            ],
+            ["It's very quiet, and you can see the sea.", 'Ở đó rất yên tĩnh, lại nhìn ra biển.'],
+          ],
         },
         {
           hint: [
@@ -112,6 +129,13 @@ export const travelTalks: Record<string, SituationEntry> = {
           ],
           reply: [
             ['From seven to ten, in the garden.', 'Từ bảy giờ đến mười giờ, ở ngoài vườn.'],
+            ['Here is your key. Sleep well!', 'Chìa khoá của bạn đây. Chúc bạn ngủ ngon!'],
+          ],
+          otherReply: [
+            [
+              'Breakfast is from seven to ten, in the garden.',
+              'Bữa sáng từ bảy giờ đến mười giờ, ở ngoài vườn.',
+            ],
             ['Here is your key. Sleep well!', 'Chìa khoá của bạn đây. Chúc bạn ngủ ngon!'],
           ],
         },
@@ -166,6 +190,7 @@ export const travelTalks: Record<string, SituationEntry> = {
               'Ai mà chẳng ngã, cả mình cũng thế! Mình sẽ ở ngay cạnh bạn.',
             ],
           ],
+          otherReply: [["I'll stay right next to you.", 'Mình sẽ ở ngay cạnh bạn.']],
         },
         {
           hint: [

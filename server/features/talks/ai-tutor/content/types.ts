@@ -9,6 +9,8 @@ export interface DialogueTurn {
   hint: Sentence;
   /** The same with a mistake that many make. The ear must be able to tell the two apart. */
   mistake?: { said: string; why: string };
+  /** Other ways to say it: the reply fits them too. */
+  alike?: Sentence[];
   /** Other answers that are understood. */
   others?: Sentence[];
   /** In speaking order; ends with what the next turn answers. */

@@ -37,6 +37,12 @@ export const workTalks: Record<string, SituationEntry> = {
               'Ấn tượng đấy. Theo bạn, điểm mạnh lớn nhất của bạn là gì?',
             ],
           ],
+          otherReply: [
+            [
+              'Thank you. What would you say is your greatest strength?',
+              'Cảm ơn bạn. Theo bạn, điểm mạnh lớn nhất của bạn là gì?',
+            ],
+          ],
         },
         {
           hint: [
@@ -47,6 +53,12 @@ export const workTalks: Record<string, SituationEntry> = {
             [
               'We need people like that. Do you have any questions for me?',
               'Chúng tôi cần những người như thế. Bạn có câu hỏi nào cho tôi không?',
+            ],
+          ],
+          otherReply: [
+            [
+              'Thank you. Do you have any questions for me?',
+              'Cảm ơn bạn. Bạn có câu hỏi nào cho tôi không?',
             ],
           ],
         },
@@ -60,6 +72,12 @@ export const workTalks: Record<string, SituationEntry> = {
               'Good question! Busy mornings, and coffee at three with the whole team.',
               'Câu hỏi hay! Buổi sáng bận rộn, và ba giờ chiều cả nhóm uống cà phê.',
             ],
+            [
+              'We will call you by Friday. It was a pleasure.',
+              'Chúng tôi sẽ gọi cho bạn trước thứ Sáu. Rất vui được gặp bạn.',
+            ],
+          ],
+          otherReply: [
             [
               'We will call you by Friday. It was a pleasure.',
               'Chúng tôi sẽ gọi cho bạn trước thứ Sáu. Rất vui được gặp bạn.',
@@ -105,6 +123,10 @@ export const workTalks: Record<string, SituationEntry> = {
               'Tiếc là chị ấy đi vắng rồi. Bạn có muốn để lại lời nhắn không?',
             ],
           ],
+          otherReply: [
+            ["I'm afraid Kate is out.", 'Tiếc là Kate đi vắng rồi.'],
+            ['Would you like to leave a message?', 'Bạn có muốn để lại lời nhắn không?'],
+          ],
         },
         {
           hint: [
@@ -112,6 +134,12 @@ export const workTalks: Record<string, SituationEntry> = {
             'Vâng, nhờ chị. Cuộc họp của chúng tôi đã dời sang thứ Năm.',
           ],
           reply: [['Moved to Thursday. At the same time?', 'Dời sang thứ Năm. Vẫn giờ đó ạ?']],
+          otherReply: [
+            [
+              "I'll write that down. Is the meeting at the same time?",
+              'Để tôi ghi lại. Cuộc họp vẫn giờ đó ạ?',
+            ],
+          ],
         },
         {
           hint: [
@@ -123,6 +151,10 @@ export const workTalks: Record<string, SituationEntry> = {
               "Thursday at two. I'll tell her as soon as she's back.",
               'Hai giờ thứ Năm. Chị ấy về là tôi báo ngay.',
             ],
+            ['Have a good afternoon!', 'Chúc bạn buổi chiều tốt lành!'],
+          ],
+          otherReply: [
+            ["I'll tell her as soon as she's back.", 'Chị ấy về là tôi báo ngay.'],
             ['Have a good afternoon!', 'Chúc bạn buổi chiều tốt lành!'],
           ],
         },
@@ -160,6 +192,7 @@ export const workTalks: Record<string, SituationEntry> = {
               'Tốt lắm! Có gì làm các bạn bị chậm không?',
             ],
           ],
+          otherReply: [['Is there anything slowing you down?', 'Có gì làm các bạn bị chậm không?']],
         },
         {
           hint: ["Yes, we're still waiting for the photos.", 'Có ạ, chúng tôi vẫn đang chờ ảnh.'],
@@ -171,6 +204,7 @@ export const workTalks: Record<string, SituationEntry> = {
             ["I'll talk to the photographer today.", 'Hôm nay tôi sẽ nói chuyện với thợ ảnh.'],
             ['When do you think it will be ready?', 'Bạn nghĩ bao giờ thì xong?'],
           ],
+          otherReply: [['When do you think it will be ready?', 'Bạn nghĩ bao giờ thì xong?']],
         },
         {
           hint: ['It will be ready by the end of the month.', 'Cuối tháng này sẽ xong ạ.'],
@@ -180,6 +214,9 @@ export const workTalks: Record<string, SituationEntry> = {
               'Vậy được đấy. Làm tốt lắm, và cảm ơn bạn đã nói thẳng.',
             ],
             ['Who wants to go next?', 'Ai muốn báo cáo tiếp nào?'],
+          ],
+          otherReply: [
+            ['Thank you. Who wants to go next?', 'Cảm ơn bạn. Ai muốn báo cáo tiếp nào?'],
           ],
         },
       ],
@@ -214,6 +251,10 @@ export const workTalks: Record<string, SituationEntry> = {
             ['Beef noodles it is!', 'Vậy thì mì bò!'],
             ['So, how long have you worked here?', 'Mà bạn làm ở đây bao lâu rồi?'],
           ],
+          otherReply: [
+            ['Everything looks delicious!', 'Món nào trông cũng ngon!'],
+            ['So, how long have you worked here?', 'Mà bạn làm ở đây bao lâu rồi?'],
+          ],
         },
         {
           hint: ["I've worked here for two years.", 'Mình làm ở đây được hai năm rồi.'],
@@ -228,6 +269,9 @@ export const workTalks: Record<string, SituationEntry> = {
             ],
             ['Wow, these noodles! Where is the bill?', 'Ồ, mì ngon quá! Hoá đơn đâu nhỉ?'],
           ],
+          otherReply: [
+            ['Wow, these noodles! Where is the bill?', 'Ồ, mì ngon quá! Hoá đơn đâu nhỉ?'],
+          ],
         },
         {
           hint: ["Put your wallet away. It's on me today!", 'Cất ví đi. Hôm nay mình mời!'],
@@ -236,6 +280,10 @@ export const workTalks: Record<string, SituationEntry> = {
               "That's so nice of you! Then coffee is on me.",
               'Bạn tốt quá! Vậy cà phê để mình mời.',
             ],
+            ['Same time tomorrow?', 'Mai lại giờ này nhé?'],
+          ],
+          otherReply: [
+            ['Coffee is on me!', 'Cà phê để mình mời!'],
             ['Same time tomorrow?', 'Mai lại giờ này nhé?'],
           ],
         },

@@ -27,11 +27,23 @@ export const worldTalks: Record<string, SituationEntry> = {
             ],
             ['What do you like to eat there?', 'Ra đó cháu thích ăn gì?'],
           ],
+          otherReply: [
+            [
+              'To the beach? But my taxi cannot swim.',
+              'Ra biển hả? Nhưng taxi của bác không biết bơi đâu.',
+              'think',
+            ],
+            ['What do you like to eat there?', 'Ra đó cháu thích ăn gì?'],
+          ],
         },
         {
           hint: ['I like ice cream and fresh fruit.', 'Cháu thích kem và hoa quả tươi.'],
           reply: [
             ['Me too! Now I am hungry.', 'Bác cũng thế! Giờ bác thấy đói rồi.', 'thumbs_up'],
+            ['Do you like my taxi?', 'Cháu có thích taxi của bác không?'],
+          ],
+          otherReply: [
+            ['Now I am hungry.', 'Giờ bác thấy đói rồi.', 'thumbs_up'],
             ['Do you like my taxi?', 'Cháu có thích taxi của bác không?'],
           ],
         },
@@ -43,6 +55,10 @@ export const worldTalks: Record<string, SituationEntry> = {
               'Cảm ơn cháu! Ôi không, bác quên mất một việc.',
               'think',
             ],
+            ['I forgot to start the car! Ha ha!', 'Bác quên nổ máy xe! Ha ha!', 'wave'],
+          ],
+          otherReply: [
+            ['Oh no, I forgot something.', 'Ôi không, bác quên mất một việc.', 'think'],
             ['I forgot to start the car! Ha ha!', 'Bác quên nổ máy xe! Ha ha!', 'wave'],
           ],
         },

@@ -51,6 +51,10 @@ export const reflexTalks: Record<string, SituationEntry> = {
             ],
             ['Have a lovely day, and come back soon!', 'Chúc bạn một ngày vui, sớm ghé lại nhé!'],
           ],
+          otherReply: [
+            ['The money will be on your card tomorrow.', 'Ngày mai tiền sẽ về thẻ của bạn.'],
+            ['Have a lovely day, and come back soon!', 'Chúc bạn một ngày vui, sớm ghé lại nhé!'],
+          ],
         },
       ],
     },
@@ -79,6 +83,7 @@ export const reflexTalks: Record<string, SituationEntry> = {
           reply: [
             ['You forgot? I was worried about you!', 'Bạn quên á? Mình đã lo cho bạn lắm đấy!'],
           ],
+          otherReply: [['I was worried about you!', 'Mình đã lo cho bạn lắm đấy!']],
         },
         {
           hint: [
@@ -93,11 +98,18 @@ export const reflexTalks: Record<string, SituationEntry> = {
             ['Thank you for saying that.', 'Cảm ơn bạn đã nói vậy.'],
             ['So, how will you make it up to me?', 'Thế bạn định đền cho mình thế nào đây?'],
           ],
+          otherReply: [
+            ['So, how will you make it up to me?', 'Thế bạn định đền cho mình thế nào đây?'],
+          ],
         },
         {
           hint: ['Let me buy you dinner tonight.', 'Tối nay để mình mời bạn ăn tối nhé.'],
           reply: [
             ['Dinner? All right, I forgive you!', 'Ăn tối á? Thôi được, mình tha cho bạn!'],
+            ["But this time, please don't forget!", 'Nhưng lần này đừng quên đấy nhé!'],
+          ],
+          otherReply: [
+            ['All right, I forgive you!', 'Thôi được, mình tha cho bạn!'],
             ["But this time, please don't forget!", 'Nhưng lần này đừng quên đấy nhé!'],
           ],
         },

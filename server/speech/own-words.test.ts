@@ -1,12 +1,12 @@
 /** @jest-environment node */
-import { ask } from '../../../core/ask';
-import { openLearners } from '../../../core/learners';
-import { courseVoice } from '../../../speech/course-voice';
-import { realEar } from '../../../speech/real-ear';
-import { sendTake } from '../../../speech/send-take';
+import { ask } from '../core/ask';
+import { openLearners } from '../core/learners';
+import { courseVoice } from './course-voice';
+import { realEar } from './real-ear';
+import { sendTake } from './send-take';
 
-jest.mock('../../../speech/recordings', () => ({
-  ...jest.requireActual('../../../speech/recordings'),
+jest.mock('./recordings', () => ({
+  ...jest.requireActual('./recordings'),
   keepRecording: () => 'http://server/take.wav',
 }));
 
@@ -18,10 +18,13 @@ learners.add({ token, profile: { username: 'Lan' } });
 it.each([
   [91, 'im-good-thanks', "I'm good, thanks."],
   [91, 'i-am-very-tired', "I'm very tired."],
+  [91, 'im-good-with-people', ''],
   [91, 'how-are-you-today', ''],
   [91, 'close-the-door', ''],
   [91, 'what-time-is-it-now', ''],
   [92, 'i-listen-to-music-in-my-free-time', 'I listen to music in my free time.'],
+  [92, 'i-play-football-with-my-friends', 'I play football with my friends.'],
+  [92, 'i-love-my-job', ''],
   [92, 'close-the-door', ''],
   [92, 'what-do-you-do-in-your-free-time', ''],
   [92, 'i-like-tea-how-about-you', ''],
