@@ -40,11 +40,13 @@ const MOST = 80;
 
 function mistakenFor(sentence: string) {
   const key = inFull(sentence);
+  const weigh = (text: string) => ({ text, slips: slipsBetween(inFull(text), key) });
   const alike = findLikely()
-    .map((text) => ({ text, slips: slipsBetween(inFull(text), key) }))
-    .filter(({ slips }) => slips)
-    .sort((a, b) => a.slips - b.slips);
-  return [denied(sentence), ...besideThePoint, ...alike.slice(0, MOST).map(({ text }) => text)];
+    .map(weigh)
+    .sort((a, b) => a.slips - b.slips)
+    .slice(0, MOST);
+  const others = [...besideThePoint.map(weigh), ...alike].filter(({ slips }) => slips);
+  return [denied(sentence), ...others.map(({ text }) => text)];
 }
 
 /** Which of these was said, by somebody who may have said something else that sounds like it. */
