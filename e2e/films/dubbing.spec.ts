@@ -142,6 +142,8 @@ test.describe('without a microphone', () => {
     for (const place of LINES.keys()) {
       const counter = page.getByText(`${place + 1}/3`).filter({ visible: true });
       await expect(counter).toBeInViewport({ ratio: 1 });
+      // On its way in, the arrow would be scrolled to, and the cards with it.
+      await placeAtRest(next);
       await next.click();
     }
     await button(page, 'Xem kết quả').click();

@@ -55,12 +55,19 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
     // The wheel, an arrow key, and a focus that goes on to another card are pulls that let go at once:
-    // as soon as the row moves, if it does.
+    // as soon as the row moves, if it does. A press focuses too, but what moves then is the app's.
     let turned = -Infinity;
-    const turn = ({ timeStamp }: Event) => {
-      giveBack();
-      turned = timeStamp;
+    let pressed = -Infinity;
+    const press = ({ timeStamp }: Event) => {
+      pressed = timeStamp;
     };
+    const turn = ({ timeStamp, type }: Event) => {
+      giveBack();
+      if (type !== 'focusin' || timeStamp - pressed > MOVES_WITHIN) turned = timeStamp;
+    };
+    for (const name of ['pointerdown', 'pointerup']) {
+      element.addEventListener(name, press, { signal, passive: true, capture: true });
+    }
     for (const name of ['wheel', 'keydown', 'focusin']) {
       element.addEventListener(name, turn, { signal, passive: true });
     }
