@@ -149,28 +149,25 @@ export function recogniseTake(
   const voice = voiceIn(take);
   if (!voice || !choices.length) return undefined;
   const passedOver = recogniser.namesOf(choices.flatMap(({ words }) => words.filter(isName)));
-  const pick = (among: Choice[], withGaps: boolean) =>
-    recogniser.pick(
-      voice.samples,
-      among.map(({ words }) => words),
-      { withGaps },
-    );
 
-  // Whole sentences first: scraps of a wrong one may fit a take better than the right one does.
-  let among = choices;
-  let placed: Placed | undefined;
-  for (const withGaps of [false, true]) {
-    if (withGaps) among = likest(recogniser, choices, placed);
-    placed = pick(among, withGaps);
+  const listen = (among: Choice[], withGaps: boolean) => {
+    const wordLists = among.map(({ words }) => words);
+    const placed = recogniser.pick(voice.samples, wordLists, { withGaps });
     const names = namesHeard(placed, passedOver);
     for (const { sentence, words } of among) {
       const own = recogniser.namesOf(words);
-      const said: string[] = [];
-      for (const [at, word] of words.entries()) if (own[at] === names[said.length]) said.push(word);
+      const heard: string[] = [];
+      for (const [at, word] of words.entries())
+        if (own[at] === names[heard.length]) heard.push(word);
       const { length } = words.filter((word) => !isName(word));
-      if (said.length < names.length || said.length < length * LEAST_SHARE) continue;
-      return { sentence, text: said.length === length ? sentence : said.join(' ') };
+      if (heard.length < names.length || heard.length < length * LEAST_SHARE) continue;
+      const text = heard.length === length ? sentence : heard.join(' ');
+      return { placed, said: { sentence, text } };
     }
-  }
-  return undefined;
+    return { placed };
+  };
+
+  // Whole sentences first: scraps of a wrong one may fit a take better than the right one does.
+  const { placed, said } = listen(choices, false);
+  return said ?? listen(likest(recogniser, choices, placed), true).said;
 }

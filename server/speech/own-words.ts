@@ -14,7 +14,7 @@ const findLikely = () =>
   (likely ??= [
     ...new Set([
       ...howIAm,
-      ...whatIDo,
+      ...whatIDo.map(([english]) => english),
       ...allSaid().byVoice,
       ...allSaid().inClips,
       ...readEveryday().flatMap(({ english }) => (english.includes('{') ? [] : english)),

@@ -44,47 +44,65 @@ export const howIAm = [
 
 /** Each verb is followed by its form after "I like". */
 const PASTIMES = wordsIn(
-  `bake baking cakes | chat chatting with my friends | clean cleaning my house
-  clean cleaning the house | cook cooking | cook cooking for my family | dance dancing
-  do doing exercise | do doing yoga | draw drawing | drink drinking coffee
-  drink drinking coffee with my friends | drink drinking tea | eat eating | go going camping
-  go going fishing | go going for a walk | go going out with my friends | go going running
-  go going shopping | go going swimming | go going to the beach | go going to the cinema
-  go going to the gym | go going to the market | go going to the park
-  hang hanging out with my friends | learn learning English | listen listening to music
-  listen listening to songs | meet meeting my friends | paint painting | play playing badminton
-  play playing basketball | play playing chess | play playing football
-  play playing football with my friends | play playing games | play playing guitar
-  play playing piano | play playing sports | play playing tennis | play playing the guitar
-  play playing the piano | play playing video games | play playing volleyball
-  play playing with my cat | play playing with my children | play playing with my dog | read reading
-  read reading books | read reading comics | ride riding a bike | ride riding my bike | run running
-  sing singing | sleep sleeping | stay staying at home | study studying English
-  surf surfing the Internet | take taking photos | travel travelling | use using my phone
-  walk walking my dog | watch watching cartoons | watch watching films | watch watching movies
-  watch watching the news | watch watching TV | watch watching videos | watch watching YouTube
-  write writing stories`,
+  `bake baking cakes = làm bánh | chat chatting with my friends = tán gẫu với bạn bè
+  clean cleaning my house = dọn nhà | clean cleaning the house = dọn nhà | cook cooking = nấu ăn
+  cook cooking for my family = nấu ăn cho cả nhà | dance dancing = nhảy múa
+  do doing exercise = tập thể dục | do doing yoga = tập yoga | draw drawing = vẽ
+  drink drinking coffee = uống cà phê | drink drinking coffee with my friends = uống cà phê với bạn bè
+  drink drinking tea = uống trà | eat eating = ăn | go going camping = đi cắm trại
+  go going fishing = đi câu cá | go going for a walk = đi dạo
+  go going out with my friends = đi chơi với bạn bè | go going running = đi chạy bộ
+  go going shopping = đi mua sắm | go going swimming = đi bơi | go going to the beach = đi biển
+  go going to the cinema = đi xem phim ở rạp | go going to the gym = đi tập gym
+  go going to the market = đi chợ | go going to the park = đi công viên
+  hang hanging out with my friends = đi chơi với bạn bè | learn learning English = học tiếng Anh
+  listen listening to music = nghe nhạc | listen listening to songs = nghe các bài hát
+  meet meeting my friends = gặp bạn bè | paint painting = vẽ tranh
+  play playing badminton = đánh cầu lông | play playing basketball = chơi bóng rổ
+  play playing chess = chơi cờ | play playing football = đá bóng
+  play playing football with my friends = đá bóng với bạn bè | play playing games = chơi game
+  play playing guitar = chơi ghi-ta | play playing piano = chơi piano | play playing sports = chơi thể thao
+  play playing tennis = chơi quần vợt | play playing the guitar = chơi ghi-ta
+  play playing the piano = chơi piano | play playing video games = chơi trò chơi điện tử
+  play playing volleyball = chơi bóng chuyền | play playing with my cat = chơi với mèo của mình
+  play playing with my children = chơi với các con | play playing with my dog = chơi với chó của mình
+  read reading = đọc sách báo | read reading books = đọc sách | read reading comics = đọc truyện tranh
+  ride riding a bike = đạp xe | ride riding my bike = đạp xe | run running = chạy bộ
+  sing singing = hát | sleep sleeping = ngủ | stay staying at home = ở nhà
+  study studying English = học tiếng Anh | surf surfing the Internet = lướt mạng
+  take taking photos = chụp ảnh | travel travelling = đi du lịch | use using my phone = dùng điện thoại
+  walk walking my dog = dắt chó đi dạo | watch watching cartoons = xem phim hoạt hình
+  watch watching films = xem phim | watch watching movies = xem phim | watch watching the news = xem thời sự
+  watch watching TV = xem ti vi | watch watching videos = xem video | watch watching YouTube = xem YouTube
+  write writing stories = viết truyện`,
 );
 
-export const whatIDo = [
-  ...PASTIMES.flatMap((pastime) => {
-    const [does, doing, ...what] = pastime.split(' ');
+export const whatIDo: Sentence[] = [
+  ...PASTIMES.flatMap((pastime): Sentence[] => {
+    const [english = '', vietnamese] = pastime.split(' = ');
+    const [does, doing, ...what] = english.split(' ');
     const done = [does, ...what].join(' ');
-    return [`I ${done}.`, `I ${done} in my free time.`, `I like ${[doing, ...what].join(' ')}.`];
+    return [
+      [`I ${done}.`, `Mình ${vietnamese}.`],
+      [`I ${done} in my free time.`, `Lúc rảnh rỗi mình ${vietnamese}.`],
+      [`I like ${[doing, ...what].join(' ')}.`, `Mình thích ${vietnamese}.`],
+    ];
   }),
-  'I like cats.',
-  'I like dogs.',
-  'I like fishing.',
-  'I like football.',
-  'I like gardening.',
-  'I like music.',
-  'I do nothing.',
-  'I go out.',
-  'I go to church.',
-  'I go to school.',
-  'I go to work.',
-  'I sleep a lot.',
-  'I work.',
+  ['I like cats.', 'Mình thích mèo.'],
+  ['I like dogs.', 'Mình thích chó.'],
+  ['I like fishing.', 'Mình thích câu cá.'],
+  ['I like football.', 'Mình thích bóng đá.'],
+  ['I like gardening.', 'Mình thích làm vườn.'],
+  ['I like music.', 'Mình thích âm nhạc.'],
+  ['I like shopping.', 'Mình thích mua sắm.'],
+  ['I like swimming.', 'Mình thích bơi.'],
+  ['I do nothing.', 'Mình không làm gì cả.'],
+  ['I go out.', 'Mình đi chơi.'],
+  ['I go to church.', 'Mình đi nhà thờ.'],
+  ['I go to school.', 'Mình đi học.'],
+  ['I go to work.', 'Mình đi làm.'],
+  ['I sleep a lot.', 'Mình ngủ nhiều.'],
+  ['I work.', 'Mình làm việc.'],
 ];
 
 /** What is said to a question that wasn't understood. Some of it sounds like an answer. */

@@ -5,6 +5,7 @@ import { NAME_PLACE, withName } from '../../../core/own-name';
 import { bare, hasty } from '../../../core/typed';
 import words from '../../../course/words.json';
 import { wordsOf } from '../../../speech/spelling';
+import { otherAnswers } from '../../talks/ai-tutor/lines';
 import { toEnglish } from './into-english';
 import { isEnglish } from './is-english';
 import { everydayMeaning } from './meanings';
@@ -26,7 +27,7 @@ const dictionary = (pairs: Pair[], keyOf: typeof bare) =>
 const phrases = dictionary(entries, bare);
 /** The first translation of a sentence is the best. */
 const lines = dictionary(courseLines.toReversed(), hasty);
-const parts = dictionary(lineParts.toReversed(), hasty);
+const parts = dictionary([...otherAnswers(), ...lineParts].toReversed(), hasty);
 
 const meaningOf = (text: string) =>
   lines.get(hasty(text)) ??

@@ -3,8 +3,8 @@ import type {
   OnboardingChoice,
   OnboardingQuestion,
 } from '../../../../src/features/onboarding/first-questions/records';
-import type { CourseMedia } from '../../../course/media-for';
 import { whatIDo } from '../../../course/content/small-talk';
+import type { CourseMedia } from '../../../course/media-for';
 
 const choice = (answer: string, submit_answer: string, ...display_object: string[]) => ({
   answer,
@@ -37,7 +37,7 @@ const MOTIVES = [
 export const SPOKEN_QUESTION = {
   en: 'What do you do in your free time?',
   vi: 'Lúc rảnh rỗi bạn làm gì?',
-  answers: ['I listen to music in my free time.', 'I read books in my free time.', ...whatIDo],
+  answers: ['I listen to music in my free time.', ...whatIDo.map(([english]) => english)],
 };
 
 type Ask = (

@@ -1,11 +1,11 @@
 import type { ChunkingBreak } from '../../../../src/features/onboarding/onboarding-lesson/showing/ChunkingBreakScreen';
 import type { TopicIntro } from '../../../../src/features/onboarding/onboarding-lesson/showing/StartOnboardScreen';
+import { howIAm } from '../../../course/content/small-talk';
 import type { CourseMedia } from '../../../course/media-for';
 import { chooseSentence, listenAndChoose } from '../../study/study-lessons/course/choice-steps';
 import type { Draft } from '../../study/study-lessons/course/types';
 import { watchAndChoose } from '../../study/study-lessons/course/word-steps';
 import { howAreYou } from './lines';
-import { howIAm } from '../../../course/content/small-talk';
 
 const { cue, variant } = howAreYou.entry;
 const [answer, meaning] = howAreYou.sentence;

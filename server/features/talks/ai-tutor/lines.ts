@@ -3,13 +3,18 @@ import { saleLines } from '../sales-talk/content';
 import { dialoguesOf, repliesIn } from './every-situation';
 import { allSituations } from './situations';
 
+const everyTurn = () => allSituations.flatMap(dialoguesOf).flatMap(({ turns }) => turns);
+
+/** What learners may say there besides. The course has no voice for it. */
+export const otherAnswers = () => everyTurn().flatMap(({ others = [] }) => others);
+
 /** All that is said in the talks with a bot. What is right comes before the same with a mistake. */
 export function everyLine(): Sentence[] {
-  const turns = allSituations.flatMap(dialoguesOf).flatMap((dialogue) => dialogue.turns);
+  const turns = everyTurn();
   const openings = allSituations.flatMap(dialoguesOf).flatMap(({ opening }) => opening);
   const samples = allSituations.flatMap(({ samples = [] }) => samples);
   return [
-    ...turns.flatMap(({ hint, alike = [], others = [] }) => [hint, ...alike, ...others]),
+    ...turns.flatMap(({ hint, alike = [] }) => [hint, ...alike]),
     ...samples.flatMap(({ sentences }) => sentences),
     ...[...openings, ...turns.flatMap(repliesIn), ...saleLines].map(([en, vi]): Sentence => [
       en,

@@ -9,7 +9,8 @@ import type { Learner } from '../../../core/learner';
 import { Refusal } from '../../../core/refusal';
 import { mediaFor } from '../../../course/media-for';
 import type { Ear } from '../../../speech/ear';
-import { UNCLEAR, understood, withGaps } from '../../../speech/expected';
+import { UNCLEAR, withGaps } from '../../../speech/expected';
+import { hearOwnWords } from '../../../speech/own-words';
 import { receiveTake } from '../../../speech/takes';
 import { toTake } from '../../talks/free-talk/talk-results';
 import type { ExaminerQuestion } from './content/types';
@@ -120,10 +121,8 @@ export function historyOf(call: Call): TestChatHistory {
 }
 
 /** What was said, among all that the question may lead to. */
-export async function understand(ear: Ear, samples: Int16Array, question: ExaminerQuestion) {
-  const { answers, mistake } = question;
-  return understood(await ear.recognise(samples, [...answers, ...(mistake ? [mistake.said] : [])]));
-}
+export const understand = (ear: Ear, samples: Int16Array, { answers, mistake }: ExaminerQuestion) =>
+  hearOwnWords(ear, samples, [...answers, ...(mistake ? [mistake.said] : [])]);
 
 export async function hearAnswer(call: Call): Promise<TestTurn> {
   const { samples, audio_url } = await receiveTake(call, 'audio_file');

@@ -1,5 +1,4 @@
-import { notNames } from '../../../../course/content/small-talk';
-import { pastimes } from './pastimes';
+import { notNames, whatIDo } from '../../../../course/content/small-talk';
 import type { SituationEntry } from './types';
 
 export const firstTalks: Record<string, SituationEntry> = {
@@ -73,7 +72,7 @@ export const firstTalks: Record<string, SituationEntry> = {
         },
         {
           hint: ['I really like listening to music.', 'Mình rất thích nghe nhạc.'],
-          others: pastimes,
+          others: whatIDo,
           mistake: {
             said: 'I very like listen to music.',
             why: '“Very” không đứng trước động từ: hãy nói “really like”. Sau “like” dùng động từ đuôi -ing: “listening”.',

@@ -1,4 +1,4 @@
-import { pastimes } from './pastimes';
+import { whatIDo } from '../../../../course/content/small-talk';
 import type { SituationEntry } from './types';
 
 /** Talks in the middle of a study lesson, by the lesson's English title. */
@@ -99,7 +99,7 @@ export const newcomerTalks: Record<string, SituationEntry> = {
       turns: [
         {
           hint: ['I listen to music in my free time.', 'Lúc rảnh rỗi mình nghe nhạc.'],
-          others: pastimes,
+          others: whatIDo,
           mistake: {
             said: 'I listen music in my time free.',
             why: 'Sau “listen” cần có “to”, và tính từ đứng trước danh từ: “free time”.',
