@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { openDub } from '../dub-mission';
 import { listen, playedTogether } from '../open-lines';
-import { button, expect, placeAtRest, test, type ServerDesk } from '../test';
+import { button, expect, learnTab, placeAtRest, test, type ServerDesk } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
@@ -122,6 +122,12 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await button(page, 'Xem kết quả').click();
   await expect(button(page, 'Hoàn thành')).toBeVisible();
   expect(await server.received('PUT /finish')).toMatchObject([{}, {}, { body: { score: 81 } }]);
+
+  // What is saved can't be lost: nobody is asked whether to leave it.
+  await page.goBack();
+  await expect(button(page, 'Xem kết quả')).toBeVisible();
+  await page.goBack();
+  await expect(learnTab(page)).toBeVisible();
 });
 
 test.describe('without a microphone', () => {

@@ -37,12 +37,12 @@ interface Props extends RerezOzabingProps {
 export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip }: Props) {
   const { dub, send, finishSaves } = useDub(videoData, {
     losesColours: true,
-    onScore: setRecorded,
+    onScore: () => setRecorded(true),
   });
   const { lines, place, rate, take, hasFailed } = dub;
   const line = lines[place];
   const player = useLinePlayer(line, rate);
-  const [saveResult, isSaving] = useSave(videoData, dub, {
+  const [saveResult, isSaving, isSaved] = useSave(videoData, dub, {
     finishSaves,
     onSaved: (scripts) =>
       navigate(SCREEN_NAME.DUBBING_RESULT, {
@@ -52,6 +52,10 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
         totalScore: totalOf(scripts),
       }),
   });
+  const tellSaved = useEffectEvent(() => setRecorded(false));
+  useEffect(() => {
+    if (isSaved) tellSaved();
+  }, [isSaved]);
   const { paddingBottom } = useSafeAreaPadding();
 
   const stateRecord = stateOf(take);

@@ -17,8 +17,8 @@ export interface RerezOzabingProps {
   uri: string;
   /** A video too: the same film, with music and no voices. */
   backgroundUri: string;
-  /** A line has been scored: from now on there is something to lose. */
-  setRecorded: () => void;
+  /** Whether there is something to lose: a line has been scored, and the dub not been saved since. */
+  setRecorded: (isRecorded: boolean) => void;
 }
 
 /** Has a film dubbed line by line, and says how before the first time. */

@@ -4,7 +4,6 @@ import { useCollectedSaves } from '#/components/saves/collected-saves';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
-import { noteTake } from '#/media/microphone/unheard';
 import { useDropUnderWindow, useStopWhenAway } from '#/media/speech/recogniser';
 import { packRecording } from '#/media/speech/recording-form';
 import { checkSpeak } from '#/media/speech/requests';
@@ -42,7 +41,6 @@ export function useDub(
   const step = take?.step;
 
   const fail = useEffectEvent((isTold = false) => {
-    noteTake(false);
     send({ type: 'fail' });
     onFail?.(isTold);
   });
@@ -51,7 +49,6 @@ export function useDub(
     const line = take && dub.lines[take.place];
     // Silence gets no words: it would wipe out a good take.
     if (!line || !reply.result?.length) return fail();
-    noteTake(true);
     send({ type: 'score', reply });
     saves.save(line.id, {
       video_id: video.id,
@@ -68,9 +65,8 @@ export function useDub(
       data: recording,
       onSuccess: (reply) => score(reply),
       onFail({ status }: SpeechCheckFailure) {
-        if (Number(status) !== ERROR_CODES.CODE_429) return fail(true);
-        noteTake(false);
-        send({ type: 'refuse', losesColours });
+        if (Number(status) === ERROR_CODES.CODE_429) send({ type: 'refuse', losesColours });
+        else fail(true);
       },
     }),
   );

@@ -12,24 +12,45 @@ jest.mock('@react-navigation/native', () => ({
 
 const scripts = [{ id: 1, start_time: 0, end_time: 1000, script_en: 'Hello.' }];
 
+/** A dub whose last line has been said. */
+function open(finishSaves = async () => {}) {
+  const onSaved = jest.fn();
+  const dub: Dub = { ...startDub(scripts), place: scripts.length };
+  const { result, rerender } = renderHook(
+    (now: Dub) =>
+      useSave({ video: { id: 1, link: 'film.mp4', scripts } }, now, { onSaved, finishSaves }),
+    { initialProps: dub },
+  );
+  const press = () => act(async () => void result.current[0]());
+  return { onSaved, dub, result, rerender, press };
+}
+
+const lastSave = () => mockDispatch.mock.lastCall![0].payload;
+
 it.each<[string, (dub: Dub) => Dub, number]>([
   ['have waited', (dub) => dub, 1],
+  ['have gone back to a line', (dub) => ({ ...dub, place: 0 }), 0],
   ['are saying a line', (dub) => ({ ...dub, take: { place: 0 } as Dub['take'] }), 0],
   ['have said a line anew', (dub) => ({ ...dub, lines: [...dub.lines] }), 0],
 ])('leads to the result of a saved dub those who %s', async (_, goOn, times) => {
-  const onSaved = jest.fn();
-  const initialProps = startDub(scripts);
-  const { result, rerender } = renderHook(
-    (dub: Dub) =>
-      useSave({ video: { id: 1, link: 'film.mp4', scripts } }, dub, {
-        onSaved,
-        finishSaves: async () => {},
-      }),
-    { initialProps },
-  );
-  await act(async () => result.current[0]());
-  rerender(goOn(initialProps));
-  act(() => mockDispatch.mock.lastCall![0].payload.onSuccess({ score: 80 }));
+  const { onSaved, dub, result, rerender, press } = open();
+  await press();
+  rerender(goOn(dub));
+  act(() => lastSave().onSuccess({ score: 80 }));
   expect(onSaved).toHaveBeenCalledTimes(times);
   expect(result.current[1]).toBe(false);
+});
+
+it('leads to the result once, though a save that has failed arrives while it is sent anew', async () => {
+  let goOn = () => {};
+  const { onSaved, press } = open(() => new Promise((resolve) => (goOn = resolve)));
+  await press();
+  await act(async () => goOn());
+  const first = lastSave();
+  act(() => first.onFail({}));
+  await press();
+  act(() => first.onSentLate({ score: 80 }));
+  await act(async () => goOn());
+  act(() => lastSave().onSuccess({ score: 80 }));
+  expect(onSaved).toHaveBeenCalledTimes(1);
 });

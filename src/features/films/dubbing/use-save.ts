@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import type { DubFinishResult, RerezOzaDetail } from '#/features/films/videos/records';
+import { useIsInFront } from '#/hooks/in-front';
 import { useLeadOn } from '#/hooks/lead-on';
 import { isSignedOut } from '#/services/http/session';
 import { reloadRoad } from '#/store/flags';
@@ -20,32 +21,39 @@ interface Options {
 }
 
 /**
- * Saves a finished dub. One that can't be saved stays with the learner, and so does one of which they have
- * begun to say a line anew meanwhile.
+ * Saves a finished dub, and leads on those who still wait for that where they have asked for it. A dub that
+ * can't be saved stays with the learner, and so does one of which they want to say a line anew.
  */
 export function useSave(
   { turn_play, video }: RerezOzaDetail,
-  { lines, take }: Dub,
+  dub: Dub,
   { finishSaves, hasEnds = false, onSaved }: Options,
 ) {
+  const { lines, take, place } = dub;
   const dispatch = useDispatch();
-  const isOnItsWay = useRef(false);
+  /** Absent when none is under way. */
+  const press = useRef<object>(undefined);
   const [isSaving, setSaving] = useState(false);
-  const [saved, setSaved] = useState<Parameters<Options['onSaved']>>();
+  /** The dub as it was when the learner asked for its result. */
+  const [saved, setSaved] = useState<{ dub: Dub; result: DubFinishResult }>();
+  const isSaved = saved?.dub.lines === lines;
   const [isDue, setDue] = useState(false);
+  const isInFront = useIsInFront();
 
   // The learner may have been asked whether to leave meanwhile, or have followed a push.
   useLeadOn(isDue, () => {
     setDue(false);
-    isOnItsWay.current = false;
-    if (saved?.[0] === lines && !take) onSaved(...saved);
+    press.current = undefined;
+    const isAwaited = isSaved && saved.dub.place === place && !take && isInFront;
+    if (isAwaited) onSaved(lines, saved.result);
   });
 
   async function saveResult() {
-    if (isOnItsWay.current) return;
-    isOnItsWay.current = true;
+    if (press.current) return;
+    const own = {};
+    press.current = own;
     // Nothing has changed since the learner came back from the result.
-    if (saved?.[0] === lines) return setDue(true);
+    if (isSaved) return setDue(true);
     setSaving(true);
     // It may be a mission, also of a learner who leaves meanwhile.
     dispatch(reloadRoad());
@@ -53,8 +61,10 @@ export function useSave(
 
     const score = totalOf(lines);
     function goOn(result: unknown = { score }) {
+      // The learner has pressed anew, which leads on by itself.
+      if (press.current && press.current !== own) return;
       setSaving(false);
-      setSaved([lines, result as DubFinishResult]);
+      setSaved({ dub, result: result as DubFinishResult });
       setDue(true);
     }
     dispatch(
@@ -72,11 +82,11 @@ export function useSave(
         onSentLate: goOn,
         onFail(failure) {
           setSaving(false);
-          isOnItsWay.current = false;
+          press.current = undefined;
           if (!isSignedOut(failure)) showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
         },
       }),
     );
   }
-  return [saveResult, isSaving || isDue] as const;
+  return [saveResult, isSaving || isDue, isSaved] as const;
 }

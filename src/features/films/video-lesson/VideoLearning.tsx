@@ -62,7 +62,7 @@ function VideoLearning({ id, initTab }: { id: Id; initTab?: 'dubbing' }) {
                 <VideoUnderstandScreen {...film} onDub={() => setDubbing(true)} />
               </Tab>
               <Tab isInFront={isDubbing}>
-                <RerezOzabing {...film} setRecorded={() => setRecorded(true)} />
+                <RerezOzabing {...film} setRecorded={setRecorded} />
               </Tab>
             </View>
           )}

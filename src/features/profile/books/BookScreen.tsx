@@ -25,15 +25,15 @@ interface Props {
 
 /** What the learner has taken in, by how well it is remembered. Words can be learned again. */
 export function BookScreen({ title, request }: Props) {
-  const { state, groups, isReloading, load, reload } = useBook(request);
+  const { isLoading, isFailed, groups, isReloading, load, reload } = useBook(request);
   const [selected, setSelected] = useState(0);
   const [hasNew, setNew] = useState(false);
   const [isAskingAll, setAskingAll] = useState(false);
   const relearning = useRef<ModalRelearnHandle>(null);
 
   const shown = groups[selected];
-  const canRelearnAll =
-    state === 'ready' && shown?.key === RELEARNED_KEY && shown.sections.length > 0;
+  const isInSight = !isLoading && !isFailed;
+  const canRelearnAll = isInSight && shown?.key === RELEARNED_KEY && shown.sections.length > 0;
 
   function select(index: number) {
     setNew(false);
@@ -66,8 +66,8 @@ export function BookScreen({ title, request }: Props) {
         {...relearnAll}
       />
       <ScreenContent
-        isLoading={state === 'loading'}
-        isFailed={state === 'failed'}
+        isLoading={isLoading}
+        isFailed={isFailed}
         isEmpty={!groups.length}
         onReload={load}
         hasWayOut={false}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useTimers } from '#/hooks/timers';
+import { useSettled } from '#/hooks/settled';
 import { useRequest } from '#/store/use-request';
 
 import { groupsOf, type BookGroup } from './memory-book';
@@ -11,40 +11,37 @@ const REST = 500;
 
 /** Loads a book when it opens. Later changes come at a call only. */
 export function useBook(request: BookRequest) {
-  const [send, isReloading] = useRequest(request);
-  const after = useTimers();
-  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
+  const [send, isAsking] = useRequest(request);
   const [groups, setGroups] = useState<BookGroup[]>([]);
+  const [isFailed, setFailed] = useState(false);
+  /** The loader is in place of the book. A reload may take over from what it waits for, and ends it too. */
+  const [isLoading, setLoading] = useState(true);
+  const isOver = useSettled(!isAsking, REST);
+  if (isLoading && isOver) setLoading(false);
 
-  const ask = () =>
+  const ask = (onDone?: () => void) =>
     send({
       onSuccess(data) {
         setGroups(groupsOf(data));
-        after(REST, () => setState('ready'));
+        setFailed(false);
+        onDone?.();
       },
-      onFail: () => after(REST, () => setState('failed')),
+      onFail: () => setFailed(true),
     });
 
   const open = useEffectEvent(ask);
   useEffect(() => open(), []);
 
   return {
-    state,
+    isLoading,
+    isFailed,
     groups,
     /** A reload that leaves the book in sight. */
-    isReloading: isReloading && state === 'ready',
+    isReloading: isAsking && !isLoading,
     load() {
-      setState('loading');
+      setLoading(true);
       ask();
     },
-    reload(onDone: () => void) {
-      send({
-        onSuccess(data) {
-          setGroups(groupsOf(data));
-          onDone();
-        },
-        onFail: () => setState('failed'),
-      });
-    },
+    reload: ask,
   };
 }

@@ -70,6 +70,26 @@ it.each([
   },
 );
 
+it.each([
+  ['both levels and stage', 'waits for the stages', [{ id: 9 }], 6],
+  ['neither levels nor stage', 'leaves before', [], null],
+])('gives the road %s where the learner %s', async (_, does, levels, selectedStageId) => {
+  store.dispatch(updateFocusTuVung({ data: { isFocusTuVung: true } }));
+  serve({ levels: [{ id: 9 }], stage_id: 6 });
+  let answer = () => {};
+  const reply = { status: 200, data: { status: 200, data: { stages, current_stage_id: 6 } } };
+  jest
+    .mocked(transmit)
+    .mockReturnValueOnce(
+      new Promise((resolve) => (answer = () => resolve({ ...reply, headers: {} }))),
+    );
+  await open();
+  if (does === 'leaves before') screen.unmount();
+  answer();
+  await settle();
+  expect(store.getState().stageWords).toMatchObject({ levels, selectedStageId });
+});
+
 it('names the stages of the other road as well', async () => {
   serve({});
   serve({ stages: [{ id: 5, stage_name: 'Gọi món' }] });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
+import { updateWordsLevelInfo } from '#/features/account/way-in/actions';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { learnTabRoad, vocabularyOnlyRoad } from '#/features/course/learn-feed/roads';
 import type { StageItem, StageListResponse } from '#/features/course/learn-feed/store/road';
@@ -40,11 +41,15 @@ export function useMapStages(isOnlyTuVung: boolean) {
   const load = useEffectEvent(() =>
     requestLevel({
       data: { ...branch },
-      isOnlyTuVung: true,
-      onSuccess: () =>
+      // The road gets them with the stage that they belong to. Whoever leaves earlier finds it as it was.
+      isWanted: () => false,
+      onSuccess: (levels = {}) =>
         requestStages({
           data: { device_id: GlobalVariable.deviceId, ...branch },
-          onSuccess: take,
+          onSuccess(reply) {
+            dispatch(updateWordsLevelInfo(levels));
+            take(reply);
+          },
           onFail: tellFailure,
         }),
       onFail: tellFailure,

@@ -1,6 +1,6 @@
 type Values<Field extends string> = Record<Field, string>;
 type Rule<Field extends string> = [
-  isMet: (text: string, values: Values<Field>) => boolean,
+  isMet: (text: string, values: Partial<Values<Field>>) => boolean,
   message: string,
 ];
 /** The rules of each field, in the order in which a learner hears of them. */
@@ -38,11 +38,19 @@ export const CHANGE_PASSWORD_SCHEMA: Schema<'passwordOld' | 'passwordNew' | 'reP
   ],
 };
 
-/** What stands under each field that breaks a rule: the message of the first one. */
-export function errorsOf<Field extends string>(schema: Schema<Field>, values: Values<Field>) {
+/**
+ * What stands under each field that breaks a rule: the message of the first one. A field whose text isn't known
+ * breaks none.
+ */
+export function errorsOf<Field extends string>(
+  schema: Schema<Field>,
+  values: Partial<Values<Field>>,
+) {
   const errors: Partial<Values<Field>> = {};
   for (const field in schema) {
-    const broken = schema[field].find(([isMet]) => !isMet(values[field], values));
+    const text = values[field];
+    if (text === undefined) continue;
+    const broken = schema[field].find(([isMet]) => !isMet(text, values));
     if (broken) errors[field] = broken[1];
   }
   return errors;

@@ -32,7 +32,7 @@ function useSave() {
   const [update, isUpdating] = useRequest(updateProfileUser);
   const [upload, isUploading] = useRequest(uploadAvatar);
 
-  async function save(data: Texts, picture: FormFile | undefined, onSaved: () => void) {
+  async function save(data: Partial<Texts>, picture: FormFile | undefined, onSaved: () => void) {
     let awaited = picture ? 2 : 1;
     let hasFailed = false;
     function settle(refusal?: Failure) {
@@ -53,11 +53,12 @@ function useSave() {
 export default function EditProfileScreen() {
   const profile = useShallowEqualSelector(({ user }) => user.profile);
   const { username = '', email = '', phone, avatar } = profile;
-  const [initial] = useState<Texts>({ username: username || NAMELESS, email });
-  const [texts, setTexts] = useState(initial);
-  /** What the rules are about. They are not asked before the learner types. */
-  const [values, setValues] = useState<Texts>({ username, email });
-  const [isJudged, setJudged] = useState(false);
+  /** Until the server has told the profile, nobody knows what the fields would hold. The id may come first. */
+  const isKnown = profile.id !== undefined && 'username' in profile;
+  /** The other fields hold what the profile says, also one that comes later. */
+  const [typed, setTyped] = useState<Partial<Texts>>({});
+  const initial: Texts = { username: username || NAMELESS, email };
+  const texts = { ...initial, ...typed };
   const [isChanged, setChanged] = useState(false);
   const [picture, setPicture] = useState<FormFile>();
   const [save, isBusy] = useSave();
@@ -67,13 +68,14 @@ export default function EditProfileScreen() {
 
   useEffect(() => trackingScreen(TRACKED_NAME), []);
 
-  const errors = isJudged ? errorsOf(PROFILE_SCHEMA, values) : {};
+  // The rules are not asked before the learner types.
+  const isJudged = Object.keys(typed).length > 0;
+  const judged = isKnown ? { username, email, ...typed } : typed;
+  const errors = isJudged ? errorsOf(PROFILE_SCHEMA, judged) : {};
   const isReady = isChanged && !Object.keys(errors).length;
 
   const typeInto = (field: keyof Texts) => (text: string) => {
-    setTexts((all) => ({ ...all, [field]: text }));
-    setValues((all) => ({ ...all, [field]: text }));
-    setJudged(true);
+    setTyped((all) => ({ ...all, [field]: text }));
     setChanged(true);
   };
 
@@ -87,14 +89,17 @@ export default function EditProfileScreen() {
 
   function submit() {
     Keyboard.dismiss();
-    const data = { username: texts.username.trim(), email: texts.email.trim() };
+    const saved = isKnown ? texts : typed;
+    const data = { username: saved.username?.trim(), email: saved.email?.trim() };
+    const newOnly = (field: keyof Texts) =>
+      data[field] === initial[field] ? '' : (data[field] ?? '');
     trackingData({
       screen_name: TRACKED_NAME,
       gesture: 'tap',
       widget_type: 'button',
       widget_name: 'confirm_update_profile',
-      name: data.username === initial.username ? '' : data.username,
-      email: data.email === initial.email ? '' : data.email,
+      name: newOnly('username'),
+      email: newOnly('email'),
     });
     void save(data, picture, () => {
       navigate(SCREEN_NAME.PROFILE_SCREEN);

@@ -151,6 +151,20 @@ it('leaves the learner at the level that was picked during a reload', async () =
   screen.getByRole('tab', { name: 'LEVEL 5', selected: true });
 });
 
+it.each([
+  ['the learner’s own', pressTab, 4],
+  ['the stage that was picked', () => pickStage(1), 1],
+])('once it has been left, takes late levels only of its stage: %s', async (_, ask, first) => {
+  await open(learnTabRoad);
+  await during(() => pickStage(2));
+  held.level = [];
+  await during(ask);
+  screen.unmount();
+  held.level.forEach((go) => go());
+  await settle();
+  expect(road().levels[0]?.id).toBe(first);
+});
+
 it('puts no late details on a locked level', async () => {
   await open(learnTabRoad);
   held['level/2'] = [];

@@ -14,8 +14,9 @@ import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
+import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
-import type { Id } from '#/utils/id';
+import { isSame, type Id } from '#/utils/id';
 
 import { cardState, startCard } from './card-state';
 import { useReloads } from './use-reloads';
@@ -93,19 +94,22 @@ export function useLevels({ slice, actions }: Road) {
     const ask: Ask = { stageOfLevels };
     asked.current = ask;
     send({ type: 'levelsAsked', isOtherStage: !!stageOfLevels });
-    let isWanted = true;
+    // Once the learner has left the road, only what belongs under its title.
+    let isWanted = () =>
+      isSame(stageOfLevels, store.getState()[slice].selectedStageId ?? undefined);
     requestLevels({
       data: { ...(stageOfLevels && { stage_id: stageOfLevels }), ...branch },
       isOnlyTuVung,
-      isWanted: () => isWanted,
+      isWanted: () => isWanted(),
       // The slice takes the reply only after this.
       onSuccess(reply) {
         const picked = asked.current;
         if (picked !== ask && 'levelId' in picked) {
           // The learner has picked a level meanwhile, and stays with it.
-          isWanted = !!reply?.levels?.some(({ id }) => id === picked.levelId);
+          isWanted = () => !!reply?.levels?.some(({ id }) => id === picked.levelId);
           return;
         }
+        isWanted = () => true;
         const levelId = reply?.current_level_id ?? 1;
         const stageId = reply?.stage_id;
         if (stageId) selectStage(stageId, stages);
