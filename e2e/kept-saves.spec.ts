@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { nextQuestion, plainStep, SAVE, test } from './study';
+import { createAccount } from './onboarding/create-account';
+import { nextQuestion, plainStep, SAVE, test as base } from './study';
 import { button, expect, learnTab } from './test';
 
 const LOGOUT = '/usersv/api/v1/logout';
@@ -15,8 +16,10 @@ function watchAccepted(page: Page) {
   return steps;
 }
 
-test.beforeEach(async ({ page, server, study }) => {
-  await study.open([plainStep, plainStep, plainStep], { isSignedIn: true });
+const test = base.extend<{ isSignedIn: boolean }>({ isSignedIn: [true, { option: true }] });
+
+test.beforeEach(async ({ page, server, study, isSignedIn }) => {
+  await study.open([plainStep, plainStep, plainStep], { isSignedIn });
   await server.answer(SAVE, { httpStatus: 503, body: {} });
   await nextQuestion(page).click();
   await nextQuestion(page).click();
@@ -65,4 +68,26 @@ test('whoever signs out takes nothing unsaved along, and can’t turn back', asy
   await page.keyboard.press('Escape');
   await expect(page.getByText('Cài đặt tài khoản')).toBeVisible();
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+});
+
+test.describe('a guest', () => {
+  test.use({ isSignedIn: false });
+
+  test('who signs up takes what is unsaved along, once', async ({ page, server }) => {
+    const accepted = watchAccepted(page);
+    await button(page, 'Dừng học').click();
+    await button(page, 'Tạm dừng').click();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await button(page, 'Tạo tài khoản miễn phí').click();
+    await createAccount(page, server);
+    await expect(learnTab(page)).toBeVisible();
+    expect(accepted).toEqual([]);
+    await server.answerWith(SAVE, {});
+    await expect.poll(() => accepted.toSorted()).toEqual([1, 2]);
+    await page.waitForTimeout(2000);
+    expect(accepted).toHaveLength(2);
+    const sent = (await server.received(SAVE)).slice(-2);
+    expect(sent.map(({ path }) => path)).toEqual([`/kivo/api/v1${SAVE}`, `/kivo/api/v1${SAVE}`]);
+    expect(sent[0]?.headers.authorization).toBeTruthy();
+  });
 });

@@ -1,4 +1,4 @@
-import { expect, learnTab, test } from '../test';
+import { button, expect, learnTab, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
@@ -68,5 +68,37 @@ for (const [route, shown] of [
     await expect(page.getByText('Xem có gì mới')).toBeHidden();
     await expect(page.getByText(shown!, { exact: true })).toBeVisible();
     expect(await server.received('PUT /noti-campaign/8')).toHaveLength(1);
+  });
+}
+
+const offer = { id: 9, type: 'ROUTE', is_open: true, title: 'Xem có gì mới' };
+/** The app still asks for this when the offer has come. */
+const LAST_ANSWER = '/communicate/home_entry_screen';
+
+test('an offer waits beneath what a link has opened', async ({ page, server, signIn }) => {
+  await signIn();
+  await server.answerWith(CAMPAIGN, offer);
+  await server.answer(LAST_ANSWER, { delay: 500 });
+  await page.goto('/HOME_WORD_SCREEN');
+  await expect(button(page, 'Quay lại')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(page.getByText(offer.title)).toBeHidden();
+  await button(page, 'Quay lại').click();
+  await expect(page.getByText(offer.title)).toBeVisible();
+});
+
+for (const [moment, path, delay] of [
+  ['before the first screen', LAST_ANSWER, 500],
+  ['on the first screen', '/communicate/topics', 0],
+] as const) {
+  test(`an offer goes with a sign-in that ends ${moment}`, async ({ page, server, signIn }) => {
+    const { token } = await signIn();
+    await server.standAt({ token, road: 'GIAO_TIEP' });
+    await server.answerWith(CAMPAIGN, offer);
+    await server.answer(path, { httpStatus: 448, body: { status: 448 }, delay });
+    await page.goto('/');
+    await expect(page.getByText('Ok, tớ hiểu rồi')).toBeVisible();
+    await page.waitForTimeout(1000);
+    await expect(page.getByText(offer.title)).toBeHidden();
   });
 }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
-import { button, expect, learnTab, test as base, type ServerDesk } from '../test';
+import { button, expect, holdBack, learnTab, test as base, type ServerDesk } from '../test';
 
 const OPENING = '/chat_bot/conversation';
 const ANSWER = '/chat_bot/chat';
@@ -134,4 +134,30 @@ test('whoever puts the sheet for the time away is home', async ({ page, server, 
   await page.keyboard.press('Escape');
   await expect(learnTab(page)).toBeVisible();
   expect(await answers(server)).toHaveLength(1);
+});
+
+test('the sheet for the time lets a report be written first', async ({
+  page,
+  server,
+  openChat,
+}) => {
+  await openChat();
+  await button(page, 'Mình hay quên học quá').click();
+  const sheet = page.getByLabel('Giờ học');
+  await expect(sheet).toBeVisible();
+  const release = await holdBack(page, /chat_bot\/chat\?/);
+  await server.answer(ANSWER, { httpStatus: 500, body: {} });
+  await button(page, 'OK').click();
+  await button(page, 'Báo lỗi').click();
+  const report = page.getByPlaceholder('Bạn vui lòng mô tả chi tiết lỗi');
+  await report.fill('Sai giờ');
+
+  const refusal = page.waitForResponse(/chat_bot\/chat\?/);
+  release();
+  await refusal;
+  await page.waitForTimeout(1000);
+  await expect(sheet).toBeHidden();
+  await expect(report).toHaveValue('Sai giờ');
+  await button(page, 'Gửi').click();
+  await expect(sheet).toBeVisible();
 });

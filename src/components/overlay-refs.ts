@@ -41,21 +41,23 @@ export const isPopupAwaited = () => awaited > 0;
 
 /**
  * Of a popup whose code loads after the first screen. What it is told before that, it does as soon
- * as it is there, if the learner still is where it was called. One that `concernsAll` comes anyway.
+ * as it is there, if the learner still is where it was called. What `concernsAll` comes anyway.
  */
-function lateSlot<Name extends string>({ concernsAll = false } = {}): Slot<HandleOf<Name>> {
+function lateSlot<Name extends string>(
+  concernsAll: (...parameters: unknown[]) => boolean = () => false,
+): Slot<HandleOf<Name>> {
   type Handle = HandleOf<Name>;
   type Operations = Record<string, (...parameters: unknown[]) => void>;
   const mounted = slot<Name>();
   let hasCome = false;
   const waiting: ((popup: Operations) => void)[] = [];
 
-  function wait(tell: (popup: Operations) => void) {
-    const isStillHere = concernsAll ? () => true : markFront();
+  function wait(operation: string, parameters: unknown[]) {
+    const isStillDue = concernsAll(...parameters) ? () => true : markFront();
     awaited += 1;
     waiting.push((popup) => {
       awaited -= 1;
-      if (isStillHere()) tell(popup);
+      if (isStillDue()) popup[operation]!(...parameters);
     });
   }
 
@@ -65,7 +67,7 @@ function lateSlot<Name extends string>({ concernsAll = false } = {}): Slot<Handl
       get:
         (_, operation: string) =>
         (...parameters: unknown[]) =>
-          wait((popup) => popup[operation]!(...parameters)),
+          wait(operation, parameters),
     },
   );
   const attach = (handle: Handle | null) => {
@@ -94,8 +96,9 @@ export const popupExitRef = lateSlot<'popupExitRef'>();
 export const loginRef = lateSlot<'loginRef'>();
 export const registerRef = lateSlot<'registerRef'>();
 export const popupNoAccountRef = lateSlot<'popupNoAccountRef'>();
-export const modalLogout = lateSlot<'modalLogout'>({ concernsAll: true });
-export const PopupUpdateRef = lateSlot<'PopupUpdateRef'>({ concernsAll: true });
+export const modalLogout = lateSlot<'modalLogout'>(() => true);
+/** An update that can't be put off is for everybody. */
+export const PopupUpdateRef = lateSlot<'PopupUpdateRef'>((_, isShowLater) => isShowLater === false);
 export const popupNotification = lateSlot<'popupNotification'>();
 export const popupNotificationV2Ref = lateSlot<'popupNotificationV2Ref'>();
 export const popupCompleteMissionRef = lateSlot<'popupCompleteMissionRef'>();

@@ -20,6 +20,7 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   /** What the server has not accepted yet. A later save of the same thing takes its place. */
   const open = new Map<unknown, Save<Data>>();
   let waiting: (() => void)[] = [];
+  let tellLate: (() => void) | undefined;
 
   const isQuiet = () => [...open.values()].every(({ isUnderWay }) => !isUnderWay);
 
@@ -33,6 +34,9 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
       const told = waiting;
       waiting = [];
       told.forEach((tell) => tell());
+      if (open.size > 0) return;
+      tellLate?.();
+      tellLate = undefined;
     };
     const accept = () => end(true);
     const thing = `${run} ${key}`;
@@ -47,8 +51,12 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   return {
     save,
     resend,
-    /** Sends again what has failed, and waits for all, but not for long. Tells whether all are accepted. */
-    async finish() {
+    /**
+     * Sends again what has failed, and waits for all, but not for long. Tells whether all are accepted. Where
+     * they are not, `onLate` runs once they are.
+     */
+    async finish(onLate?: () => void) {
+      tellLate = undefined;
       resend();
       if (!isQuiet()) {
         await new Promise<void>((resolve) => {
@@ -56,7 +64,9 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
           setTimeout(resolve, PATIENCE);
         });
       }
-      return open.size === 0;
+      if (open.size === 0) return true;
+      tellLate = onLate;
+      return false;
     },
   };
 }

@@ -34,10 +34,11 @@ export const progressRequest = <Data>(type: string, send: (data: Data) => Promis
   request<SavePayload<Data>>(type, {
     replaces: 'none',
     *run({ data, thing, onSuccess, onFail, onSentLate, isQuiet }): Generator<unknown, void, never> {
-      const { save, endTries } = beginSave(`${type} ${thing ?? JSON.stringify(data)}`);
+      const { save, endTries } = beginSave(`${type} ${thing ?? JSON.stringify(data)}`, () =>
+        send(data as Data),
+      );
       yield* modalSagaRecall({
-        apiCall: (sent: Data) => trySave(save, () => send(sent)),
-        dataPassingApi: data,
+        apiCall: () => trySave(save),
         isAutoReport: false,
         onSuccess(reply) {
           endTries();

@@ -75,7 +75,7 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
   const { flagSlices, updateStatusFirstLogin }: typeof Flags = require('#/store/flags');
   const { startStore, store }: typeof Stores = require('#/store/store');
   const { progressRequest }: typeof SaveProgress = require('./save-progress');
-  const { sendUnsent, watchLearner }: typeof Unsent = require('./unsent');
+  const { handOverTo, sendUnsent, watchLearner }: typeof Unsent = require('./unsent');
 
   const saveStep = progressRequest('SAVE_STEP', (data: { step: number }) => api.post('step', data));
   const saveReport = progressRequest('SAVE_REPORT', (form: FormData) => api.post('issue', form));
@@ -99,6 +99,10 @@ async function startApp(learner: Learner, { isBeside = false } = {}) {
       store.dispatch(saveReport({ data: form }));
     },
     become,
+    signUp(next: Learner) {
+      handOverTo(next.accessToken!);
+      become(next);
+    },
     signOut: () =>
       endSession(async () => {
         touchStore();
@@ -164,6 +168,26 @@ it('keeps it for the one who has earned it, and nothing of their token', async (
   await pass(10_000);
   expect(mockServer.sent).toEqual([
     [1, undefined],
+    [2, 'an-2'],
+  ]);
+});
+
+it('goes along with a guest who signs up, once, and is kept for them', async () => {
+  const before = await startApp(A_GUEST);
+  before.save(1);
+  await pass(2000);
+  const app = await startApp(A_GUEST);
+  app.save(2);
+  await pass(2000);
+  // Who that is comes a moment later.
+  app.signUp({ accessToken: 'an-1' });
+  await pass(100);
+  app.become(AN);
+  await pass(2000);
+  answerWith(200);
+  for (const learner of [A_GUEST, { ...AN, accessToken: 'an-2' }, AN]) await startApp(learner);
+  expect(mockServer.sent).toEqual([
+    [1, 'an-2'],
     [2, 'an-2'],
   ]);
 });

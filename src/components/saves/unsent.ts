@@ -51,6 +51,8 @@ interface Kept extends Save {
 }
 
 export interface Unsent extends Save {
+  /** Sends it for whoever has it by then. */
+  send: () => Promise<ApiResponse>;
   /** Tells whose it is until the id is known, and never leaves the memory. */
   token?: string;
   isReplaced?: boolean;
@@ -71,7 +73,7 @@ function presentLearner() {
 }
 
 /** Whether the one who has earned it still learns here. */
-export function isTheirs({ learner, token }: Unsent) {
+export function isTheirs({ learner, token }: Pick<Unsent, 'learner' | 'token'>) {
   if (learner) return learner === presentLearner();
   return currentSession() !== null && token === GlobalVariable.accessToken;
 }
@@ -105,7 +107,8 @@ function takeOver({ words, ...kept }: Kept) {
   if (isOlder) return;
   const form = words && new FormData();
   words?.forEach(([name, text]) => form!.append(name, text));
-  saves.add(form ? { ...kept, request: { ...kept.request!, body: form } } : kept);
+  const request = form ? { ...kept.request!, body: form } : kept.request!;
+  saves.add({ ...kept, request, send: () => sendAgain(request) });
 }
 
 let isListed = false;
@@ -148,14 +151,14 @@ function keepList(isTaking = false) {
  * Notes that something is to be saved. It takes the place of an older save for the same thing. Whoever
  * calls this tries to send it, and says when those first tries are over.
  */
-export function beginSave(thing: string) {
+export function beginSave(thing: string, send: Unsent['send']) {
   for (const older of saves) {
     if (older.thing !== thing) continue;
     older.isReplaced = true;
     saves.delete(older);
   }
   const { accessToken: token } = GlobalVariable;
-  const save: Unsent = { thing, learner: presentLearner(), token, time: Date.now() };
+  const save: Unsent = { thing, learner: presentLearner(), token, time: Date.now(), send };
   let resolve = () => {};
   save.firstTries = new Promise((end) => {
     resolve = end;
@@ -170,8 +173,8 @@ export function beginSave(thing: string) {
   return { save, endTries };
 }
 
-async function attempt(save: Unsent, send: () => Promise<ApiResponse>) {
-  const { reply: answer, request } = begin(send);
+async function attempt(save: Unsent) {
+  const { reply: answer, request } = begin(save.send);
   const timer = setTimeout(() => {
     save.request ??= request;
     void keepList();
@@ -191,10 +194,10 @@ async function attempt(save: Unsent, send: () => Promise<ApiResponse>) {
 }
 
 /** One try. Who comes while one is under way gets the same reply. */
-export async function trySave(save: Unsent, send: () => Promise<ApiResponse>) {
+export async function trySave(save: Unsent) {
   if (save.isReplaced) throw REPLACED;
   if (!isTheirs(save)) throw SOMEBODY_ELSE;
-  save.underWay ??= attempt(save, send).finally(() => {
+  save.underWay ??= attempt(save).finally(() => {
     save.underWay = undefined;
     void keepList();
   });
@@ -211,7 +214,7 @@ async function sendFailed() {
   let hasArrived = false;
   for (const save of findFailed()) {
     if (!saves.has(save)) continue;
-    const reply = await trySave(save, () => sendAgain(save.request!)).catch(() => undefined);
+    const reply = await trySave(save).catch(() => undefined);
     if (!reply || !isSuccess(reply) || !isTheirs(save)) continue;
     hasArrived = true;
     // Whoever else waits for the same try must not tell it again.
@@ -247,6 +250,13 @@ export async function sendUnsent(): Promise<void> {
   const firstTries = [...saves].filter(isTheirs).map((save) => save.firstTries);
   const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));
   await Promise.race([Promise.all([sendFailed(), ...firstTries]), patience]);
+}
+
+/** A sign-up makes a guest's progress the new account's: what waits goes with it. */
+export function handOverTo(token: string) {
+  for (const save of saves) {
+    if (save.learner === GUEST) Object.assign(save, { learner: undefined, token });
+  }
 }
 
 /** Whoever learns from now on, after a start or a sign-in, gets sent what was kept of theirs. */

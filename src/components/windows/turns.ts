@@ -72,9 +72,10 @@ export const takeTurn = (open: () => void, applies: () => boolean = markFront(),
 /** On a tab's first screen, or on the one that the app has begun with: no lesson, result or search lies there. */
 export function isOnGround() {
   const current = getCurrentRoute();
-  const tab = current && tabOfScreen(current);
-  if (tab) return TAB_SCREENS[tab][0] === current;
-  return current === STACK_NAME.BOTTOM_TAB || current === getFirstRoot()?.name;
+  // No screen is there yet, or none of the tabs'.
+  if (!current || current === STACK_NAME.BOTTOM_TAB) return false;
+  const tab = tabOfScreen(current);
+  return current === (tab ? TAB_SCREENS[tab][0] : getFirstRoot()?.name);
 }
 
 /**

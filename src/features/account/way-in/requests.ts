@@ -19,7 +19,7 @@ interface LevelListRequest {
 interface LevelListPayload extends RequestPayload<LevelListRequest, LevelListResponse> {
   /** For the vocabulary road outside the Learn tab, whose slice then takes the levels. */
   isOnlyTuVung?: boolean;
-  /** False once the learner is at other levels: the road keeps those. */
+  /** False where the road is to keep the levels that it has. */
   isWanted?: () => boolean;
 }
 
@@ -69,9 +69,10 @@ function* keepLevels(
   data: LevelListResponse | undefined,
   { isOnlyTuVung, isWanted }: LevelListPayload,
 ) {
-  if (!data || isWanted?.() === false) return;
+  if (!data) return;
   const abTestingTuVung = data.course_combo_ab_type;
   yield put(actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung } }));
+  if (isWanted?.() === false) return;
   yield put((isOnlyTuVung ? actions.updateWordsLevelInfo : actions.updateLevelInfo)(data));
 }
 

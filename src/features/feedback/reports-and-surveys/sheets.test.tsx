@@ -261,17 +261,18 @@ describe('ModalServey', () => {
     expect([asked().length, box().props.value]).toEqual([1, '']);
   });
 
-  it.each([serveFailure, () => serve({})])(
-    'holds nobody when it has no options',
-    async (answer) => {
-      answer();
-      await open();
-      press('Bỏ qua và thoát');
-      await pass();
-      expect(endings).toEqual(['leave']);
-      expect(posted()).toEqual([]);
-    },
-  );
+  it.each([
+    ['haven’t come', serveFailure],
+    ['are none', () => serve({})],
+    ['are long in coming', () => jest.mocked(transmit).mockReturnValue(new Promise(() => {}))],
+  ])('holds nobody whose options %s', async (_, answer) => {
+    answer();
+    await open();
+    press('Bỏ qua và thoát');
+    await pass();
+    expect(endings).toEqual(['leave']);
+    expect(posted()).toEqual([]);
+  });
 
   const WHY = /vì sao bạn muốn dừng học/;
   const FEELINGS = /để lại cảm nhận/;

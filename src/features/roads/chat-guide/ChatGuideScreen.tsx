@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/loaders/Loading';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
+import { useTurn } from '#/components/windows/turns';
 import { SCREEN_NAME } from '#/constants/route-names';
 import {
   ModalPickTime,
@@ -37,7 +38,8 @@ function ChatGuideScreen({ conversationType = 'ONBOARDING_DROP', dropPosition }:
   const { conversation, phase, actions } = chat;
 
   const picker = useRef<ModalPickTimeHandle>(null);
-  const isTimeAsked = phase === 'learnersTurn' && actions[0]?.type === 'SCHEDULE';
+  // Nobody has called the picker: it waits for a report that is being written.
+  const isTimeAsked = useTurn(phase === 'learnersTurn' && actions[0]?.type === 'SCHEDULE');
   useEffect(() => {
     if (isTimeAsked) picker.current?.handlehSow(actions);
     else picker.current?.handleHide();

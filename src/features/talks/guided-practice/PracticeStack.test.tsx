@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -31,17 +32,24 @@ const mockPage = ({ handleSaveResult, handleNext, handleClose }: PracticePagePro
   </>
 );
 
-const server = { details: [] as object[], saveStatus: 200, saveDelay: 0, planStatus: 200 };
+const server = {
+  details: [] as object[],
+  isAway: false,
+  saveStatus: 200,
+  saveDelay: 0,
+  planStatus: 200,
+};
 
 beforeAll(() => startStore([learnFeed, learningPlans, study, { slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   GlobalVariable.deviceId = 'phone';
-  Object.assign(server, { saveStatus: 200, saveDelay: 0 });
+  Object.assign(server, { isAway: false, saveStatus: 200, saveDelay: 0, planStatus: 200 });
   jest.mocked(transmit).mockReset();
   jest.mocked(transmit).mockImplementation(async ({ url }) => {
     const isSave = url.includes('save_lesson');
     if (isSave) await new Promise((go) => setTimeout(go, server.saveDelay));
+    if (isSave && server.isAway) return { headers: {}, data: null, problem: 'NETWORK_ERROR' };
     const lesson = { lesson_id: 5, lesson_turn_play: 7, lesson_details: server.details };
     if (url.includes('learning_by_choice')) {
       return { status: 200, headers: {}, data: { status: server.planStatus, data: {} } };
@@ -124,6 +132,27 @@ it('lets the learner send a last save again, or go', async () => {
   fireEvent.press(screen.getByText(/Bạn ấn thử lại nha/));
   await wait(1000);
   expect(stack()).toEqual(['BOTTOM_TAB']);
+});
+
+it('leads on when a last save arrives late, and stays where the plan is lost then', async () => {
+  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+    listener({ isConnected: true } as never);
+    return () => {};
+  });
+  for (const [planStatus, end] of [
+    [200, 'PLAN_PROPOSAL_SCREEN'],
+    [500, 'PRACTICE_STACK'],
+  ] as const) {
+    Object.assign(server, { isAway: true, planStatus });
+    await open(steps('PRACTICE_INTRO'), { fromLearningChoice: true });
+    await press('Bắt đầu');
+    await wait(2000);
+    screen.getByRole('button', { name: 'Quay lại' });
+    server.isAway = false;
+    await wait(10_000);
+    expect(stack()).toEqual(['BOTTOM_TAB', end]);
+    screen.unmount();
+  }
 });
 
 it('leads one screen back from a page, and from a lesson without pages', async () => {

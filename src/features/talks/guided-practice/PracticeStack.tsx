@@ -92,9 +92,10 @@ function PracticePlayer({ lesson, fromLearningPlan, fromLearningChoice }: Player
   /** Home asks the server what is done, so the saves come first. */
   async function finish() {
     setEnding('saving');
-    const isWhole = await saves.finish();
+    const goOn = () => run.whenFree(leave);
+    const isWhole = await saves.finish(goOn);
     if (!run.isOn()) return;
-    if (isWhole) run.whenFree(leave);
+    if (isWhole) goOn();
     else setEnding('failed');
   }
 

@@ -1,11 +1,15 @@
+import NetInfo from '@react-native-community/netinfo';
 import type { UnknownAction } from '@reduxjs/toolkit';
 
+import { progressRequest } from '#/components/saves/save-progress';
+import { hasUnsent, sendUnsent } from '#/components/saves/unsent';
 import { hadWindowWithin } from '#/components/windows/window-stack';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { clubEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
 import { transmit, type Transmission } from '#/services/http/transport';
 import { handleLogout } from '#/services/session';
 import { startStore, store } from '#/store/store';
@@ -128,6 +132,37 @@ it.each([
   });
   expect(store.getState().user.profile).toMatchObject({ id: 9, username: 'An' });
   expect(GlobalVariable).toMatchObject({ userId: 9, app_user_tier: 'PRO' });
+});
+
+it.each([
+  ['a sign-up', true],
+  ['a sign-in', false],
+  ['a new password', false],
+] as const)('%s takes along what a guest could not save: %s', async (way, isTaken) => {
+  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+    listener({ isConnected: true } as never);
+    return () => {};
+  });
+  const SAVE = 'POST /step';
+  const save = progressRequest('SAVE_STEP', () => api.authPostLearn('/step'));
+  const { path, start, reply } = ways[way];
+  await begin(save({}));
+  await last(SAVE).answer({}, 503);
+  await jest.advanceTimersByTimeAsync(1000);
+  await last(SAVE).answer({}, 503);
+  await start(callbacks());
+  await last(SAVE).answer({}, 503);
+  const tries = sent.length;
+  await last(path).answer({ status: 200, data: reply(way) });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(asked().slice(tries).includes(SAVE)).toBe(isTaken);
+
+  if (!isTaken) {
+    await handleLogout();
+    void sendUnsent();
+  }
+  await last(SAVE).answer({ status: 200 });
+  expect(hasUnsent()).toBe(false);
 });
 
 it('asks who has signed in until it is told, and takes them for nobody before', async () => {

@@ -1,6 +1,7 @@
 import { call, put, spawn } from 'redux-saga/effects';
 
 import { afterSaves } from '#/components/saves/after-saves';
+import { handOverTo } from '#/components/saves/unsent';
 import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
@@ -134,7 +135,9 @@ export const register = request('REGISTER', {
   ...latestToken,
   send: sendSignUp,
   *keep(reply) {
-    yield* startLearning(reply.token as string);
+    const token = reply.token as string;
+    handOverTo(token);
+    yield* startLearning(token);
     yield put(sendFcmToken({ data: { device_token: GlobalVariable.fcmToken } }));
   },
 });

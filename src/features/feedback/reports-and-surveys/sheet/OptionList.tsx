@@ -20,7 +20,7 @@ interface Props {
   chosen: (string | undefined)[];
   onPress: (option: string) => void;
   onReload: () => void;
-  /** Offered beside the reload, when there is nothing to tick. */
+  /** Offered while there is nothing to tick. */
   wayOut?: ReactNode;
 }
 
@@ -32,12 +32,13 @@ export function OptionList({ kind, options, isLoading, chosen, onPress, onReload
     return (
       <List>
         <View accessible accessibilityRole="progressbar" accessibilityLabel="Đang tải">
-          {PLACEHOLDERS.map((key) => (
+          {PLACEHOLDERS.slice(wayOut ? 1 : 0).map((key) => (
             <View key={key} style={styles.row}>
               <Shimmer style={styles.placeholder} />
             </View>
           ))}
         </View>
+        {wayOut && <View style={styles.lastRow}>{wayOut}</View>}
       </List>
     );
   }
@@ -121,6 +122,7 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(6),
     paddingHorizontal: ratioW(2),
   },
+  lastRow: { justifyContent: 'center', minHeight: ROW },
   placeholder: { height: ratioW(25) },
   tick: {
     width: TICK,

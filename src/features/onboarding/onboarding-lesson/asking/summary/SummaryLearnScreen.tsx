@@ -100,10 +100,18 @@ function SummaryLearnScreen(step: Props) {
 
   const askAfter = is_show_rate_app ? questionAt(elements) : undefined;
   const after = useTimers();
+  const callOff = useRef(() => {});
   useEffect(() => {
     if (askAfter === undefined) return undefined;
-    return after(askAfter, () => question.current?.onShow());
+    callOff.current = after(askAfter, () => question.current?.onShow());
+    return callOff.current;
   }, [askAfter, after]);
+
+  /** The question would vanish under the hand. */
+  function goOn() {
+    callOff.current();
+    leave();
+  }
 
   const rate = (is_like_onboard_flow: boolean) =>
     dispatch(onUpdateStatusRatingOnboard({ data: { is_like_onboard_flow } }));
@@ -149,7 +157,7 @@ function SummaryLearnScreen(step: Props) {
         text="Tiếp tục"
         isLoading={isLoading}
         containerStyle={styles.button}
-        onPress={leave}
+        onPress={goOn}
       />
       <ModalRating ref={question} handleStop={() => rate(true)} handleClose={() => rate(false)} />
     </View>

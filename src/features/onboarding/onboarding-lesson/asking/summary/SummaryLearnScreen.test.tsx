@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native';
+
+import { pass } from '#/components/testing/render-in-host';
+import { press, renderLesson } from '#/features/lessons/lesson-base/render-lesson';
+import { requestSaveResult } from '#/features/study/study-lessons/requests';
+
+import SummaryLearnScreen from './SummaryLearnScreen';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('asks how the learner likes the app, unless they have gone on by then', () => {
+  const step = {
+    data: { data: { is_show_rate_app: true, elements: [{}, {}, {}] } },
+    lesson_data: { lesson_id: 1 },
+  };
+  const level = { retention_ab_type: 'B' };
+  const isAsked = () => screen.queryByText(/Bạn có thích app/) !== null;
+  renderLesson(SummaryLearnScreen, step, { level });
+  pass(4000);
+  expect(isAsked()).toBe(true);
+  screen.unmount();
+
+  const { fail, sent } = renderLesson(SummaryLearnScreen, step, { level });
+  press('Tiếp tục');
+  pass(10_000);
+  fail(requestSaveResult);
+  pass(10_000);
+  expect([sent(requestSaveResult).length, isAsked()]).toEqual([1, false]);
+});
