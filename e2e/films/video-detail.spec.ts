@@ -8,7 +8,7 @@ const DETAIL = '/learnext/api/v1/video/detail';
 const TRACKING = 'PUT /video/tracking-view';
 
 const card = (page: Page) => button(page, new RegExp(FILM.name)).first();
-const film = (page: Page) => page.frameLocator('iframe').locator('video');
+const film = (page: Page) => page.frameLocator('iframe[title]').locator('video');
 
 /** What the player's own video does. */
 const isPaused = (page: Page) => film(page).evaluate((video: HTMLVideoElement) => video.paused);
@@ -77,6 +77,20 @@ test('a line is repeated until the arrow leads on; the end brings the video back
 
   await openLibrary(page);
   await expect(button(page, new RegExp(`^đã xem.*${FILM.name}`)).first()).toBeVisible();
+});
+
+test('a video rests under a window, and then goes on', async ({ page, signIn }) => {
+  await signIn();
+  await openLibrary(page);
+  await card(page).click();
+  await expect.poll(() => isPaused(page)).toBe(false);
+  await button(page, 'Báo lỗi').click();
+  await expect(page.getByText(/^Bạn đang gặp lỗi/)).toBeVisible();
+  await expect.poll(() => isPaused(page)).toBe(true);
+  await page.goBack();
+  await expect.poll(() => isPaused(page)).toBe(false);
+  await button(page, 'Dừng video').click();
+  await expect.poll(() => isPaused(page)).toBe(true);
 });
 
 test('a mission’s video waits for a tap', async ({ page, server, signIn }) => {

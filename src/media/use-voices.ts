@@ -12,7 +12,7 @@ import { tellUnheard } from './tell-unheard';
 type OnEnd = (hasFailed: boolean) => void;
 
 function makeVoices() {
-  /** Begins or takes up the latest voice. */
+  /** Begins or takes up the latest voice, or the wait for its end where another one has cut it off. */
   let speak: (() => void) | undefined;
   let fallSilent: (() => void) | undefined;
   let isStill = false;
@@ -32,13 +32,16 @@ function makeVoices() {
       stop();
       onEnd(hasFailed);
     };
-    const endVoice = oneVoice.begin({
+    const speaker = {
       cutOff() {
-        speak = undefined;
         sound.stop();
+        speak = () => {
+          fallSilent = oneVoice.awaitQuiet(speaker);
+        };
       },
       onQuiet: () => end(false),
-    });
+    };
+    const endVoice = oneVoice.begin(speaker);
     const sound = playSound({ uri }, { volume: VOLUME, onEnd: end });
     fallSilent = () => {
       sound.stop();
@@ -61,8 +64,7 @@ function makeVoices() {
     /** Gives the way to go on. */
     hold() {
       isStill = true;
-      // One that has given way to another still owes its end.
-      if (speak) rest();
+      rest();
       return () => {
         isStill = false;
         speak?.();

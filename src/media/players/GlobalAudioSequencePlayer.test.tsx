@@ -3,6 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { createRef, type ComponentProps } from 'react';
 
 import { MediaPlayer } from '#/platform/playback/media-player';
+import { oneVoice } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
 
 import { GlobalAudioSequencePlayer, type AudioSequenceHandle } from './GlobalAudioSequencePlayer';
@@ -94,6 +95,16 @@ it('goes on when the browser falls silent in the middle of a sound', async () =>
   await start({ audioData: ['a', 'b'] });
   await tell('onProgress');
   await tell('onPlaybackRefused');
+  await pass(5000);
+  expect(heard()).toEqual(['b']);
+});
+
+it('passes over no sound that waits for the end of a take', async () => {
+  const close = oneVoice.listen();
+  await start({ audioData: ['a', 'b'] });
+  await pass(60_000);
+  await act(async () => close());
+  expect(heard()).toEqual(['a']);
   await pass(5000);
   expect(heard()).toEqual(['b']);
 });

@@ -11,6 +11,7 @@ import {
 import { VOLUME } from '#/constants/media';
 import { useAppState } from '#/hooks/app-state';
 import { useDueEvent } from '#/hooks/due-event';
+import { useIsListening } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
 
 import { getLink } from '../files';
@@ -57,7 +58,8 @@ export function GlobalAudioSequencePlayer({
   // What begins while the learner is elsewhere waits; what they leave behind falls silent for good.
   const isFocused = useIsFocused();
   const isInterrupted = useAppState() === 'inactive';
-  useDueEvent(isFocused && !isInterrupted ? due : undefined, send);
+  const isListening = useIsListening();
+  useDueEvent(isFocused && !isInterrupted && !isListening ? due : undefined, send);
   useEffect(() => {
     if (!isFocused) send({ type: 'pause' });
   }, [isFocused]);

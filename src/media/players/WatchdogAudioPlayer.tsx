@@ -89,7 +89,8 @@ export function WatchdogAudioPlayer({
       endsWhenCutOff
       source={{ uri: path }}
       volume={VOLUME}
-      paused={isPaused || isAway}
+      // Under a window it rests by itself. Paused, it would forget that another voice has cut it off.
+      paused={isPaused || !isFocused}
       progressUpdateInterval={onPosition && FRAME}
       onProgress={({ currentTime }) => {
         send({ type: 'progress' });

@@ -4,27 +4,30 @@ import { useAppState } from '#/hooks/app-state';
 import { useIsInFront } from '#/hooks/in-front';
 import { StandsStill } from '#/hooks/timers';
 import { osName } from '#/platform/device';
+import { useIsAsked } from '#/platform/input/system-question';
 
 /**
  * Calls `pause` when the learner leaves the screen or its tab. Under a window every player rests and then
  * goes on by itself; one that `stopsUnderWindows` waits to be pressed. On iOS, leaving the app counts as
- * well, and an interruption by a call or the system's panels unless the player outlasts it. Gives whether
- * the learner is away now, for a sound that would begin by itself.
+ * well, and an interruption by a call or the system's panels unless the player outlasts it. What the system
+ * asks stops nothing for good. Gives whether the learner is away now, for a sound that would begin by itself.
  */
 export function usePauseRules(
   pause = () => {},
   { outlastsInterruption = false, stopsUnderWindows = false } = {},
 ) {
   const isInFront = useIsInFront();
-  const isStill = use(StandsStill);
+  const isAsked = useIsAsked();
+  const isCovered = use(StandsStill) && !isAsked;
   const appState = useAppState();
   const isInterrupted = appState === 'inactive' && !outlastsInterruption;
   const hasLeft = osName === 'ios' && (appState === 'background' || isInterrupted);
 
-  const apply = useEffectEvent(pause);
-  useEffect(() => {
-    if (!isInFront || (isStill && stopsUnderWindows) || hasLeft) apply();
-  }, [isInFront, isStill, stopsUnderWindows, hasLeft]);
+  const apply = useEffectEvent(() => {
+    if (!isInFront || (isCovered && stopsUnderWindows) || (hasLeft && !isAsked)) pause();
+  });
+  // An answered question changes nothing here: iOS tells only later that the app is active again.
+  useEffect(() => apply(), [isInFront, isCovered, stopsUnderWindows, hasLeft]);
   return !isInFront || hasLeft;
 }
 

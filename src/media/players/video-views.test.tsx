@@ -6,6 +6,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { toastRef } from '#/components/overlay-refs';
 import { renderInHost } from '#/components/testing/render-in-host';
+import { holdStill } from '#/platform/input/system-question';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
@@ -86,6 +87,26 @@ describe('LessonVideoView', () => {
     interrupt(drawn);
     expect(isPlaying()).toBe(false);
     screen.getByLabelText('Phát video');
+  });
+
+  it('goes on after a question of the system, but not after a window that opens under it', () => {
+    const { block } = draw(<LessonVideoView source={source} autoPlay />);
+    let answer = () => {};
+    const ask = () =>
+      act(() => {
+        answer = holdStill();
+      });
+    ask();
+    changeAppState('inactive');
+    act(answer);
+    changeAppState('active');
+    expect(isPlaying()).toBe(true);
+
+    ask();
+    block(true);
+    act(answer);
+    block(false);
+    expect(isPlaying()).toBe(false);
   });
 });
 

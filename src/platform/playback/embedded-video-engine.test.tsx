@@ -1,10 +1,17 @@
 import { act, render } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AppState } from 'react-native';
+
+import { StandsStill } from '#/hooks/timers';
 
 import { useFramedPlayer } from './embedded-video-engine';
 import { oneVoice } from './one-voice';
 
 const GREETED = JSON.stringify({ event: 'onReady' });
+
+beforeAll(() => {
+  AppState.currentState = 'active';
+});
 
 it('gives way to a voice that begins while it is still loading', () => {
   const posted: string[] = [];
@@ -22,4 +29,29 @@ it('gives way to a voice that begins while it is still loading', () => {
   act(() => hear(GREETED));
   expect(posted.filter((message) => message.includes('playVideo'))).toEqual([]);
   expect(other.cutOff).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['while that is there', [true, 'paused', false]],
+  ['when that has gone', [true, false, 'paused']],
+] as const)('tells a pause, but not that it rests under a window, %s', (_, steps) => {
+  const STATES = { playing: 1, paused: 2 };
+  const onState = jest.fn();
+  let hear: (message: string) => void = () => {};
+  function Video() {
+    hear = useFramedPlayer({ videoId: 'a', title: '', onState }, 'address', () => {});
+    return null;
+  }
+  const draw = (isStill: boolean) => (
+    <StandsStill value={isStill}>
+      <Video />
+    </StandsStill>
+  );
+  const { rerender } = render(draw(false));
+  act(() => hear(GREETED));
+  for (const step of ['playing', ...steps, 'playing', 'paused'] as const) {
+    if (typeof step === 'boolean') rerender(draw(step));
+    else act(() => hear(JSON.stringify({ event: 'onStateChange', info: STATES[step] })));
+  }
+  expect(onState.mock.calls.flat()).toEqual(['playing', 'playing', 'paused']);
 });

@@ -40,6 +40,7 @@ export interface EmbeddedVideoProps {
   paused?: boolean;
   style?: StyleProp<ViewStyle>;
 
+  /** Not that it is paused where it only stands still, as under a window. */
   onState?: (state: VideoState) => void;
   /** Seconds. The length is 0 until the video has started. */
   onProgress?: (event: { currentTime: number; duration: number }) => void;
@@ -88,6 +89,12 @@ export function useFramedPlayer(
     () => (isPlaying ? oneVoice.begin({ cutOff: () => refuse(), onQuiet() {} }) : undefined),
     [address, isPlaying],
   );
+  /** It stands still though its host hasn't paused it, and is still to tell that. */
+  const isResting = useRef(false);
+  const rest = useEffectEvent(() => {
+    isResting.current = !paused;
+    post(command('pauseVideo'));
+  });
   useEffect(() => {
     if (!isPlaying) return undefined;
     if (!isReady) {
@@ -95,7 +102,7 @@ export function useFramedPlayer(
       return () => clearTimeout(limit);
     }
     tell(command('playVideo'));
-    return () => tell(command('pauseVideo'));
+    return () => rest();
   }, [address, isReady, isPlaying]);
 
   useImperativeHandle(ref, () => ({
@@ -114,7 +121,9 @@ export function useFramedPlayer(
     if (duration !== undefined) known.current.duration = duration;
     if (state && state !== known.current.state) {
       known.current.state = state;
-      onState?.(state);
+      const isRest = state === 'paused' && isResting.current;
+      if (isRest || (state === 'playing' && isPlaying)) isResting.current = false;
+      if (!isRest) onState?.(state);
     }
     if (currentTime !== undefined) {
       onProgress?.({ currentTime, duration: known.current.duration });

@@ -209,6 +209,43 @@ describe('one voice at a time', () => {
     expect(onPlaybackRefused).not.toHaveBeenCalled();
   });
 
+  it('tells that end once a window has gone, and who goes on beneath it has ended', async () => {
+    const draw = (isStill: boolean) => (
+      <StandsStill value={isStill}>
+        <Player endsWhenCutOff {...events} />
+      </StandsStill>
+    );
+    const { rerender } = render(draw(false));
+    const endOther = interrupt();
+    rerender(draw(true));
+    await act(async () => endOther());
+    expect(onEnd).not.toHaveBeenCalled();
+
+    let endNext = () => {};
+    await act(async () => {
+      rerender(draw(false));
+      endNext = interrupt();
+    });
+    expect(onEnd).not.toHaveBeenCalled();
+    await act(async () => endNext());
+    expect(onEnd).toHaveBeenCalledTimes(1);
+
+    rerender(draw(true));
+    await act(async () => rerender(draw(false)));
+    expect(onEnd).toHaveBeenCalledTimes(1);
+  });
+
+  it('tells that end when the microphone that has cut it off has closed', async () => {
+    render(<Player endsWhenCutOff {...events} />);
+    let close = () => {};
+    await act(async () => {
+      close = oneVoice.listen();
+    });
+    expect(onEnd).not.toHaveBeenCalled();
+    await act(async () => close());
+    expect(onEnd).toHaveBeenCalledTimes(1);
+  });
+
   it.each<[string, Partial<MediaPlayerProps>, string[], string[]]>([
     ['a voice', {}, ['pause'], []],
     ['ambience', { playsAlong: true }, ['pause'], ['play']],

@@ -92,26 +92,31 @@ export function useEngine(
   const isVoice = !muted && !playsAlong;
   const file = typeof source === 'object' ? source.uri : source;
 
-  /** Another voice has taken its place. Its host has to pause it, or to seek, before it plays again. */
-  const isCutOff = useRef(false);
+  /**
+   * Another voice has taken its place. Its host has to pause it, or to seek, before it plays again. While it
+   * is "owing", the host still waits for its end.
+   */
+  const cut = useRef<'owing' | 'over'>(undefined);
   const endVoice = useRef<() => void>(undefined);
   const fallSilent = () => {
     endVoice.current?.();
     endVoice.current = undefined;
   };
   const cutOff = useEffectEvent(() => {
-    isCutOff.current = true;
+    cut.current = endsWhenCutOff ? 'owing' : 'over';
     engine.current?.pause();
     if (!endsWhenCutOff) onPlaybackRefused?.();
   });
   const endLate = useEffectEvent(() => {
     endVoice.current = undefined;
-    if (isCutOff.current && endsWhenCutOff && !paused) onEnd?.();
+    if (cut.current !== 'owing' || paused) return;
+    cut.current = 'over';
+    onEnd?.();
   });
 
   const seek = (seconds: number) => {
-    if (isCutOff.current) fallSilent();
-    isCutOff.current = false;
+    if (cut.current) fallSilent();
+    cut.current = undefined;
     const { duration } = at.current;
     const last = duration > 0 ? Math.max(0, duration - LAST_MOMENT) : Infinity;
     const position = Math.min(Math.max(0, seconds), last);
@@ -121,12 +126,13 @@ export function useEngine(
 
   const beVoice = useEffectEvent(() => {
     if (!isVoice || endVoice.current) return;
-    endVoice.current = oneVoice.begin({ cutOff: () => cutOff(), onQuiet: () => endLate() });
+    const speaker = { cutOff: () => cutOff(), onQuiet: () => endLate() };
+    endVoice.current = cut.current ? oneVoice.awaitQuiet(speaker) : oneVoice.begin(speaker);
   });
   const speak = useEffectEvent(() => {
-    if (!isPlaying || isCutOff.current) return;
+    if (!isPlaying) return;
     beVoice();
-    engine.current?.play();
+    if (!cut.current) engine.current?.play();
   });
   const play = useEffectEvent(() => {
     if (at.current.isEnd) seek(0);
@@ -195,12 +201,12 @@ export function useEngine(
 
   // Before the next effect: a host that pauses, or brings another file, means to play it anew.
   useEffect(() => {
-    isCutOff.current = false;
+    cut.current = undefined;
   }, [file, paused]);
 
   const changeVoice = useEffectEvent(() => {
     if (!isVoice) fallSilent();
-    else if (isPlaying && !isCutOff.current && !at.current.isEnd) beVoice();
+    else if (isPlaying && !cut.current && !at.current.isEnd) beVoice();
   });
   useEffect(() => changeVoice(), [isVoice]);
 

@@ -50,6 +50,13 @@ export const oneVoice = {
     };
   },
 
+  /** For one that was cut off, and has been at rest since. The result tells that it rests again. */
+  awaitQuiet(speaker: Speaker) {
+    cutOff.add(speaker);
+    void settle();
+    return () => void cutOff.delete(speaker);
+  },
+
   /** The microphone opens. The result tells that it has closed. */
   listen() {
     silence();
