@@ -143,6 +143,21 @@ for (const { widget, button } of [
   }
 }
 
+test('a busy microphone is no refusal where the browser forgets what was allowed', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const busy = new DOMException('', 'NotReadableError');
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(busy);
+    const status = Object.assign(new EventTarget(), { state: 'prompt' });
+    navigator.permissions.query = async () => status as PermissionStatus;
+  });
+  await open(page, 'MicSet');
+  await mic(page).click();
+  await expect(page.getByText('Không bật được micro')).toBeVisible();
+  await expect(page.getByText('Bạn chưa cấp quyền')).toBeHidden();
+});
+
 test('a refused microphone: the learner is told how to allow it', async ({ page, server }) => {
   await open(page, 'MicSet');
   await mic(page).click();

@@ -1,5 +1,6 @@
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';
+import { watchToasts } from '../toasts';
 
 test('what can only be said is passed by without a microphone', async ({ page, server, study }) => {
   const said = {
@@ -25,6 +26,30 @@ test('what can only be said is passed by without a microphone', async ({ page, s
   await expect(pass).toBeHidden();
 });
 
+test('so are the spoken exercises of a guided practice', async ({ page, server, study }) => {
+  const asked = { type: 'MIX_LISTEN_SPEAK', data: { question: 'How are you?', title: 'Trả lời' } };
+  await server.answerWith('/practice_reflex/conversation', {
+    conversation_id: 5,
+    messages: [{ content: { text: 'Tea or coffee?' } }],
+  });
+  await study.open(
+    [
+      step('MIX_LISTEN', { activity: [asked] }),
+      step('PRACTICE_REFLEX', { practice_reflex_group_id: 3 }),
+      step('PRACTICE_INTRO', { title: 'Luyện nói câu' }),
+    ],
+    { isGuided: true },
+  );
+  await button(page, 'Ghi âm').click();
+  await button(page, 'Không').click();
+  for (const question of ['How are you?', 'Tea or coffee?']) {
+    await expect(page.getByText(question)).toBeVisible();
+    await button(page, 'Bỏ qua').click();
+  }
+  await expect(page.getByText('Luyện nói câu')).toBeVisible();
+  await expect.poll(study.saves).toHaveLength(2);
+});
+
 test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
 
@@ -48,4 +73,29 @@ test.describe('with a microphone', () => {
     await speak();
     await expect(button(page, 'Bỏ qua')).toBeHidden();
   });
+
+  // Each records in its own way.
+  for (const spoken of [step('LEARNING_CARD', { sentence_en: 'Green tea' }), step('ROLE_PLAY')]) {
+    test(`${spoken.type} can be passed once the microphone has failed twice`, async ({
+      page,
+      server,
+      study,
+    }) => {
+      await page.addInitScript(() => {
+        const busy = new DOMException('', 'NotReadableError');
+        navigator.mediaDevices.getUserMedia = () => Promise.reject(busy);
+      });
+      const toasts = await watchToasts(page);
+      const messages = [{ type: 'TASK', text: 'Say: Green tea.' }];
+      await server.answerWith('/role_play/conversation', { conversation_id: 5, messages });
+      await study.open([spoken, plainStep]);
+      await button(page, 'Ghi âm').click();
+      await expect.poll(() => toasts.join()).toContain('Không bật được micro');
+      await expect(button(page, 'Bỏ qua')).toBeHidden();
+      // A press that follows too closely is dropped.
+      await button(page, 'Ghi âm').click({ delay: 500 });
+      await button(page, 'Bỏ qua').click();
+      await expect(nextQuestion(page)).toBeVisible();
+    });
+  }
 });

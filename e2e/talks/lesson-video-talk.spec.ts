@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import film from '../../server/features/talks/video-talk/first-talk.json';
 import { contentOf } from '../../server/features/talks/video-talk/talk-film';
 import { setClock } from '../fast-clock';
-import { expect, step, test } from '../study';
+import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button, learnTab } from '../test';
 import { playLesson } from '../whole-study';
 
@@ -110,4 +110,17 @@ test('a talk that fails, and then a film, can be tried again and left', async ({
   await expect.poll(async () => (await server.received(OPENING)).length).toBe(3);
   await button(page, 'Quay lại').click(FILM);
   await expect(learnTab(page)).toBeVisible();
+});
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('the lesson goes on without the talk', async ({ page, study }) => {
+    await study.open([step('CONVERSATION', { video_url: '/media/first-talk.mp4' }), plainStep]);
+    await button(page, 'Ghi âm').click(FILM);
+    await button(page, 'Không').click();
+    await button(page, 'Bỏ qua').dblclick();
+    await expect(nextQuestion(page)).toBeVisible();
+    await expect.poll(study.saves).toMatchObject([{ lesson_detail_id: 1 }]);
+  });
 });

@@ -128,3 +128,14 @@ test('what the ideas are heard from comes back when the test can not end', async
   await expect(play).toBeInViewport();
   await expect(button(page, 'Hoàn thành')).toBeEnabled();
 });
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('a spoken question can be left out', async ({ page, stageTest }) => {
+    await stageTest.open({ speaking: [spoken, choice(2)] });
+    await press(page, 'Ghi âm', 'Không', 'Câu tiếp theo');
+    await expect(page.getByText('Câu số 2')).toBeVisible();
+    await expect.poll(stageTest.saves).toMatchObject([{ score: 0 }]);
+  });
+});

@@ -3,6 +3,8 @@ import { TOAST_LENGTH } from '#/constants/interface';
 import { STRING_AUDIO_SHORT } from '#/constants/media';
 import { isMicWithheld } from '#/platform/microphone/mic-permission';
 
+import { noteTake } from './unheard';
+
 const NOT_STARTED = 'Không bật được micro. Bạn kiểm tra micro rồi thử lại nhé.';
 const NOT_KEPT = 'Không lưu được bản ghi âm. Bạn thử lại nhé.';
 const NOT_FOUND = 'Không tìm thấy micro nào trên thiết bị của bạn.';
@@ -12,8 +14,10 @@ const WITHHELD = 'Trình duyệt chỉ cho dùng micro trên trang https.';
 const TURN_ENDS = 1000;
 let failedAt = -Infinity;
 
+/** The take is lost, whoever wanted it: here it counts as unheard, once. */
 function tell(title: string) {
   failedAt = Date.now();
+  noteTake(false);
   showError({ title, time: TOAST_LENGTH.LONG });
 }
 

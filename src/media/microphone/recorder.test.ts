@@ -5,11 +5,13 @@ import { trackingError } from '#/services/tracking';
 
 import { fake } from './fake-microphone';
 import { recorder, RecorderOptions } from './recorder';
+import { noteTake } from './unheard';
 
 jest.mock('#/platform/microphone/microphone', () => jest.requireActual('./fake-microphone'));
 jest.mock('#/platform/microphone/microphone-files');
 jest.mock('#/services/tracking');
 jest.mock('#/components/toasts/toast-facade');
+jest.mock('./unheard');
 
 let files = 0;
 
@@ -17,6 +19,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   fake.reset();
   jest.mocked(showError).mockClear();
+  jest.mocked(noteTake).mockClear();
   jest.mocked(dropRecording).mockReset();
   jest.mocked(keepRecording).mockImplementation(async () => `file-${(files += 1)}`);
 });
@@ -176,9 +179,13 @@ it.each([
   if (isHeard) fake.say(1);
   if (isLeft) recorder.cancel();
   await pass(10_000);
+  // As every button does that hears of the loss.
+  recorder.stop().catch(() => {});
+  await pass(150);
   expect(jest.mocked(showError).mock.calls.flat()).toMatchObject(
     told.map((text) => ({ title: expect.stringContaining(text) })),
   );
+  expect(jest.mocked(noteTake).mock.calls).toEqual(told.map(() => [false]));
 });
 
 it('gives back the memory of all but the last ten recordings', async () => {

@@ -13,7 +13,10 @@ function subscribe(listener: () => void) {
   return () => listeners.delete(listener);
 }
 
-/** To be told after each take that is scored, or should have been. */
+/**
+ * Told once for each take: by what tells that the microphone has failed, and else by what judges the take.
+ * One that was ended early doesn't count.
+ */
 export function noteTake(isHeard: boolean) {
   unheard = isHeard ? 0 : unheard + 1;
   listeners.forEach((listener) => listener());

@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 
 import { FILE_TOO_SHORT } from '#/constants/media';
 import { tellTooShort } from '#/media/microphone/failure';
-import { noteTake } from '#/media/microphone/unheard';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 import { recordingSize } from '#/platform/microphone/microphone-files';
@@ -45,14 +44,8 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
   }: CheckSpeakProps) {
     const [upload, isBusy] = useUpload(checkSpeak, {
       onChangeLoadingSpeak,
-      onSuccess(result) {
-        noteTake(!!(result.result ?? result.words)?.length);
-        onRecordingComplete?.(result);
-      },
-      onFail({ response }: SpeechCheckFailure) {
-        noteTake(false);
-        onRecordingFail?.(response);
-      },
+      onSuccess: (result) => onRecordingComplete?.(result),
+      onFail: ({ response }: SpeechCheckFailure) => onRecordingFail?.(response),
     });
     const goOn = usePressAfter(isBusy, nextPress);
     const check = (uri: string) => upload(() => packCheck(uri, word, fileName));

@@ -5,11 +5,13 @@ import { StandsStill } from '#/hooks/timers';
 import { trackingError } from '#/services/tracking';
 
 import { recorder } from '../microphone/recorder';
+import { noteTake } from '../microphone/unheard';
 import type { RecogniserHandle } from './recogniser';
 import { SpeechRecognitionWave } from './SpeechRecognitionWave';
 
 jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
 jest.mock('../microphone/check-permission', () => ({ handleCheckPermission: async () => true }));
+jest.mock('../microphone/unheard');
 jest.mock('../microphone/recorder', () => ({
   RecorderOptions: {},
   recorder: {
@@ -263,6 +265,49 @@ it('gives a failed microphone the same end as silence', async () => {
   await (await setRecording(true)).open();
   expect(heard).toEqual(['silence "<silence>"', 'close']);
   expect(recorder.cancel).not.toHaveBeenCalled();
+});
+
+interface Turn {
+  name: string;
+  /** The microphone fails, or gives no sound by the time it is stopped. */
+  isMute?: 'at the start' | 'at the stop';
+  hasSound?: boolean;
+  isConnected?: boolean;
+  end: 'press' | 'window' | 'line';
+  words?: object[];
+  noted: boolean[];
+}
+
+it.each<Turn>([
+  { name: 'with a score', end: 'press', words: [{}], noted: [true] },
+  { name: 'in which nothing was understood', end: 'press', words: [], noted: [false] },
+  { name: 'whose line is lost before any sound', end: 'line', isConnected: false, noted: [false] },
+  {
+    name: 'that never got a line',
+    end: 'press',
+    isConnected: false,
+    hasSound: true,
+    noted: [false],
+  },
+  // These the recorder has noted, or they were ended early.
+  { name: 'without a microphone', isMute: 'at the start', end: 'line', noted: [] },
+  { name: 'stopped before any sound', isMute: 'at the stop', end: 'press', noted: [] },
+  { name: 'stopped before line and sound', end: 'press', isConnected: false, noted: [] },
+  { name: 'that a window has cut off', end: 'window', noted: [] },
+])('a turn $name counts as heard: $noted', async ({ isMute, isConnected = true, end, ...turn }) => {
+  const failure = new Error('No sound');
+  if (isMute === 'at the start') jest.mocked(recorder.start).mockRejectedValueOnce(failure);
+  if (isMute === 'at the stop') jest.mocked(recorder.stopStream).mockRejectedValueOnce(failure);
+  const { setRecording, cover, pressStop } = mount();
+  const socket = await setRecording(true);
+  if (turn.hasSound) jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
+  if (isConnected) await socket.open();
+  if (end === 'press') pressStop();
+  if (end === 'window') cover(true);
+  await pass(200);
+  if (turn.words) socket.say({ result: { total_score: 0.5, text: 'hello', words: turn.words } });
+  socket.end();
+  expect(jest.mocked(noteTake).mock.calls).toEqual(turn.noted.map((isHeard) => [isHeard]));
 });
 
 it.each([

@@ -24,6 +24,7 @@ const isUsedUp = (status: unknown) => Number(status) === ERROR_CODES.CODE_429;
 
 /** Whoever has asked hears of it first, and may leave then. Who had left before is told nothing. */
 function fail(asked: RequestPayload<FormData, never>, failure: Failure, told?: Failure) {
+  noteTake(false);
   const isAwaited = !hasLeft(asked);
   asked.onFail?.(failure);
   if (!told || !isAwaited) return;
@@ -54,11 +55,8 @@ function transcribe(language: 'en' | 'vi') {
         noteTake(!!transcript.audio_script.trim());
         asked.onSuccess?.(transcript);
       },
-      onFail(failure) {
-        noteTake(false);
-        // Someone who was signed out meanwhile has been told so.
-        fail(asked, failure, isSignedOut(failure) ? undefined : failure);
-      },
+      // Someone who was signed out meanwhile has been told so.
+      onFail: (failure) => fail(asked, failure, isSignedOut(failure) ? undefined : failure),
     });
 }
 
@@ -133,6 +131,7 @@ export const checkSpeak = request('CHECK_SPEAK', {
     yield put(reportIpaAction({ data: { text, response_speech } }));
 
     if (response && !isUsedUp(response.status)) {
+      noteTake(!!(response.result ?? response.words)?.length);
       onSuccess?.(response);
     } else {
       fail(asked, toCheckFailure(checked), response);

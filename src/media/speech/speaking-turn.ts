@@ -2,6 +2,7 @@ import { settings } from '#/constants/settings';
 import { withoutNulls } from '#/utils/nulls';
 
 import { recorder, RecorderOptions } from '../microphone/recorder';
+import { noteTake } from '../microphone/unheard';
 import type { SpeakingScoreMessage } from './types';
 import { wsSpeakingScore } from './ws-speaking-score';
 
@@ -36,6 +37,8 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   const socket = wsSpeakingScore(settings.DOMAIN_SOCKET, text);
   let phase: 'SPEAKING' | 'STOPPING' | 'SCORING' | 'OVER' = 'SPEAKING';
   let isRecording = false;
+  /** There was no sound to score. Why, the recorder knows, and has told. */
+  let isMute = false;
   let lastMessage: SpeakingScoreMessage | undefined;
 
   /** What comes next if nothing else happens. */
@@ -57,6 +60,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   function finish(event?: CloseEvent) {
     if (phase === 'OVER') return;
     leave();
+    if (!isMute) noteTake(!!lastMessage?.result?.words?.length);
     // The score stands in the very last message: earlier ones hold first guesses.
     if (lastMessage?.result) listener.onFinalMessage(lastMessage);
     listener.onClose(event);
@@ -83,6 +87,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
       await recorder.start();
     } catch {
       isRecording = false;
+      isMute = true;
       // Otherwise the learner has stopped before the microphone was ready.
       if (phase !== 'SCORING') giveUp();
     }
@@ -90,11 +95,16 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
 
   async function endSpeech() {
     if (phase === 'SCORING' || phase === 'OVER') return;
-    if (socket.readyState !== WebSocket.OPEN) return finish();
+    if (socket.readyState !== WebSocket.OPEN) {
+      isMute = early.length === 0;
+      return finish();
+    }
     phase = 'SCORING';
     next(finish, SCORE_LIMIT);
     // The last sounds are still on their way.
-    await recorder.stopStream().catch(() => {});
+    await recorder.stopStream().catch(() => {
+      isMute = true;
+    });
     isRecording = false;
     // The server closes when it has sent the score. Closing here would drop what it still sends.
     if (socket.readyState === WebSocket.OPEN) socket.send('EOS');

@@ -9,6 +9,9 @@ const FROM_BROWSER: Record<PermissionState, PermissionStatus> = {
 
 const ask = () => navigator.permissions.query({ name: 'microphone' });
 
+/** These come from the device itself: the learner has allowed it by then, which not every browser remembers. */
+const OUT_OF_ORDER = ['NotReadableError', 'AbortError'];
+
 const microphones = async () =>
   (await navigator.mediaDevices.enumerateDevices()).filter(({ kind }) => kind === 'audioinput');
 
@@ -39,7 +42,9 @@ export const micPermission: Permission = {
       stream.getTracks().forEach((track) => track.stop());
       return 'granted';
     } catch (error) {
-      return (error as DOMException).name === 'NotFoundError' ? 'unavailable' : read();
+      const { name } = error as DOMException;
+      if (OUT_OF_ORDER.includes(name)) return 'granted';
+      return name === 'NotFoundError' ? 'unavailable' : read();
     }
   },
 

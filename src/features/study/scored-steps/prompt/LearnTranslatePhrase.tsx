@@ -8,7 +8,6 @@ import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { StandsStill } from '#/hooks/timers';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
 import { tellNotHeard } from '#/media/microphone/failure';
-import { noteTake } from '#/media/microphone/unheard';
 import type { SpeakingScoreMessage } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -82,10 +81,8 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
-    // A window has cut the take off.
-    if (isStill) return;
-    noteTake(isHeard.current);
-    if (!isHeard.current) tellNotHeard();
+    // A take that a window has cut off needs no word.
+    if (!isHeard.current && !isStill) tellNotHeard();
   }
 
   function nextPress() {

@@ -6,7 +6,6 @@ import { StandsStill } from '#/hooks/timers';
 import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
 import { tellNotHeard } from '#/media/microphone/failure';
-import { noteTake } from '#/media/microphone/unheard';
 import { countSpeak } from '#/media/record-buttons/count-speak';
 import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
@@ -103,10 +102,8 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           }}
           onCloseMic={() => {
             setAttempt(undefined);
-            // A window has cut the take off.
-            if (isStill) return;
-            if (attempt === 'judging' && !isScored.current) tellNotHeard();
-            noteTake(isScored.current);
+            // A take that a window has cut off needs no word.
+            if (attempt === 'judging' && !isScored.current && !isStill) tellNotHeard();
           }}
         />
       )}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { ButtonSuggestChunking } from '#/features/talks/chunking-steps/spoken/buttons/ButtonSuggestChunking';
 import {
   MicComponent2,
@@ -16,10 +17,12 @@ interface Props {
   onRecordFinish: (uri: string) => void;
   /** Without it there are no hints. */
   handleSuggest?: () => void;
+  /** Leads past the exercise while nobody can hear the learner. */
+  onPass: () => void;
 }
 
 /** The record button at the foot of an exercise, with the hint on its left. */
-export function SpeakBar({ isSending, handleSuggest, ...take }: Props) {
+export function SpeakBar({ isSending, handleSuggest, onPass, ...take }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const microphone = useRef<MicComponent2Handle>(null);
   useEffect(() => microphone.current?.handleUpdateToastWaiting(isSending), [isSending]);
@@ -39,6 +42,7 @@ export function SpeakBar({ isSending, handleSuggest, ...take }: Props) {
         bgToast={TOAST}
         colorTextToast={CommonColors.orange4}
       />
+      <PassUnheard style={styles.pass} onPress={onPass} />
     </View>
   );
 }
@@ -54,4 +58,5 @@ const styles = StyleSheet.create({
     marginTop: ratioW(32),
   },
   hint: { position: 'absolute', left: ratioW(16) },
+  pass: { top: ratioW(16) },
 });

@@ -9,10 +9,11 @@ import type { ServiceChat } from './use-service-chat';
 interface Props {
   chat: ServiceChat;
   onFinish: () => void;
+  onPass: () => void;
 }
 
 /** Where the current question is answered, unless that is done in the chat itself. */
-export function PracticeListeningFooter({ chat, onFinish }: Props) {
+export function PracticeListeningFooter({ chat, onFinish, onPass }: Props) {
   const { phase, question, asked, isOver, send } = chat;
   if (isOver) return <ResultFooter text="Hoàn thành" onPress={onFinish} />;
 
@@ -34,6 +35,7 @@ export function PracticeListeningFooter({ chat, onFinish }: Props) {
             isSending={chat.isSending}
             onRecordFinish={chat.answerAloud}
             handleSuggest={question.data.sentence_suggest ? () => send('toggleHint') : undefined}
+            onPass={onPass}
           />
         )
       );

@@ -49,6 +49,7 @@ export function PracticeListeningScreen(props: PracticePageProps<MixListenData>)
               handleNext(false);
               trackPress(SCREEN, 'complete_deli_practice_lis');
             }}
+            onPass={() => handleNext()}
           />
         }
       />

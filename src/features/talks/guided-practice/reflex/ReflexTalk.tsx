@@ -22,7 +22,7 @@ const QUESTIONS = 5;
 
 interface Props extends Pick<
   PracticePageProps<unknown>,
-  'handleSaveResult' | 'handleClose' | 'handleShowImages'
+  'handleNext' | 'handleSaveResult' | 'handleClose' | 'handleShowImages'
 > {
   conversation: ReflexConversation;
   onFinish: () => void;
@@ -54,6 +54,7 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
         isSending={talk.isSending}
         onRecordFinish={talk.answer}
         handleSuggest={suggest && talk.hint ? handleSuggest : undefined}
+        onPass={() => page.handleNext()}
       />
     )
   );

@@ -9,6 +9,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { isDebugBuild } from '#/constants/settings';
 import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import { updateLessonLearn } from '#/features/study/study-lessons/requests';
 import type { ProduceVideoScreenParams } from '#/features/study/study-lessons/route-params';
@@ -40,7 +41,7 @@ function ProduceVideo(lesson: ProduceVideoScreenParams) {
 
 export default screen(SCREEN, ProduceVideo, ['data']);
 
-/** There is nothing to talk about, nor to sum up. */
+/** There is nothing to talk about, or nobody who can be heard, and so nothing to sum up. */
 function passStep({ isOnboardFlow, saveData, toNextModule }: ProduceVideoScreenParams) {
   if (isOnboardFlow) saveData();
   toNextModule();
@@ -119,6 +120,7 @@ function LessonTalk({ lesson, video_url }: Props) {
         reportAddon={{ data: { ...record, video_url }, lastMessage }}
         reportSheet={reportSheet}
       />
+      {isListening(talk) && <PassUnheard onPress={() => passStep(lesson)} />}
       {isDebugBuild && (
         <Pressable
           label="Bỏ qua cuộc trò chuyện"

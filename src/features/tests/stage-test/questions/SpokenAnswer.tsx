@@ -6,6 +6,7 @@ import {
   GlobalSmallToast,
   type GlobalSmallToastHandle,
 } from '#/components/toasts/GlobalSmallToast';
+import { useUnheard } from '#/media/microphone/unheard';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import { useTakeProgress } from '#/media/speak-panel/use-take-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
@@ -21,6 +22,7 @@ export function SpokenAnswer(step: SpokenStep) {
   const [tries, setTries] = useState(NO_TRY);
   const [isBusy, setBusy] = useState(false);
   const { followRecording, followUpload } = useTakeProgress(setBusy);
+  const mayGoOn = useUnheard() || tries.countRecord > 0;
 
   const toast = useRef<GlobalSmallToastHandle>(null);
   function say(text: string, face: FaceName) {
@@ -44,7 +46,7 @@ export function SpokenAnswer(step: SpokenStep) {
   return (
     <QuestionFrame
       step={step}
-      answer={tries.countRecord > 0 && !isBusy ? answer : undefined}
+      answer={mayGoOn && !isBusy ? answer : undefined}
       caption={description}
       question={word}
       detail={meaning_vi}

@@ -3,6 +3,7 @@ import { createElement, type ComponentProps, type ComponentType } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { playAudio } from '#/media/global-audio';
+import { micPermissionReducer } from '#/media/microphone/slice';
 import type { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
@@ -63,6 +64,7 @@ function show(code: Code, fields: object, isShowResult = false) {
       isShowResult,
       saveData: saveData as unknown as Step['saveData'],
     }),
+    { micPermission: micPermissionReducer },
   );
   pass(17);
   return view;
