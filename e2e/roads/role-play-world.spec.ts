@@ -20,6 +20,12 @@ async function speak(page: Page) {
   await button(page, 'Dừng ghi âm').click();
 }
 
+async function enter(page: Page) {
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Quibo' }).click();
+  await button(page, 'Khu phố nhỏ').click();
+}
+
 test('the learner brings grandmother her bread, makes friends with the driver and saves the result', async ({
   page,
   server,
@@ -27,9 +33,7 @@ test('the learner brings grandmother her bread, makes friends with the driver an
 }) => {
   test.setTimeout(120_000);
   await signIn();
-  await page.goto('/');
-  await page.getByRole('tab', { name: 'Quibo' }).click();
-  await button(page, 'Khu phố nhỏ').click();
+  await enter(page);
 
   await visit(page, 'Grandmother', 'Good morning, dear! My tea is ready.');
   await goOn(page, 1);
@@ -71,3 +75,82 @@ test('the learner brings grandmother her bread, makes friends with the driver an
   const [saved] = await server.received('/role_play_complete');
   expect(saved!.body).toMatchObject({ topic_id: 1 });
 });
+
+test('Safari lets music begin with the press after it has come, and then voices by themselves', async ({
+  page,
+  signIn,
+}) => {
+  // It refuses what begins without a press, but for elements that have played or loaded with one.
+  await page.addInitScript(() => {
+    const heard: string[] = [];
+    const refused: string[] = [];
+    Object.assign(window, { heard, refused });
+    let isPressed = false;
+    const press = () => {
+      isPressed = true;
+      setTimeout(() => (isPressed = false));
+    };
+    window.addEventListener('click', press, true);
+    const trusted = new Set<HTMLMediaElement>();
+    const { play, load } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.load = function () {
+      if (isPressed) trusted.add(this);
+      load.call(this);
+    };
+    HTMLMediaElement.prototype.play = function () {
+      if (isPressed) trusted.add(this);
+      const isAllowed = trusted.has(this);
+      (isAllowed ? heard : refused).push(this.src.split('/').at(-1)!);
+      return isAllowed ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
+    };
+  });
+  const sounds = (list: 'heard' | 'refused') =>
+    page.evaluate((name) => (window as unknown as Record<string, string[]>)[name], list);
+  await signIn();
+  await enter(page);
+  await expect.poll(() => sounds('refused')).toEqual(['world-town.mp3']);
+  await visit(page, 'Grandmother', 'Good morning, dear! My tea is ready.');
+  await expect
+    .poll(() => sounds('heard'))
+    .toEqual(expect.arrayContaining(['world-town.mp3', 'good-morning-dear-my-tea-is-ready.mp3']));
+});
+
+for (const [place, way] of [
+  ['that the page may read', 'gain'],
+  ['of a host that keeps it from the page', 'player'],
+] as const) {
+  test(`a click ${place} comes quietly`, async ({ page, signIn }) => {
+    await page.addInitScript(() => {
+      const note = (by: string, volume?: number) =>
+        Object.assign(window, { click: `${by} ${volume?.toFixed(1)}` });
+      const { play } = HTMLMediaElement.prototype;
+      HTMLMediaElement.prototype.play = function () {
+        if (this.src.includes('world-click')) note('player', this.volume);
+        return play.call(this);
+      };
+      let latest: GainNode | undefined;
+      const { createGain } = AudioContext.prototype;
+      AudioContext.prototype.createGain = function () {
+        latest = createGain.call(this);
+        return latest;
+      };
+      const { start } = AudioBufferSourceNode.prototype;
+      AudioBufferSourceNode.prototype.start = function (...times) {
+        note('gain', latest?.gain.value);
+        start.apply(this, times);
+      };
+    });
+    if (way === 'player') {
+      await page.route(/world-click/, (route) =>
+        route.request().resourceType() === 'fetch' ? route.abort() : route.fallback(),
+      );
+    }
+    await signIn();
+    await enter(page);
+    await visit(page, 'Grandmother', 'Good morning, dear! My tea is ready.');
+    await goOn(page, 1);
+    await expect
+      .poll(() => page.evaluate(() => (window as { click?: string }).click))
+      .toBe(`${way} 0.2`);
+  });
+}

@@ -28,6 +28,22 @@ export function openOn(
     if (!element.paused && element.readyState > 0)
       tell({ type: 'progress', currentTime: element.currentTime });
   };
+  const start = () => {
+    // That a file can't be played is told by the element's own event.
+    element.play().catch(({ name }: DOMException) => {
+      if (name !== 'NotAllowedError') return;
+      refuse();
+      // Safari refuses what begins long after a press. A host that doesn't pause then still wants it.
+      document.addEventListener('click', startLate, {
+        once: true,
+        capture: true,
+        signal: listening.signal,
+      });
+    });
+  };
+  const startLate = () => {
+    if (isWanted && element.paused) start();
+  };
   const halt = () => {
     isWanted = false;
     clearInterval(ticker);
@@ -52,10 +68,7 @@ export function openOn(
       clearInterval(ticker);
       if (interval) ticker = setInterval(tellProgress, interval);
       if (isAfresh || element.error) element.load();
-      // That a file can't be played is told by the element's own event.
-      element.play().catch(({ name }: DOMException) => {
-        if (name === 'NotAllowedError') refuse();
-      });
+      start();
     },
     pause: halt,
     seek(seconds) {
@@ -83,10 +96,21 @@ export function openOn(
 }
 
 /**
- * Sound elements are used again: Safari lets one that has played soon after a touch play by itself for
+ * Sound elements are used again: Safari lets one that has played or loaded soon after a touch play by itself for
  * good, and refuses a new one.
  */
 const idle: HTMLAudioElement[] = [];
+
+/** More than a screen opens between two presses. */
+const SPARE = 4;
+
+function makeReady() {
+  while (idle.length < SPARE) {
+    const element = new Audio();
+    element.load();
+    idle.push(element);
+  }
+}
 
 export const openSound: OpenEngine = (...file) => {
   const element = idle.pop() ?? new Audio();
@@ -95,5 +119,6 @@ export const openSound: OpenEngine = (...file) => {
     engine.release();
     idle.push(element);
   };
+  document.addEventListener('click', makeReady, { once: true, capture: true });
   return { ...engine, release };
 };

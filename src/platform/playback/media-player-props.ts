@@ -39,8 +39,8 @@ export interface MediaPlayerProps {
   /** Belongs to what is heard: the sounds of a place, a film's second track. It silences nobody. */
   playsAlong?: boolean;
   /**
-   * For a host that waits for the end: cut off by another voice, it tells its end when that one is done.
-   * Otherwise it is told as refused.
+   * For a host that waits for the end: cut off by another voice or the microphone, it tells its end when
+   * that is done, and no window lies above it. Otherwise it is told as refused.
    */
   endsWhenCutOff?: boolean;
   /** Goes on while another page of the browser is in front. A phone holds it until the learner is back. */
@@ -67,7 +67,8 @@ export interface MediaPlayerProps {
   /**
    * The player is silent although it is not paused: nobody has touched the page yet, a headset was pulled
    * out, another voice has begun, or the microphone has opened. A host with a play button shows itself as
-   * paused, and the next press plays. This is never an end.
+   * paused, and the next press plays. This is never an end. What a page has refused, and its host doesn't
+   * pause, begins with the learner's next press, wherever that is.
    */
   onPlaybackRefused?: () => void;
 }

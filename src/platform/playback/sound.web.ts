@@ -27,6 +27,12 @@ function load(file: SoundFile, into: AudioContext) {
   return loading;
 }
 
+/** Makes a short sound from the net ready, as packaged ones are. Fails where the page may not read it. */
+export async function readSound(address: string) {
+  if (!context) throw new Error('No gesture yet');
+  await load(address, context);
+}
+
 /** Starts the audio and decodes the packaged sounds, so that they answer a press at once. */
 function unlock() {
   try {

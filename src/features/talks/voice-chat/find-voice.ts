@@ -8,16 +8,24 @@ const TIMEOUT = 10000;
 const renewed = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}v=${Date.now()}`;
 
+export interface VoiceSearch {
+  /** Plays the voice. It is absent where there is none yet, or the look itself has failed. */
+  address?: string;
+  isFailed?: boolean;
+  /** The file's host hasn't said a word. */
+  isUnanswered?: boolean;
+}
+
 /**
- * Looks once whether a voice's file lies on the server, and gives the address under which it was
- * found: none while the file is empty. Fails where the request does. The file's host learns nothing
- * of the learner.
+ * Looks once whether a voice's file lies on the server, under an address of its own: an empty file counts as
+ * none. The file's host learns nothing of the learner.
  */
-export async function findVoice(audio: string): Promise<string | undefined> {
+export async function findVoice(audio: string): Promise<VoiceSearch> {
   const url = renewed(audio);
   const request = { method: 'GET', url, headers: {}, timeout: TIMEOUT };
   const { status, headers, problem } = await transmit(request);
-  if (problem === 'NETWORK_ERROR' && (await canLoad(url))) return url;
-  if (problem) throw new Error(problem);
-  return status === 200 && Number(headers['content-length'] ?? 1) !== 0 ? url : undefined;
+  if (problem === 'NETWORK_ERROR' && (await canLoad(url))) return { address: url };
+  if (problem) return { isFailed: true, isUnanswered: !status };
+  const isThere = status === 200 && Number(headers['content-length'] ?? 1) !== 0;
+  return isThere ? { address: url } : {};
 }

@@ -164,6 +164,43 @@ it('sends a turn with its ids, and asks for its answer and its hint', async () =
   });
 });
 
+describe('a voice whose host', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  const unanswered = { data: null, headers: {} };
+  it.each<[string, number, number, RawReply, string | undefined]>([
+    ['never answers', 10_000, Infinity, unanswered, undefined],
+    ['can hardly be reached', 10_000, 4000, { ...unanswered, problem: 'NETWORK_ERROR' }, undefined],
+    [
+      'says "not yet" four times',
+      12_500,
+      500,
+      { ...unanswered, status: 404, problem: 'CLIENT_ERROR' },
+      expect.stringContaining(voice),
+    ],
+  ])('%s is awaited for %i ms', async (_, wait, after, missing, heard) => {
+    let tries = 0;
+    jest.mocked(transmit).mockImplementation(async (request) => {
+      if (!request.url.startsWith(voice)) return answer(request);
+      tries += 1;
+      await new Promise((resolve) => after < Infinity && setTimeout(resolve, after));
+      return tries < 5 ? missing : answer(request);
+    });
+    const { chat } = start();
+    /** In steps: a wait begins once the one before it has been drawn. */
+    async function pass(ms: number) {
+      for (let past = 0; past < ms; past += 50) await act(() => jest.advanceTimersByTimeAsync(50));
+    }
+    act(() => chat().open());
+    await pass(wait - 500);
+    expect(chat().rows[0]).toMatchObject({ isTyping: true });
+    await pass(1000);
+    expect(chat().rows[0]).toMatchObject({ title: 'Hi' });
+    expect(chat().voice.audio).toEqual(heard);
+  });
+});
+
 it.each([
   [{ status: 201, message: 'Hết lượt' }, [['Hết lượt']], 0],
   [{ status: 429, data: opening }, [], 1],

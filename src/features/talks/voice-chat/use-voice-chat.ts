@@ -72,6 +72,7 @@ export function useVoiceChat({
   const isRecording = phase === 'recording';
   useDueEvent(turns.due, send);
   useDueEvent(turns.finishDue, send);
+  useDueEvent(turns.giveUpDue, send);
 
   // A chat may lack some of these. It then never comes to the point of sending them.
   const [askOpening] = useStepRequest(requests.open!);
@@ -189,13 +190,9 @@ export function useVoiceChat({
   useEffect(() => {
     if (!probe) return;
     let isAwaited = true;
-    const tell = (found: { address?: string; isFailed?: true }) => {
+    void findVoice(probe.audio).then((found) => {
       if (isAwaited) send({ type: 'probed', ...found });
-    };
-    findVoice(probe.audio).then(
-      (address) => tell({ address }),
-      () => tell({ isFailed: true }),
-    );
+    });
     return () => {
       isAwaited = false;
     };

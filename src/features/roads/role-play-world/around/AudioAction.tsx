@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+import { useQuietSound } from '#/platform/playback/quiet-sound';
 
 export interface AudioActionHandle {
   /** From the start, also while it plays. */
@@ -20,13 +21,16 @@ const VOLUME = 0.2;
 export function AudioAction({ ref, url }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = useState(true);
+  const playQuietly = useQuietSound(url, VOLUME);
   useImperativeHandle(ref, () => ({
     handlePlay() {
+      if (playQuietly) return playQuietly();
       setPaused(false);
       player.current?.seek(0);
     },
   }));
 
+  if (playQuietly) return null;
   return (
     <MediaPlayer
       ref={player}

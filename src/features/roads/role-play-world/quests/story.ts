@@ -87,9 +87,15 @@ export const isLastLine = ({ stage, line }: Talk) => line >= (stage?.message?.le
 export const findBand = ({ choices = [] }: DialogueStage, score: number) =>
   choices.find(({ score: band }) => band && band.start! <= score && score <= band.end!);
 
+const topScoreOf = ({ choices = [] }: DialogueStage) =>
+  Math.max(0, ...choices.map((choice) => choice.score?.start ?? 0));
+
 /** Whether a score is among the best of a stage. */
-export const isTopScore = ({ choices = [] }: DialogueStage, score: number) =>
-  score >= Math.max(0, ...choices.map((choice) => choice.score?.start ?? 0));
+export const isTopScore = (stage: DialogueStage, score: number) => score >= topScoreOf(stage);
+
+/** The choice for the best scores. */
+export const bestChoice = (stage: DialogueStage) =>
+  stage.choices?.find(({ score }) => score?.start === topScoreOf(stage));
 
 /** The condition of the effect that came on last. */
 function ofEffects<Conditional extends { condition?: string }>(

@@ -31,9 +31,14 @@ jest.mock('#/media/record-buttons/mic-set', () => ({
     return null;
   },
 }));
+let mockIsUnheard: boolean;
+jest.mock('#/media/microphone/unheard', () => ({ useUnheard: () => mockIsUnheard }));
 jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockIsUnheard = false;
+});
 afterEach(() => {
   jest.useRealTimers();
   jest.clearAllMocks();
@@ -171,6 +176,20 @@ describe('a sentence to say', () => {
     expect(screen.getByText(/What/)).toBeOnTheScreen();
     pass(600);
     expect(screen.getByText(reply ?? /What/)).toBeOnTheScreen();
+  });
+
+  it.each([
+    ['the best answer', ask, 'Here you are!'],
+    ['where its stage leads without one', { ...ask, choices: [], nextStage: 2 }, 'I see.'],
+  ])('leads whoever can’t be heard to %s', (_, stage, reply) => {
+    mockIsUnheard = true;
+    const { game } = talk(stage, ...replies);
+    act(() => mockMic.onStatusRecordingChange!(true));
+    press('Bỏ qua');
+    expect(screen.getByText(reply)).toBeOnTheScreen();
+    expect(screen.queryByRole('button', { name: 'Bỏ qua' })).toBeNull();
+    pass(500);
+    expect(game.music.hush).toHaveBeenLastCalledWith(false);
   });
 
   it('is heard in silence, which ends however the take ends', () => {

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
 import { MakeColorText } from '#/components/steps/MakeColorText';
 import { Text } from '#/components/Text';
+import { PassUnheard } from '#/features/lessons/lesson-base/PassUnheard';
 import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
 import { MicSpeak } from '#/media/record-buttons/mic-set';
@@ -13,7 +14,7 @@ import { ratioW } from '#/theme/scale';
 import { wholePercent } from '#/utils/numbers';
 
 import { useMiniGame } from '../mini-game';
-import { findBand, isTopScore } from '../quests/story';
+import { bestChoice, findBand, isTopScore, type StoryEvent } from '../quests/story';
 import type { DialogueStage } from '../records';
 import { AFTER_VERDICT } from './use-hushed-music';
 
@@ -27,9 +28,24 @@ interface Props {
 export function GroupMic({ stage, onListen }: Props) {
   const { conversation } = useMiniGame();
   const after = useTimers();
+  const hasLedOn = useRef(false);
   const [take, setTake] = useState<SpeechCheckResult>();
   const [isAnswered, setAnswered] = useState(false);
   const words = take?.words ?? take?.result;
+
+  function leadOn(event: StoryEvent) {
+    if (hasLedOn.current) return;
+    hasLedOn.current = true;
+    conversation.send(event);
+  }
+
+  /** Like the best answer: a lower one may ask for the same sentence again. */
+  function pass() {
+    // A take that is under way tells nothing more.
+    onListen(false);
+    const choice = bestChoice(stage);
+    leadOn(choice ? { type: 'answer', choice } : { type: 'goOn' });
+  }
 
   function judge(result: SpeechCheckResult) {
     setTake(result);
@@ -38,7 +54,7 @@ export function GroupMic({ stage, onListen }: Props) {
     if (!choice) return;
     setAnswered(true);
     playAudio(isTopScore(stage, score) ? Sounds.right : Sounds.wrong);
-    after(AFTER_VERDICT, () => conversation.send({ type: 'answer', choice }));
+    after(AFTER_VERDICT, () => leadOn({ type: 'answer', choice }));
   }
 
   return (
@@ -53,15 +69,18 @@ export function GroupMic({ stage, onListen }: Props) {
           </Text>
         )}
       </ScrollView>
-      <MicSpeak
-        isFullWidth
-        isSleep={false}
-        isLocked={isAnswered}
-        word={stage.asr_text}
-        onStatusRecordingChange={onListen}
-        onChangeLoadingSpeak={onListen}
-        onRecordingComplete={judge}
-      />
+      <View>
+        <MicSpeak
+          isFullWidth
+          isSleep={false}
+          isLocked={isAnswered}
+          word={stage.asr_text}
+          onStatusRecordingChange={onListen}
+          onChangeLoadingSpeak={onListen}
+          onRecordingComplete={judge}
+        />
+        <PassUnheard style={styles.besideTheMicrophone} onPress={pass} />
+      </View>
     </View>
   );
 }
@@ -72,4 +91,5 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   sentence: { paddingHorizontal: ratioW(24) },
   text: { textAlign: 'center', lineHeight: ratioW(28), color: CommonColors.gray2 },
+  besideTheMicrophone: { top: ratioW(8) },
 });

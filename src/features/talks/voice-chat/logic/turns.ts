@@ -2,6 +2,7 @@ import type { DueEvent } from '#/hooks/due-event';
 import type { Id } from '#/utils/id';
 
 import { CARD_ID, type BubbleContent, type SituationCardData } from '../chat-bubble';
+import type { VoiceSearch } from '../find-voice';
 import type { BotMessage, OfMessage } from '../records';
 import type { VoiceChatSettings } from '../types';
 import { offerHint, removeDots, removeHint, show, showDots, showHint, type ChatRows } from './rows';
@@ -56,6 +57,8 @@ export interface Turns extends ChatRows {
 
   // What is to be sent: a new value each time.
   probe?: { audio: string; tries: number };
+  /** Ends the search for a voice whose host doesn't answer. */
+  giveUpDue?: DueEvent<TurnsEvent>;
   take?: Take;
   question?: OfMessage;
   hintRequest?: OfMessage;
@@ -97,9 +100,9 @@ export type TurnsEvent =
   | { type: 'toggleHint' }
   /** A sentence has got into the learner's lesson sets, or out of them. */
   | { type: 'saved'; text: string; isSaved: boolean }
-  /** `address` plays the voice. It is absent where there is none yet, or the look itself has failed. */
-  | { type: 'probed'; address?: string; isFailed?: boolean }
+  | ({ type: 'probed' } & VoiceSearch)
   | { type: 'probeAgain' }
+  | { type: 'giveUp' }
   | { type: 'goOn' }
   /** The learner wants to go on with the next part. */
   | { type: 'beginPart' }
@@ -113,6 +116,8 @@ export type TurnsEvent =
  * pass after a last try that fails.
  */
 const PROBE_WAITS = [2000, 2000, 3000, 3000, 3000];
+/** Milliseconds that a message waits at most for any answer about its voice. */
+const PATIENCE = 10_000;
 /** Milliseconds from a message whose voice has not come to the next one. */
 const AFTER_LOST_VOICE = 300;
 /** Milliseconds from a message that has no voice to the next one. */
@@ -164,12 +169,18 @@ function noteHint(turns: Turns, hint?: OfMessage): Turns {
   }
 }
 
+/** Nothing is due, and no voice is looked for. */
+const stopped = { due: undefined, probe: undefined, giveUpDue: undefined };
+
+const awaitHost = (): Partial<Turns> => ({
+  giveUpDue: { event: { type: 'giveUp' }, after: PATIENCE },
+});
+
 /** The tutor stops in the middle of what it says. */
 const interrupt = (turns: Turns): Turns => ({
   ...removeDots(turns),
+  ...stopped,
   voice: { play: turns.voice.play },
-  due: undefined,
-  probe: undefined,
 });
 
 /** All is said. */
@@ -201,7 +212,7 @@ function announce(turns: Turns, message: BotMessage): Turns {
 
 /** Turns to the queue's next message. */
 function goOn(before: Turns): Turns {
-  const turns = { ...before, due: undefined, probe: undefined };
+  const turns = { ...before, ...stopped };
   const [next] = turns.queue;
   if (!next) return rest(turns);
   if (next.opens_part && !turns.isNextShown)
@@ -211,6 +222,7 @@ function goOn(before: Turns): Turns {
     ...announce(turns, next),
     phase: 'probing',
     probe: { audio: next.audio, tries: 1 },
+    ...awaitHost(),
   };
 }
 
@@ -228,8 +240,7 @@ function say(before: Turns, address?: string): Turns {
     ...askHint(isNextShown ? before : showMessage(before, message)),
     queue,
     isNextShown: false,
-    due: undefined,
-    probe: undefined,
+    ...stopped,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
     // A new part's first message shows before its voice comes. The footer that led there goes then.
     isFooterIn: isFooterIn && !isNextShown,
@@ -348,15 +359,18 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       if (!event.address) {
         if (event.isFailed && probe.tries === PROBE_WAITS.length) return say(turns);
         const after = PROBE_WAITS[probe.tries - 1]!;
-        return { ...turns, due: { event: { type: 'probeAgain' }, after } };
+        const again: Turns = { ...turns, due: { event: { type: 'probeAgain' }, after } };
+        return event.isUnanswered ? again : { ...again, ...awaitHost() };
       }
       // An older message is being heard once more: at its end, this one is looked for again.
-      if (voice.audio) return { ...turns, phase: 'speaking', probe: undefined };
+      if (voice.audio) return { ...turns, ...stopped, phase: 'speaking' };
       return say(turns, event.address);
     case 'probeAgain':
       if (phase !== 'probing' || !probe) return turns;
       if (probe.tries === PROBE_WAITS.length) return say(turns);
       return { ...turns, due: undefined, probe: { ...probe, tries: probe.tries + 1 } };
+    case 'giveUp':
+      return event === turns.giveUpDue?.event ? say(turns) : turns;
     case 'goOn':
       return phase === 'pausing' ? goOn(turns) : turns;
 
