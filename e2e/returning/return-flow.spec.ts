@@ -48,6 +48,29 @@ test('after a lesson the learner sees what it has added, and then picks a goal',
   expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });
 
+test('a lesson that can’t open leads from the high five to the Learn tab', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await server.answerWith('/communicate/home_entry_screen', {
+    screens: [{ screen_type: 'RETENTION_WELCOME_BACK', data: {} }],
+  });
+  const router_button_tab = 'COMMUNICATE_STUDY_SCREEN';
+  await server.answerWith('/campaign/1', {
+    id: 8,
+    type: 'ROUTE',
+    is_open: true,
+    router_button_tab,
+  });
+  await server.answer('/communicate/lesson_detail_data', { httpStatus: 500, body: {} });
+  await page.goto('/');
+  await expect(page.getByText('Đập tay với Quibo nào!')).toBeVisible();
+  await button(page, 'Xem ngay').click();
+  await expect(learnTab(page)).toBeVisible();
+});
+
 test('after a pause a high five leads to a bottle, and the report in it to a sound', async ({
   page,
   server,

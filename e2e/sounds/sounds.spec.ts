@@ -80,6 +80,28 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   expect([...new Set(kinds)]).toEqual(['HOC_PHAT_AM', 'CAP_TU', 'LUYEN_TAP']);
 });
 
+test('a weak sound of the report that the app begins with leads on into the return flow', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await joinReturnFlow(page);
+  const lesson_ipa_data = { id: 1, pronounce: { type_learn: 'HOC_PHAT_AM' } };
+  const bad_ipa = { ipas: [{ ipa: 'iː', score: 40, lesson_ipa_data }] };
+  await server.answerWith('/communicate/home_entry_screen', {
+    screens: [{ screen_type: 'RETENTION_SUMMARY_BOTTLE', data: { bad_ipa } }],
+  });
+  await page.goto('/');
+  await button(page, 'Mở chai thư').click();
+  await button(page, /^Luyện âm/).click();
+  await button(page, 'Vào luyện tập ngay').click();
+  for (const wayOn of ['Tiếp tục', 'Tiếp tục', 'Hoàn thành']) await sayUntil(page, server, wayOn);
+  await expect(page.getByRole('heading', { name: 'Phân biệt cặp âm' })).toBeVisible();
+  await button(page, 'Dừng học').click();
+  await expect.poll(() => server.received('/retention/end_flow')).toHaveLength(1);
+});
+
 test('the weakest sound of the daily profile has its lesson', async ({ page, server, signIn }) => {
   await signIn();
   await joinReturnFlow(page);

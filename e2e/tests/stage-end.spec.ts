@@ -143,6 +143,31 @@ test('a rating that fails keeps its stars and words', async ({ page, server, sig
   expect(ratings.map(({ body }) => body)).toEqual([rating, rating]);
 });
 
+test('whoever looks back at a rated stage is back on the road then, and rates nothing', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG', level: 7 });
+  await server.answerWith('/review-stage', {});
+  await page.goto('/');
+  await button(page, 'Một ngày của bạn').click();
+  await button(page, 'Chặng 1: Gần gũi quanh ta').click();
+  await page.getByRole('tab', { name: /^LEVEL 6/ }).click();
+  const lookBack = button(page, 'Học lại: Đánh giá chặng');
+  const summary = page.getByRole('heading', { name: 'Khởi Động' });
+
+  for (const leave of [() => button(page, 'Tiếp tục').click(), () => page.goBack()]) {
+    await lookBack.click();
+    await expect(summary).toBeVisible();
+    await leave();
+    await expect(summary).toBeHidden();
+    await expect(lookBack).toBeVisible();
+  }
+  expect(await server.received(RATING)).toEqual([]);
+});
+
 test.describe('with little motion', () => {
   test.use({ contextOptions: { reducedMotion: 'reduce' } });
 

@@ -7,7 +7,15 @@ import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS } from '#/constants/tab-routes';
 
 import { markFront, markVisit } from './in-front';
-import { getCurrentRoute, getPreviousRoute, goBack, navigate, navigationRef } from './navigation';
+import {
+  closeAboveTabs,
+  getCurrentRoute,
+  getPreviousRoute,
+  goBack,
+  navigate,
+  navigationRef,
+  setRoot,
+} from './navigation';
 
 const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -77,6 +85,20 @@ it('leaves a tab as it was, and opens it again from above the tabs', () => {
     'SITUATION_OUTLINE',
     'HOME_AI_SCREEN',
   ]);
+});
+
+it('leads home to the tabs as they were, and not to what the app has begun with', () => {
+  const goHome = () => act(closeAboveTabs);
+  visit('DICTIONARY_SCREEN', 'SETTING_SCREEN', 'WEBVIEW_SCREEN');
+  goHome();
+  expect(getCurrentRoute()).toBe('DICTIONARY_SCREEN');
+
+  for (const openTabs of [goHome, () => visit('HOME_SCREEN')]) {
+    act(() => setRoot('SETTING_SCREEN'));
+    visit('WEBVIEW_SCREEN');
+    openTabs();
+    expect(visit('back')).toEqual(['HOME_SCREEN']);
+  }
 });
 
 it('takes the screen that a tab is to show', () => {

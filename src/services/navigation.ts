@@ -41,11 +41,22 @@ function target(name: string, params?: object): { name: string; params?: object 
   return { name: STACK_NAME.BOTTOM_TAB, params: { screen: tab, params: inTab } };
 }
 
-/** Opens a route, or returns to it where it lies beneath already, closing what lies above. */
+type Root = { name: string; params?: object };
+
+const leaveOnly = (root: Root) => navigationRef.reset({ index: 0, routes: [root] });
+
+const hasTabs = () =>
+  !!navigationRef.getRootState()?.routes.some(({ name }) => name === STACK_NAME.BOTTOM_TAB);
+
+/**
+ * Opens a route, or returns to it where it lies beneath already, closing what lies above. The tabs take the place
+ * of all: what the app may have begun with, such as a high five, is over then.
+ */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;
   const to = target(name, params);
-  navigationRef.dispatch(CommonActions.navigate(to.name, to.params, { pop: true }));
+  if (to.name === STACK_NAME.BOTTOM_TAB && !hasTabs()) leaveOnly(to);
+  else navigationRef.dispatch(CommonActions.navigate(to.name, to.params, { pop: true }));
 }
 
 /** Opens a route anew above the one in front, even where it lies beneath already. */
@@ -78,8 +89,6 @@ export function popTo<Name extends RouteName>(name: Name, ...[params]: ParamsArg
   navigationRef.dispatch(StackActions.popTo(to.name, to.params));
 }
 
-type Root = { name: string; params: object };
-
 let firstRoot: Root | undefined;
 const watchers = new Set<() => void>();
 
@@ -92,10 +101,9 @@ export function subscribeToFirstRoot(watcher: () => void) {
 
 /** Leaves exactly one route, with nothing beneath it. */
 export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  const to = target(name, params);
-  const root = { name: to.name, params: to.params ?? {} };
+  const root = target(name, params);
   if (navigationRef.isReady()) {
-    navigationRef.reset({ index: 0, routes: [root] });
+    leaveOnly(root);
   } else {
     firstRoot = root;
     watchers.forEach((tell) => tell());
@@ -105,6 +113,15 @@ export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsA
 /** To the Learn tab, with nothing beneath it. */
 export const openLearnHome = () =>
   setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+
+/**
+ * Home, to the tabs as the learner has left them. Where the app has begun with another screen, there are none
+ * yet.
+ */
+export function closeAboveTabs() {
+  if (hasTabs()) popTo(STACK_NAME.BOTTOM_TAB);
+  else openLearnHome();
+}
 
 /** The name of the route that the learner sees, at the deepest level of nesting. */
 export const getCurrentRoute = () =>

@@ -21,3 +21,13 @@ export function debounce<Args extends unknown[]>(
     if (isImmediate && isFirst) action(...args);
   };
 }
+
+/** Milliseconds that a learner waits at most where they can do nothing else. */
+const PATIENCE = 10_000;
+
+/** For an answer that keeps the learner where they are: it fails when it takes too long. */
+export const soon = <Answer>(answer: Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    const patience = setTimeout(reject, PATIENCE, { problem: 'TIMEOUT_ERROR' });
+    answer.then(resolve, reject).finally(() => clearTimeout(patience));
+  });

@@ -122,6 +122,9 @@ async function showHomeOrOnboarding() {
   }
 }
 
+/** What follows a lesson depends on the learner's experiments, and one can be begun from the welcome. */
+const askForExperiments = () => store.dispatch(getLevelAction({ data: {}, isWanted: () => false }));
+
 /** A learner who comes back after a pause is welcomed first; everybody else goes on learning. */
 async function showEntry() {
   startStep(STEP.homeEntry);
@@ -136,12 +139,14 @@ async function showEntry() {
   }
   if (entry === HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE) {
     show(SCREEN_NAME.WAVE_SCREEN);
+    askForExperiments();
     return;
   }
   stopStep(STEP.homeEntry);
   if (entry === HOME_ENTRY_TYPE.RETENTION_WELCOME_BACK) {
     leaveView('splash_screen_retention_welcome_back');
     show(SCREEN_NAME.COMEBACK_SCREEN);
+    askForExperiments();
     return;
   }
   await showHomeOrOnboarding();

@@ -70,14 +70,19 @@ it('asks about the lesson first, in its place', async () => {
   expect(frontParams()).toMatchObject({ learningChoiceId: 5, learningPlans: {} });
 });
 
-it('stays with the lesson when the plan is not found, and says so', async () => {
-  const hasLeft = jest.fn();
-  serveFailure();
-  await goOn(() => goToLearningChoice().then(hasLeft));
-  expect(hasLeft).toHaveBeenCalledWith(false);
-  expect(showFailure).toHaveBeenCalledTimes(1);
-  expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
-});
+it.each(['refused', 'late'])(
+  'stays with the lesson when the plan is %s, and says so',
+  async (how) => {
+    const hasLeft = jest.fn();
+    if (how === 'refused') serveFailure();
+    else jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
+    await goOn(() => goToLearningChoice().then(hasLeft));
+    if (how === 'late') await wait(10_000);
+    expect(hasLeft).toHaveBeenCalledWith(false);
+    expect(showFailure).toHaveBeenCalledTimes(1);
+    expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
+  },
+);
 
 it('asks why a lesson is left only where the plan has a question', async () => {
   await goOn(goToLearningFeedback);

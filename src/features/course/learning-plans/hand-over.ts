@@ -8,6 +8,7 @@ import { getCurrentRoute, navigate, navigationRef, popTo, replace } from '#/serv
 import { ask } from '#/store/ask';
 import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
+import { soon } from '#/utils/timing';
 
 import type { LearningChoicePlan } from './records';
 import { requestLearningChoicePlansAgain, requestLearningChoiceSummary } from './requests';
@@ -48,7 +49,7 @@ function findPlan(
   const isStillHere = markFront();
   const learning_choice_plan_id = store.getState().learningChoice.learningChoiceId;
   showLoading();
-  return ask(creator, { learning_choice_plan_id })
+  return soon(ask(creator, { learning_choice_plan_id }))
     .then(
       (plan = {}) => {
         if (isStillHere()) open(plan);

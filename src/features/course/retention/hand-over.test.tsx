@@ -10,7 +10,7 @@ import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
 
 import { retention } from './feature';
 import { useGoHome, useGoRetentionFlow } from './hand-over';
@@ -123,6 +123,34 @@ describe('home', () => {
     await press('home');
     expect(stack()).toEqual(routes);
   });
+});
+
+it('waits ten seconds for the way on at most, and heeds no later answer', async () => {
+  const answers: (() => void)[] = [];
+  jest.mocked(transmit).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        const data = { levels: [{ id: 9 }], screens: [{ type: 'SPEAK_SUMMARY', data: {} }] };
+        answers.push(() => resolve({ status: 200, data: { status: 200, data }, headers: {} }));
+      }),
+  );
+  const answer = async () => {
+    answers.forEach((each) => each());
+    await wait();
+  };
+  await press('flow');
+  await wait(10_000);
+  expect(onNext).toHaveBeenCalledTimes(1);
+  await answer();
+  await answer();
+  expect(stack()).toEqual(['BOTTOM_TAB', FINISH]);
+  expect(onNext).toHaveBeenCalledTimes(1);
+
+  await press('home');
+  await wait(10_000);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  await answer();
+  expect(store.getState().stage.levels).toEqual([]);
 });
 
 describe.each(['flow', 'home'])('a late answer on the way to "%s"', (way) => {

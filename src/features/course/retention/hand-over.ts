@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { whenUncovered } from '#/components/windows/window-stack';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
+import type { LevelListResponse } from '#/features/account/way-in/levels';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
@@ -12,6 +13,7 @@ import type { RequestPayload } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
+import { soon } from '#/utils/timing';
 
 import { nextScreen, type WaysOn } from './next-screen';
 import type { RetentionSummary } from './records';
@@ -32,20 +34,24 @@ type Step = (failure?: Failure) => void;
  * The flow's first screen takes the place of the one in front, once no window lies over that; with nothing to
  * show, `onNext` runs.
  */
-function intoFlow(
+function leadIntoFlow(
+  endFlow: (payload: RequestPayload<void, RetentionSummary>) => void,
   onNext: Step | undefined,
   fallback: Step,
-): RequestPayload<void, RetentionSummary> {
+) {
   const isStillHere = markFront();
   const goOn = onNext ?? fallback;
   const arrive = (open: () => void) => whenUncovered(() => isStillHere() && open());
-  return {
-    onSuccess(summary) {
+  const found = new Promise<RetentionSummary>((onSuccess, onFail) =>
+    endFlow({ onSuccess, onFail }),
+  );
+  soon(found).then(
+    (summary) => {
       const screen = nextScreen(summary, BEGINNINGS);
       arrive(() => (screen ? replace(screen, { onNext }) : goOn()));
     },
-    onFail: (failure) => arrive(() => goOn(failure)),
-  };
+    (failure: Failure) => arrive(() => goOn(failure)),
+  );
 }
 
 /** The way from the end of a lesson into the return flow. */
@@ -55,14 +61,14 @@ export function useGoRetentionFlow(fallback: Step = goBack) {
 
   return {
     isRetentionFlow: () => isOn,
-    goToRetentionFlow: (onNext?: Step) => endFlow(intoFlow(onNext, fallback)),
+    goToRetentionFlow: (onNext?: Step) => leadIntoFlow(endFlow, onNext, fallback),
     isFindingFlow,
   };
 }
 
 /** The same for a lesson whose own screen may have gone already. */
 export function goToRetentionFlow(onNext?: Step) {
-  store.dispatch(requestEndFlow(intoFlow(onNext, goBack)));
+  leadIntoFlow((payload) => store.dispatch(requestEndFlow(payload)), onNext, goBack);
 }
 
 /**
@@ -72,24 +78,32 @@ export function goToRetentionFlow(onNext?: Step) {
 export function useGoHome() {
   const dispatch = useDispatch();
 
-  function onGoHome() {
+  async function onGoHome() {
     const isStillHere = markFront();
-    const arrive = (open: () => void) => {
-      hideLoading();
-      if (!isStillHere()) return;
-      open();
-      showNavigationBottomBar();
-    };
+    let isAwaited = true;
     showLoading();
-    dispatch(
-      getLevelAction({
-        data: {},
-        // Of its own, so that no other request for the levels takes the answer away.
-        requester: 'way home',
-        onSuccess: (level) => arrive(() => openHomeOf(level)),
-        onFail: () => arrive(openLearnHome),
-      }),
+    const asked = new Promise<LevelListResponse>((onSuccess, onFail) =>
+      dispatch(
+        getLevelAction({
+          data: {},
+          // Of its own, so that no other request for the levels takes the answer away.
+          requester: {},
+          // Later the learner may have chosen other levels at home.
+          isWanted: () => isAwaited,
+          onSuccess,
+          onFail,
+        }),
+      ),
     );
+    const open = await soon(asked).then(
+      (level) => () => openHomeOf(level),
+      () => openLearnHome,
+    );
+    isAwaited = false;
+    hideLoading();
+    if (!isStillHere()) return;
+    open();
+    showNavigationBottomBar();
   }
 
   return { onGoHome };

@@ -12,8 +12,18 @@ import { store } from '#/store/store';
 
 import { updateStatusLearningTrail } from './store/actions';
 
+/**
+ * A lesson that was opened from the Gym's locked course has no way back there. That trail ends with the lesson,
+ * whichever way it ends.
+ */
+export const endTrail = () =>
+  void store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+
 /** The Learn tab with nothing beneath or above it. Its road loads anew. */
-export const resetToHome = openLearnHome;
+export function resetToHome() {
+  openLearnHome();
+  endTrail();
+}
 
 /** Screens that lessons begin from, and lead back to. */
 const GROUND: unknown[] = [STACK_NAME.BOTTOM_TAB, SCREEN_NAME.PLAN_PROPOSAL_SCREEN];
@@ -27,14 +37,10 @@ export const show: typeof replace = (name, ...params) => {
   else replace(name, ...params);
 };
 
-/**
- * A lesson that was opened from the Gym's locked course has no way back there. Ends that trail and
- * leads home; false, and nothing happens, where the learner is on none.
- */
+/** Home from a lesson of the trail. False, and nothing happens, where the learner is on none. */
 export function leaveTrail() {
   if (!store.getState().gym.is_learning_trail) return false;
   resetToHome();
-  store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
   return true;
 }
 

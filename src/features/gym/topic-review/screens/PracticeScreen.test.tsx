@@ -92,6 +92,6 @@ it('gives way to the return flow, and goes back where that fails', async () => {
   expect(sent(requestEndFlow)).toEqual([]);
   await act(async () => saves().forEach((save) => save?.onSuccess?.(undefined)));
   expect(sent(requestEndFlow)).toHaveLength(1);
-  fail(requestEndFlow);
+  await act(async () => fail(requestEndFlow));
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });

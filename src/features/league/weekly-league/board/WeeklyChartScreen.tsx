@@ -11,13 +11,12 @@ import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { takeTurn } from '#/components/windows/turns';
-import { STACK_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateFirstShow } from '#/features/account/accounts/store/actions';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { navigationRef, openLearnHome, popToTop } from '#/services/navigation';
+import { closeAboveTabs } from '#/services/navigation';
 import { trackingData, trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { useReply } from '#/store/use-reply';
@@ -40,6 +39,7 @@ export default function WeeklyChartScreen() {
   const isFocused = useIsFocused();
   const { reply: league = {}, frame } = useReply(requestLeaderboard, undefined);
   const { openRules, ...rules } = useRules();
+  // A lesson that lies beneath is over.
   const leave = useLeaveOnce(closeAboveTabs);
   useBackPress(leave);
   useEffect(() => trackingScreen(SCREEN_TRACKING.LEADERBOARD), []);
@@ -80,12 +80,6 @@ export default function WeeklyChartScreen() {
     </View>
   );
 }
-
-/** A lesson that lies there is over. */
-const closeAboveTabs = () =>
-  navigationRef.getRootState()?.routes[0]?.name === STACK_NAME.BOTTOM_TAB
-    ? popToTop()
-    : openLearnHome();
 
 function onPressOtherUser(user_id: number) {
   openLearner(user_id);

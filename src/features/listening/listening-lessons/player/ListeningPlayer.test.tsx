@@ -184,7 +184,7 @@ it('stands under its cover until the return flow has been found, and has nothing
   await seeOut(1300);
   answer(onRequestResultFinishLearn, { score: 80 });
   expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLoadingResultFinish: true });
-  answer(requestEndFlow, {});
+  await act(async () => answer(requestEndFlow, {}));
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 

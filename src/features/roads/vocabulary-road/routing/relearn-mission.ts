@@ -80,6 +80,11 @@ export function relearnMission(
         route: SCREEN_NAME.DONE_FINISH_TEST_SCREEN,
         params: { level_mission_user_id, stage_id: selectedStageId, re_learn: true },
       };
+    case LEARN_TYPE.DANH_GIA_CHANG:
+      return {
+        request: 'stageReview',
+        lead: () => ({ route: SCREEN_NAME.COMPLETE_ROUTE, params: { isNotRating: true } }),
+      };
     default:
       return sharedStep(mission, {
         route: SCREEN_NAME.LIST_VOICE_OVER_SCREEN,

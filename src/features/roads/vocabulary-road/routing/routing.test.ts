@@ -74,7 +74,6 @@ const shared: [LearnType, object, object?][] = [
     { data: { video: { id: 5 } } },
   ],
   ['tra_tu', dictionary],
-  ['danh_gia_chang', review],
 ];
 
 describe('the main button', () => {
@@ -95,6 +94,7 @@ describe('the main button', () => {
       },
     ],
     ['test_cuoi_chang', { route: 'BEGIN_TEST_SCREEN', params: ofStage }],
+    ['danh_gia_chang', review],
     ['long_tieng', { asked: 'content', route: 'LIST_VOICE_OVER_SCREEN' }],
     [
       'chung_chi_hoan_thanh',
@@ -185,6 +185,7 @@ describe('"Học lại"', () => {
       'test_cuoi_chang',
       { route: 'DONE_FINISH_TEST_SCREEN', params: { ...ofStage, re_learn: true } },
     ],
+    ['danh_gia_chang', { ...review, params: { isNotRating: true } }],
     ['lo_trinh', undefined],
     ['phat_am', undefined],
     ...shared,

@@ -103,6 +103,8 @@ export function startMission(
         route: SCREEN_NAME.BEGIN_TEST_SCREEN,
         params: { stage_id: selectedStageId, level_mission_user_id },
       };
+    case LEARN_TYPE.DANH_GIA_CHANG:
+      return { request: 'stageReview', lead: () => ({ route: SCREEN_NAME.COMPLETE_ROUTE }) };
     case LEARN_TYPE.LO_TRINH:
       return { route: hasName(learner) ? SCREEN_NAME.QUESTION_JOB : SCREEN_NAME.NAME_INPUT };
     case LEARN_TYPE.CHUNG_CHI_HOAN_THANH:

@@ -120,8 +120,6 @@ export function sharedStep(
       };
     case LEARN_TYPE.TRA_TU:
       return { route: STACK_NAME.GYM_STACK, params: { screen: SCREEN_NAME.DICTIONARY_SCREEN } };
-    case LEARN_TYPE.DANH_GIA_CHANG:
-      return { request: 'stageReview', lead: () => ({ route: SCREEN_NAME.COMPLETE_ROUTE }) };
     default:
       return undefined;
   }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { leaveScreen } from '#/components/ScreenContent';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import {
@@ -11,14 +10,12 @@ import {
 import { useGoHome, useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
-import { getPreviousRoute, popToTop, replace } from '#/services/navigation';
+import { closeAboveTabs, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
 
 import { partOf } from '../course/parts';
 import { afterPart, END_TEXTS } from './ways-on';
-
-const toFirstScreen = () => (getPreviousRoute() ? popToTop() : leaveScreen());
 
 interface EndedPart {
   turnPlay?: number;
@@ -35,7 +32,7 @@ export function usePartEnd(
   part: IpaType,
   params: IpaLessonParams,
   run: LessonRun,
-  finishSaves: () => Promise<boolean>,
+  finishSaves: (onLate: () => void) => Promise<boolean>,
 ) {
   const dispatch = useDispatch();
   const { onGoHome } = useGoHome();
@@ -51,10 +48,11 @@ export function usePartEnd(
 
   async function findPlan() {
     setFinding('asked');
-    const isWhole = await finishSaves();
-    if (!run.isOn()) return;
     const onLost = () => setFinding('lost');
-    if (isWhole) run.whenFree(() => void goToLearningChoice(onLost));
+    const goOn = () => run.whenFree(() => void goToLearningChoice(onLost));
+    const isWhole = await finishSaves(goOn);
+    if (!run.isOn()) return;
+    if (isWhole) goOn();
     else onLost();
   }
 
@@ -73,7 +71,7 @@ export function usePartEnd(
     switch (next) {
       case 'return flow':
         setFinding('asked');
-        return goToRetentionFlow(isFromHome ? onGoHome : (onNext ?? toFirstScreen));
+        return goToRetentionFlow(isFromHome ? onGoHome : (onNext ?? closeAboveTabs));
       case 'plan':
         return void findPlan();
       case 'end':

@@ -319,10 +319,12 @@ describe('the end', () => {
   ])('of %s', async (_, { last = 'BREAK', params, record, flags = {}, isSignedIn }, routes) => {
     GlobalVariable.accessToken = isSignedIn ? 'token' : undefined;
     setLevel(flags);
+    store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
     await open([last], params, record);
     await finish();
     expect(stack()).toEqual(routes);
     expect(store.getState().render.isRenderLearnFeed).toBe(true);
+    expect(store.getState().gym.is_learning_trail).toBe(false);
   });
 
   it('goes on from the points when the lesson is gone', async () => {

@@ -8,7 +8,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { useSettled } from '#/hooks/settled';
-import { getPreviousRoute, popToTop } from '#/services/navigation';
+import { closeAboveTabs } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
 
@@ -42,8 +42,8 @@ function sendAway() {
     noteAction(
       'study_screen_do_call_api_update_status_learning_trail_from_fail_on_request_lesson_detail',
     );
-  } else if (getPreviousRoute()) {
-    popToTop();
+  } else {
+    closeAboveTabs();
   }
 }
 

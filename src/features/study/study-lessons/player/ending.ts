@@ -4,7 +4,7 @@ import { updateMissionHidden } from '#/features/course/learn-feed/store/actions'
 import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
-import { getPreviousRoute, popToTop } from '#/services/navigation';
+import { closeAboveTabs, getPreviousRoute, popToTop } from '#/services/navigation';
 import { store } from '#/store/store';
 
 import { resetToHome, show } from '../leaving';
@@ -43,8 +43,6 @@ type Way = () => void;
 
 const noteTurn = (name: string) => noteAction(name, { source: 'navigation' });
 
-const toFirstScreen = () => (getPreviousRoute() ? popToTop() : resetToHome());
-
 /** Runs `next`, by way of the league's points where the lesson earns some. */
 export function checkAndGoUserRanking(at: Moment, next: Way, source: string) {
   if (!at.countsScore || at.isRetentionFlow) {
@@ -65,7 +63,8 @@ function afterOnboarding(at: Moment) {
   const { next_lesson } = at.record;
   if (!next_lesson) {
     noteAction('study_screen_do_reset_action_from_onboarding_flow');
-    return at.isRetentionFlow ? resetToHome() : toFirstScreen();
+    // Back to what has led into it, which may be a question.
+    return at.isRetentionFlow || !getPreviousRoute() ? resetToHome() : popToTop();
   }
   const { lesson_id, has_outline } = next_lesson;
   if (has_outline) return show(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
@@ -123,7 +122,7 @@ export function endLesson(at: Moment, ownWay?: Way, onLost?: Way) {
   if (!at.isRetentionFlow || at.isOfPlan || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
     noteTurn('study_screen_do_handle_success_from_speak');
     if (type !== 'CONVERSATION') return (ownWay ?? goOn)();
-    toFirstScreen();
+    closeAboveTabs();
     return ownWay?.();
   }
   if (at.isOnboarding) {

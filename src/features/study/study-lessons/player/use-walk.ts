@@ -6,7 +6,7 @@ import { isLineLost } from '#/components/saves/save-progress';
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { reloadRoad } from '#/store/flags';
 
-import { closeScreensAbove, resetToHome } from '../leaving';
+import { closeScreensAbove, endTrail, resetToHome } from '../leaving';
 import type { Lesson } from '../logic/lesson';
 import type { StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
@@ -104,6 +104,7 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
     if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
 
     const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
+    if (endsLesson) endTrail();
     // Left open, they would hide what comes next.
     if (openerOf(step.type)) closeScreensAbove(routeKey);
     if (!isSaved) {

@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
-import { closeScreensAbove, resetToHome } from '#/features/study/study-lessons/leaving';
+import { closeScreensAbove, endTrail, resetToHome } from '#/features/study/study-lessons/leaving';
 import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import { requestSaveResult, updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
@@ -53,6 +53,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
   const lesson_detail_id = practice.mark_lesson_detail_id;
 
   function endPractice() {
+    endTrail();
     if (visit.level_mission_user_id) resetToHome();
     else if (visit.fromLearningPlan) replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
     else if (visit.fromLearningChoice) return goToLearningChoice();

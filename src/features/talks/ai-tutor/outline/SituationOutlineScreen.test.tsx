@@ -16,6 +16,7 @@ import { logoutUser, startStore, store } from '#/store/store';
 
 import SentencePatternScreen from '../patterns/SentencePatternScreen';
 import type { SituationOutlineParams } from '../situations';
+import { handleFinish, handleGoScore } from '../talks/ways-out';
 import { leaveOutline } from './leave-outline';
 import SituationOutlineScreen from './SituationOutlineScreen';
 
@@ -184,6 +185,19 @@ it.each([
   act(() => leaveOutline(params));
   expect(stack()).toEqual(routes);
   expect(frontParams()).toEqual(then);
+});
+
+it.each([
+  [{}, false],
+  // The lesson goes on.
+  [{ isSkipSummaryScreen: true, onNext: () => {} }, true],
+])('a talk with %j that has ended is still on the trail: %s', (params, isOnTrail) => {
+  for (const end of [handleGoScore, handleFinish]) {
+    store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
+    renderRoute(TALK, () => null);
+    act(() => void end({ params, isActive: false }));
+    expect(store.getState().gym.is_learning_trail).toBe(isOnTrail);
+  }
 });
 
 describe('the sample sentences', () => {

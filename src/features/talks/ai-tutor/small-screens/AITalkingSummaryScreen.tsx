@@ -12,7 +12,7 @@ import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { GlobalVariable } from '#/services/global-variable';
-import { goBack, popToTop } from '#/services/navigation';
+import { closeAboveTabs, goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -87,7 +87,7 @@ export function AITalkingSummary({ data, lessonData = {}, isFromLearnfeed }: Tal
           text="Kết thúc"
           borderRadius={ratioW(16)}
           containerStyle={styles.button}
-          onPress={popToTop}
+          onPress={closeAboveTabs}
         />
       </View>
     </View>

@@ -33,9 +33,9 @@ it.each([
   [{ ...summed, fromLearningChoice: true }, 55, {}, 'result'],
   [summed, 55, { ...choice, ...retention }, 'result'],
   [summed, undefined, retention, 'return flow'],
-  [summed, undefined, {}, 'first screen'],
-  [{ ...summed, id: undefined }, 55, {}, 'first screen'],
-  [{ id: 3, data: {} }, 55, {}, 'first screen'],
+  [summed, undefined, {}, 'tabs'],
+  [{ ...summed, id: undefined }, 55, {}, 'tabs'],
+  [{ id: 3, data: {} }, 55, {}, 'tabs'],
 ])('leaves a talk with %j, the conversation %s and %j for "%s"', (params, id, flows, way) => {
   expect(finishWayOf(talk(params, id), { ...NO_FLOWS, ...flows })).toBe(way);
 });

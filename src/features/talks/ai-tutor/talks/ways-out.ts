@@ -7,12 +7,14 @@ import {
   leaveTalkOfPlan,
 } from '#/features/course/learning-plans/hand-over';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
+import { endTrail } from '#/features/study/study-lessons/leaving';
 import { markFront } from '#/services/in-front';
-import { getPreviousRoute, openLearnHome, popToTop, replace } from '#/services/navigation';
+import { closeAboveTabs, replace } from '#/services/navigation';
 import { ask } from '#/store/ask';
 import { reloadRoad } from '#/store/flags';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
+import { soon } from '#/utils/timing';
 
 import { conversationSummary } from '../result/requests';
 import type { AITalkingParams, ResultParams } from '../situations';
@@ -30,7 +32,7 @@ export interface EndedTalk {
   isActive: boolean;
 }
 
-type FinishWay = 'result' | 'next step' | 'learning by choice' | 'return flow' | 'first screen';
+type FinishWay = 'result' | 'next step' | 'learning by choice' | 'return flow' | 'tabs';
 
 /** Where a talk leads that has come to its end: the first that fits. */
 export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'next step' | 'points' {
@@ -46,7 +48,7 @@ export function finishWayOf({ params, conversationId }: EndedTalk, flows: Flows)
   if (params.isSkipSummaryScreen) return 'next step';
   if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'learning by choice';
   if (params.data?.config?.is_enable_summary && params.id && conversationId) return 'result';
-  return flows.isRetentionFlow ? 'return flow' : 'first screen';
+  return flows.isRetentionFlow ? 'return flow' : 'tabs';
 }
 
 function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams {
@@ -66,10 +68,8 @@ function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams
   };
 }
 
-const toFirstScreen = () => (getPreviousRoute() ? popToTop() : openLearnHome());
-
 /** The study lesson closes the talk's screens itself. */
-const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : toFirstScreen());
+const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : closeAboveTabs());
 
 /**
  * From a plan's talk that has been stopped. It counts as done, as the question has said: the server learns
@@ -87,7 +87,7 @@ async function leaveStoppedTalk({ params: { id }, conversationId }: EndedTalk) {
   // The plan is asked for at once, unless a question about the talk comes first.
   if (!hasExitQuestion()) {
     showLoading();
-    await counted;
+    await soon(counted).catch(() => {});
     hideLoading();
   }
   return isStillHere() && leaveTalkOfPlan();
@@ -99,7 +99,9 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
   // The talk may have been a lesson of the road.
   store.dispatch(reloadRoad());
 
-  switch (finishWayOf(talk, currentFlows())) {
+  const way = finishWayOf(talk, currentFlows());
+  if (way !== 'next step') endTrail();
+  switch (way) {
     case 'result':
       return replace(SCREEN_NAME.RESULT_SCREEN, resultOf(talk));
     case 'next step':
@@ -108,8 +110,8 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
       return talk.isActive ? leaveStoppedTalk(talk) : goToLearningChoice();
     case 'return flow':
       return toReturnFlow();
-    case 'first screen':
-      return toFirstScreen();
+    case 'tabs':
+      return closeAboveTabs();
   }
 }
 
@@ -122,6 +124,7 @@ export function handleGoScore(talk: EndedTalk, toReturnFlow?: () => void): unkno
 
   // Here, because the league's screens may lead home without asking the talk.
   store.dispatch(reloadRoad());
+  endTrail();
   return replace(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
     id: conversationId,
     typeLearn: params.data?.leaderboard_activity,

@@ -8,7 +8,7 @@ import type { LessonData } from '#/features/study/study-lessons/records';
 import { saveFeedbackData } from '#/features/study/study-lessons/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import { markVisit } from '#/services/in-front';
-import { navigate, popToTop, replace } from '#/services/navigation';
+import { closeAboveTabs, navigate, replace } from '#/services/navigation';
 import { toFailure } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
@@ -23,7 +23,7 @@ const LOCKED = 105;
 
 function openLesson({ lesson_id, has_outline }: NextLesson, reply: ApiResponse<LessonData>) {
   const { status, data: lesson } = reply;
-  if (Number(status) === LOCKED) return popToTop();
+  if (Number(status) === LOCKED) return closeAboveTabs();
   // The study screen is given the lesson, and doesn't load what is asked after it.
   store.dispatch(saveFeedbackData({ data: { feedback_data: lesson?.feedback_data } }));
   if (lesson?.lesson_details?.[0]?.type === 'GPT_PRODUCE') {
@@ -40,9 +40,7 @@ function openLesson({ lesson_id, has_outline }: NextLesson, reply: ApiResponse<L
 
 /** The way on from a talk's summary: the first that fits, and else the next lesson. */
 export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
-  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(() =>
-    popToTop(),
-  );
+  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(closeAboveTabs);
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
   const [isOpening, setOpening] = useState(false);

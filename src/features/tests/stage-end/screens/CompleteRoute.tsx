@@ -11,12 +11,13 @@ import Animated, {
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
-import { LeadHome } from '#/components/screen';
+import { LeadHome, screen } from '#/components/screen';
+import { leaveScreen } from '#/components/ScreenContent';
 import { SnappingPager } from '#/components/SnappingPager';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useRoadInFront } from '#/features/course/learn-feed/roads';
-import { useBlockBack } from '#/hooks/back-press';
+import { useBackPress } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
 import { useSelector } from '#/store/selectors';
@@ -37,16 +38,32 @@ const RISE_FROM = ratioH(150);
 
 const BUTTON = { length: 1, duration: 600 };
 
-export default function CompleteRoute() {
+interface CompleteRouteParams {
+  /** The learner looks back at a stage that they have rated. */
+  isNotRating?: boolean;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.COMPLETE_ROUTE]: CompleteRouteParams | undefined;
+  }
+}
+
+function CompleteRoute(params: CompleteRouteParams) {
   const { slice } = useRoadInFront();
   const review = useSelector((state) => state[slice].completeStage);
   // As it was at first: signing out forgets the review, and leads elsewhere.
   const [isReviewed] = useState(!!review);
-  return isReviewed ? <Summary /> : <LeadHome />;
+  return isReviewed ? <Summary {...params} /> : <LeadHome />;
 }
 
+export default screen(SCREEN_NAME.COMPLETE_ROUTE, CompleteRoute);
+
+const toRating = () => navigate(SCREEN_NAME.ROUTE_RATING);
+const doNothing = () => {};
+
 /** The end of a stage: what it has brought the learner, page by page, and on to its rating. */
-function Summary() {
+function Summary({ isNotRating = false }: CompleteRouteParams) {
   const { paddingBottom } = useSafeAreaPadding();
   const { slice } = useRoadInFront();
   const pages = useSelector((state) => state[slice].completeStage?.stage_summary_data ?? NONE);
@@ -54,7 +71,7 @@ function Summary() {
   const [furthest, setFurthest] = useState(0);
   const [intro] = useTimeline(INTRO);
   const [reveal] = useTimeline({ ...BUTTON, isStarted: furthest >= pages.length - 1 });
-  useBlockBack();
+  useBackPress(isNotRating ? leaveScreen : doNothing);
 
   const rising = useAnimatedStyle(() => {
     const offset = interpolate(intro.value, RISE, [RISE_FROM, 0], Extrapolation.CLAMP);
@@ -97,7 +114,7 @@ function Summary() {
         <GlobalButton
           text="Tiếp tục"
           containerStyle={styles.button}
-          onPress={() => navigate(SCREEN_NAME.ROUTE_RATING)}
+          onPress={isNotRating ? leaveScreen : toRating}
         />
       </Staged>
     </View>
