@@ -1,13 +1,7 @@
 import { whileAsked } from '../input/system-question';
 import type { Permission, PermissionStatus } from './mic-permission';
 
-const FROM_BROWSER: Record<PermissionState, PermissionStatus> = {
-  granted: 'granted',
-  prompt: 'denied',
-  denied: 'blocked',
-};
-
-const ask = () => navigator.permissions.query({ name: 'microphone' });
+const ask = async () => navigator.permissions.query({ name: 'microphone' });
 
 /** These come from the device itself: the learner has allowed it by then, which not every browser remembers. */
 const OUT_OF_ORDER = ['NotReadableError', 'AbortError'];
@@ -17,14 +11,14 @@ const microphones = async () =>
 
 async function read(): Promise<PermissionStatus> {
   if (!navigator.mediaDevices?.getUserMedia) return 'unavailable';
-  try {
-    const status = FROM_BROWSER[(await ask()).state];
-    // Nobody is sent into the settings to allow what isn't there.
-    return status === 'blocked' && (await microphones()).length === 0 ? 'unavailable' : status;
-  } catch {
-    // Not every browser answers. Only a page that may use the microphone is told its name.
-    return (await microphones()).some(({ label }) => label) ? 'granted' : 'denied';
-  }
+  // Not every browser answers.
+  const { state } = await ask().catch(() => ({ state: 'prompt' }));
+  if (state === 'granted') return 'granted';
+  const found = await microphones();
+  // Nobody is sent into the settings to allow what isn't there.
+  if (state === 'denied') return found.length ? 'blocked' : 'unavailable';
+  // Firefox says "prompt" also where it was allowed, but not for good. Only then is a page told its name.
+  return found.some(({ label }) => label) ? 'granted' : 'denied';
 }
 
 export const micPermission: Permission = {

@@ -16,6 +16,8 @@ export type RoomEvent =
   | { type: 'switchMic' }
   /** The learner hears the others. */
   | { type: 'joined' }
+  /** They don't any more, until they have joined again. */
+  | { type: 'voicesLost' }
   /** The learner has written to another player. */
   | { type: 'written' }
   | { type: 'lineLost' };
@@ -102,6 +104,9 @@ function take(turn: Turn, event: RoomEvent) {
       return order({ type: 'send', to: `change_mic_status/${room.me}` });
     case 'joined':
       if (room.meeting) room.meeting = 'joined';
+      return undefined;
+    case 'voicesLost':
+      if (room.meeting) room.meeting = 'connecting';
       return undefined;
     case 'written':
       room.toast = { text: 'Gửi tin nhắn thành công', icon: 'message' };

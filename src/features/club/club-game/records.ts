@@ -1,4 +1,4 @@
-import type { RoomInfo } from '#/features/club/club-base/records';
+import { NAMELESS, type RoomInfo } from '#/features/club/club-base/records';
 import type { Id } from '#/utils/id';
 
 /** A word of the guessing game. */
@@ -43,6 +43,13 @@ export const toCards = ({
 export const isUsedUp = ({ data, current_learn_index }: RoomLearnData) =>
   current_learn_index >= data.length;
 
+/** Letters of a name for which there is room in all texts, also on a button. */
+const LONGEST_NAME = 12;
+
 /** The last word of a name, as everybody is called in a room. Texts go on around it. */
-export const shortName = ({ username = '' }: { username?: string } = {}) =>
-  username.trim().split(' ').at(-1) || 'Học viên';
+export function shortName({ username = '' }: { username?: string } = {}) {
+  const isNameless = username.toLowerCase().includes(NAMELESS.toLowerCase());
+  const name = (!isNameless && username.trim().split(' ').at(-1)) || 'Học viên';
+  const letters = Array.from(name);
+  return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME).join('')}…` : name;
+}

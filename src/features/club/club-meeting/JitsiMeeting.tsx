@@ -18,6 +18,8 @@ interface Props {
   isMuted: boolean;
   /** The learner hears the others. */
   onReady: () => void;
+  /** They don't any more. The meeting comes back by itself. */
+  onLost: () => void;
 }
 
 /** Its libraries come with the first game. */
@@ -27,7 +29,7 @@ const load = () => import('./open-meeting');
 const LOADS_AGAIN_AFTER = 3000;
 
 /** Carries the voices of a room, and draws nothing. */
-export function JitsiMeeting({ room, token, isIn, isMuted, onReady }: Props) {
+export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Props) {
   const dispatch = useDispatch();
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
   const meeting = useRef<Meeting>(undefined);
@@ -38,9 +40,13 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady }: Props) {
     dispatch(onCheckPermissionMic());
     onReady();
   });
+  const tellLost = useEffectEvent(() => onLost());
   const enter = useEffectEvent(({ openMeeting }: Awaited<ReturnType<typeof load>>) => {
     const options = handleGetOption({ url: settings.MEETING_URL, room });
-    meeting.current = openMeeting({ room, token, options }, isMuted, () => tellReady());
+    meeting.current = openMeeting({ room, token, options }, isMuted, {
+      onReady: () => tellReady(),
+      onLost: () => tellLost(),
+    });
   });
 
   useEffect(() => {

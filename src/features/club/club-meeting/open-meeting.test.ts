@@ -86,6 +86,7 @@ const peers = new Set<Peer>();
 class Peer extends EventTarget {
   localDescription = { sdp: '\r\nm=audio\r\na=ssrc:7 cname:x\r\n' };
   sender = { replaceTrack: jest.fn() };
+  connectionState = 'new';
   constructor() {
     super();
     peers.add(this);
@@ -99,6 +100,10 @@ class Peer extends EventTarget {
     const track = { transceiver: { mid: '1' }, streams: [{}] };
     this.dispatchEvent(Object.assign(new Event('track'), track));
   }
+  turn(connectionState: RTCPeerConnectionState) {
+    this.connectionState = connectionState;
+    this.dispatchEvent(new Event('connectionstatechange'));
+  }
 }
 global.RTCPeerConnection = Peer as never;
 
@@ -110,9 +115,10 @@ function makeMicrophone() {
 }
 
 const onReady = jest.fn();
+const onLost = jest.fn();
 const enter = (isMuted = false) => {
   const options = handleGetOption({ url: 'https://meet', room: 'room 1' });
-  return openMeeting({ room: 'room 1', token: 'a+b', options }, isMuted, onReady);
+  return openMeeting({ room: 'room 1', token: 'a+b', options }, isMuted, { onReady, onLost });
 };
 
 let microphone: ReturnType<typeof makeMicrophone>;
@@ -123,6 +129,7 @@ beforeEach(() => {
   audio.openMicrophone.mockResolvedValue(microphone);
   audio.play.mockReturnValue(stopVoice);
 });
+afterEach(() => jest.useRealTimers());
 
 it('joins muted where the card says so, hears the partner, and tells of the switch', async () => {
   const server = openServer();
@@ -229,7 +236,35 @@ it('comes back when its line breaks, with the same microphone, also if it fails 
   const requests = jest.mocked(fetch).mock.calls.length;
   await pass(10_000);
   expect(fetch).toHaveBeenCalledTimes(requests);
-  jest.useRealTimers();
+});
+
+it('comes back when no voice finds its way, and is ready once one has', async () => {
+  jest.useFakeTimers();
+  const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+  const server = openServer();
+  const meeting = enter();
+  const told = () => [onReady, onLost].map(({ mock }) => mock.calls.length);
+  const callAgain = async (state: RTCPeerConnectionState) => {
+    server.say(CALL);
+    await pass(20);
+    [...peers][0]!.turn(state);
+    await pass(20);
+  };
+  await pass(20);
+  await callAgain('failed');
+  expect(told()).toEqual([1, 1]);
+  expect([server.flying, peers.size, stopVoice.mock.calls.length]).toEqual([0, 0, 1]);
+
+  // The learner is in again, but still hears nobody.
+  await pass(5000);
+  await callAgain('failed');
+  expect(told()).toEqual([1, 2]);
+
+  await pass(5000);
+  await callAgain('connected');
+  expect(told()).toEqual([2, 2]);
+  expect([...peers][0]!.sender.replaceTrack).toHaveBeenCalledWith(microphone.track);
+  meeting.leave();
 });
 
 describe('leaves nothing open', () => {

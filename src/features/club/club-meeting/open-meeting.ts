@@ -17,15 +17,23 @@ interface MeetingPlace {
   options: ReturnType<typeof handleGetOption>;
 }
 
+interface Events {
+  /**
+   * The learner is in, and has answered whether they may be heard; they hear the others either way. Also
+   * when the meeting is back.
+   */
+  onReady: () => void;
+  onLost: () => void;
+}
+
 /**
- * One stay in a room's meeting. `onReady` says that the learner is in, and has answered whether they may
- * be heard; they hear the others either way. A meeting that was lost comes back: a phone may break off
- * its requests while the learner looks at another app.
+ * One stay in a room's meeting. One that was lost comes back: a phone may break off its requests while
+ * the learner looks at another app.
  */
 export function openMeeting(
   { room, token, options }: MeetingPlace,
   isMutedAtFirst: boolean,
-  onReady: () => void,
+  { onReady, onLost }: Events,
 ) {
   const address = `${options.serviceUrl}&token=${encodeURIComponent(token)}`;
   const connect = () => new Connection(address, options.hosts.domain);
@@ -37,6 +45,8 @@ export function openMeeting(
   let isOpening = false;
   let isMuted = isMutedAtFirst;
   let isLeft = false;
+  /** No voice has found its way since the last one failed, though the learner may be in again. */
+  let isCutOff = false;
   let due: ReturnType<typeof setTimeout> | undefined;
 
   function stopVoice(owner: string) {
@@ -56,7 +66,7 @@ export function openMeeting(
       }
       microphone = opened;
       opened.track.enabled = !isMuted;
-      conference.addTrack(opened.track);
+      conference?.addTrack(opened.track);
     } catch (error) {
       // That it was refused, its switch shows.
       const isAllowed = (await micPermission.read()) === 'granted';
@@ -69,23 +79,32 @@ export function openMeeting(
   async function enter() {
     await connection.open();
     connection.onLost = comeBack;
-    conference = new Conference(connection, options, room, {
+    const entered = new Conference(connection, options, room, {
       onVoice(owner, stream) {
         stopVoice(owner);
         voices.set(owner, callAudio.play(stream));
       },
       onVoiceGone: stopVoice,
+      onWay(isOpen) {
+        const wasCutOff = isCutOff;
+        isCutOff = !isOpen;
+        if (isCutOff) comeBack();
+        else if (wasCutOff) onReady();
+      },
     });
-    if (microphone) conference.addTrack(microphone.track);
-    await Promise.all([conference.join(), openMicrophone()]);
-    if (!isLeft) onReady();
+    conference = entered;
+    if (microphone) entered.addTrack(microphone.track);
+    await Promise.all([entered.join(), openMicrophone()]);
+    if (!isLeft && !isCutOff && conference === entered) onReady();
   }
 
   const tryToEnter = () => void enter().catch(comeBack);
 
   function comeBack() {
     if (isLeft) return;
+    onLost();
     conference?.leave();
+    conference = undefined;
     void connection.close();
     clearTimeout(due);
     due = setTimeout(() => {

@@ -65,3 +65,55 @@ it('answers with what the browser says of its own voice', () => {
   expect(transport.attrs).toMatchObject({ ufrag: 'first', pwd: 'mine' });
   expect(transport.getChildText('fingerprint')).toBe('EF:01');
 });
+
+/** What Firefox answers to two parts. */
+const FIREFOX = `v=0
+o=mozilla...THIS_IS_SDPARTA-99.0 9113178092996919725 0 IN IP4 0.0.0.0
+s=-
+t=0 0
+a=sendrecv
+a=fingerprint:sha-256 72:5B:3D:DB:72:D6:57:03:AC:69:89:48:81:92:00:13:42:A7:E6:F7:3D:99:AA:6E:37:4C:29:5A:9F:94:AE:6E
+a=group:BUNDLE 0 1
+a=ice-options:trickle
+a=msid-semantic:WMS *
+m=audio 9 UDP/TLS/RTP/SAVPF 111
+c=IN IP4 0.0.0.0
+a=sendonly
+a=fmtp:111 maxplaybackrate=48000;stereo=1;useinbandfec=1
+a=ice-pwd:8381d785ded760b658205669abc2ed60
+a=ice-ufrag:bc41e4af
+a=mid:0
+a=msid:- {0e2e7223-91f7-41f4-8848-b56548dfb6f2}
+a=rtcp-mux
+a=rtpmap:111 opus/48000/2
+a=setup:active
+a=ssrc:2802728017 cname:{65548f8d-22e7-4a87-9ef9-cfe26040aa1a}
+m=audio 9 UDP/TLS/RTP/SAVPF 111
+c=IN IP4 0.0.0.0
+a=recvonly
+a=fmtp:111 maxplaybackrate=48000;stereo=1;useinbandfec=1
+a=ice-pwd:8381d785ded760b658205669abc2ed60
+a=ice-ufrag:bc41e4af
+a=mid:1
+a=rtcp-mux
+a=rtpmap:111 opus/48000/2
+a=setup:active
+a=ssrc:3851990385 cname:{65548f8d-22e7-4a87-9ef9-cfe26040aa1a}
+`.replaceAll('\n', '\r\n');
+
+const KEYS = 'a=ice-pwd:8381d785ded760b658205669abc2ed60\r\na=ice-ufrag:bc41e4af\r\n';
+
+it.each([
+  ['its certificate', FIREFOX],
+  ['its keys too', FIREFOX.replaceAll(KEYS, '').replace('a=group', `${KEYS}a=group`)],
+])('finds %s where the browser names it once, above all parts', (_, sdp) => {
+  const content = answerTo(offer, sdp, 'me');
+  const transport = content.getChild('transport')!;
+  expect(content.getChild('description')!.getChild('source')!.attrs.ssrc).toBe('2802728017');
+  expect(transport.attrs).toMatchObject({
+    ufrag: 'bc41e4af',
+    pwd: '8381d785ded760b658205669abc2ed60',
+  });
+  expect(transport.getChild('fingerprint')!.attrs.hash).toBe('sha-256');
+  expect(transport.getChildText('fingerprint')).toMatch(/^72:5B:.*:AE:6E$/);
+});

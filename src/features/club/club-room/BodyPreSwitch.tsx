@@ -1,13 +1,19 @@
+import { useState } from 'react';
+
 import { ROLE } from '#/features/club/club-base/records';
 import { shortName } from '#/features/club/club-game/records';
-import { userAs, type Room } from '#/features/club/club-game/room';
+import { isPlayer, userAs, type Room } from '#/features/club/club-game/room';
+import { isSame } from '#/utils/id';
 
 import { BoardText, Marked } from './BoardText';
 
 /** Half-time: what has been guessed, and whose turn it is now. */
 export function BodyPreSwitch({ room }: { room: Room }) {
-  const guesser = userAs(room, ROLE.owner2);
-  const describer = userAs(room, ROLE.owner1);
+  // The two change places while this is still in sight.
+  const [guesserId] = useState(userAs(room, ROLE.owner2)?.club_user_id);
+  const players = room.info.users?.filter(({ role }) => isPlayer(role)) ?? [];
+  const guesser = players.find(({ club_user_id }) => isSame(club_user_id, guesserId));
+  const describer = players.find((player) => player !== guesser);
   return (
     <BoardText
       title={

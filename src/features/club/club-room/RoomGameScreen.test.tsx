@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
+import { readScreen } from '#/components/testing/read-screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import * as line from '#/features/club/club-base/connection/connections';
 import type { ClubRoomUser, RoomInfo } from '#/features/club/club-base/records';
@@ -127,6 +128,34 @@ it('brings the voices anew with a new line', async () => {
   expect(isIn()).toBe(false);
   await hear('join', { ...STARTED, users });
   expect(isIn()).toBe(true);
+});
+
+it('says that it connects until the voices are there, also when they were lost', async () => {
+  const meeting = () => jest.mocked(JitsiMeeting).mock.lastCall![0];
+  const isConnecting = () => !!screen.queryByText('Đang kết nối');
+  await enter(me, STARTED);
+  await hear('start', STARTED);
+  expect(isConnecting()).toBe(true);
+  await act(() => meeting().onReady());
+  expect(isConnecting()).toBe(false);
+  await act(() => meeting().onLost());
+  expect([isConnecting(), meeting().isIn]).toEqual([true, true]);
+});
+
+it('names who has guessed for as long as half-time is in sight', async () => {
+  const text = '2 từ được Hà trả lời chính xác\nĐến lượt An đoán từ rồi';
+  await enter(me, STARTED);
+  await hear('start', STARTED);
+  await hear('time', { room_status: 'pre_switch', time_remaining: 5 });
+  // The last answer may be counted late.
+  await hear('score', { users: [partner, { ...me, score: 2 }] });
+  expect(readScreen()).toContain(text);
+  const users = [
+    { ...partner, role: 'owner2' },
+    { ...me, role: 'owner1' },
+  ];
+  await hear('switch', { users });
+  expect(readScreen()).toContain(text);
 });
 
 it('offers all topics again in the next talk, also where the line was lost between them', async () => {

@@ -134,6 +134,7 @@ function RoomGameScreen(entry: Props) {
         isIn={!!room.meeting && !room.isAway}
         isMuted={!isPlayer(role) || !room.isMicOn}
         onReady={() => tell({ type: 'joined' })}
+        onLost={() => tell({ type: 'voicesLost' })}
       />
       <GlobalReport ref={sheet} room={room} imageUri={imageUri} />
       <AboveWindows>

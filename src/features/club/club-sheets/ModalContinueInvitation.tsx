@@ -58,6 +58,8 @@ export function ModalContinueInvitation({ room, press }: RoomProps) {
 const styles = StyleSheet.create({
   title: { marginTop: ratioW(16), textAlign: 'center' },
   text: {
+    // As wide as the card, a long name breaks.
+    alignSelf: 'stretch',
     marginTop: ratioW(8),
     lineHeight: ratioW(24),
     textAlign: 'center',
