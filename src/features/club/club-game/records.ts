@@ -1,4 +1,5 @@
-import { NAMELESS, type RoomInfo } from '#/features/club/club-base/records';
+import { givenNameOf } from '#/features/account/accounts/display-name';
+import type { RoomInfo } from '#/features/club/club-base/records';
 import type { Id } from '#/utils/id';
 
 /** A word of the guessing game. */
@@ -46,10 +47,9 @@ export const isUsedUp = ({ data, current_learn_index }: RoomLearnData) =>
 /** Letters of a name for which there is room in all texts, also on a button. */
 const LONGEST_NAME = 12;
 
-/** The last word of a name, as everybody is called in a room. Texts go on around it. */
-export function shortName({ username = '' }: { username?: string } = {}) {
-  const isNameless = username.toLowerCase().includes(NAMELESS.toLowerCase());
-  const name = (!isNameless && username.trim().split(' ').at(-1)) || 'Học viên';
+/** What somebody is called in a room. */
+export function shortName({ username }: { username?: string } = {}) {
+  const name = givenNameOf(username);
   const letters = Array.from(name);
   return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME).join('')}…` : name;
 }

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { Profile } from '#/features/account/accounts/store/actions';
+import { givenNameOf } from '#/features/account/accounts/display-name';
 import { replace } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
@@ -18,14 +18,12 @@ import { saveReviewAction } from '../requests';
 import { useReview } from '../use-review';
 import { FestiveCard } from './FestiveCard';
 
-/** In Vietnamese the given name comes last. */
-const givenNameOf = ({ username, name }: Profile) =>
-  (username || name || '').trim().split(/\s+/).at(-1);
-
 /** A few words before the learner's year. */
 function ModalNewYear({ widget_name = '' }) {
   const dispatch = useDispatch();
-  const givenName = useSelector(({ user }) => givenNameOf(user.profile));
+  const givenName = useSelector(({ user: { profile } }) =>
+    givenNameOf(profile.username || profile.name || undefined),
+  );
   const openReview = useReview((data) => replace(SCREEN_NAME.PARAMETER_LIST_SCREEN, { data }));
 
   function start() {
