@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from './test';
 
 test('Back still works after it had nothing to return to', async ({ page, context }) => {
@@ -15,4 +17,96 @@ test('Back still works after it had nothing to return to', async ({ page, contex
   await tab.evaluate(() => history.back());
   await expect(tab.getByPlaceholder('Nhập mật khẩu')).toBeHidden();
   await expect(start).toBeVisible();
+});
+
+declare global {
+  interface Window {
+    /** How many entries the browser's own Back leads back. */
+    stepsBack: (isFirefox: boolean) => number;
+    forgetPress: () => void;
+  }
+}
+
+/**
+ * Runs in the page, before the app. Both browsers pass over entries that a page has put up by itself:
+ * Firefox over those on which nothing was pressed, Safari over those that were pushed long after a press.
+ */
+function watchEntries() {
+  const pressedOn = new Set<string>();
+  const pushedAlone = new Set<string>();
+  const present = () => navigation.currentEntry!;
+  let isPressed = false;
+  window.forgetPress = () => {
+    isPressed = false;
+  };
+  window.addEventListener(
+    'pointerdown',
+    () => {
+      isPressed = true;
+      pressedOn.add(present().key);
+    },
+    true,
+  );
+  const { pushState } = history;
+  history.pushState = function (...entry) {
+    pushState.apply(this, entry);
+    if (!isPressed) pushedAlone.add(present().key);
+  };
+  window.stepsBack = (isFirefox) => {
+    const keys = navigation.entries().map(({ key }) => key);
+    const { index } = present();
+    let next = index - 1;
+    if (isFirefox) while (next > 0 && !pressedOn.has(keys[next]!)) next -= 1;
+    else if (pushedAlone.has(keys[index]!)) {
+      while (pushedAlone.has(keys[next]!)) next -= 1;
+      // That is the one which the learner sees.
+      next -= 1;
+    }
+    return index - next;
+  };
+}
+
+for (const browser of ['Safari', 'Firefox']) {
+  test(`${browser}: Back leads from screen to screen, also long after the last press, and then out`, async ({
+    page,
+  }) => {
+    const back = (tab: Page) =>
+      tab.evaluate((isFirefox) => {
+        window.forgetPress();
+        history.go(-window.stepsBack(isFirefox));
+      }, browser === 'Firefox');
+    await page.addInitScript(watchEntries);
+    await page.goto('/favicon.ico');
+    await page.goto('/');
+    const start = page.getByText('Tôi đã có tài khoản');
+    const password = page.getByPlaceholder('Nhập mật khẩu');
+    const search = page.getByText('Tìm tài khoản');
+
+    for (const _ of ['once', 'again']) {
+      await start.click();
+      await page.getByText('Quên mật khẩu?').click();
+      await expect(search).toBeVisible();
+      await back(page);
+      await expect(search).toBeHidden();
+      await expect(password).toBeVisible();
+      await back(page);
+      await expect(password).toBeHidden();
+      await expect(start).toBeVisible();
+    }
+    await back(page);
+    await expect(page).toHaveURL(/favicon/);
+  });
+}
+
+test('Forward leads nowhere, and Back goes on from there', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Tôi đã có tài khoản').click();
+  await page.getByText('Quên mật khẩu?').click();
+  const password = page.getByPlaceholder('Nhập mật khẩu');
+  await page.goBack();
+  await expect(password).toBeVisible();
+  await page.goForward();
+  await expect(password).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
 });

@@ -35,3 +35,42 @@ test.describe('a microphone', () => {
     await expect(mic).toBeFocused();
   });
 });
+
+test.describe('on an iPhone', () => {
+  test.use({
+    userAgent:
+      'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/18.5 Mobile/15E148 Safari/604.1',
+  });
+
+  test('no field lets the page zoom, and what lies at the foot stays above the keyboard', async ({
+    page,
+  }) => {
+    // The keyboard lies over the page there: only the visual viewport gets smaller.
+    await page.addInitScript(() => {
+      const view = Object.assign(new EventTarget(), { height: innerHeight, scale: 1 });
+      Object.defineProperty(window, 'visualViewport', { value: view });
+    });
+    const show = (height: number, scale = 1) =>
+      page.evaluate(
+        (size) => {
+          Object.assign(window.visualViewport!, size).dispatchEvent(new Event('resize'));
+        },
+        { height, scale },
+      );
+    await page.goto('/');
+    await expect(page.locator('meta[name=viewport]')).toHaveAttribute(
+      'content',
+      /maximum-scale=1$/,
+    );
+    await button(page, 'login').click();
+    const foot = async () => {
+      const box = await page.getByText('Bạn chưa có tài khoản').boundingBox();
+      return box!.y + box!.height;
+    };
+    await expect.poll(foot).toBeGreaterThan(700);
+    await show(460);
+    await expect.poll(foot).toBeLessThan(460);
+    await show(406, 2);
+    await expect.poll(foot).toBeGreaterThan(700);
+  });
+});

@@ -123,6 +123,21 @@ test('a server that does not answer keeps nobody from learning', async ({
   await expect(learnTab(page)).toBeVisible();
 });
 
+test('a database that never opens keeps nobody from learning', async ({ page }) => {
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
+  });
+  await page.clock.install();
+  await page.goto('/');
+  const start = page.getByText('Bắt đầu ngay');
+  await expect(async () => {
+    await page.clock.fastForward(5000);
+    await expect(start).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await start.click();
+  await expect(learnTab(page)).toBeVisible();
+});
+
 test('both ways on are in reach in a low window', async ({ page }) => {
   await page.setViewportSize({ width: 375, height: 560 });
   await page.goto('/');
@@ -140,6 +155,22 @@ test('on a tablet the app stays inside its frame', async ({ page }) => {
 
 test.describe('in a desktop window', () => {
   test.use({ isMobile: false, viewport: { width: 1280, height: 901 } });
+
+  test('what is fixed to the page stays in the frame, which moves with the window', async ({
+    page,
+  }) => {
+    await page.goto('/');
+    const fixed = page.locator('#fixed');
+    await page.evaluate(() => {
+      document.body.insertAdjacentHTML(
+        'beforeend',
+        '<p id="fixed" style="position: fixed; inset: 0; margin: 0">.</p>',
+      );
+    });
+    expect(await fixed.boundingBox()).toEqual({ x: 452, y: 44, width: 375, height: 812 });
+    await page.setViewportSize({ width: 1000, height: 600 });
+    await expect.poll(() => fixed.boundingBox()).toEqual({ x: 312, y: 0, width: 375, height: 600 });
+  });
 
   test('the frame stands on whole pixels, or clips get a black edge', async ({ page }) => {
     await page.goto('/');

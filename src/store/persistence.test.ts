@@ -86,3 +86,32 @@ describe('a store that can’t be read', () => {
     expect(onDevice()).toEqual({ access_token: 'binh' });
   });
 });
+
+describe('a store that never opens', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it('holds up neither the start nor a sign-out, and loses nothing when it opens late', async () => {
+    deviceHolds({ access_token: 'an', theme: 'dark' });
+    let open = () => {};
+    const opened = new Promise<void>((resolve) => {
+      open = resolve;
+    });
+    jest.mocked(sealedStorage.read).mockImplementation(() => opened.then(() => mockStored));
+    const inSeconds = async <Result>(task: Promise<Result>) => {
+      await jest.advanceTimersByTimeAsync(12_000);
+      return Promise.race([task, 'too late']);
+    };
+
+    const tab = (await inSeconds(openTab())) as Awaited<ReturnType<typeof openTab>>;
+    expect(tab.user()).toEqual({ access_token: '' });
+    expect(await inSeconds(tab.set('', 'light'))).toBeUndefined();
+
+    open();
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(tab.user()).toEqual({ access_token: '', theme: 'light' });
+    expect(onDevice()).toEqual({ access_token: 'an', theme: 'dark' });
+    await tab.set('binh');
+    expect(onDevice()).toEqual({ access_token: 'binh' });
+  });
+});

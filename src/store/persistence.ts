@@ -3,6 +3,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { sealedStorage } from '#/platform/sealed-storage';
 import { keepOthersOut } from '#/platform/tabs';
 import { reportProblem } from '#/services/problems';
+import { soon } from '#/utils/timing';
 
 import type { RootState } from './state';
 
@@ -112,7 +113,8 @@ export function makePersistor(store: Store<object>) {
     async restore() {
       let stored: unknown;
       try {
-        stored = await readStubbornly();
+        // Some browsers never open it.
+        stored = await soon(readStubbornly());
         signIn = signInOf(stored ?? {});
       } catch (error) {
         // The app starts all the same.
@@ -131,7 +133,9 @@ export function makePersistor(store: Store<object>) {
       });
     },
 
-    /** Completes when the state of this moment is on the device. */
-    flush: () => (isRestored ? write() : Promise.resolve()),
+    /** Completes when the state of this moment is on the device, or nobody can wait for it any longer. */
+    async flush() {
+      if (isRestored) await soon(write()).catch((error) => reportProblem('persistence', error));
+    },
   };
 }

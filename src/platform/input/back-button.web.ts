@@ -28,28 +28,43 @@ export function onWindowBack(handler: () => void): () => void {
   };
 }
 
-const GUARD = 'lumora-back';
+/**
+ * Safari passes over a history entry that was pushed more than 10 s after the last press. So each press
+ * raises guards for all the Backs that may follow before the next one.
+ */
+const GUARDS = 8;
 
-function raiseGuard() {
-  if (history.state !== GUARD) history.pushState(GUARD, '');
+/** Which of the guards stands at the present entry; 0 is the page without one. */
+const guardOf = (state: unknown) => (typeof state === 'number' ? state : 0);
+
+let guard = 0;
+
+function raiseGuards(count: number) {
+  guard = guardOf(history.state);
+  while (guard < count) {
+    guard += 1;
+    history.pushState(guard, '');
+  }
 }
 
 /**
- * Makes the browser's Back drive the same handlers. One extra history entry stands guard: Back
- * takes it away, the app deals with the press and puts the guard up again. `goBack` tells whether
- * there was a screen to return to; where there was none, the browser leaves the page as usual.
+ * Makes the browser's Back drive the same handlers. Extra history entries stand guard: Back takes one
+ * away, and the app deals with the press. `goBack` tells whether there was a screen to return to; where
+ * there was none, the browser leaves the page as usual.
  */
 export function startBackButton(goBack: () => boolean) {
-  raiseGuard();
-  // The guard is down when Back found no page before this one, or when the browser has brought this
-  // page back: whoever presses something in it stays.
-  window.addEventListener('click', raiseGuard, true);
+  raiseGuards(1);
+  window.addEventListener('click', () => raiseGuards(GUARDS), true);
   window.addEventListener('popstate', ({ state }) => {
+    const last = guard;
+    guard = guardOf(state);
     // The browser's Forward has led here.
-    if (state === GUARD) return;
+    if (guard >= last) return;
     const isHandled =
       askWindows() || [...handlers].reverse().some((handler) => handler()) || goBack();
-    if (isHandled) raiseGuard();
-    else history.back();
+    // Firefox stops only at entries on which something was pressed, and the first guard may be the last such.
+    if (isHandled) raiseGuards(2);
+    // Off the other guards first, for there may be no page before this one.
+    else history.go(-guard || -1);
   });
 }

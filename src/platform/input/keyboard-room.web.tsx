@@ -1,8 +1,37 @@
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-// A browser shrinks the page itself (see the viewport in `public/index.html`).
+const page = document.documentElement;
+const view = window.visualViewport;
 
-export const KeyboardRoot = ({ children }: { children: ReactNode }) => children;
+/**
+ * Most browsers make the page smaller themselves (see the viewport in `public/index.html`). Safari lays
+ * its keyboard over it, and shifts it for the field in use.
+ */
+function leaveKeyboard() {
+  const { height, scale } = view!;
+  // Under two fingers the view gets smaller as well, and its scale larger.
+  const room = Math.round(height * scale);
+  const isCovered = room < page.clientHeight - 1;
+  const text = isCovered ? `${room}px` : '';
+  if (text !== page.style.getPropertyValue('--room')) {
+    page.style.setProperty('--room', text);
+    window.dispatchEvent(new Event('resize'));
+    document.activeElement?.scrollIntoView({ block: 'nearest' });
+  }
+  if (isCovered && scale === 1) window.scrollTo(0, 0);
+}
+
+export function KeyboardRoot({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    view?.addEventListener('resize', leaveKeyboard);
+    view?.addEventListener('scroll', leaveKeyboard);
+    return () => {
+      view?.removeEventListener('resize', leaveKeyboard);
+      view?.removeEventListener('scroll', leaveKeyboard);
+    };
+  }, []);
+  return children;
+}
 
 export const KeyboardRoom = (props: ViewProps) => <View {...props} />;
