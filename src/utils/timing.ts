@@ -23,7 +23,7 @@ export function debounce<Args extends unknown[]>(
 }
 
 /** Milliseconds that a learner waits at most where they can do nothing else. */
-const PATIENCE = 10_000;
+export const PATIENCE = 10_000;
 
 /** For an answer that keeps the learner where they are: it fails when it takes too long. */
 export const soon = <Answer>(answer: Promise<Answer>) =>
