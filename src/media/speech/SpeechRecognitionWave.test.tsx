@@ -4,13 +4,14 @@ import { createRef } from 'react';
 import { StandsStill } from '#/hooks/timers';
 import { trackingError } from '#/services/tracking';
 
+import { handleCheckPermission } from '../microphone/check-permission';
 import { recorder } from '../microphone/recorder';
 import { noteTake } from '../microphone/unheard';
 import type { RecogniserHandle } from './recogniser';
 import { SpeechRecognitionWave } from './SpeechRecognitionWave';
 
 jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
-jest.mock('../microphone/check-permission', () => ({ handleCheckPermission: async () => true }));
+jest.mock('../microphone/check-permission', () => ({ handleCheckPermission: jest.fn() }));
 jest.mock('../microphone/unheard');
 jest.mock('../microphone/recorder', () => ({
   RecorderOptions: {},
@@ -61,6 +62,7 @@ const original = global.WebSocket;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  jest.mocked(handleCheckPermission).mockResolvedValue(true);
   Socket.all = [];
   global.WebSocket = Socket as never;
 });
@@ -142,6 +144,19 @@ it('knows no score when the very last message holds none', async () => {
   socket.say({ pass: false });
   socket.end();
   expect(heard).toEqual(['silence "<silence>"', 'close']);
+});
+
+it('waits for the answer where each take is asked for anew', async () => {
+  const { setRecording } = mount();
+  await setRecording(true);
+  await setRecording(false);
+  let allow = (_isGranted: boolean) => {};
+  jest.mocked(handleCheckPermission).mockReturnValue(new Promise((resolve) => (allow = resolve)));
+  await setRecording(true);
+  expect(recorder.start).toHaveBeenCalledTimes(1);
+  allow(true);
+  await pass(0);
+  expect(recorder.start).toHaveBeenCalledTimes(2);
 });
 
 it('never hands the last score over again', async () => {

@@ -73,11 +73,14 @@ export function SpeechRecognitionWave({
     void handleCheckPermission(micPermission)
       .catch(() => false)
       .then((isGranted) => {
+        if (!isWanted) return;
         if (isGranted) setPermitted(true);
-        else if (isWanted && isScoring) tellClose();
+        else if (isScoring) tellClose();
       });
     return () => {
       isWanted = false;
+      // The next take may be asked for anew, and mustn't begin under that question.
+      setPermitted(false);
     };
   }, [isRecording, isScoring]);
 

@@ -1,5 +1,7 @@
 import type { Permission } from './mic-permission';
 
+beforeEach(() => jest.resetModules());
+
 const NAMED = [{ kind: 'audioinput', label: 'Built-in' }];
 const NAMELESS = [
   { kind: 'audioinput', label: '' },
@@ -22,4 +24,16 @@ it.each([
   Object.assign(globalThis, { window: {}, navigator: { permissions, mediaDevices } });
   const { micPermission } = require('./mic-permission.web') as { micPermission: Permission };
   expect(await micPermission.read()).toBe(status);
+});
+
+it('remembers that it was allowed where the browser does not', async () => {
+  const getUserMedia = jest.fn(async () => ({ getTracks: () => [] }));
+  const mediaDevices = { getUserMedia, enumerateDevices: async () => NAMELESS };
+  const permissions = { query: async () => ({ state: 'prompt' }) };
+  const window = { addEventListener() {} };
+  Object.assign(globalThis, { window, navigator: { permissions, mediaDevices } });
+  const { micPermission } = require('./mic-permission.web') as { micPermission: Permission };
+  expect(await micPermission.read()).toBe('denied');
+  expect(await micPermission.request()).toBe('granted');
+  expect(await micPermission.read()).toBe('granted');
 });

@@ -9,6 +9,9 @@ const OUT_OF_ORDER = ['NotReadableError', 'AbortError'];
 const microphones = async () =>
   (await navigator.mediaDevices.enumerateDevices()).filter(({ kind }) => kind === 'audioinput');
 
+/** Some browsers go on to say "prompt" where it was allowed, but not for good. */
+let isAllowedHere = false;
+
 async function read(): Promise<PermissionStatus> {
   if (!navigator.mediaDevices?.getUserMedia) return 'unavailable';
   // Not every browser answers.
@@ -17,8 +20,8 @@ async function read(): Promise<PermissionStatus> {
   const found = await microphones();
   // Nobody is sent into the settings to allow what isn't there.
   if (state === 'denied') return found.length ? 'blocked' : 'unavailable';
-  // Firefox says "prompt" also where it was allowed, but not for good. Only then is a page told its name.
-  return found.some(({ label }) => label) ? 'granted' : 'denied';
+  // Only where it was allowed is a page told its name.
+  return isAllowedHere || found.some(({ label }) => label) ? 'granted' : 'denied';
 }
 
 export const micPermission: Permission = {
@@ -34,12 +37,13 @@ export const micPermission: Permission = {
       await whileAsked(Promise.race([answer, press]));
       const stream = await answer;
       stream.getTracks().forEach((track) => track.stop());
-      return 'granted';
+      isAllowedHere = true;
     } catch (error) {
       const { name } = error as DOMException;
-      if (OUT_OF_ORDER.includes(name)) return 'granted';
-      return name === 'NotFoundError' ? 'unavailable' : read();
+      if (name === 'NotFoundError') return 'unavailable';
+      isAllowedHere = OUT_OF_ORDER.includes(name);
     }
+    return isAllowedHere ? 'granted' : read();
   },
 
   onChange(listener) {

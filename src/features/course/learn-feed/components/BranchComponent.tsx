@@ -86,7 +86,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: ratioW(8),
     height: 40,
-    maxWidth: ratioW(173),
     paddingHorizontal: ratioW(14),
     borderWidth: 0.5,
     borderColor: '#2532551A',
