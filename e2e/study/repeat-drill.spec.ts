@@ -117,6 +117,26 @@ test('another screen above neither ends the drill nor leaves the microphone open
   await expect(card(page, 'Green tea')).toBeVisible();
 });
 
+test('a browser that forgets that it was allowed hears one phrase after the other', async ({
+  page,
+  server,
+  study,
+  baseURL,
+}) => {
+  await page.addInitScript(() => {
+    const status = Object.assign(new EventTarget(), { state: 'prompt' });
+    navigator.permissions.query = async () => status as PermissionStatus;
+    navigator.mediaDevices.enumerateDevices = async () => [];
+  });
+  await server.answerWith(TAKES, {});
+  await study.open([drill(baseURL), plainStep]);
+  await expect(card(page, 'Green tea')).toBeVisible(SCORED);
+  await sayLive(page, server, 0.5);
+  await expect(card(page, 'to go, please.')).toBeVisible(SCORED);
+  await sayLive(page, server, 0.5);
+  await expect(card(page, /^Green tea to go, please/)).toBeInViewport({ ratio: 1, ...SCORED });
+});
+
 test('a learner who is scored by upload is neither counted nor saved', async ({
   page,
   server,
