@@ -56,6 +56,9 @@ const config: ExpoConfig = {
       CFBundleDevelopmentRegion: 'vi',
       NSMicrophoneUsageDescription:
         'Ứng dụng nghe bạn nói để chấm phát âm, và để bạn trò chuyện với bạn học.',
+      // A call looks for its way in the phone's own network, too.
+      NSLocalNetworkUsageDescription:
+        'Giúp cuộc trò chuyện với bạn học tìm được đường truyền tốt nhất.',
       NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
     },
   },
@@ -142,6 +145,7 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     './scripts/figure-inputs.js',
     './scripts/phone-shape.js',
+    './scripts/no-shared-screen.js',
   ],
   experiments: { reactCompiler: true },
   extra: settings,

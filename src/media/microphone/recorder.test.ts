@@ -1,6 +1,7 @@
 import { showError } from '#/components/toasts/toast-facade';
 import { microphone } from '#/platform/microphone/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
+import { oneVoice } from '#/platform/playback/one-voice';
 import { trackingError } from '#/services/tracking';
 
 import { fake } from './fake-microphone';
@@ -203,4 +204,41 @@ it('reports a microphone that will not close, and records again', async () => {
   expect(jest.mocked(trackingError).mock.calls).toEqual([
     [{ error_type: 'mic_stop_fail', widget_name: 'Error: Busy' }],
   ]);
+});
+
+describe('voices wait for the microphone to close', () => {
+  const closeWithin = (ms: number) => {
+    fake.closing = () => new Promise((resolve) => setTimeout(resolve, ms));
+  };
+
+  it.each([
+    ['which takes a moment', 400, 400],
+    ['but no longer than a second', 60_000, 1000],
+  ])('%s', async (_, closing, wait) => {
+    closeWithin(closing);
+    await recorder.start();
+    fake.say(1);
+    const stopping = recorder.stop();
+    await pass(150 + wait - 1);
+    expect(oneVoice.isListening()).toBe(true);
+    await pass(1);
+    expect(oneVoice.isListening()).toBe(false);
+    await expect(stopping).resolves.toMatch('file-');
+    // The next test needs it.
+    await pass(closing);
+  });
+
+  it('and for the next take, which has begun by then', async () => {
+    closeWithin(400);
+    await recorder.start();
+    recorder.cancel();
+    const next = recorder.start();
+    await pass(400);
+    await next;
+    expect(oneVoice.isListening()).toBe(true);
+    fake.closing = async () => {};
+    recorder.cancel();
+    await pass(0);
+    expect(oneVoice.isListening()).toBe(false);
+  });
 });

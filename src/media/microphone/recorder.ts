@@ -47,6 +47,9 @@ const LOST_AFTER = 3000;
  */
 const LAST_SOUND = 150;
 
+/** Nobody waits longer (ms) for the microphone to close. iPhones need a part of it to set up their sound. */
+const CLOSES_WITHIN = 1000;
+
 /** So many recordings can still be played; the memory of older ones is given back. */
 const KEPT = 10;
 
@@ -82,20 +85,25 @@ function awaitSound() {
   silence = setTimeout(reportLoss, LOST_AFTER);
 }
 
-/** Gives the microphone back, also where it is still being opened. */
-function finish(recording: Recording) {
-  if (current !== recording) return closing;
+/**
+ * Gives the microphone back, also where it is still being opened. Completes when voices may be heard again:
+ * on iPhones, what begins before it has closed loses its first moments.
+ */
+async function finish({ opening, endListening }: Recording) {
   current = undefined;
   clearTimeout(silence);
-  recording.endListening();
-  closing = recording.opening
+  closing = opening
     .then(
       (close) => close(),
       // Whoever started the recording has been told.
       () => {},
     )
     .catch((error) => trackingError({ error_type: 'mic_stop_fail', widget_name: String(error) }));
-  return closing;
+  let limit: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise((resolve) => (limit = setTimeout(resolve, CLOSES_WITHIN)));
+  await Promise.race([closing, patience]);
+  clearTimeout(limit);
+  endListening();
 }
 
 /** Ends the recording once its last sound has come. Rejects, and tells the learner, when there is none. */
@@ -159,7 +167,7 @@ export const recorder = {
       await recording.opening;
     } catch (error) {
       if (current !== recording) return;
-      finish(recording);
+      void finish(recording);
       tellIfMute(recording, error);
       throw error;
     }

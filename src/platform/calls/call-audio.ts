@@ -1,7 +1,5 @@
-import { PermissionsAndroid } from 'react-native';
-
-import { osName, osVersion } from '../device';
 import { audioSession } from '../playback/audio-session';
+import { askForHeadphones } from './headphones-permission';
 
 export interface OpenMicrophone {
   track: MediaStreamTrack;
@@ -14,12 +12,6 @@ let work: Promise<void> = Promise.resolve();
 const inTurn = (task: () => Promise<void>) => (work = work.catch(() => {}).then(task));
 
 const loadRoute = async () => (await import('react-native-incall-manager')).default;
-
-/** From Android 12 on, a call is heard in wireless headphones only if the learner allows it. */
-async function askForHeadphones() {
-  if (osName !== 'android' || Number(osVersion) < 31) return;
-  await PermissionsAndroid.request('android.permission.BLUETOOTH_CONNECT').catch(() => {});
-}
 
 /** The sound of a call: others are heard as in a phone call, and echoes are taken out. */
 export const callAudio = {

@@ -2,6 +2,7 @@ import { Album, Asset, getPermissionsAsync, requestPermissionsAsync } from 'expo
 import { Linking } from 'react-native';
 
 import { osName, osVersion } from '../device';
+import { whileAsked } from '../input/system-question';
 
 const isAndroid = osName === 'android';
 /** Android 13. From there on, apps may add to the gallery without being asked. */
@@ -16,7 +17,7 @@ export async function mayUseGallery(): Promise<boolean> {
   if (isOpen) return true;
   const before = await getPermissionsAsync(isAndroid);
   if (before.granted) return true;
-  const after = before.canAskAgain ? await requestPermissionsAsync(isAndroid) : before;
+  const after = before.canAskAgain ? await whileAsked(requestPermissionsAsync(isAndroid)) : before;
   if (!after.granted && !after.canAskAgain) await Linking.openSettings();
   return false;
 }

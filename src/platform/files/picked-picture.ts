@@ -6,6 +6,7 @@ import {
 } from 'expo-image-picker';
 import { Alert, Linking, Platform } from 'react-native';
 
+import { whileAsked } from '../input/system-question';
 import type { FormFile } from './form-file';
 
 /** As the address ends; the picker names its copies itself. */
@@ -18,11 +19,9 @@ const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile =>
 });
 
 async function pick(options: ImagePickerOptions = {}) {
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: ['images'],
-    quality: 0.4,
-    ...options,
-  });
+  const { assets } = await whileAsked(
+    launchImageLibraryAsync({ mediaTypes: ['images'], quality: 0.4, ...options }),
+  );
   return assets?.[0] && toFile(assets[0]);
 }
 

@@ -11,7 +11,8 @@ interface Speaker {
 let speaking: Speaker | undefined;
 const cutOff = new Set<Speaker>();
 
-let isListening = false;
+/** Whoever has opened the microphone last. */
+let hearer: object | undefined;
 const listeners = new Set<() => void>();
 
 function silence() {
@@ -25,14 +26,14 @@ function silence() {
 /** Whoever comes next begins in the same breath, and that is no quiet. */
 async function settle() {
   await undefined;
-  if (speaking || isListening) return;
+  if (speaking || hearer) return;
   const waiting = [...cutOff];
   cutOff.clear();
   waiting.forEach((speaker) => speaker.onQuiet());
 }
 
-function setListening(isOn: boolean) {
-  isListening = isOn;
+function setHearer(next?: object) {
+  hearer = next;
   listeners.forEach((listener) => listener());
 }
 
@@ -57,17 +58,19 @@ export const oneVoice = {
     return () => void cutOff.delete(speaker);
   },
 
-  /** The microphone opens. The result tells that it has closed. */
+  /** The microphone opens. The result tells that it has closed, unless it has been opened anew by then. */
   listen() {
+    const me = {};
     silence();
-    setListening(true);
+    setHearer(me);
     return () => {
-      setListening(false);
+      if (hearer !== me) return;
+      setHearer();
       void settle();
     };
   },
 
-  isListening: () => isListening,
+  isListening: () => hearer !== undefined,
 };
 
 const subscribe = (listener: () => void) => {

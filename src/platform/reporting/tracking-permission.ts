@@ -2,11 +2,13 @@ import {
   getTrackingPermissionsAsync,
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
-import { AppState, Platform } from 'react-native';
+import { AppState, Platform, type AppStateStatus } from 'react-native';
+
+import { whileAsked } from '../input/system-question';
 
 async function ask() {
   const { status } = await getTrackingPermissionsAsync();
-  if (status === 'undetermined') await requestTrackingPermissionsAsync();
+  if (status === 'undetermined') await whileAsked(requestTrackingPermissionsAsync());
 }
 
 /**
@@ -15,8 +17,11 @@ async function ask() {
  */
 export function watchTrackingPermission(): () => void {
   if (Platform.OS !== 'ios') return () => {};
-  const subscription = AppState.addEventListener('change', (state) => {
+  const askInUse = (state: AppStateStatus) => {
     if (state === 'active') ask().catch(() => {});
-  });
+  };
+  // At a start the app mostly is in use already, and no change tells of it.
+  askInUse(AppState.currentState);
+  const subscription = AppState.addEventListener('change', askInUse);
   return () => subscription.remove();
 }

@@ -1,0 +1,35 @@
+import {
+  getTrackingPermissionsAsync,
+  requestTrackingPermissionsAsync,
+} from 'expo-tracking-transparency';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { isAsked } from '../input/system-question';
+import { watchTrackingPermission } from './tracking-permission';
+
+jest.mock('expo-tracking-transparency');
+
+it.each([
+  ['at once in an app in use', 'active', 'undetermined', [true, true]],
+  ['as soon as the app is in use', 'inactive', 'undetermined', [false, true]],
+  ['nobody who has answered', 'active', 'denied', [false, false]],
+])('asks %s', async (_, atStart, status, asked) => {
+  jest.mocked(getTrackingPermissionsAsync).mockResolvedValue({ status } as never);
+  let answer = () => {};
+  jest
+    .mocked(requestTrackingPermissionsAsync)
+    .mockImplementation(() => new Promise((resolve) => (answer = () => resolve({} as never))));
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  AppState.currentState = atStart as AppStateStatus;
+
+  const settle = () => new Promise(setImmediate);
+  watchTrackingPermission();
+  await settle();
+  const seen = [isAsked()];
+  if (atStart !== 'active') (listen.mock.lastCall![1] as (state: string) => void)('active');
+  await settle();
+  expect([...seen, isAsked()]).toEqual(asked);
+  answer();
+  await settle();
+  expect(isAsked()).toBe(false);
+});
