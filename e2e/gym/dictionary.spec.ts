@@ -78,10 +78,10 @@ test.describe('the dictionary', () => {
     await row(page, 'weather').click();
     await expect(sound(page, '/ˈweðə/')).toBeVisible();
 
-    // Written like this the dictionary has no such word: it is translated, and has no more to fetch.
-    await field(page).fill('Coffee');
-    await row(page, 'Coffee').click();
-    await expect(sound(page, 'cà phê')).toBeVisible();
+    // The dictionary has no such form: it is translated, and has no more to fetch.
+    await field(page).fill('went');
+    await row(page, 'went').click();
+    await expect(sound(page, 'đã đi')).toBeVisible();
     await expect(sound(page, '/ˈweðə/')).toBeHidden();
     expect((await server.received('/dictionary/detail/-1')).length).toBe(0);
   });

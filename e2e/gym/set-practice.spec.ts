@@ -66,3 +66,38 @@ test('a phrase of a set is said until it is right, and the set shows how well', 
   await button(page, 'Đóng').click();
   await expect(button(page, 'Nice to meet you!')).toContainText('75%');
 });
+
+test('a phrase typed in Vietnamese keeps its words, and what nobody can translate stands alone', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Gym' }).click();
+  await button(page, /Bộ bài học của tôi/).click();
+  await button(page, 'Tạo bộ bài học').click();
+  await page.getByLabel('Chủ đề mới').fill('Ở nhà');
+  await button(page, 'Tạo mới').click();
+
+  const field = page.getByLabel('Thêm cụm từ mới');
+  const add = async (text: string) => {
+    await field.fill(text);
+    await button(page, 'Thêm mới').click();
+  };
+  await add('Xe tôi bị hỏng');
+  await expect(page.getByText('Mình chưa dịch được câu này')).toBeVisible();
+  await expect(field).toHaveValue('Xe tôi bị hỏng');
+  await add('Mẹ em 52 tuổi');
+  await expect(button(page, 'Nghe My mother is 52 years old.')).toBeVisible();
+  await add("She's been waiting for an hour.");
+  await expect(button(page, "Nghe She's been waiting for an hour.")).toBeVisible();
+  await button(page, 'Xong').click();
+
+  await button(page, 'My mother is 52 years old.').click();
+  await expect(page.getByText('mẹ em 52 tuổi')).toBeVisible();
+  await button(page, 'Đóng').click();
+  const asked = page.waitForResponse(/\/translate\?/);
+  await button(page, "She's been waiting for an hour.").click();
+  expect(await (await asked).json()).toEqual({});
+  await expect(page.getByRole('alert')).toBeHidden();
+});

@@ -52,12 +52,39 @@ it("keeps a sentence once in a set, and takes it out of one set by that set's ow
   expect(await remove(second?.sentence_id)).toEqual({ is_sentence_remained: false });
 });
 
-it('keeps what somebody types in Vietnamese in English, as far as that is known', async () => {
+it('keeps what somebody types in Vietnamese in English, with their own words for it', async () => {
   const set = await newSet('Đi chợ');
-  await add([set], 'Tôi bị lạc', 'I like phở', 'Where is Hùng?');
-  const kept = (await phrases(set))?.map(({ sentence_en }) => sentence_en);
-  expect(kept?.toSorted()).toEqual(['I like phở', "I'm lost.", 'Where is Hùng?']);
+  await add([set], 'Tôi bị lạc', 'I like phở', 'Where is Hùng?', 'xin chao ban');
+  const translator = '/kivo/api/v1/kivo-open/translate/vi_en';
+  await ask(learners, `POST ${translator}`, undefined, { text: 'Em đói quá' });
+  await add([set], "I'm very hungry.");
+  const sentence = { sentence_en: 'Three, please.', sentence_vi: 'Cho mình ba cái.' };
+  await data('POST add_sentence', { bucket_ids: [set], sentence });
+  const practice = await data<{ sentences: Record<string, string>[] }>(
+    `GET bucket_practice?bucket_id=${set}`,
+  );
+  expect(practice.sentences.map((each) => [each.sentence_en, each.sentence_vi])).toEqual([
+    ['Three, please.', 'Cho mình ba cái.'],
+    ["I'm very hungry.", 'Em đói quá'],
+    ['Hello!', 'xin chao ban'],
+    ['Where is Hùng?', undefined],
+    ['I like phở', undefined],
+    ["I'm lost.", 'Tôi bị lạc'],
+  ]);
 });
+
+it.each(['Xe tôi bị hỏng', 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁'])(
+  'refuses "%s", which it has no English for',
+  async (text) => {
+    const set = await newSet('Đi chợ');
+    const sentence = { sentence_en: text };
+    expect(await reply('POST add_sentence', { bucket_ids: [set], sentence })).toMatchObject({
+      status: 404,
+      message: expect.stringContaining('chưa dịch được'),
+    });
+    expect(await phrases(set)).toEqual([]);
+  },
+);
 
 it.each([
   { sentence: { sentence_en: ' ' } },

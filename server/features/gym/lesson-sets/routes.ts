@@ -3,11 +3,13 @@ import type { LessonSetChoice, Phrase } from '../../../../src/features/gym/lesso
 import type { SpeechCheckResult } from '../../../../src/media/speech/types';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
+import type { Learner } from '../../../core/learner';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { sentenceVoice } from '../../../speech/sentence-voice';
 import { textKey } from '../../../speech/spelling';
 import { entries } from '../dictionary/entries';
+import { notTranslated } from '../translator/routes';
 import { typedInEnglish } from '../translator/translate';
 import {
   createSet,
@@ -55,17 +57,31 @@ function choices(call: Call): LessonSetChoice[] {
   });
 }
 
+const nothingGiven = () => new Refusal(100, 'Bạn hãy nhập cụm từ nhé.');
+
+/** A set is there to be said in English. What was Vietnamese stays with it as its meaning. */
+function phraseOf(
+  { translated }: Learner,
+  { sentence_en, sentence_vi }: Partial<SentenceToSave> = {},
+) {
+  const typed = String(sentence_en ?? '').trim();
+  if (!typed) throw nothingGiven();
+  const text = typedInEnglish(typed);
+  if (!text) throw notTranslated();
+  if (text !== typed) return { text, meaning: typed };
+  const isTranslated = translated && textKey(translated.text) === textKey(text);
+  return { text, meaning: sentence_vi || (isTranslated ? translated.vietnamese : undefined) };
+}
+
 function addSentences(call: Call) {
   const { learner, body } = call;
   const given = (body.sentences ?? [body.sentence]) as (Partial<SentenceToSave> | undefined)[];
-  const texts = given.map((sentence) => String(sentence?.sentence_en ?? '').trim());
-  if (!texts.length || texts.includes('')) throw new Refusal(100, 'Bạn hãy nhập cụm từ nhé.');
+  const phrases = given.map((sentence) => phraseOf(learner, sentence));
+  if (!phrases.length) throw nothingGiven();
   const sets = ((body.bucket_ids ?? []) as unknown[]).map((id) => findSet(call, id));
-  // A set is there to be said in English.
-  const english = texts.map((text) => typedInEnglish(text) ?? text);
   return sets.flatMap((set) =>
-    english.map((text) => {
-      const { id, ...phrase } = phraseRecord(savePhrase(learner, set, text));
+    phrases.map(({ text, meaning }) => {
+      const { id, ...phrase } = phraseRecord(savePhrase(learner, set, text, meaning));
       return { ...phrase, sentence_id: id };
     }),
   );
@@ -86,9 +102,10 @@ async function practice(call: Call) {
   const { phrases } = findSet(call, call.query.bucket_id);
   const first = phrases.filter(({ id }) => id === Number(call.query.sentence_id));
   const order = [...first, ...phrases.filter((phrase) => !first.includes(phrase))];
-  const sentences = order.map(async ({ id, text }) => ({
+  const sentences = order.map(async ({ id, text, meaning }) => ({
     sentence_id: id,
     sentence_en: text,
+    sentence_vi: meaning,
     sentence_audio: await sentenceVoice(call, text),
     ipa: pronunciationOf(text),
   }));

@@ -6,6 +6,8 @@ import { sentencesIn, textKey } from '../../../speech/spelling';
 export interface SavedPhrase {
   id: number;
   text: string;
+  /** In Vietnamese, where the learner or a lesson has told it. */
+  meaning?: string;
   /** How it was said last. */
   practised?: Required<Pick<Phrase, 'score' | 'score_detail'>>;
 }
@@ -57,10 +59,15 @@ export function savingOf(learner: Learner, text: string) {
 }
 
 /** A set holds a sentence once. */
-export function savePhrase(learner: Learner, set: LessonSet, text: string): SavedPhrase {
+export function savePhrase(
+  learner: Learner,
+  set: LessonSet,
+  text: string,
+  meaning?: string,
+): SavedPhrase {
   const known = phraseIn(set, text);
   if (known) return known;
-  const phrase = { id: nextId(learner), text: text.trim() };
+  const phrase = { id: nextId(learner), text: text.trim(), meaning };
   set.phrases.unshift(phrase);
   return phrase;
 }

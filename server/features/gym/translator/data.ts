@@ -10,7 +10,7 @@ function spellOut(line: string): string[] {
   );
 }
 
-interface Entry {
+export interface Entry {
   /** Each way to say it. */
   vietnamese: string[];
   english: string;

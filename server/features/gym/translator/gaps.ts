@@ -78,7 +78,7 @@ const places = new Map(
   ),
 );
 
-const withoutAccents = (name: string) =>
+export const withoutAccents = (name: string) =>
   name.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd').replaceAll('Đ', 'D');
 
 /** Its English name, or its own as the English write it. */
@@ -91,6 +91,9 @@ function readPlace(typed: Typed[]) {
 
 const names = new Set(listed('{name}').flatMap(({ vietnamese }) => vietnamese.map(bare)));
 const hastyNames = new Set([...names].map(plain));
+
+/** Whether Vietnamese names are made of it. */
+export const isNamePart = (word: string) => hastyNames.has(plain(word));
 
 /** Of "LAN" too, but not of "McDonald". */
 const smallRest = (name: string) =>

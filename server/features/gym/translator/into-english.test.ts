@@ -15,6 +15,7 @@ it.each([
   ['toi nay toi ban', "I'm busy tonight."],
   ['Bạn khoẻ ko?', 'How are you?'],
   ['mình thich trà sữa', 'I like milk tea.'],
+  ['Bạn ăn cay được không', 'Can you eat spicy food?'],
   // With room for a name, a place or a number.
   ['minh ten la lan anh', 'My name is Lan Anh.'],
   ['Mình tên là Nguyễn Thu Hà', 'My name is Nguyễn Thu Hà.'],
@@ -52,7 +53,9 @@ it.each([
   ['I bought a hat', true],
   ['i went with minh', true],
   ['I called Hà', true],
+  ['I like bún chả', true],
   ['Họ từ chối', false],
+  ['Mình thích shopping online', false],
   ['minh quen sinh nhat ban', false],
 ])('tells whether "%s" is English', (text, expected) => {
   expect(isEnglish(text)).toBe(expected);

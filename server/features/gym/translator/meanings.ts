@@ -1,11 +1,10 @@
-import { hasty } from '../../../core/typed';
-import { lists, readEveryday } from './data';
-import { formsOf, READERS } from './gaps';
-import { fillIn } from './into-english';
+import { readEveryday, type Entry } from './data';
+import { asPattern, compared, gapsByName, type Gap } from './gap-meanings';
+import { withoutAccents } from './gaps';
 
 /** What makes a sentence stronger or softer. */
 const SHADE = /(?<!\p{L})(rất|lắm|quá|vẫn|cũng|nữa|thật|cả|đâu|nhiều)(?!\p{L})/giu;
-const STRONGER = /\b(very|too|really|so \w)/i;
+const STRONGER = /\b(very|too|really|so \w)/gi;
 /** Of two places for the same words one is enough. */
 const TWICE = /(?<!\p{L})(\p{L}+ \p{L}+) (?=.*(?<!\p{L})\1(?!\p{L}))/giu;
 
@@ -29,30 +28,62 @@ function written(way: string, english: string) {
   return text[0]!.toUpperCase() + text.slice(1) + signAfter(text, english);
 }
 
-/** The sentences that a pattern with one gap stands for. */
-function filled(way: string, english: string): [english: string, vietnamese: string][] {
-  const [gap, ...others] = way.match(/\{\w+\}/g) ?? [];
-  if (!gap) return [[english, way]];
-  const list = lists.find(({ names }) => names[0] === gap);
-  if (!list || others.length || gap in READERS) return [];
-  return list.entries.map((entry) => [
-    fillIn(english, [{ forms: formsOf(list.names, entry.english) }]),
-    way.replace(gap, entry.vietnamese[0]!),
-  ]);
+interface Known {
+  pattern: RegExp;
+  /** In the order of the English sentence. */
+  gaps: Gap[];
+  english: string;
+  vietnamese: string;
 }
 
-const readMeanings = () =>
-  new Map(
-    readEveryday()
-      .flatMap(({ vietnamese, english }) => filled(plainest(vietnamese, english), english))
-      // Of several lines with the same sentence the first one counts.
-      .toReversed()
-      .map(([english, vietnamese]) => [hasty(english), written(vietnamese, english)]),
-  );
+const GAP = /\{\w+\}/g;
+
+const knownOf = ({ vietnamese, english }: Entry): Known => ({
+  pattern: new RegExp(
+    `^${asPattern(english)
+      .replace(/\ba (?=\{)/gi, 'an? ')
+      .replace(GAP, (name) => `(${gapsByName.get(name)!.pattern})`)}$`,
+    'iu',
+  ),
+  gaps: (english.match(GAP) ?? []).map((name) => gapsByName.get(name)!),
+  english,
+  vietnamese: plainest(vietnamese, english),
+});
+
+/** "I like it." is no "I like IT.", and a list's entry no name. */
+const doubts = ({ gaps }: Known) => gaps.reduce((sum, { isOpen }) => sum + (isOpen ? 2 : 1), 0);
+
+/** Of several lines with the same sentence the surest counts, and of these the first. */
+const readKnown = () =>
+  readEveryday()
+    .map(knownOf)
+    .sort((a, b) => doubts(a) - doubts(b));
 
 /** Made when somebody asks first, like the sentences into English. */
-let meanings: ReturnType<typeof readMeanings> | undefined;
+let known: ReturnType<typeof readKnown> | undefined;
+
+function meaningBy({ pattern, gaps, english, vietnamese }: Known, text: string) {
+  const found = pattern.exec(text);
+  if (!found) return undefined;
+  const meanings = gaps.map(({ meaningOf }, at) => meaningOf(found[at + 1]!));
+  if (meanings.includes(undefined)) return undefined;
+  const filled = gaps.reduce(
+    (way, { inVietnamese }, at) => way.replace(inVietnamese, () => meanings[at]!),
+    vietnamese,
+  );
+  return written(filled, english);
+}
 
 /** What an everyday sentence means. */
-export const everydayMeaning = (english: string) =>
-  (meanings ??= readMeanings()).get(hasty(english));
+export function everydayMeaning(english: string) {
+  known ??= readKnown();
+  const text = compared(english);
+  // Names keep their accents, and "phở" is "pho".
+  for (const one of new Set([text, withoutAccents(text)])) {
+    for (const sentence of known) {
+      const meaning = meaningBy(sentence, one);
+      if (meaning) return meaning;
+    }
+  }
+  return undefined;
+}

@@ -10,7 +10,7 @@ import { translatePieces, translateText, typedInEnglish } from './translate';
 declare module '../../../core/learner' {
   interface Learner {
     /** The translator's latest answer, whose voice they may ask for. */
-    translated?: { id: number; text: string };
+    translated?: { id: number; text: string; vietnamese?: string };
   }
 }
 
@@ -27,12 +27,15 @@ function wordingOf(text: string, categories: TranslateRequest['categories'] = []
   return isSpecial('LEVEL') ? wordings.advanced : wordings.simple;
 }
 
+export const notTranslated = () =>
+  new Refusal(404, 'Mình chưa dịch được câu này. Bạn thử viết cách khác nhé!');
+
 function translate({ learner, body }: Call) {
   const { text = '', categories } = body as Partial<TranslateRequest>;
   const english = wordingOf(text, categories);
-  if (!english) throw new Refusal(404, 'Mình chưa dịch được câu này. Bạn thử viết cách khác nhé!');
+  if (!english) throw notTranslated();
   const id = (learner.translated?.id ?? 0) + 1;
-  learner.translated = { id, text: english };
+  learner.translated = { id, text: english, vietnamese: text.trim() };
   return { text: english, sentence_id: id };
 }
 

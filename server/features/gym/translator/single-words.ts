@@ -31,6 +31,8 @@ const fromList = (name: string) =>
 /** The first translation of a word counts, and its first meaning is the surest way back. */
 const words = new Map<string, string>();
 const byHaste = new Map<string, Set<string>>();
+/** By their English. */
+const meaningsOfWords = new Map<string, string>();
 const keyOf = (text: string) => bare(text).replace(/ +/g, ' ');
 for (const [text, english] of [
   ...['{day}', '{language}', '{trait}'].flatMap(fromList),
@@ -41,6 +43,7 @@ for (const [text, english] of [
   ...['{food}', '{drink}', '{liked}'].flatMap(fromList),
 ]) {
   const key = keyOf(text);
+  if (!meaningsOfWords.has(hasty(english))) meaningsOfWords.set(hasty(english), text);
   if (words.has(key)) continue;
   words.set(key, english);
   byHaste.set(plain(key), (byHaste.get(plain(key)) ?? new Set()).add(english));
@@ -53,3 +56,5 @@ export function wordInEnglish(text: string) {
   const isClear = word === plain(word) && word.includes(' ') && !others.length;
   return words.get(word) ?? (isClear ? guess : undefined);
 }
+
+export const wordInVietnamese = (english: string) => meaningsOfWords.get(hasty(english));

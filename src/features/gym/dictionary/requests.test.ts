@@ -46,7 +46,8 @@ it.each([
 
 it.each([
   ['run', entries('running', 'runner'), undefined, ['0 running', '1 runner'], 3],
-  ['Run', entries('running'), 'chạy', ['0 running', '-1 Run'], 1],
+  ['thank you', entries('Thank you'), undefined, ['0 Thank you'], 3],
+  ['ran', entries('running'), 'đã chạy', ['0 running', '-1 ran'], 1],
   ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
   ['xyz', [], '', undefined, undefined],
 ])('finds for %s among %j, with %j from outside, %j', async (word, list, outside, words, pages) => {

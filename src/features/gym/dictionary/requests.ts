@@ -49,6 +49,9 @@ async function translated(word: string): Promise<DictionaryEntry | undefined> {
   return word_vi ? { id: -1, word, word_vi } : undefined;
 }
 
+/** "Thank you" is found by "thank you". */
+const asTyped = (word = '') => word.trim().toLowerCase().replaceAll('’', "'");
+
 interface Finding {
   result?: DictionarySearchResult;
   /** The list shows it. */
@@ -63,7 +66,7 @@ async function find(page: DictionaryPage): Promise<Finding> {
     const { record, refusal } = unscrambled<DictionarySearchResult>(await fetchPage(page));
     if (!record) return { refusal };
     const entries = record.list_vocabulary ?? [];
-    if (entries.some((entry) => entry.word?.includes(word))) {
+    if (entries.some((entry) => asTyped(entry.word).includes(asTyped(word)))) {
       return { result: record, isHeld: true };
     }
     const outside = await translated(word);

@@ -15,6 +15,8 @@ import { addSet, updatePhrases, updateSets } from './slice';
 export interface PracticePhrase {
   sentence_id: Id;
   sentence_en?: string;
+  /** Where the server knows in which words the learner has met it. */
+  sentence_vi?: string;
   sentence_audio?: string;
   ipa?: string;
 }

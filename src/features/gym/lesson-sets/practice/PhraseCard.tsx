@@ -12,6 +12,8 @@ import { useMeaning } from './use-meaning';
 interface Props {
   text: string;
   ipa?: string;
+  /** Else it is asked for. */
+  meaning?: string;
   /** The latest one. Its letters take the text's place. */
   take?: SpeechCheckResult;
   isMute: boolean;
@@ -19,8 +21,8 @@ interface Props {
 }
 
 /** What is to be said, how it sounds, and what it means. A long one scrolls. */
-export function PhraseCard({ text, ipa, take, isMute, onReplay }: Props) {
-  const meaning = useMeaning(text);
+export function PhraseCard({ text, ipa, meaning: given, take, isMute, onReplay }: Props) {
+  const meaning = useMeaning(text, given);
   const words = take?.result ?? take?.words;
 
   return (

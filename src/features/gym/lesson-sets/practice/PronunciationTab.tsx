@@ -25,7 +25,7 @@ interface Props {
 
 /** One phrase of a set, to be heard and said until it is right. */
 export function PronunciationTab({ phrase, onNext }: Props) {
-  const { sentence_id, sentence_en = '', sentence_audio, ipa } = phrase;
+  const { sentence_id, sentence_en = '', sentence_vi, sentence_audio, ipa } = phrase;
   const text = replaceNewlines(sentence_en).replaceAll('’', "'");
 
   const panel = useRef<MicSpeakPanelHandle>(null);
@@ -54,6 +54,7 @@ export function PronunciationTab({ phrase, onNext }: Props) {
       <PhraseCard
         text={text}
         ipa={ipa}
+        meaning={sentence_vi}
         take={last}
         isMute={isMute}
         onReplay={() => practice.playModel()}

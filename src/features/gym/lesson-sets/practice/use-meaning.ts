@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ggTranslate } from '#/components/markup/requests';
 import { useRequest } from '#/store/use-request';
 
-/** What a text means in Vietnamese; empty until that is known, and where nobody knows. */
-export function useMeaning(text: string) {
+/** What a text means in Vietnamese, unless that is given; empty until it's known, and where nobody knows. */
+export function useMeaning(text: string, given = '') {
   const [translate] = useRequest(ggTranslate);
-  const [meaning, setMeaning] = useState('');
+  const [meaning, setMeaning] = useState(given);
 
   const ask = useEffectEvent((word: string) =>
     translate({
@@ -15,6 +15,8 @@ export function useMeaning(text: string) {
         setMeaning(sentences.map(({ trans = '' }) => trans).join('')),
     }),
   );
-  useEffect(() => ask(text), [text]);
+  useEffect(() => {
+    if (!given) ask(text);
+  }, [text, given]);
   return meaning.toLowerCase();
 }

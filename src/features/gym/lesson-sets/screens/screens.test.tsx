@@ -157,11 +157,14 @@ describe('the editor', () => {
     await press('Thêm mới');
     expect(showError).toHaveBeenCalledWith({ title: 'Đã có lỗi xảy ra' });
     expect(field()).toHaveDisplayValue('Bye.\n\nSee you ');
+    serve(undefined, { status: 404, message: 'Mình chưa dịch được câu này.' });
+    await press('Thêm mới');
+    expect(showError).toHaveBeenLastCalledWith({ title: 'Mình chưa dịch được câu này.' });
 
     const { id, ...known } = bye;
     serve([{ ...known, sentence_id: id }]);
     await press('Thêm mới');
-    expect(posts('add_sentence')[1]).toMatchObject({
+    expect(posts('add_sentence')[2]).toMatchObject({
       sentence: { sentence_en: 'Bye.. See you', sentence_vi: null, audio: null },
       source: 'MYSELF',
       bucket_ids: [1],

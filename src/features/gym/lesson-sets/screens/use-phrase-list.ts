@@ -18,18 +18,20 @@ import { updatePhrases } from '../slice';
 const told =
   <Data, Reply>(
     request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
-    reason?: { message: string },
+    unexplained?: string,
   ) =>
   (payload: RequestPayload<Data, Reply>) =>
     request({
       ...payload,
       onFail(failure: Failure) {
         payload.onFail?.(failure);
-        showFailure({ ...failure, ...reason });
+        // What has broken tells a learner nothing; a refusal says what to do.
+        const isRefusal = failure.message && !failure.problem;
+        showFailure(isRefusal || !unexplained ? failure : { ...failure, message: unexplained });
       },
     });
 
-const NOT_ADDED = { message: 'Đã có lỗi xảy ra' };
+const NOT_ADDED = 'Đã có lỗi xảy ra';
 const requestAddition = told(addSentence, NOT_ADDED);
 const requestRemoval = told(removeSentence);
 
@@ -57,7 +59,7 @@ export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
         onSuccess([added] = []) {
           hasSent.current = false;
           if (added) onAdded();
-          else showFailure(NOT_ADDED);
+          else showFailure({ message: NOT_ADDED });
         },
         onFail() {
           hasSent.current = false;

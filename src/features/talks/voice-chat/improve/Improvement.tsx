@@ -46,9 +46,11 @@ export function Improvement({ text_user, audio_user, grammar, isSilent }: Props)
         ĐỀ XUẤT KHÁC
       </GradientText>
       <Sentence text={fixed_sentence} onPlay={() => play(fixed_sentence_audio)}>
-        <Text size={14} style={styles.translation}>
-          {translation}
-        </Text>
+        {!!translation && (
+          <Text size={14} style={styles.translation}>
+            {translation}
+          </Text>
+        )}
       </Sentence>
       <Text size={14} style={styles.explanation}>
         {explanation}
