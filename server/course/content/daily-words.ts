@@ -57,7 +57,7 @@ export const dailyWords: Record<string, WordEntry> = {
   },
   delicious: {
     mixed: 'Phở bà nấu delicious quá, mình ăn liền hai bát.',
-    heard: ['This cake is delicious.', 'Cái bánh này ngon quá.'],
+    heard: ['These noodles are delicious.', 'Mì này ngon quá.'],
     read: ['Thank you, the food is delicious!', 'Cảm ơn bạn, đồ ăn ngon lắm!'],
   },
 
@@ -124,7 +124,7 @@ export const dailyWords: Record<string, WordEntry> = {
 
   head: {
     mixed: 'Mũ bảo hiểm giúp bảo vệ head của bạn.',
-    heard: ['My head hurts.', 'Đầu mình đau quá.'],
+    heard: ['Touch your head.', 'Chạm tay lên đầu nào.'],
     read: ['Put the hat on your head.', 'Đội mũ lên đầu đi.'],
   },
   hand: {
@@ -146,7 +146,7 @@ export const dailyWords: Record<string, WordEntry> = {
     order: ['very tired', 'tired very', 'Adv+Adj'],
   },
   healthy: {
-    mixed: 'Nhờ tập thể dục mỗi sáng, ông mình vẫn rất healthy.',
+    mixed: 'Nhờ tập thể dục mỗi sáng, chị mình lúc nào cũng healthy.',
     heard: ['She is very healthy.', 'Cô ấy rất khoẻ mạnh.'],
     read: ['I eat fruit to stay healthy.', 'Mình ăn trái cây để luôn khoẻ mạnh.'],
   },
@@ -159,7 +159,7 @@ export const dailyWords: Record<string, WordEntry> = {
   },
   office: {
     mixed: 'Công ty mình thuê office ở tầng mười.',
-    heard: ['She is in the office.', 'Cô ấy đang ở văn phòng.'],
+    heard: ['This is my office.', 'Đây là văn phòng của mình.'],
     read: ['I work in an office.', 'Mình làm việc ở một văn phòng.'],
     isPictured: true,
   },

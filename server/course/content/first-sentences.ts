@@ -67,7 +67,7 @@ export const firstSentences: Record<string, SentenceEntry> = {
   },
   'I live in Hanoi': {
     ipa: '/aɪ lɪv ɪn hæˈnɔɪ/',
-    scene: 'street',
+    scene: 'house',
     cue: ['Where do you live?', 'Bạn sống ở đâu?'],
     variant: ['I live in a small house.', 'Mình sống trong một ngôi nhà nhỏ.'],
     word: ['live', '/lɪv/', 'động từ', 'sống'],

@@ -69,13 +69,13 @@ export const homeWords: Record<string, WordEntry> = {
   },
   first: {
     mixed: 'Lan là người first về đích nên được huy chương vàng.',
-    heard: ['This is my first day.', 'Đây là ngày đầu tiên của mình.'],
+    heard: ['She is the first.', 'Cô ấy là người đầu tiên.'],
     read: ['January is the first month.', 'Tháng Một là tháng đầu tiên.'],
     isPictured: true,
   },
   second: {
     mixed: 'Nam về đích second, ngay sau người thắng cuộc.',
-    heard: ['I live on the second floor.', 'Mình sống ở tầng hai.'],
+    heard: ['He is the second.', 'Cậu ấy là người thứ hai.'],
     read: ['February is the second month.', 'Tháng Hai là tháng thứ hai.'],
   },
   half: {
@@ -116,7 +116,7 @@ export const homeWords: Record<string, WordEntry> = {
   },
   kitchen: {
     mixed: 'Bố đang nấu bữa tối trong kitchen.',
-    heard: ['Mom is in the kitchen.', 'Mẹ đang ở trong nhà bếp.'],
+    heard: ['This is our kitchen.', 'Đây là nhà bếp của chúng mình.'],
     read: ['We cook in the kitchen.', 'Chúng mình nấu ăn trong nhà bếp.'],
   },
 

@@ -128,7 +128,7 @@ export const phrases: Record<string, PhraseEntry> = {
     meaning: 'Lúc rảnh rỗi',
     pronunciation: '/ɪn maɪ friː taɪm/',
     mixed: 'Trong tuần thì bận, còn in my free time mình hay nằm đọc sách.',
-    heard: ['I swim in my free time.', 'Mình đi bơi lúc rảnh rỗi.'],
+    heard: ['I read in my free time.', 'Mình đọc sách lúc rảnh rỗi.'],
     misused: ['My name is in my free time.', 'Tên mình là lúc rảnh rỗi.'],
     talk: {
       cue: 'When do you play football?',

@@ -39,7 +39,7 @@ export const townWords: Record<string, WordEntry> = {
   },
   cheap: {
     mixed: 'Đôi dép này cheap lắm, chỉ có mười nghìn.',
-    heard: ['This hat is cheap.', 'Cái mũ này rẻ.'],
+    heard: ['These are very cheap.', 'Đôi dép này rẻ lắm.'],
     read: ['Only one dollar? That is cheap!', 'Chỉ một đô la thôi à? Rẻ quá!'],
   },
   buy: {

@@ -19,16 +19,16 @@ export const stories: Story[] = [
     likes: 12345,
     passages: [
       [
-        'It rains all morning.\nMinh takes his blue umbrella and gets on the bus.',
-        'Trời mưa suốt buổi sáng. Minh cầm chiếc ô màu xanh và lên xe buýt.',
+        'It rains all morning.\nMinh takes his purple umbrella and gets on the bus.',
+        'Trời mưa suốt buổi sáng. Minh cầm chiếc ô màu tím và lên xe buýt.',
       ],
       [
         'At the office he looks for it. It is not there!\n"Oh no," he says. "It is on the bus."',
         'Đến văn phòng, anh tìm chiếc ô. Nó không có ở đó! "Ôi không," anh nói. "Nó ở trên xe buýt."',
       ],
       [
-        'In the evening the sun is out. Minh gets on the same bus. The driver smiles and gives him the blue umbrella.',
-        'Buổi tối trời tạnh ráo. Minh lên đúng chiếc xe buýt đó. Bác tài mỉm cười và đưa anh chiếc ô xanh.',
+        'In the evening the sun is out. Minh gets on the same bus. The driver smiles and gives him the purple umbrella.',
+        'Buổi tối trời tạnh ráo. Minh lên đúng chiếc xe buýt đó. Bác tài mỉm cười và đưa anh chiếc ô tím.',
       ],
     ],
   },
@@ -119,8 +119,8 @@ export const stories: Story[] = [
     likes: 640,
     passages: [
       [
-        'Huy buys new white shoes. They are beautiful and expensive.',
-        'Huy mua một đôi giày trắng mới. Đôi giày đẹp và đắt tiền.',
+        'Huy buys new purple shoes. They are beautiful and expensive.',
+        'Huy mua một đôi giày tím mới. Đôi giày đẹp và đắt tiền.',
       ],
       [
         'He walks slowly. He does not play football. He does not walk in the rain.\nHis friends call him "the old man".',
@@ -175,7 +175,7 @@ export const stories: Story[] = [
   {
     id: 2,
     title: 'Người bạn ở phòng gym',
-    scene: 'healthy',
+    scene: 'tired',
     likes: 275,
     passages: [
       [

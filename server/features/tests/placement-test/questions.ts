@@ -106,8 +106,8 @@ export function placementQuestions(media: LessonMedia): LevelTestSections {
         'brother',
         'sister',
       ),
-      fill('Xem phim và điền từ', 'Mom is in the _kitchen_.', ['office', 'hotel', 'street'], {
-        video: media.clip('kitchen', 'Mom is in the kitchen.'),
+      fill('Xem phim và điền từ', 'This is our _kitchen_.', ['office', 'hotel', 'street'], {
+        video: media.clip('kitchen', 'This is our kitchen.'),
       }),
       chooseWord(
         'Chọn từ còn thiếu',

@@ -27,7 +27,7 @@ type Chat = [side: Side, line: Sentence][];
 
 const FIRST_ORDER: Chat = [
   [nora, ['Good morning! What can I get for you?', 'Chào buổi sáng! Bạn muốn dùng gì nào?']],
-  [guest, ['An iced coffee, please.', 'Cho mình một cà phê đá.']],
+  [guest, ['A hot coffee, please.', 'Cho mình một cà phê nóng.']],
   [nora, SUGAR_QUESTION],
   [guest, ['No sugar, please. I like it strong.', 'Không đường giúp mình nhé. Mình thích đậm.']],
   [nora, ['No sugar. Got it!', 'Không đường. Mình nhớ rồi!']],
