@@ -109,16 +109,17 @@ test('a lesson goes on where it was left, and earns for all of its visits', asyn
   await expect(lessonsLeft(page, 3)).toBeVisible();
 });
 
-test("a lesson that begins with its outline, and a talk, lead to the topic's situation", async ({
+test("a lesson that begins with its outline leads to the topic's situation, a talk", async ({
   page,
   server,
   study,
 }) => {
   await study.openRoad({ topic: 2, lessons: [201], hasOutlines: false });
   await playLesson(page, server, nextLesson(page));
-  await playLesson(page, server, button(page, 'Học bài tiếp theo'));
   await expect(page.getByText('Bạn đã đến bài học')).toBeVisible();
-  await expect(button(page, 'Nhập vai tình huống')).toBeVisible();
+  const situation = await playLesson(page, server, button(page, 'Nhập vai tình huống'));
+  expect(situation.lesson_id).toBe(203);
+  await expect(lessonsLeft(page, 5)).toBeVisible();
 });
 
 test("after a topic's last lesson come the points, the position and the next topic", async ({

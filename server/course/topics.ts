@@ -96,9 +96,15 @@ export function findLesson(id: number) {
   return topic && lesson && { topic, lesson };
 }
 
-/** A topic's last lesson, which the others lead up to. Guided practice comes after it, as an extra. */
+/** A topic's last lesson. Guided practice comes after it, as an extra. */
+export const lastLessonOf = ({ lessons }: Topic) =>
+  lessons.findLast(({ type }) => type !== 'DELIBERATE_PRACTICE');
+
+const ROLE_PLAYS: LessonType[] = ['PRODUCE', 'SALE_PRODUCE', 'GPT_PRODUCE'];
+
+/** Where the learner plays a part with what the lessons before it have taught. Some topics have none. */
 export const situationOf = ({ lessons }: Topic) =>
-  lessons.findLast(({ type }) => type !== 'DELIBERATE_PRACTICE') as Lesson;
+  lessons.findLast(({ type }) => ROLE_PLAYS.includes(type));
 
 /** A road of any length, for tests: the topics come again and again, with ids that count on. */
 export function longRoad(length: number): TalkStage[] {

@@ -9,6 +9,8 @@ import type { HomeEntry } from '../../src/features/course/retention/requests';
 import type { SituationHomeReply } from '../../src/features/roads/communication-road/road';
 import { ask } from '../core/ask';
 import { openLearners } from '../core/learners';
+import { isLessonDone } from '../core/progress';
+import { levelTests, testStatus, topicsOfLevel } from '../features/tests/certificates/levels';
 import { demoAccounts } from './accounts';
 
 const folder = mkdtempSync(join(tmpdir(), 'demo-'));
@@ -85,3 +87,19 @@ it.each(demoAccounts.map(({ account, password }) => [account.profile.phone, pass
     expect(await start()).toHaveLength(1);
   },
 );
+
+it('has nobody tested on a level that they have left something out of', () => {
+  const tested = openLearners(undefined, { demos: demoAccounts }).all.flatMap((learner) =>
+    levelTests
+      .filter((test) => ['ENABLE', 'COMPLETED'].includes(testStatus(learner, test)))
+      .map(({ level }) => ({ learner, level })),
+  );
+  expect(tested).not.toEqual([]);
+  const leftOut = tested.flatMap(({ learner, level }) =>
+    topicsOfLevel(level)
+      .flatMap(({ lessons }) => lessons)
+      .filter(({ id }) => !isLessonDone(learner, id))
+      .map(({ english }) => `${learner.profile.phone}: ${english}`),
+  );
+  expect(leftOut).toEqual([]);
+});

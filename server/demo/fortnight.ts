@@ -125,12 +125,12 @@ export const pastInvitations = {
   readCampaigns: [String(STAGE_PATH)],
 } satisfies Partial<Learner>;
 
-/** With a few lessons left out on the way. */
+/** A1 is done. Behind it they have left out the tutor's talks. */
 function progressAfter(): Progress {
   const { missions, lessons } = progressAt(REACHED);
-  const talks = topicsOf(talkStages)
+  const talks = topicsOf(talkStages.filter(({ level }) => level !== 'A1'))
     .flatMap((topic) => topic.lessons)
-    .filter(({ type, access }) => type === 'GPT_PRODUCE' && access === 'PRO')
+    .filter(({ type }) => type === 'GPT_PRODUCE')
     .map(({ id }) => id);
   return {
     missions: { ...missions, 1001: 1, 1002: 2 },

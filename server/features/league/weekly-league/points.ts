@@ -6,7 +6,7 @@ import type { Call } from '../../../core/call';
 import { isGuest } from '../../../core/learner';
 import { sum } from '../../../core/sum';
 import { missionOfTurn } from '../../../core/turns';
-import { findLesson, situationOf } from '../../../course/topics';
+import { findLesson, lastLessonOf } from '../../../course/topics';
 import { DUB_ACTIVITY } from '../../films/dubbing/dubs';
 import { REVIEW_ACTIVITY } from '../../gym/review-talk/talks';
 import { TALK_ACTIVITY } from '../../talks/ai-tutor/outline';
@@ -87,7 +87,7 @@ function showsPosition({ learner, query }: Call) {
   }
   if (query.activity !== 'HOC_GIAO_TIEP') return true;
   const found = findLesson(Number(query.lesson_id));
-  return found !== undefined && found.lesson === situationOf(found.topic);
+  return found !== undefined && found.lesson === lastLessonOf(found.topic);
 }
 
 const NOTHING_SAID: LearnResult = {

@@ -13,7 +13,8 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
 
 /**
  * The lesson that was begun, or else the next one after the lesson that was done last; what was left
- * out comes at the end. Guided practice leads nobody away from a topic: it can be done at any time.
+ * out comes at the end. Guided practice and what is new lead nobody away from their topic: they can be
+ * done at any time.
  */
 export function nextLesson(learner: Learner, road = talkStages) {
   const done = doneLessons(learner);
@@ -22,8 +23,13 @@ export function nextLesson(learner: Learner, road = talkStages) {
     .filter(({ status }) => status !== 'UPCOMING')
     .flatMap((topic) => topic.lessons.map((lesson) => ({ topic, lesson })));
   const placeOf = (id?: number) => all.findIndex(({ lesson }) => lesson.id === id);
-  const last = lessons.findLast((id) => all[placeOf(id)]?.lesson.type !== 'DELIBERATE_PRACTICE');
-  const place = placeOf(begun) < 0 ? placeOf(last) + 1 : placeOf(begun);
+  const leadsOn = (id: number) => {
+    const found = all[placeOf(id)];
+    return found && found.topic.status !== 'NEW' && found.lesson.type !== 'DELIBERATE_PRACTICE';
+  };
+  // One that is done again moves on only when it has ended.
+  const begunPlace = begun && !done.has(begun) ? placeOf(begun) : -1;
+  const place = begunPlace < 0 ? placeOf(lessons.findLast(leadsOn)) + 1 : begunPlace;
   return [...all.slice(place), ...all.slice(0, place)].find(
     ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,
   );

@@ -2,6 +2,7 @@
 import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
 import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
 import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
+import type { SituationHomeReply } from '../../../../src/features/roads/communication-road/road';
 import type { LessonData } from '../../../../src/features/study/study-lessons/records';
 import type { TopicSummary } from '../../../../src/features/study/study-outline/records';
 import type { ConversationRecord } from '../../../../src/features/talks/free-talk/conversation';
@@ -249,15 +250,30 @@ describe('a lesson that is left in the middle', () => {
   });
 });
 
+const lessonsOf = (...topics: number[]) =>
+  topicsOf(talkStages)
+    .filter(({ id }) => topics.includes(id))
+    .flatMap(({ lessons }) => lessons.map(({ id }) => id));
+const everyTopic = topicsOf(talkStages).map(({ id }) => id);
+
 describe('after a lesson', () => {
   it.each([
     [[101], { done: 1, total: 4, situation: 105, next: 102 }],
     [[103], { done: 1, total: 4, situation: 105, next: 101 }],
     [[102, 101], { done: 2, total: 4, situation: 105, next: 103 }],
     [[101, 102, 103, 104], { done: 4, total: 4, situation: 105, next: null }],
-    [[101, 102, 103, 104, 105], { done: 0, total: 3, situation: 204, next: 201 }],
-    // Guided practice stands behind the situation.
-    [[2101, 2102], { done: 2, total: 2, situation: 2103, next: null }],
+    [[101, 102, 103, 104, 105], { done: 0, total: 2, situation: 203, next: 201 }],
+    // A review isn't what a topic leads up to.
+    [[201, 202], { done: 2, total: 2, situation: 203, next: null }],
+    [[201, 202, 203], { done: 0, total: 5, situation: 305, next: 204 }],
+    // These topics have no situation.
+    [[402], { done: 1, total: 8, situation: 505, next: 403 }],
+    [[404, 501], { done: 1, total: 4, situation: 505, next: 502 }],
+    [[2101, 2102, 2103], { done: 3, total: 10, situation: 2304, next: 2104 }],
+    // Whoever has done what is new goes back to their own way.
+    [[101, 3301], { done: 1, total: 5, situation: 3306, next: 3302 }],
+    [[101, ...lessonsOf(33)], { done: 1, total: 4, situation: 105, next: 102 }],
+    [lessonsOf(...everyTopic), { done: 0, total: 0, situation: 105, next: null }],
   ])('with %j done, the summary tells %j', async (lessons, { done, total, situation, next }) => {
     learner.progress = { missions: {}, lessons };
     expect(await get(`communicate/lesson_learn_summary?lesson_id=${lessons.at(-1)}`)).toMatchObject(
@@ -269,6 +285,18 @@ describe('after a lesson', () => {
         suggest_lesson: next && { lesson_id: next },
       },
     );
+  });
+
+  it.each([
+    ['a lesson of a new topic', { lessons: [101, 601, 3301] }, 602],
+    ['all of a new topic', { lessons: [101, 601, ...lessonsOf(33)] }, 602],
+    ['a new topic that they have come to', { lessons: lessonsOf(32, 33) }, 3401],
+    ['a lesson that they have only looked into again', { lessons: [3301, 601], begun: 3301 }, 602],
+    ['a lesson that they have left', { lessons: [601], begun: 3301 }, 3301],
+  ])('the road goes on behind %s', async (_, progress, next) => {
+    learner.progress = { missions: {}, ...progress };
+    const { suggest_lesson } = await get<SituationHomeReply>('communicate/topics');
+    expect(suggest_lesson).toMatchObject({ lesson_id: next });
   });
 
   it('the extended part is offered until it is done, and then names its phrases', async () => {

@@ -2,7 +2,7 @@ import type { Call } from '../../../core/call';
 import { findLesson, talkStages, topicsOf, type Topic } from '../../../course/topics';
 import { missionLessonIds } from '../study-lessons/course/lesson';
 import { isLessonPartDone } from '../study-lessons/progress';
-import { topicAhead, wayThrough } from './summaries';
+import { wayThrough } from './summaries';
 
 /**
  * To the screen that follows a situation's lesson, each lesson is a level of the learn feed with one
@@ -29,12 +29,11 @@ const asLevel = <Item extends { lesson_id: number }>(item: Item) => ({
 export function situationSummary(call: Call) {
   const { learner, query } = call;
   const findTopic = (id: number) => topicsOf(talkStages).find((each) => each.id === id);
-  const topic =
-    findTopic(Number(query.situation_id)) ??
-    topicAhead(learner, findTopic(FIRST_SITUATION) as Topic);
+  const topic = findTopic(Number(query.situation_id)) ?? (findTopic(FIRST_SITUATION) as Topic);
   const { situation_lesson, suggest_lesson, ...way } = wayThrough(call, topic);
   const isOneMore =
-    topic.id === FIRST_SITUATION && isLessonPartDone(learner, FIRST_MISSION_LESSON, 'BASIC');
+    findLesson(situation_lesson.lesson_id)?.topic.id === FIRST_SITUATION &&
+    isLessonPartDone(learner, FIRST_MISSION_LESSON, 'BASIC');
   return {
     ...way,
     done_lesson_number: way.done_lesson_number + Number(isOneMore),

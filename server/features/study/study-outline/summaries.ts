@@ -1,7 +1,14 @@
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learner';
 import { isLessonDone } from '../../../core/progress';
-import { findLesson, situationOf, talkStages, topicsOf, type Topic } from '../../../course/topics';
+import {
+  findLesson,
+  situationOf,
+  talkStages,
+  topicsOf,
+  type Lesson,
+  type Topic,
+} from '../../../course/topics';
 import { openLesson } from '../study-lessons/access';
 import { lessonCard, lessonsBefore, nextLesson } from '../study-lessons/next-lesson';
 import { isLessonPartDone } from '../study-lessons/progress';
@@ -13,27 +20,53 @@ const goingOnFrom = <Item>(list: Item[], place: number) => [
   ...list.slice(0, place),
 ];
 
-/** This topic until its situation is done, and then the next one that has that ahead. */
-export function topicAhead(learner: Learner, own: Topic) {
-  const topics = topicsOf(talkStages);
-  const ahead = goingOnFrom(topics, topics.indexOf(own)).find(
-    (topic) => topic.status !== 'UPCOMING' && !isLessonDone(learner, situationOf(topic).id),
+const openTopics = topicsOf(talkStages).filter(({ status }) => status !== 'UPCOMING');
+
+/** This topic and then those where the road goes on, as far as something is left in them. */
+function topicsAhead(learner: Learner, own: Topic) {
+  const place = openTopics.indexOf(nextLesson(learner)?.topic ?? own);
+  return [...new Set([own, ...goingOnFrom(openTopics, place)])].filter(({ lessons }) =>
+    lessons.some(({ id }) => !isLessonDone(learner, id)),
   );
-  return ahead ?? own;
 }
 
-/** How far the learner is from a topic's situation; the lessons count on from this place. */
-export function wayThrough(call: Call, topic: Topic, lessonId?: number) {
+/**
+ * The learner's next situation, and the lessons before it: a topic without one counts on into those behind
+ * it. Its own lessons go on from this place.
+ */
+function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
+  const isLeft = ({ id }: Lesson) => !isLessonDone(learner, id);
+  const before: Lesson[] = [];
+  const pass = (lessons: Lesson[]) =>
+    before.push(...goingOnFrom(lessons, lessons.findIndex(({ id }) => id === lessonId) + 1));
+
+  for (const topic of topicsAhead(learner, own)) {
+    const { lessons } = topic;
+    const situation = situationOf(topic);
+    if (situation && isLeft(situation)) {
+      pass(lessons.slice(0, lessons.indexOf(situation)));
+      return { topic, situation, before };
+    }
+    // What has led up to one that was had lies behind the learner.
+    pass(situation ? lessons.filter(isLeft) : lessons);
+  }
+  // Whoever has had them all can have the first one again.
+  const topic = openTopics.find(situationOf)!;
+  return { topic, situation: situationOf(topic)!, before };
+}
+
+/** How far the learner is from their next situation. */
+export function wayThrough(call: Call, own: Topic, lessonId?: number) {
   const { learner } = call;
-  const situation = situationOf(topic);
-  const lessons = topic.lessons.slice(0, topic.lessons.indexOf(situation));
-  const place = lessons.findIndex(({ id }) => id === lessonId) + 1;
-  const left = goingOnFrom(lessons, place).filter(({ id }) => !isLessonDone(learner, id));
-  const next = left.find((lesson) => !lessonsBefore(learner, topic, lesson).length);
+  const { topic, situation, before } = nextSituation(learner, own, lessonId);
+  const left = before.filter(({ id }) => !isLessonDone(learner, id));
+  const next = left.find(
+    (lesson) => !lessonsBefore(learner, findLesson(lesson.id)!.topic, lesson).length,
+  );
   return {
     username: learner.profile.username,
-    done_lesson_number: lessons.length - left.length,
-    total_lesson_number: lessons.length,
+    done_lesson_number: before.length - left.length,
+    total_lesson_number: before.length,
     situation_lesson: { ...lessonCard(call, situation), title: topic.name },
     suggest_lesson: next ? lessonCard(call, next) : null,
   };
@@ -44,7 +77,7 @@ export function lessonSummary(call: Call) {
   const { lesson_id, parts } = openLesson(call, call.query.lesson_id);
   const topic = findLesson(lesson_id)?.topic ?? (topicsOf(talkStages)[0] as Topic);
   return {
-    ...wayThrough(call, topicAhead(learner, topic), lesson_id),
+    ...wayThrough(call, topic, lesson_id),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
     ...nextAsk(call),
   };

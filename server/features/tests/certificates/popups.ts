@@ -24,7 +24,7 @@ const invitation = (asker: Asker, test: LevelTest) =>
     type: 'ENABLE_LEVEL_TEST',
     level: test.level,
     level_badge: badgeOf(asker, test),
-    title: `Bạn đã học xong ${test.level}!`,
+    title: `Bạn đã sẵn sàng thi ${test.level}!`,
     description: `Trò chuyện vài phút với giám khảo để nhận chứng chỉ ${test.level} nhé!`,
     level_test_id: test.id,
   }) satisfies HomePopup;
