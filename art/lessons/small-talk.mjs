@@ -1,9 +1,12 @@
-// The film of the course's video lessons, as tall as a phone: Emma chats with whoever watches. The app lays
-// its questions over the sky, and the answers over the table.
+// The films of the course's video lessons, as tall as a phone: somebody chats with whoever watches. The app
+// lays its questions over the upper part, and the answers over the table.
 import { CAST } from '../course/cast.mjs';
+import { pot } from '../course/food.mjs';
+import { chart, keyBoard, window } from '../course/indoors.mjs';
 import { bust } from '../course/people.mjs';
+import { tower } from '../course/places.mjs';
 import { box, down, line, place, svg } from '../kit.mjs';
-import { cloud, hills, moon, stars, sun, tree } from '../scenery.mjs';
+import { cloud, hills, moon, stars, sun, tree, WALLS } from '../scenery.mjs';
 import { encode, FRAMES, render } from './encode.mjs';
 import { thing } from './stage.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
@@ -21,26 +24,6 @@ const rain = Array.from({ length: 40 }, (_, at) => {
   const [x, y] = [(at % 8) * 24 + ((at * 7) % 11), 84 + Math.floor(at / 8) * 34 + ((at * 13) % 19)];
   return line(`M${x} ${y}l-4 12`, '#fff', 2, { opacity: 0.7 });
 });
-const noon = [air('#9FDCF7', '#DDF5F6'), sun(148, 74, 17), place(cloud('#fff', 0.9), 34, 78, 0.6)];
-const night = [air('#2A3468', '#7A5F9E', '#F0A07E'), stars(WIDTH, 130, 26), moon(148, 74, 14)];
-
-/** By the scenes of the course: the sky, and what lies on the table. */
-const SHOTS = {
-  morning: [
-    [air('#BFE9FA', '#FFF0D0', '#FFC796'), sun(152, 118, 20), clouds('#fff')],
-    'hot-beverage',
-  ],
-  weather: [
-    [air('#A9CFE6', '#DCEBEF'), thing('sun-behind-rain-cloud', 146, 88, 58)],
-    'mobile-phone',
-  ],
-  football: [noon, 'soccer-ball'],
-  umbrella: [[air('#7F9DB8', '#C3D4DD'), rain, clouds('#E6EEF5')], 'umbrella'],
-  busy: [noon, 'laptop'],
-  "I'm hungry": [noon, 'steaming-bowl'],
-  evening: [night, 'movie-camera'],
-  'See you later': [night, 'waving-hand'],
-};
 
 const meadow = [
   hills(WIDTH, 222, HEIGHT, '#A9E6DA', { seed: 5, swell: 14 }),
@@ -48,18 +31,59 @@ const meadow = [
   place(tree('#52CFBB'), 168, 256, 1.5),
   box(0, 248, WIDTH, HEIGHT - 248, 0, '#9BDDA0'),
 ];
+const outside = (...sky) => [sky, meadow];
 
-const still = ([sky, onTable], mouth, blinks) =>
+const curtain = (x) => [
+  box(x, 0, 22, HEIGHT, 0, down('#D8434E', '#8C2430')),
+  [6, 15].map((fold) => line(`M${x + fold} 0V${HEIGHT}`, '#6E1A2A', 3, { opacity: 0.5 })),
+];
+
+/** Behind whoever talks. What has sharp edges lies lower than the questions, or beside them. */
+const PLACES = {
+  morning: outside(air('#BFE9FA', '#FFF0D0', '#FFC796'), sun(152, 118, 20), clouds('#fff')),
+  noon: outside(
+    air('#9FDCF7', '#DDF5F6'),
+    sun(148, 74, 17),
+    place(cloud('#fff', 0.9), 34, 78, 0.6),
+  ),
+  showers: outside(air('#A9CFE6', '#DCEBEF'), thing('sun-behind-rain-cloud', 146, 88, 58)),
+  rain: outside(air('#7F9DB8', '#C3D4DD'), rain, clouds('#E6EEF5')),
+  night: outside(air('#2A3468', '#7A5F9E', '#F0A07E'), stars(WIDTH, 130, 26), moon(148, 74, 14)),
+
+  kitchen: [
+    air(...WALLS.yellow),
+    place(window(), 34, 92, 0.7),
+    box(122, 100, 46, 5, 2.5, '#B97B4B'),
+    place(pot(), 145, 100, 0.5),
+  ],
+  cinema: [
+    air('#5F55A6', '#9A8BD0'),
+    box(0, 0, WIDTH, 134, 0, down('#FFFDF0', '#CFEFFF')),
+    curtain(0),
+    curtain(WIDTH - 22),
+  ],
+  reception: [
+    air(...WALLS.cream),
+    place(window(thing('palm-tree', 0, 8, 56)), 34, 92, 0.7),
+    place(keyBoard(), 146, 84, 0.8),
+  ],
+  office: [
+    air(...WALLS.mint),
+    place(window(place(tower(34, 50, ['#BFD7F5', '#9DBDE8']), 4, 35)), 34, 92, 0.7),
+    place(chart(), 146, 84, 0.6),
+  ],
+};
+
+const still = (who, shot, mouth, blinks) =>
   render(
     svg(
       WIDTH,
       HEIGHT,
-      sky,
-      meadow,
-      place(bust({ ...CAST.girl, mouth, blinks }), 82, 152, 1.6),
+      PLACES[shot.place],
+      place(bust({ ...CAST[who], mouth, blinks }), 82, 152, 1.6),
       box(0, TABLE, WIDTH, HEIGHT - TABLE, 0, down('#E2A874', '#B9794A')),
       box(0, TABLE, WIDTH, 6, 0, '#fff', { opacity: 0.3 }),
-      thing(onTable, 146, TABLE - 18, 58),
+      thing(shot.thing, 146, TABLE - 18, 58),
     ),
     SHARPNESS,
   )
@@ -69,17 +93,26 @@ const still = ([sky, onTable], mouth, blinks) =>
 
 const isBlink = (frame) => [14, 15, 35].includes(frame);
 
+/** Those of the cast who speak with a man's voice. */
+const MEN = ['boss', 'boy', 'colleague', 'driver'];
+
+/** Seconds before somebody speaks, and those at the shot's end that the app may leave out. */
+const [LEAD, REST] = [0.4, 0.6];
+
 /** Each shot takes so many seconds, and begins with a whole picture: players get there at once. */
-export async function smallTalk(file, shots, seconds) {
+export async function smallTalk(file, _name, who, shots, seconds) {
   const [frames, sounds] = [[], []];
-  for (const [scene, sentence] of shots) {
-    const voice = Buffer.concat([silence(0.4), speak(sentence), silence(seconds)]);
+  for (const shot of shots) {
+    const said = speak(shot.sentence, undefined, MEN.includes(who) ? 0.82 : 1);
+    if (LEAD + said.length / 2 / RATE > seconds - REST)
+      throw new Error(`"${shot.sentence}" takes too long.`);
+    const voice = Buffer.concat([silence(LEAD), said, silence(seconds)]);
     const samples = voice.subarray(0, seconds * RATE * 2);
     const stills = new Map();
     for (const [at, level] of loudness(samples, FRAMES).entries()) {
       const look = [mouthAt(level), isBlink(at)];
       const key = look.join(' ');
-      if (!stills.has(key)) stills.set(key, await still(SHOTS[scene], ...look));
+      if (!stills.has(key)) stills.set(key, await still(who, shot, ...look));
       frames.push(stills.get(key));
     }
     sounds.push(samples);

@@ -34,6 +34,18 @@ export interface SoundScene {
   isSecret?: true;
 }
 
+/** Drawn by `art/lessons/small-talk.mjs`. */
+export type TalkPlace =
+  'morning' | 'noon' | 'showers' | 'rain' | 'night' | 'kitchen' | 'cinema' | 'reception' | 'office';
+
+/** Somebody sits at a table and says the sentence. */
+export interface TableShot {
+  place: TalkPlace;
+  /** What lies on the table: a ready-made drawing. */
+  thing: string;
+  sentence: string;
+}
+
 export type WorldPlace = 'town' | 'island';
 
 /**
@@ -49,8 +61,8 @@ export interface LessonMedia {
   /** Quibo says the word slowly, seen from close by. */
   closeUp(text: string): string;
   face(mood: 'thinking' | 'cheering'): string;
-  /** Somebody chats with the learner before these scenes, on a film that fills a phone's screen. */
-  smallTalk(shots: [scene: string, sentence: string][], secondsEach: number): string;
+  /** Somebody of the course chats with the learner, on a film that fills a phone's screen. */
+  smallTalk(name: string, who: string, shots: TableShot[], secondsEach: number): string;
   /** Fills a phone's screen, and shows newcomers what awaits them. */
   welcome(): string;
   /** Somebody orders a coffee, on a film that fills a phone's screen. */
@@ -105,7 +117,7 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   clip: (_scene, sentence) => locate(`clips/${slug(sentence)}.mp4`),
   closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
   face: (mood) => locate(`faces/${mood}.webp`),
-  smallTalk: () => locate('films/small-talk.mp4'),
+  smallTalk: (name) => locate(`films/small-talk-${slug(name)}.mp4`),
   welcome: () => locate('films/welcome.mp4'),
   coffeeOrder: () => locate('films/coffee-order.mp4'),
   clubGuide: () => locate('films/club-guide.mp4'),

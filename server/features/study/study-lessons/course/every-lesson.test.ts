@@ -6,12 +6,13 @@ import { ask } from '../../../../core/ask';
 import { openLearners } from '../../../../core/learners';
 import { lessonMedia } from '../../../../course/lesson-media';
 import { voiceOf } from '../../../../course/media-for';
-import { talkStages, topicsOf } from '../../../../course/topics';
+import { findLesson, talkStages, topicsOf } from '../../../../course/topics';
 import { wordsOf } from '../../../../speech/spelling';
 import { onboardingLessonIds } from '../../../onboarding/onboarding-lesson/lessons';
 import { guidedRules } from '../../../talks/guided-practice/rules';
 import { coffeeRules } from '../coffee/rules';
 import { everyStudyLesson } from './every-lesson';
+import { filmTalks } from './film-talks';
 import { lessonIdOf, missionLessonIds } from './lesson';
 import type { StudyStep } from './types';
 
@@ -252,6 +253,13 @@ it('shows every type of step, and both headers and ends of a talk in the first t
   expect(kinds(talks.map((talk) => talk.practice_data))).toBe(2);
   const extended = lessons.filter(({ parts }) => parts.length > 1);
   expect(extended.map(({ lesson_id }) => lesson_id)).toEqual([101, 201]);
+});
+
+it('shows each video lesson a film of its own, in which its title is said', () => {
+  const filmed = lessons.filter(({ lesson_id }) => findLesson(lesson_id)?.lesson.type === 'VIDEO');
+  expect(areDistinct(stepsOf(filmed).map((step) => dataOf(step).video))).toBe(true);
+  const titles = filmed.map(({ lesson_name_en }) => lesson_name_en);
+  expect(titles.filter((title) => !JSON.stringify(filmTalks[title])?.includes(title))).toEqual([]);
 });
 
 it('has every picture, sound and clip that they name', () => {

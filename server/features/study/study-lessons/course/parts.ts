@@ -118,7 +118,7 @@ export function partsOf(lesson: Lesson, topic: Topic, media: CourseMedia): Study
   const write = writtenSteps(lesson);
   if (write) return [partOf(lesson, 'BASIC', write(media, lesson.id))];
   if (lesson.type === 'LEARN') return learnParts(lesson, media);
-  if (lesson.type === 'VIDEO') return [partOf(lesson, 'BASIC', [film(media)])];
+  if (lesson.type === 'VIDEO') return [partOf(lesson, 'BASIC', film(lesson, media))];
   const all = learnLessonsOf(topic).map(taughtIn);
   if (lesson.type === 'PRACTICE') return [review(lesson, all, media)];
   if (lesson.type === 'GPT_PRODUCE') {
