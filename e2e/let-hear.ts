@@ -1,26 +1,68 @@
-import { rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import type { Page } from '@playwright/test';
 
 import { courseVoice } from '../server/speech/course-voice';
 import { SAMPLE_RATE } from '../server/speech/hearing';
-import { toWav } from '../src/media/microphone/wav';
-import { browserThatHears } from './browser';
+import { button } from './test';
 
-const file = join(tmpdir(), `lumora-spoken-${process.pid}.wav`);
-process.on('exit', () => rmSync(file, { force: true }));
+interface Heard {
+  samples: Int16Array;
+  /** Tells that the app has taken all of it. */
+  end: () => void;
+  hasEnded: Promise<void>;
+}
 
-/** For journeys in which somebody listens. */
-export const browserThatHearsWords = browserThatHears(file);
+declare global {
+  interface Window {
+    heard?: Heard;
+  }
+}
+
+/**
+ * Runs in the page. The words are put into what the microphone gives, as the app takes it: a browser's
+ * make-believe microphone would begin to speak as it opens, and a busy page miss the first word.
+ */
+function speak(base64: string) {
+  if (!isSecureContext) return;
+  const isFirst = !window.heard;
+  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  let end = () => {};
+  const hasEnded = new Promise<void>((resolve) => (end = resolve));
+  window.heard = { samples: new Int16Array(bytes.buffer), end, hasEnded };
+  if (!isFirst) return;
+
+  window.AudioWorkletNode = class extends AudioWorkletNode {
+    constructor(...values: ConstructorParameters<typeof AudioWorkletNode>) {
+      super(...values);
+      const { samples, end: tellEnd } = window.heard!;
+      let place = 0;
+      // Its listener comes before the app's.
+      this.port.addEventListener('message', ({ data }: MessageEvent<Int16Array>) => {
+        data.fill(0);
+        data.set(samples.subarray(place, place + data.length));
+        place += data.length;
+        if (place >= samples.length) tellEnd();
+      });
+    }
+  };
+}
 
 const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
 
-/**
- * From now on the microphone hears one of the course's voices whenever it opens, and then nothing for
- * long. Gives the milliseconds after which the voice has surely ended.
- */
-export async function letHear(name: string, folder?: string) {
-  const voice = await courseVoice(name, folder);
-  writeFileSync(file, toWav([silence(0.5), voice, silence(20)], SAMPLE_RATE));
-  return (voice.length / SAMPLE_RATE + 1.5) * 1000;
+/** From now on the microphone hears one of the course's voices whenever it opens, and then nothing. */
+export async function letHear(page: Page, name: string, folder?: string) {
+  const parts = [silence(0.5), await courseVoice(name, folder), silence(0.5)];
+  const base64 = Buffer.concat(parts.map(({ buffer }) => Buffer.from(buffer))).toString('base64');
+  await page.addInitScript(speak, base64);
+  await page.evaluate(speak, base64);
+}
+
+/** The learner records one of the course's voices, and stops when all of it has been heard. */
+export async function say(page: Page, name: string, folder?: string) {
+  await letHear(page, name, folder);
+  await button(page, 'Ghi âm').click({ timeout: 30_000 });
+  await button(page, 'Dừng ghi âm').hover();
+  // Under the finger the fast clock is real.
+  await page.mouse.down();
+  await page.evaluate(() => window.heard!.hasEnded);
+  await page.mouse.up();
 }

@@ -3,16 +3,16 @@ import type { Page } from '@playwright/test';
 import type { LessonData } from '../src/features/study/study-lessons/records';
 import { openDub } from './dub-mission';
 import { exercise, expect, standsAt, test } from './lessons';
-import { browserThatHearsWords, letHear } from './let-hear';
+import { letHear, say } from './let-hear';
 import { choice, question, test as stageTest } from './stage-test';
 import { LESSON, test as studyTest } from './study';
 import { button, changeReply } from './test';
 
 const PASS = 75;
 
-test.use({ launchOptions: browserThatHearsWords, permissions: ['microphone'], pageClock: 'real' });
+test.use({ permissions: ['microphone'], pageClock: 'real' });
 
-test.beforeEach(() => letHear('hello'));
+test.beforeEach(({ page }) => letHear(page, 'hello'));
 
 test.beforeEach(({ server }) => server.askForRealEar());
 
@@ -70,7 +70,7 @@ stageTest('in a stage test, only its own word is right', async ({ page, stageTes
   const spoken = (id: number) => question('speaking_normal', id, { word: 'brother' });
   await tests.open({ speaking: [spoken(1), spoken(2), choice(3)] });
   for (const voice of ['brother', 'kitchen']) {
-    await letHear(voice);
+    await letHear(page, voice);
     await button(page, 'Ghi âm').click();
     await button(page, 'Câu tiếp theo').click({ timeout: 20_000 });
   }
@@ -93,9 +93,7 @@ studyTest(
     const answers = () => server.received('/learn_lesson_detail_response_speech');
     for (const [index, voice] of ['close-the-door', 'where-do-you-come-from'].entries()) {
       await expect(button(page, 'Next')).toBeHidden();
-      const delay = await letHear(voice);
-      await button(page, 'Ghi âm').click();
-      await button(page, 'Dừng ghi âm').click({ delay });
+      await say(page, voice);
       await expect.poll(answers, { timeout: 20_000 }).toHaveLength(index + 1);
     }
 
@@ -142,9 +140,7 @@ test('a talk with the tutor understands what the learner says', async ({ page, s
     ['just-a-little-sugar-please', 'Just a little sugar, please.'],
     ['to-go-please-thank-you', 'To go, please. Thank you!'],
   ] as const) {
-    const delay = await letHear(voice, 'lines/woman');
-    await button(page, 'Ghi âm').click({ timeout: 30_000 });
-    await button(page, 'Dừng ghi âm').click({ delay });
+    await say(page, voice, 'lines/woman');
     await expect(page.getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
   }
   await button(page, 'Xem kết quả').click({ timeout: 30_000 });

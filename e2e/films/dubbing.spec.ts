@@ -56,6 +56,8 @@ async function swipeFromArrow(page: Page) {
   await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
+const mission = (page: Page) => page.getByText(/^Bạn đã hoàn thành nhiệm vụ/);
+
 test('a mission has a film dubbed line by line, and saves the whole', async ({
   page,
   server,
@@ -98,30 +100,46 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await dub(page, server, 2, 0.9);
   await button(page, 'Câu tiếp theo').click();
   await expect(button(page, 'Ghi âm')).toBeHidden();
+  await button(page, 'Xem kết quả').click();
+  await expect(mission(page)).toBeVisible();
+  expect(await openLines()).toEqual([]);
+  expect(await server.received('PUT /finish')).toMatchObject([{ body: { score: 81 } }]);
+});
+
+test('the result waits for whoever is asked whether to leave, and is saved once', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await openDub(page, server, token, LINES.slice(0, 1));
+  await button(page, 'Bắt đầu').click({ timeout: 15_000 });
+  await button(page, 'Tôi hiểu rồi').click();
+  await dub(page, server, 0, 0.8);
+  await button(page, 'Câu tiếp theo').click();
+  await expect(button(page, 'Ghi âm')).toBeHidden();
   await server.answer('PUT /finish', { httpStatus: 500, body: {}, times: 2 });
   await button(page, 'Xem kết quả').click();
   await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
 
   // The result waits for a learner who is asked whether to leave.
-  const mission = page.getByText(/^Bạn đã hoàn thành nhiệm vụ/);
   await server.answer('PUT /finish', { delay: 1000, times: 1 });
   const saved = page.waitForResponse(/\/finish/);
   await button(page, 'Xem kết quả').click();
   await page.goBack();
   await saved;
   await page.waitForTimeout(500);
-  await expect(mission).toBeHidden();
+  await expect(mission(page)).toBeHidden();
   await button(page, 'Học tiếp').click();
-  await expect(mission).toBeVisible();
-  expect(await openLines()).toEqual([]);
+  await expect(mission(page)).toBeVisible();
 
   // Whoever comes back from it sees it again, and saves nothing twice.
   await button(page, 'Để sau').click();
-  await expect(mission).toBeHidden();
+  await expect(mission(page)).toBeHidden();
   await page.goBack();
   await button(page, 'Xem kết quả').click();
   await expect(button(page, 'Hoàn thành')).toBeVisible();
-  expect(await server.received('PUT /finish')).toMatchObject([{}, {}, { body: { score: 81 } }]);
+  expect(await server.received('PUT /finish')).toHaveLength(3);
 
   // What is saved can't be lost: nobody is asked whether to leave it.
   await page.goBack();

@@ -19,16 +19,11 @@ async function openLibrary(page: Page) {
   await button(page, 'Thư viện video').click();
 }
 
-test('a line is repeated until the arrow leads on; the end brings the video back to its start', async ({
-  page,
-  server,
-  signIn,
-}) => {
+test('a line is repeated until the arrow leads on', async ({ page, signIn }) => {
   await signIn();
   await openLibrary(page);
   await card(page).click();
-  const repeat = page.getByRole('switch', { name: 'Lặp câu' });
-  await repeat.click();
+  await page.getByRole('switch', { name: 'Lặp câu' }).click();
   await expect(page.getByText('Mỗi câu sẽ được lặp 3 lần')).toBeVisible();
 
   const sentTo = () =>
@@ -55,8 +50,13 @@ test('a line is repeated until the arrow leads on; the end brings the video back
   const [, , start, again] = await sentTo();
   expect(again).toBe(start);
   await expect(second!).not.toBeInViewport();
+});
 
-  await repeat.click();
+test('the end brings the video back to its start', async ({ page, server, signIn }) => {
+  await signIn();
+  await openLibrary(page);
+  await card(page).click();
+  await expect.poll(() => isPaused(page)).toBe(false);
   await button(page, 'ALL').click();
   await expect(button(page, 'ENG')).toBeVisible();
   await page.getByRole('slider').click({ position: { x: 330, y: 16 } });

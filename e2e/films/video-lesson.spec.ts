@@ -10,14 +10,14 @@ const DETAIL = '/learnext/api/v1/video/dub/detail';
 const FILM = 3;
 const DONE = { 801: 5, 802: 5, 803: 3, 804: 3, 805: 2 };
 
-const clip = (baseURL = '', name = 'at-the-market') => `${baseURL}/media/films/${name}.mp4`;
+const clip = (baseURL = '', name = 'a-taxi-to-the-airport') => `${baseURL}/media/films/${name}.mp4`;
 const clips = (address: string) => ({ link: address, link_background: address });
 
 const scripts = ['Good morning.', 'Two kilos, please.', 'Goodbye.'].map((script_en, place) => ({
   id: place + 1,
   number_order: place + 1,
-  start_time: String(place * 5000),
-  end_time: 4500 + place * 5000,
+  start_time: String(place * 10_000),
+  end_time: 9500 + place * 10_000,
   script_en,
   script_vi: ['Chào buổi sáng.', 'Cho tôi hai cân.', 'Tạm biệt.'][place],
 }));
@@ -37,6 +37,11 @@ async function openMission(page: Page, server: ServerDesk, token: string) {
 }
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+/** The film goes on, but its line stays for as long as a busy machine may take to look at it. */
+const slowDown = (page: Page) =>
+  page.locator('video:visible').evaluate((film: HTMLVideoElement) => {
+    film.playbackRate = 0.07;
+  });
 /** How many films sound. */
 const playing = (page: Page) =>
   page
@@ -67,9 +72,9 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   );
   await expect(button(page, qa.answer_1)).toHaveCSS('background-color', 'rgb(255, 255, 255)');
   await expect(page.getByText('Tiếc ghê 😥')).toBeVisible();
-  await setClock(page, 'fast');
 
   await button(page, 'Xem lại phụ đề Anh - Việt').click();
+  await slowDown(page);
   await expect(page.getByText('Chào buổi sáng.')).toBeInViewport();
   await button(page, 'morning.').click();
   await expect(page.getByText('- buổi sáng')).toBeVisible();
@@ -86,12 +91,17 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   );
   await expect(button(page, 'morning.')).toBeFocused();
   await page.keyboard.press('ArrowRight');
-  expect(await goesTo).toBe(5);
+  expect(await goesTo).toBe(10);
   await expect(page.getByText('Cho tôi hai cân.')).toBeInViewport({ ratio: 1 });
+  // And the film takes the cards along.
+  await page.locator('video:visible').evaluate((film: HTMLVideoElement) => {
+    film.currentTime = 19.9;
+  });
   await expect(page.getByText('Tạm biệt.')).toBeInViewport({ ratio: 1 });
   await tab(page, 'Lồng tiếng').click();
   await expect.poll(() => playing(page)).toBe(0);
 
+  await setClock(page, 'fast');
   await tab(page, 'Nghe hiểu').click();
   await button(page, 'Phát').click();
   await skipToEnd(page.locator('video:visible'));

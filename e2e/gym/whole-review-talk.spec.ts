@@ -1,7 +1,7 @@
-import { browserThatHearsWords, letHear } from '../let-hear';
+import { say } from '../let-hear';
 import { button, expect, test } from '../test';
 
-test.use({ launchOptions: browserThatHearsWords, permissions: ['microphone'], pageClock: 'fast' });
+test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 test('a learner talks a topic over, by voice and by typing, and goes on to the next one', async ({
   page,
@@ -29,10 +29,10 @@ test('a learner talks a topic over, by voice and by typing, and goes on to the n
 
   await startTalk();
   await expect(page.getByText(/^Hi there!/)).toBeVisible();
-  const delay = await letHear('which-bus-goes-downtown');
-  await button(page, 'Ghi âm').click();
-  await button(page, 'Dừng ghi âm').click({ delay });
+  await say(page, 'which-bus-goes-downtown');
   await expect(text('Which bus goes downtown?')).toBeVisible({ timeout: 20_000 });
+  // Whoever isn't understood reads that sentence too, but gets another answer.
+  await expect(text('Number eight. I take it every day.')).toBeVisible({ timeout: 20_000 });
 
   await button(page, 'Trả lời bằng bàn phím').click({ timeout: 30_000 });
   await write('is this seat have people');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { ReturnGoal, RetentionEmotion } from '../../src/features/course/retention/records';
+import { setClock } from '../fast-clock';
 import { expect, nextQuestion, plainStep, test as base } from '../study';
 import { button, joinReturnFlow, learnTab, placeAtRest, type ServerDesk } from '../test';
 
@@ -78,11 +79,17 @@ test('a goal is picked and promised three times, and a reminder offered', async 
 
   await swipe(page, -2);
   await expect(page.getByText('Vuốt lần một')).toBeVisible();
+  await setClock(page, 'real');
   for (const time of ['một', 'hai', 'ba']) {
     await expect(page.getByText(`Vuốt lần ${time}`)).toBeVisible();
     await placeAtRest(page.getByRole('slider'));
+    // It shows for a second: a look after the swipe may come too late.
+    const isDone = page.waitForFunction(
+      (text) => document.body.textContent?.includes(text),
+      `Xong lần ${time}`,
+    );
     await swipe(page, 5);
-    await expect(page.getByText(`Xong lần ${time}`)).toBeVisible();
+    await isDone;
   }
   await expect(page.getByText('Quên vào học tiếng Anh?')).toBeVisible();
   expect(await answers(server, '/retention/tracking_screen')).toMatchObject([{ id: 7 }]);

@@ -1,20 +1,16 @@
 import type { Page } from '@playwright/test';
 
-import { browserThatHearsWords, letHear } from '../let-hear';
+import { say } from '../let-hear';
 import { button, expect, learnTab, test } from '../test';
 
-test.use({ launchOptions: browserThatHearsWords, permissions: ['microphone'], pageClock: 'fast' });
+test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 /** Lines that wait for a voice take their time. */
 const SLOW = { timeout: 30_000 };
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 
-async function say(page: Page, voice: string) {
-  const delay = await letHear(voice, 'lines/woman');
-  await button(page, 'Ghi âm').click(SLOW);
-  await button(page, 'Dừng ghi âm').click({ delay });
-}
+const answer = (page: Page, voice: string) => say(page, voice, 'lines/woman');
 
 /** By the page that introduces it. */
 async function begin(page: Page, exercise: string) {
@@ -41,14 +37,14 @@ test('an invited learner listens, reacts and tells a story, and keeps a sentence
   for (const word of ['receipt', 'paid', 'card']) await button(page, word).click(SLOW);
   await button(page, 'Kiểm tra').click();
   await button(page, 'His money back.').click(SLOW);
-  await say(page, 'in-three-days');
+  await answer(page, 'in-three-days');
   await page.getByRole('textbox').fill('help', SLOW);
   await button(page, 'Gửi').click();
   await button(page, 'Hoàn thành').click(SLOW);
 
   await begin(page, 'Luyện phản xạ');
   for (let turn = 0; turn < 3; turn += 1) {
-    await say(page, 'no-thank-you-id-like-my-money-back-please');
+    await answer(page, 'no-thank-you-id-like-my-money-back-please');
   }
   await button(page, 'Hoàn thành').click(SLOW);
   await button(page, 'Tiếp tục').click(SLOW);
@@ -60,9 +56,9 @@ test('an invited learner listens, reacts and tells a story, and keeps a sentence
     'but-it-was-too-small-for-me': 'But it was too small for me.',
     'in-the-end-they-gave-me-my-money-back': 'In the end, they gave me my money back.',
   };
-  for (const [voice, answer] of Object.entries(STORY)) {
-    await say(page, voice);
-    await expect(text(page, answer)).toBeVisible(SLOW);
+  for (const [voice, line] of Object.entries(STORY)) {
+    await answer(page, voice);
+    await expect(text(page, line)).toBeVisible(SLOW);
     await button(page, 'TIẾP TỤC').click();
   }
   await expect(text(page, Object.values(STORY).join(' '))).toBeVisible();

@@ -1,7 +1,7 @@
-import { browserThatHearsWords, letHear } from '../let-hear';
+import { say } from '../let-hear';
 import { button, expect, test } from '../test';
 
-test.use({ launchOptions: browserThatHearsWords, permissions: ['microphone'], pageClock: 'fast' });
+test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 test.beforeEach(({ server }) => server.askForRealEar());
 
@@ -35,13 +35,8 @@ test('a learner talks through the test of their level, and earns its certificate
   for (const [index, answers] of PARTS.entries()) {
     if (index) await button(page, 'Làm tiếp phần 2').click({ timeout: 30_000 });
     for (const [voice, text] of Object.entries(answers)) {
-      // On a busy machine the microphone may open too late for the first word: then the examiner asks again.
-      await expect(async () => {
-        const delay = await letHear(voice);
-        await button(page, 'Ghi âm').click({ timeout: 30_000 });
-        await button(page, 'Dừng ghi âm').click({ delay });
-        await expect(page.getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
-      }).toPass();
+      await say(page, voice);
+      await expect(page.getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
     }
   }
   await button(page, 'Xem kết quả').click({ timeout: 30_000 });
