@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 
+import type { SavePayload } from '#/components/saves/save-progress';
 import { pass } from '#/components/testing/render-in-host';
 import { press, renderLesson } from '#/features/lessons/lesson-base/render-lesson';
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
@@ -11,6 +12,8 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
+const level = { retention_ab_type: 'B' };
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -19,7 +22,6 @@ it('asks how the learner likes the app, unless they have gone on by then', () =>
     data: { data: { is_show_rate_app: true, elements: [{}, {}, {}] } },
     lesson_data: { lesson_id: 1 },
   };
-  const level = { retention_ab_type: 'B' };
   const isAsked = () => screen.queryByText(/Bạn có thích app/) !== null;
   renderLesson(SummaryLearnScreen, step, { level });
   pass(4000);
@@ -28,8 +30,23 @@ it('asks how the learner likes the app, unless they have gone on by then', () =>
 
   const { fail, sent } = renderLesson(SummaryLearnScreen, step, { level });
   press('Tiếp tục');
-  pass(10_000);
+  pass(5000);
   fail(requestSaveResult);
   pass(10_000);
   expect([sent(requestSaveResult).length, isAsked()]).toEqual([1, false]);
+});
+
+it('holds nobody for more than ten seconds whose save hangs, and leads on once', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const onNext = jest.fn();
+  const { sent } = renderLesson(SummaryLearnScreen, { lesson_data: {}, onNext }, { level });
+  press('Tiếp tục');
+  pass(8900);
+  expect(onNext).not.toHaveBeenCalled();
+  pass(200);
+  expect(onNext).toHaveBeenCalledTimes(1);
+
+  const [save] = sent(requestSaveResult) as SavePayload<unknown>[];
+  act(() => save?.onSentLate?.());
+  expect(onNext).toHaveBeenCalledTimes(1);
 });

@@ -15,6 +15,7 @@ import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/request
 import { requestSaveResult } from '#/features/study/study-lessons/requests';
 import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { useBlockBack } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import { useTimers } from '#/hooks/timers';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome } from '#/services/navigation';
@@ -23,6 +24,7 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import { PATIENCE } from '#/utils/timing';
 
 import { useOnboardStepEvent } from '../../step-event';
 import { Pictures } from '../pictures';
@@ -53,6 +55,8 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   const [saveFirst] = useRequest(requestSaveResult);
   const [isLoading, setLoading] = useState(false);
   const isLeaving = useRef(false);
+  const after = useTimers();
+  const goOn = useLeaveOnce(() => onNext());
 
   function setLeaving(isOnItsWay: boolean) {
     isLeaving.current = isOnItsWay;
@@ -74,9 +78,13 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
       consecutive_correct_answers: 0,
     };
     if (isRetentionFlow()) {
+      // A save that hangs goes on without the learner.
+      const stopWaiting = after(PATIENCE, goOn);
       // The request itself tells the learner of a failure.
-      const onFail = () => setLeaving(false);
-      const goOn = () => onNext();
+      const onFail = () => {
+        stopWaiting();
+        setLeaving(false);
+      };
       saveFirst({ data: result, onSuccess: goOn, onSentLate: goOn, onFail });
     } else {
       const onSuccess = () => void dispatch(reloadRoad());
