@@ -19,9 +19,11 @@ export default defineConfig({
   // On the fast clock journeys hardly wait: the processors are the limit.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
-  // Journeys time what they see, and nobody knows what else a build machine does meanwhile. The test
-  // command names those that needed it.
-  retries: process.env.CI ? 1 : 0,
+  // Journeys time what they see, and nobody knows what else the machine does meanwhile. So those that
+  // failed run once more, alone, and the test command names them. When many fail for good, it stops.
+  retries: 1,
+  retryStrategy: 'isolated',
+  maxFailures: 20,
   expect: { timeout: 10_000 },
   timeout: 60_000,
   globalTimeout: 60 * 60_000,

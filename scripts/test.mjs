@@ -1,14 +1,64 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 
 import { requireBrowser } from './browser.mjs';
-import { fail, findPort, install, quietExpo, runQuietly } from './tools.mjs';
+import { fail, findPort, install, quietExpo, root, runQuietly } from './tools.mjs';
 
 const scratch = mkdtempSync(join(tmpdir(), 'lumora-test-'));
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }));
 
 const countsFile = (name) => join(scratch, `${name}.json`);
+
+/** Whoever reads the result should know what failed at first, and why. */
+function secondTry(name, why) {
+  const reason = stripVTControlCharacters(why)
+    .split('\n')
+    .filter((line) => line.trim());
+  return [`passed only at the second try: ${name}`, ...reason.slice(0, 12)].join('\n    ');
+}
+
+/** A file that fails while none of its tests does, such as one that doesn't load, counts as one. */
+function countUnits(files) {
+  const count = (wanted) =>
+    files
+      .map(({ status, assertionResults: tests }) => {
+        const found = tests.filter((test) => test.status === wanted).length;
+        return found || Number(wanted === 'failed' && status === 'failed');
+      })
+      .reduce((sum, found) => sum + found, 0);
+  return { passed: count('passed'), failed: count('failed') };
+}
+
+/**
+ * Files that may only have had bad luck. One that doesn't even load had none, and when this many fail, a
+ * second try of all would only take long.
+ */
+function findUnlucky(files) {
+  const failed = files.filter((file) => file.status === 'failed' && file.assertionResults.length);
+  return failed.length > 20 ? [] : failed;
+}
+
+/** Runs them once more, one after the other. */
+const unitsAgain = (files) => ({
+  run: [
+    'jest',
+    '--runInBand',
+    '--json',
+    `--outputFile=${countsFile('unit-again')}`,
+    '--runTestsByPath',
+    ...files.map(({ name }) => relative(root, name)),
+  ],
+  counts: ({ testResults }) => ({
+    ...countUnits(testResults),
+    notes: testResults
+      .filter(({ status }) => status !== 'failed')
+      .map(({ name }) =>
+        secondTry(relative(root, name), files.find((file) => file.name === name).message),
+      ),
+  }),
+});
 
 /**
  * What there is to check. `counts` reads a tool's own tally of its tests; other steps count as one
@@ -21,10 +71,10 @@ const checks = {
   compiler: { run: ['node', 'scripts/check-compiler.mjs'] },
   unit: {
     run: ['jest', '--json', `--outputFile=${countsFile('unit')}`],
-    counts: (report) => ({
-      passed: report.numPassedTests,
-      failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
-    }),
+    counts: ({ testResults }) => {
+      const again = findUnlucky(testResults);
+      return { ...countUnits(testResults.filter((file) => !again.includes(file))), again };
+    },
   },
   development: { run: ['node', 'scripts/build-web.mjs', 'dist-test'], env: { ENV: 'development' } },
   production: {
@@ -38,11 +88,14 @@ const checks = {
   },
 };
 
-/** Where the journeys are that failed at first: whoever reads the result should know of them. */
 const secondTries = ({ specs = [], suites = [] }) => [
-  ...specs
-    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
-    .map(({ file, line, title }) => `${file}:${line} ${title}`),
+  ...specs.flatMap(({ file, line, title, tests }) =>
+    tests
+      .filter(({ status }) => status === 'flaky')
+      .map(({ results: [first] }) =>
+        secondTry(`${file}:${line} ${title}`, first.errors[0]?.message ?? ''),
+      ),
+  ),
   ...suites.flatMap(secondTries),
 ];
 
@@ -53,7 +106,7 @@ const journeys = {
   counts: ({ stats, errors, suites }) => ({
     passed: stats.expected + stats.flaky,
     failed: stats.unexpected + errors.length,
-    notes: secondTries({ suites }).map((journey) => `passed only at the second try: ${journey}`),
+    notes: secondTries({ suites }),
   }),
 };
 
@@ -67,26 +120,29 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   const { code, output } = await runQuietly(command, [...args, ...more], {
     env: { ...neutral, ...env },
   });
-  const isFine = code === 0;
 
-  let tally = { passed: isFine ? 1 : 0, failed: isFine ? 0 : 1 };
+  let tally = code === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
   try {
     if (counts) tally = counts(JSON.parse(readFileSync(countsFile(name), 'utf8')));
   } catch {
     // The tool ended before it could count.
   }
-  if (!isFine) tally.failed ||= 1;
+  const again = tally.again ?? [];
+  if (code !== 0 && !again.length) tally.failed ||= 1;
+  const isFine = !tally.failed;
   total.passed += tally.passed;
   total.failed += tally.failed;
 
   const seconds = ((Date.now() - startedAt) / 1000).toFixed(1);
   if (!isFine) console.log(`\n${output}`);
   const tests = counts ? `, ${tally.passed} passed, ${tally.failed} failed` : '';
-  console.log(`${isFine ? '✓' : '✗'} ${name} (${seconds} s${tests})`);
+  const sign = !isFine ? '✗' : again.length ? '↻' : '✓';
+  console.log(`${sign} ${name} (${seconds} s${tests})`);
+  for (const file of again) console.log(`  runs once more: ${relative(root, file.name)}`);
   for (const note of tally.notes ?? []) console.log(`  ${note}`);
   // A line that a test begins with this sign is a figure to be told with every run.
   for (const [figure] of isFine ? output.matchAll(/» .*/g) : []) console.log(`  ${figure}`);
-  return isFine;
+  return { isFine, again };
 }
 
 const [, , only, ...more] = process.argv;
@@ -106,12 +162,14 @@ if (withJourneys) {
 
 const sites = ['development', 'production'];
 const first = only === 'journeys' ? sites : only ? [only] : Object.keys(checks);
-const isFine = Object.fromEntries(
+const results = Object.fromEntries(
   await Promise.all(
     first.map(async (name) => [name, await check(name, checks[name], name === only ? more : [])]),
   ),
 );
-if (withJourneys && sites.every((name) => isFine[name])) {
+// Alone: what failed may have lacked time while the others worked.
+if (results.unit?.again.length) await check('unit-again', unitsAgain(results.unit.again));
+if (withJourneys && sites.every((name) => results[name].isFine)) {
   await check('journeys', journeys, more);
 }
 
