@@ -77,6 +77,15 @@ test('a spoken answer is saved, explained, and the lesson goes on though the sav
   expect(await study.saves()).toHaveLength(1);
 });
 
+test('words that nobody has understood are no answer', async ({ page, study, server }) => {
+  await study.open([step('ONBOARD_ANSWER', question), plainStep]);
+  await server.answerWith('/asr_en', { audio_url: RECORDING, audio_script: '…' });
+  await button(page, 'Ghi âm').click();
+  await button(page, 'Dừng ghi âm').click({ delay: 400 });
+  await expect(page.getByText('Mình chưa hiểu ý bạn')).toBeVisible();
+  await expect(button(page, 'Xác nhận')).toBeHidden();
+});
+
 test('a learner who says nothing may go on, also while recording', async ({
   page,
   study,

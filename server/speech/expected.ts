@@ -49,9 +49,10 @@ interface Drill {
 
 /**
  * Where a learner answers in their own words, some answers aren't understood. Either they count as
- * unheard, and the app asks for another take, or the talk goes on with `UNCLEAR`.
+ * unheard, and the app asks for another take, or it is told by `UNCLEAR`: talks go on with that, and
+ * the newcomers' questions ask for other words.
  */
-export type IfUnclear = 'askAgain' | 'goOn';
+export type IfUnclear = 'askAgain' | 'tell';
 
 /** After so many a drill goes on, whatever was said. */
 const TAKES = 3;

@@ -103,17 +103,19 @@ export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string
 interface Choice {
   sentence: string;
   words: string[];
+  /** The decoder's, of the words. */
+  names: string[];
 }
 
 /** A search with gaps takes ten times as long: it looks among so many that are like the best guess. */
 const MOST_WITH_GAPS = 40;
 
-function likest(recogniser: Recogniser, choices: Choice[], guess?: Placed) {
+function likest(choices: Choice[], guess?: Placed) {
   if (choices.length <= MOST_WITH_GAPS) return choices;
   const guessed = guess?.words.map(({ name }) => name) ?? [];
   const likeness = new Map(
     choices.map((choice) => {
-      const names = recogniser.namesOf(choice.words);
+      const { names } = choice;
       return [choice, names.filter((name) => guessed.includes(name)).length / names.length];
     }),
   );
@@ -143,7 +145,10 @@ export function recogniseTake(
 ): Said | undefined {
   // Several sentences may hold the words that were heard: the shortest has the fewest left unsaid.
   const choices = sentences
-    .map((sentence) => ({ sentence, words: wordsWith(sentence, name) }))
+    .map((sentence) => {
+      const words = wordsWith(sentence, name);
+      return { sentence, words, names: recogniser.namesOf(words) };
+    })
     .filter(({ words }) => words.length)
     .sort((a, b) => a.words.length - b.words.length);
   const voice = voiceIn(take);
@@ -151,16 +156,15 @@ export function recogniseTake(
   const passedOver = recogniser.namesOf(choices.flatMap(({ words }) => words.filter(isName)));
 
   const listen = (among: Choice[], withGaps: boolean) => {
-    const wordLists = among.map(({ words }) => words);
-    const placed = recogniser.pick(voice.samples, wordLists, { withGaps });
-    const names = namesHeard(placed, passedOver);
-    for (const { sentence, words } of among) {
-      const own = recogniser.namesOf(words);
+    const nameLists = among.map(({ names }) => names);
+    const placed = recogniser.pick(voice.samples, nameLists, { withGaps });
+    const found = namesHeard(placed, passedOver);
+    for (const { sentence, words, names } of among) {
       const heard: string[] = [];
       for (const [at, word] of words.entries())
-        if (own[at] === names[heard.length]) heard.push(word);
+        if (names[at] === found[heard.length]) heard.push(word);
       const { length } = words.filter((word) => !isName(word));
-      if (heard.length < names.length || heard.length < length * LEAST_SHARE) continue;
+      if (heard.length < found.length || heard.length < length * LEAST_SHARE) continue;
       const text = heard.length === length ? sentence : heard.join(' ');
       return { placed, said: { sentence, text } };
     }
@@ -169,5 +173,5 @@ export function recogniseTake(
 
   // Whole sentences first: scraps of a wrong one may fit a take better than the right one does.
   const { placed, said } = listen(choices, false);
-  return said ?? listen(likest(recogniser, choices, placed), true).said;
+  return said ?? listen(likest(choices, placed), true).said;
 }

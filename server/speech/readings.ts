@@ -61,9 +61,8 @@ const ELSEWHERE: Record<string, { sounds: string; where: (text: string) => boole
 
 /** How a word of a text may be said, where the dictionary can't tell. The first way is the usual one. */
 export function readingsOf(words: readonly string[], at: number) {
-  const said = words.map(plain);
-  const word = said[at] ?? '';
+  const word = plain(words[at] ?? '');
   const other = ELSEWHERE[word];
-  if (other?.where(said.with(at, '_').join(' '))) return [other.sounds.split(' ')];
+  if (other?.where(words.map(plain).with(at, '_').join(' '))) return [other.sounds.split(' ')];
   return READINGS.get(word);
 }

@@ -125,7 +125,7 @@ describe("the speaker's own name", () => {
 
   it('lets no other sentence pass', async () => {
     const text = 'My name is Thảo.';
-    const other = await take('this-hat-is-cheap');
+    const other = await take('these-are-very-cheap');
     expect((await realEar.score(other, text, 'Thảo'))?.total_score).toBeLessThan(0.6);
     expect(await realEar.recognise(other, [text], undefined, 'Thảo')).toBeUndefined();
   });
@@ -222,9 +222,11 @@ describe('the interfaces', () => {
     const hear = async (name: string) =>
       post('/speech/api/v1/check/asr_en', await wavOf(name), {}, realEar);
     expect(await hear('thank-you')).toMatchObject({ audio_script: 'Thank you.' });
-    expect(await hear('this-hat-is-cheap')).toMatchObject({ audio_script: '' });
-    expectToHear(learners.byToken('demo')!, ['This hat is cheap.']);
-    expect(await hear('this-hat-is-cheap')).toMatchObject({ audio_script: 'This hat is cheap.' });
+    expect(await hear('these-are-very-cheap')).toMatchObject({ audio_script: '' });
+    expectToHear(learners.byToken('demo')!, ['These are very cheap.']);
+    expect(await hear('these-are-very-cheap')).toMatchObject({
+      audio_script: 'These are very cheap.',
+    });
   });
 
   it('keeps the scores that the app reports', async () => {

@@ -69,6 +69,38 @@ const toStretch = ({ b, d, p }: Segment): Stretch => ({
   misfit: (-1000 * Math.log(p || Number.MIN_VALUE)) / (d * FRAMES_A_SECOND),
 });
 
+/** As a term of a grammar. */
+const oneOf = (choices: string[], canBeLeftOut: boolean) => {
+  const all = choices.join(' | ');
+  if (canBeLeftOut) return `[${all}]`;
+  return choices.length > 1 ? `(${all})` : all;
+};
+
+/**
+ * The sentences begin together for as long as they are alike, and words that go on alike stand side by
+ * side: thousands that are built alike are searched as fast as a few.
+ */
+function grammarOf(sentences: string[][], withGaps: boolean): string {
+  const byStart = new Map<string, string[][]>();
+  for (const [name, ...rest] of sentences) {
+    if (!name) continue;
+    if (!byStart.has(name)) byStart.set(name, []);
+    byStart.get(name)!.push(rest);
+  }
+  const byRest = new Map<string, string[]>();
+  for (const [name, rests] of byStart) {
+    const rest = grammarOf(rests, withGaps);
+    byRest.set(rest, [...(byRest.get(rest) ?? []), name]);
+  }
+  const ways = [...byRest].map(([rest, names]) => `${oneOf(names, withGaps)} ${rest}`.trim());
+  return ways.length
+    ? oneOf(
+        ways,
+        sentences.some(({ length }) => !length),
+      )
+    : '';
+}
+
 const isPause = ({ t }: Segment) => /^[<[(]/.test(t);
 
 /** The English model, which finds given words in a take. Every call holds up its thread. */
@@ -137,8 +169,8 @@ export async function openRecogniser() {
     };
   }
 
-  function choose(samples: Int16Array, choices: string[]) {
-    decoder.set_grammar(`#JSGF V1.0; grammar said; public <said> = ${choices.join(' | ')};`);
+  function choose(samples: Int16Array, choices: string) {
+    decoder.set_grammar(`#JSGF V1.0; grammar said; public <said> = ${choices};`);
     return listen(samples);
   }
 
@@ -158,15 +190,13 @@ export async function openRecogniser() {
     },
 
     /** Finds one word of these sounds. An "R" that the British leave out may be missing. */
-    placeSounds: (samples: Int16Array, sounds: string[]) => choose(samples, [nameSaid([sounds])]),
+    placeSounds: (samples: Int16Array, sounds: string[]) => choose(samples, nameSaid([sounds])),
 
-    /** Finds the sentence that fits the take best; with gaps, any of one's words, in their order. */
-    pick(samples: Int16Array, sentences: string[][], { withGaps = false }) {
-      const termOf = (name: string) => (withGaps ? `[${name}]` : name);
-      return choose(
-        samples,
-        sentences.map((words) => namesOf(words).map(termOf).join(' ')),
-      );
-    },
+    /**
+     * Finds the sentence that fits the take best; with gaps, any of one's words, in their order. Takes
+     * their names.
+     */
+    pick: (samples: Int16Array, sentences: string[][], { withGaps = false }) =>
+      choose(samples, grammarOf(sentences, withGaps)),
   };
 }

@@ -31,5 +31,5 @@ it.each([
   ['nothing', undefined, '', ''],
 ])('shows what was heard of an answer: %s', async (_, heard, asked, gone = asked) => {
   expect(await read(heard, 'askAgain')).toBe(asked);
-  expect(await read(heard, 'goOn')).toBe(gone);
+  expect(await read(heard, 'tell')).toBe(gone);
 });

@@ -1,5 +1,6 @@
 import type { Call } from '../core/call';
 import { ownName } from '../core/own-name';
+import { wordingsOf } from './asides';
 import { countDrillTake, dueIn, expectedOf, UNCLEAR, withGaps } from './expected';
 import { hearOwnWords } from './own-words';
 import { receiveTake } from './takes';
@@ -11,10 +12,11 @@ export async function transcribe(call: Call, part = 'audio-file') {
   const sentences = expectedOf(learner);
   const { drill, ifUnclear } = learner;
   if (ifUnclear) {
-    const said = await hearOwnWords(ear, samples, sentences, ownName(learner));
+    const wordings = sentences.flatMap(wordingsOf);
+    const said = await hearOwnWords(ear, samples, sentences, ownName(learner), wordings);
     if (said) return { audio_url, audio_script: withGaps(said) };
     // A score tells at least that somebody has spoken.
-    const isUnclear = ifUnclear === 'goOn' && (await ear.score(samples, sentences[0]!));
+    const isUnclear = ifUnclear === 'tell' && (await ear.score(samples, sentences[0]!));
     return { audio_url, audio_script: isUnclear ? UNCLEAR : '' };
   }
 

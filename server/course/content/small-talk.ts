@@ -4,42 +4,37 @@ import type { Sentence } from './types';
 const wordsIn = (list: string) => list.split(/\s*[|\n]\s*/);
 
 const FEELINGS = wordsIn(
-  `angry | bad | bored | busy | cold | excited | good | happy | hot | hungry | lazy | lonely
-  nervous | relaxed | sad | sick | sleepy | stressed | strong | thirsty | tired | well | worried`,
+  `angry | bad | better | bored | busy | cold | excited | fine | good | great | happy | hot | hungry | lazy
+  lonely | nervous | OK | okay | perfect | relaxed | sad | sick | sleepy | so-so | stressed | strong
+  terrible | thirsty | tired | well | wonderful | worried`,
 );
 
-/** "Very" doesn't go with these. */
-const STATES = wordsIn(
-  'better | fine | great | OK | okay | perfect | so-so | terrible | wonderful',
+const THANKS = wordsIn(
+  'thanks. | thank you. | and you? | how are you? | thanks, and you? | thank you, and you?',
 );
 
-export const howIAm = [
-  ...FEELINGS.flatMap((feeling) =>
-    ["I'm", 'I feel', "I'm very", "I'm so", "I'm not"].map((start) => `${start} ${feeling}.`),
+const inAllWays = (feeling: string) => [
+  ...["I'm", "I'm not", 'I feel', "I don't feel", "I'm feeling", 'Very', 'So', 'Not'].map(
+    (start) => `${start} ${feeling}.`,
   ),
-  ...STATES.flatMap((state) => [`I'm ${state}.`, `I feel ${state}.`]),
-  "I'm fine, thank you.",
-  "I'm fine, thank you, and you?",
-  "I'm fine, thanks.",
-  "I'm fine, thanks, and you?",
-  "I'm fine today.",
-  "I'm great, thanks.",
-  "I'm very well, thank you.",
+  feeling.replace(/^./, (first) => first.toUpperCase()) + '.',
+];
+
+/** "So", "today" and the like are understood besides. */
+export const howIAm = [
+  ...FEELINGS.flatMap(inAllWays),
+  ...['good', 'fine', 'great', 'well', 'OK', 'okay', 'doing well', 'doing great'].flatMap((state) =>
+    THANKS.map((thanks) => `I'm ${state}, ${thanks}`),
+  ),
+  "I'm doing well.",
+  "I'm doing great.",
   'Very well, thank you.',
   'Great, thank you.',
   'Fine, thank you.',
   'Good, thank you.',
-  "I'm doing well.",
-  'Not bad.',
-  'Not good.',
-  'Pretty good.',
-  'Very good.',
-  "I'm happy today.",
-  "I'm very happy today.",
-  "I'm a little tired.",
   'A bit tired.',
-  "I'm not okay.",
-  "I'm not very well.",
+  'Not so good.',
+  'Pretty good.',
 ];
 
 /** Each verb is followed by its form after "I like". */
@@ -130,7 +125,7 @@ export const besideThePoint = [
   'Close the door.',
   'It is very hot today.',
   ...wordsIn(
-    `alright | beautiful | crazy | dizzy | fat | free | glad | here | home | late | lost | mad | married
+    `at home | at school | at work | going home | going to school | going to work | alright | beautiful | crazy | dizzy | fat | free | glad | here | home | late | lost | mad | married
     new | old | poor | ready | rich | short | single | tall | wet | young`,
   ).map((word) => `I'm ${word}.`),
 ];

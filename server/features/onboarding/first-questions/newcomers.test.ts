@@ -105,7 +105,7 @@ it('asks the spoken question right after the last choice, and hears only what wa
     return (body.data as { audio_script: string }).audio_script;
   };
   expect(await say(8000)).toMatch(/^I .+\.$/);
-  expect(await say(8000, { ...guessingEar, recognise: async () => undefined })).toBe('');
+  expect(await say(8000, { ...guessingEar, recognise: async () => undefined })).toBe('…');
   expect(await say(0)).toBe('');
 });
 

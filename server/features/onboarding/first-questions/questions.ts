@@ -37,7 +37,15 @@ const MOTIVES = [
 export const SPOKEN_QUESTION = {
   en: 'What do you do in your free time?',
   vi: 'Lúc rảnh rỗi bạn làm gì?',
-  answers: ['I listen to music in my free time.', ...whatIDo.map(([english]) => english)],
+  answers: [
+    'I listen to music in my free time.',
+    ...whatIDo.map(([english]) => english),
+    ...whatIDo.flatMap(([english]) =>
+      english.startsWith('I like ')
+        ? ['love', 'enjoy'].map((verb) => english.replace('like', verb))
+        : [],
+    ),
+  ],
 };
 
 type Ask = (

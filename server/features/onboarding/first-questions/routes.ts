@@ -24,7 +24,7 @@ declare module '../../../core/learner' {
 const isSpoken = ({ learner }: Call) => flowOf(learner)?.topic === 'B';
 
 function askNewcomer(call: Call) {
-  if (isSpoken(call)) expectToHear(call.learner, SPOKEN_QUESTION.answers, 'askAgain');
+  if (isSpoken(call)) expectToHear(call.learner, SPOKEN_QUESTION.answers, 'tell');
   return questions(mediaFor(call), isSpoken(call));
 }
 

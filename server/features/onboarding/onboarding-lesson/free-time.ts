@@ -72,7 +72,7 @@ export const freeTimeLesson = (media: CourseMedia): Draft[] => [
       sentence_audio: media.voice(SPOKEN_QUESTION.en),
     },
     expected: SPOKEN_QUESTION.answers,
-    ifUnclear: 'askAgain',
+    ifUnclear: 'tell',
   },
   {
     type: 'ROADMAP_ACHIEVEMENT',

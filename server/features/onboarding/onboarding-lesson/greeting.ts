@@ -66,7 +66,7 @@ export const greetingLesson = (media: CourseMedia): Draft[] => [
       incomplete_response: `Khi nào sẵn sàng, bạn chỉ cần nói “${answer}” là đủ. Mình sẽ luyện cùng bạn!`,
     },
     expected: [answer, variant[0], ...howIAm],
-    ifUnclear: 'askAgain',
+    ifUnclear: 'tell',
   },
   {
     type: 'ONBOARD_SUMMARY',

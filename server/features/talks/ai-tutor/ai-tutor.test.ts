@@ -4,6 +4,7 @@ import type { TopicLesson } from '../../../../src/features/course/learn-feed/top
 import type { LearnResult } from '../../../../src/features/league/weekly-league/records';
 import type { AITopicListReply } from '../../../../src/features/talks/ai-tutor/home/requests';
 import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
+import type { SuggestionReply } from '../../../../src/features/talks/ai-tutor/own-situation/requests';
 import type { SituationSearchPage } from '../../../../src/features/talks/ai-tutor/search/requests';
 import type {
   OwnSituationOpening,
@@ -275,6 +276,32 @@ it.each([
   await say(own, '', 'gpt_personalization/conversation');
   expect((await summary(own)).data).toMatchObject({ title: 'Tình huống của riêng bạn' });
   expect(learners.byToken(TOKEN)?.progress?.talks ?? []).toEqual([]);
+});
+
+const playOwn = async (user_character: string, ai_character: string, situation: string) => {
+  const body = { is_default_topic: false, user_character, ai_character, situation };
+  const { data } = await reply('POST gpt_personalization/conversation', body);
+  return (data as ConversationOpening).messages?.[0]?.content;
+};
+
+it.each([
+  ['Khách hàng', 'Nhân viên quán', 'Gọi một ly cà phê', 'What can I get for you?'],
+  ['Nhân viên quán', 'Khách hàng', 'Gọi một ly cà phê', 'How are you today?'],
+  ['Nhân viên văn phòng', 'Bác sĩ', 'Tôi bị đau đầu', 'What seems to be the problem?'],
+  ['Bác sĩ', 'Bệnh nhân', 'Bệnh nhân bị đau đầu', 'How are you today?'],
+  ['Đầu bếp', 'Du khách', 'Tôi dạy nấu phở', 'What do we need?'],
+  ['Du khách', 'Đầu bếp', 'Tôi hỏi cách nấu phở', 'How are you today?'],
+])('gives the part of "%s" to the learner, and that of "%s" to the tutor', async (...own) => {
+  const [mine, theirs, situation, opening] = own;
+  expect(await playOwn(mine, theirs, situation)).toContain(opening);
+});
+
+it('shows an example of an own situation whose talk fits it', async () => {
+  const { input } = await get<SuggestionReply>('gpt_personalization/suggest_topics');
+  const [mine = '', theirs = '', , situation = ''] =
+    input?.element?.map(({ place_holder }) => place_holder) ?? [];
+  expect(situation).toContain('nhờ tôi chỉ đường ra ga');
+  expect(await playOwn(mine, theirs, situation)).toContain('How do I get to the train station?');
 });
 
 it('tells who has asked for the talks to come to wait for them', async () => {

@@ -1,16 +1,42 @@
+import type { SituationRequest } from '../../../../src/features/talks/ai-tutor/situations';
 import { bare, hasty } from '../../../core/typed';
 import { borrowed, writtenSituations, type Situation } from './situations';
 
-/** The talk that fits what a learner has written, if there is one. */
-export function nearestSituation(text: string): Situation | undefined {
+type Own = Partial<Pick<SituationRequest, 'user_character' | 'ai_character' | 'situation'>>;
+
+/** Who serves or helps, and who is served or helped. */
+const ROLES = {
+  host: `bác sĩ|bác tài|bán|chủ|địa phương|đầu bếp|giao hàng|hướng dẫn viên|lái xe|lễ tân|nhân viên
+    |người dân|pha chế|phục vụ|shipper|tài xế|tiếp viên|tuyển dụng|y tá`.split(/\s*\|/),
+  guest: 'bệnh nhân|du khách|du lịch|khách|người mua|người thuê|ứng viên'.split('|'),
+};
+
+/** Finds phrases in what was typed. Accents tell "phở" from "phố"; whoever types none is understood too. */
+function finderIn(text: string) {
   const typed = bare(text);
-  // Accents tell "phở" from "phố". Whoever types none is understood without them.
   const spell = typed === hasty(text) ? hasty : bare;
   const words = ` ${typed.replace(/\s+/g, ' ')} `;
-  const weigh = ({ standsIn }: Situation) =>
-    (standsIn?.for ?? [])
-      .filter((phrase) => words.includes(` ${spell(phrase)} `))
-      .reduce((sum, phrase) => sum + phrase.length, 0);
+  return (phrases: string[]) => phrases.filter((phrase) => words.includes(` ${spell(phrase)} `));
+}
+
+/** Nothing where the characters don't tell. */
+function roleOf({ user_character, ai_character }: Own) {
+  const is = (character: string | null | undefined, role: keyof typeof ROLES) =>
+    Number(finderIn(character ?? '')(ROLES[role]).length > 0);
+  const host = is(user_character, 'host') + is(ai_character, 'guest');
+  const guest = is(user_character, 'guest') + is(ai_character, 'host');
+  if (host === guest) return undefined;
+  return host > guest ? 'host' : 'guest';
+}
+
+/** The talk that fits what a learner has written, if there is one. */
+export function nearestSituation(own: Own): Situation | undefined {
+  const find = finderIn([own.user_character, own.ai_character, own.situation].join(' '));
+  const role = roleOf(own);
+  const weigh = ({ standsIn }: Situation) => {
+    if (!standsIn || (role && standsIn.learnerIs && standsIn.learnerIs !== role)) return 0;
+    return find(standsIn.for).reduce((sum, phrase) => sum + phrase.length, 0);
+  };
   const [nearest] = writtenSituations
     .map((situation) => ({ situation, weight: weigh(situation) }))
     .sort((a, b) => b.weight - a.weight);

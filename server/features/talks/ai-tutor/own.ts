@@ -35,17 +35,9 @@ function countNewOne(learner: Learner) {
 }
 
 /** Small talk fits whatever nobody has written a talk about. */
-function ownSituation({
-  user_character,
-  ai_character,
-  situation,
-  ai_character_gender,
-}: Partial<SituationRequest>) {
+function ownSituation(request: Partial<SituationRequest>) {
   const [woman, man] = ownSituations;
-  return (
-    nearestSituation([user_character, ai_character, situation].join(' ')) ??
-    (ai_character_gender === 'FEMALE' ? woman : man)
-  );
+  return nearestSituation(request) ?? (request.ai_character_gender === 'FEMALE' ? woman : man);
 }
 
 export function openOwnTalk(call: Call): OwnSituationOpening {
@@ -83,10 +75,10 @@ export function suggestions(call: Call): SuggestionReply {
     input: {
       title: 'Tạo tình huống của riêng bạn',
       element: [
-        'Người đi du lịch',
-        'Chủ quán phở',
+        'Người dân địa phương',
+        'Khách du lịch',
         '',
-        'Tôi muốn hỏi cách nấu một nồi phở thật ngon',
+        'Một vị khách bị lạc và nhờ tôi chỉ đường ra ga',
       ].map((place_holder) => ({ place_holder })),
     },
   };

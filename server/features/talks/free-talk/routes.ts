@@ -73,7 +73,7 @@ function open(call: Call) {
   learner.conversation = { id, stepId: step.lesson_detail_id, place: TALK_START, takes: {} };
   const lesson_turn_play = returnToStep(learner, step);
   const { ask = [], answers = [] } = talk.questions[0] ?? {};
-  expectToHear(learner, answers, 'goOn');
+  expectToHear(learner, answers, 'tell');
   return {
     lesson_id: lesson.lesson_id,
     lesson_detail_id: step.lesson_detail_id,
@@ -111,7 +111,7 @@ async function reply(call: Call) {
   conversation.place = place;
   const next = talk.questions[place.question];
   // The learner may have gone elsewhere while the take was scored.
-  if (learner.conversation === conversation) expectToHear(learner, next?.answers ?? [], 'goOn');
+  if (learner.conversation === conversation) expectToHear(learner, next?.answers ?? [], 'tell');
 
   const content = {
     conversation_id: conversation.id,

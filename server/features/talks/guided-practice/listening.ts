@@ -99,7 +99,7 @@ export function mixListen(entries: ListenEntry[], media: CourseMedia): Draft {
       UNSURE,
       ...entries.filter(isSpoken).flatMap(({ right, wrong }) => [...right, ...wrong]),
     ],
-    ifUnclear: 'goOn',
+    ifUnclear: 'tell',
   };
 }
 

@@ -65,7 +65,7 @@ export async function hearBuyer(call: Call): Promise<SaleTurn> {
   const { talk, messages } = findTalk(call, Number(conversation_id));
   const { answers } = messages[talk.place] ?? {};
   if (!answers) throw gone();
-  expectToHear(call.learner, answers, 'goOn');
+  expectToHear(call.learner, answers, 'tell');
   const { audio_script: content, audio_url: user_audio } = await transcribe(call, 'audio_file');
   if (!content) return { content, user_audio };
   const bot_message_id = talk.id * MESSAGES + talk.place + 1;

@@ -64,7 +64,7 @@ function conversationOf({ learner }: Call, id: unknown) {
 }
 
 function askFor(learner: Learner, question?: FilmedQuestion) {
-  expectToHear(learner, question?.answers ?? [], 'goOn');
+  expectToHear(learner, question?.answers ?? [], 'tell');
   return question?.lines ?? ['goodbye'];
 }
 

@@ -67,7 +67,7 @@ const content = (names: LineName[], more?: Partial<ConversationContent>) =>
 function ask({ learner }: Call, place: number) {
   learner.firstTalk = place;
   const question = QUESTIONS[place];
-  expectToHear(learner, [...(question?.answers ?? []), ...(question?.others ?? [])], 'goOn');
+  expectToHear(learner, [...(question?.answers ?? []), ...(question?.others ?? [])], 'tell');
   return question?.ask ?? 'goodbye';
 }
 

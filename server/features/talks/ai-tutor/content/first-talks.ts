@@ -121,6 +121,7 @@ export const firstTalks: Record<string, SituationEntry> = {
 
   'Order from Nora': {
     standsIn: {
+      learnerIs: 'guest',
       for: ['ly cà phê', 'cốc cà phê', 'gọi cà phê', 'mua cà phê', 'gọi đồ uống', 'order coffee'],
     },
     scene: 'talk-nora',
@@ -291,7 +292,7 @@ export const firstTalks: Record<string, SituationEntry> = {
   },
 
   'Bargain with Mai': {
-    standsIn: { for: ['mua xoài', 'mua trái cây', 'mua hoa quả', 'buy fruit'] },
+    standsIn: { learnerIs: 'guest', for: ['mua xoài', 'mua trái cây', 'mua hoa quả', 'buy fruit'] },
     scene: 'talk-mai',
     character: {
       name: 'Mai',

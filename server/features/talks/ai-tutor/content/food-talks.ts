@@ -2,7 +2,7 @@ import type { SituationEntry } from './types';
 
 export const foodTalks: Record<string, SituationEntry> = {
   'Call the Blue Lotus': {
-    standsIn: { for: ['đặt bàn', 'book a table'] },
+    standsIn: { learnerIs: 'guest', for: ['đặt bàn', 'book a table'] },
     scene: 'talk-lotus',
     character: {
       name: 'Henry',
@@ -100,7 +100,7 @@ export const foodTalks: Record<string, SituationEntry> = {
   },
 
   'Cook pho with Lily': {
-    standsIn: { for: ['nấu phở', 'nồi phở', 'cook pho'], opensWith: 1 },
+    standsIn: { learnerIs: 'host', for: ['nấu phở', 'nồi phở', 'cook pho'], opensWith: 1 },
     scene: 'talk-lily',
     character: {
       name: 'Lily',
@@ -161,7 +161,7 @@ export const foodTalks: Record<string, SituationEntry> = {
   },
 
   'Find the driver': {
-    standsIn: { for: ['người giao hàng', 'giao đồ ăn', 'shipper'] },
+    standsIn: { learnerIs: 'guest', for: ['người giao hàng', 'giao đồ ăn', 'shipper'] },
     scene: 'talk-delivery',
     character: {
       name: 'Jay',

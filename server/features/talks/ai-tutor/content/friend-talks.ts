@@ -133,7 +133,10 @@ export const friendTalks: Record<string, SituationEntry> = {
   },
 
   'View a flat with Mr Hill': {
-    standsIn: { for: ['thuê nhà', 'thuê căn hộ', 'thuê phòng trọ', 'rent a flat'] },
+    standsIn: {
+      learnerIs: 'guest',
+      for: ['thuê nhà', 'thuê căn hộ', 'thuê phòng trọ', 'rent a flat'],
+    },
     scene: 'talk-flat',
     character: {
       name: 'Mr Hill',
@@ -190,7 +193,7 @@ export const friendTalks: Record<string, SituationEntry> = {
   },
 
   'Explain Tet to Tom': {
-    standsIn: { for: ['tết', 'lì xì'] },
+    standsIn: { learnerIs: 'host', for: ['tết', 'lì xì'] },
     scene: 'talk-tet',
     character: {
       name: 'Tom',

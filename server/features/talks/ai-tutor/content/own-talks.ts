@@ -67,7 +67,10 @@ export const ownTalks = {
 /** Situations that other learners liked, by their titles. */
 export const suggestedTalks: Record<string, SuggestedEntry> = {
   'Bán áo khoác cho khách nước ngoài': {
-    standsIn: { for: ['bán áo', 'bán quần áo', 'sell clothes'] },
+    standsIn: {
+      learnerIs: 'host',
+      for: ['bán áo', 'bán quần áo', 'khách hàng mua áo', 'sell clothes'],
+    },
     scene: 'talk-coat',
     roles: ['Nhân viên bán hàng', 'Khách nước ngoài'],
     character: { name: 'Sam', face: 'guide', voice: 'man', traits: {} },
@@ -169,7 +172,7 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
   },
 
   'Hỏi Wi-Fi ở quán cà phê': {
-    standsIn: { for: ['wifi', 'mật khẩu mạng'] },
+    standsIn: { learnerIs: 'guest', for: ['wifi', 'mật khẩu mạng'] },
     scene: 'talk-wifi',
     roles: ['Khách ngồi làm việc', 'Nhân viên quán'],
     character: { name: 'Leo', face: 'waiter', voice: 'man', traits: {} },

@@ -2,7 +2,7 @@ import type { SituationEntry } from './types';
 
 export const townTalks: Record<string, SituationEntry> = {
   'Show Tom the way': {
-    standsIn: { for: ['chỉ đường', 'show the way'] },
+    standsIn: { learnerIs: 'host', for: ['chỉ đường', 'show the way'] },
     scene: 'talk-tom',
     character: {
       name: 'Tom',
@@ -64,7 +64,7 @@ export const townTalks: Record<string, SituationEntry> = {
   },
 
   'A chat with the driver': {
-    standsIn: { for: ['taxi', 'ra sân bay', 'to the airport'] },
+    standsIn: { learnerIs: 'guest', for: ['taxi', 'ra sân bay', 'to the airport'] },
     scene: 'talk-taxi',
     character: {
       name: 'Mr Singh',
@@ -125,7 +125,7 @@ export const townTalks: Record<string, SituationEntry> = {
   },
 
   'Shop with Sophie': {
-    standsIn: { for: ['mua quần áo', 'mua áo', 'mua váy', 'buy clothes'] },
+    standsIn: { learnerIs: 'guest', for: ['mua quần áo', 'mua áo', 'mua váy', 'buy clothes'] },
     scene: 'talk-sophie',
     character: {
       name: 'Sophie',
@@ -195,7 +195,10 @@ export const townTalks: Record<string, SituationEntry> = {
   },
 
   'See Doctor Lee': {
-    standsIn: { for: ['khám bệnh', 'đi khám', 'bác sĩ', 'đau đầu', 'đau họng', 'doctor'] },
+    standsIn: {
+      learnerIs: 'guest',
+      for: ['khám bệnh', 'đi khám', 'bác sĩ', 'đau đầu', 'đau họng', 'doctor'],
+    },
     scene: 'talk-doctor',
     character: {
       name: 'Doctor Lee',

@@ -2,7 +2,7 @@ import type { SituationEntry } from './types';
 
 export const travelTalks: Record<string, SituationEntry> = {
   'Check in with Anna': {
-    standsIn: { for: ['làm thủ tục', 'gửi hành lý', 'lên máy bay'] },
+    standsIn: { learnerIs: 'guest', for: ['làm thủ tục', 'gửi hành lý', 'lên máy bay'] },
     scene: 'talk-anna',
     character: {
       name: 'Anna',
@@ -69,7 +69,7 @@ export const travelTalks: Record<string, SituationEntry> = {
   },
 
   'Check in at the Palm': {
-    standsIn: { for: ['khách sạn', 'nhận phòng', 'hotel'] },
+    standsIn: { learnerIs: 'guest', for: ['khách sạn', 'nhận phòng', 'hotel'] },
     scene: 'talk-palm',
     character: {
       name: 'Grace',
@@ -144,7 +144,7 @@ export const travelTalks: Record<string, SituationEntry> = {
   },
 
   'Surf with Kai': {
-    standsIn: { for: ['lướt sóng', 'surf', 'surfing'] },
+    standsIn: { learnerIs: 'guest', for: ['lướt sóng', 'surf', 'surfing'] },
     scene: 'talk-kai',
     character: {
       name: 'Kai',

@@ -56,9 +56,10 @@ export interface SituationEntry extends Story {
   samples?: SampleGroup[];
   /**
    * It plays situations that learners think up, if they name one of these. Then its opening is a single
-   * line: the first, or the one with this index.
+   * line: the first, or the one with this index. With `learnerIs` it plays none in which the roles are
+   * turned round.
    */
-  standsIn?: { for: string[]; opensWith?: number };
+  standsIn?: { for: string[]; opensWith?: number; learnerIs?: 'host' | 'guest' };
   /** A second talk that goes on from here. */
   extension?: Dialogue;
   /** For learners who see a talk for the first time. */

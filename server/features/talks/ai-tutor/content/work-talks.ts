@@ -2,7 +2,10 @@ import type { SituationEntry } from './types';
 
 export const workTalks: Record<string, SituationEntry> = {
   'Interview with Ms Parker': {
-    standsIn: { for: ['xin việc', 'đi phỏng vấn', 'nhà tuyển dụng', 'job interview'] },
+    standsIn: {
+      learnerIs: 'guest',
+      for: ['xin việc', 'đi phỏng vấn', 'nhà tuyển dụng', 'job interview'],
+    },
     scene: 'talk-parker',
     character: {
       name: 'Ms Parker',

@@ -6,24 +6,31 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
+import type { Miss } from './spoken-answer';
+
+const MISSES: Record<Miss, string> = {
+  unheard: 'Mình chưa nghe được, bạn thử lại nhé',
+  unclear: 'Mình chưa hiểu ý bạn, bạn thử nói cách khác nhé',
+};
+
 interface Props {
   words: string;
-  /** The learner has spoken in vain. */
-  isUnheard: boolean;
+  /** Why the learner has spoken in vain. */
+  miss?: Miss;
   children?: ReactNode;
 }
 
 /** What was understood of the learner's answer. */
-export const AnswerBox = ({ words, isUnheard, children }: Props) => (
+export const AnswerBox = ({ words, miss, children }: Props) => (
   <View style={styles.box}>
     <ScrollView contentContainerStyle={styles.content}>
       <Text
         accessibilityLiveRegion="polite"
         size={18}
         weight="medium"
-        style={[styles.words, isUnheard && styles.hint]}
+        style={[styles.words, miss && styles.hint]}
       >
-        {isUnheard ? 'Mình chưa nghe được, bạn thử lại nhé' : capitalizeFirstLetter(words)}
+        {miss ? MISSES[miss] : capitalizeFirstLetter(words)}
       </Text>
     </ScrollView>
     {children}

@@ -94,7 +94,7 @@ export function OnboardAnswerScreen({
         <Text accessibilityRole="header" size={24} weight="semibold" style={styles.sentence}>
           {sentence_en}
         </Text>
-        <AnswerBox words={spoken.words} isUnheard={spoken.isUnheard}>
+        <AnswerBox words={spoken.words} miss={spoken.miss}>
           {canSkip && (
             <Pressable style={styles.skip} onPress={() => singleAction(finish, false)}>
               <Text size={14} weight="semibold" style={styles.skipText}>

@@ -120,7 +120,7 @@ export function OnboardAnswerScreenFlowB({
           onAnimationDone={() => setShown(3)}
           containerStyle={styles.answer}
         >
-          <AnswerBox words={words} isUnheard={spoken.isUnheard} />
+          <AnswerBox words={words} miss={spoken.miss} />
           <Pressable style={styles.skip} onPress={() => singleAction(skip)}>
             <Text size={14} weight="semibold" style={styles.skipText}>
               Mình chưa nói được

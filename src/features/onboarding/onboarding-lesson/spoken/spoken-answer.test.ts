@@ -1,4 +1,4 @@
-import { newAnswer, spokenAnswer, type AnswerEvent } from './spoken-answer';
+import { missIn, newAnswer, spokenAnswer, type AnswerEvent } from './spoken-answer';
 
 const at = (type: 'show' | 'endSound' | 'speak', now: number) => ({ type, now }) as const;
 const stop = { type: 'stop' } as const;
@@ -63,6 +63,20 @@ it('keeps nothing of an earlier take when a later one comes to nothing', () => {
     sound: 'none',
     canConfirm: true,
   });
+});
+
+it.each([
+  ['an answer', 'Tea', undefined, true],
+  ['an answer with a gap', 'I like …', undefined, true],
+  ['words that nobody understood', '…', 'unclear', false],
+  ['silence', '', 'unheard', false],
+])('takes %s for what it is', (_, text, miss, canConfirm) => {
+  const take = after([...ASKED, at('speak', 6000), ...bar(text)]);
+  expect([missIn(take), take.canConfirm]).toEqual([miss, canConfirm]);
+  expect(missIn(spokenAnswer(take, at('speak', 9000)))).toBeUndefined();
+  expect(
+    missIn(after([...ASKED, at('speak', 6000), ...bar(text), at('speak', 9000), ...bar('')])),
+  ).toBe('unheard');
 });
 
 it('goes on after a recording that was never sent', () => {

@@ -8,6 +8,8 @@ export interface SpokenAnswer {
   take: 'none' | 'recording' | 'recognising';
   /** Of the latest take, in lower case; empty until it has been understood. */
   words: string;
+  /** Words were heard in it, but not understood. */
+  isUnclear: boolean;
   /** The same take, to be heard again. */
   recording?: string;
   /** Once a take has been understood, the learner can go on with whatever there is. */
@@ -34,6 +36,9 @@ export type AnswerEvent =
 /** What has been said is on its way to the recogniser by then (ms). */
 const SENT_WITHIN = 100;
 
+/** What the server sends for words that it hasn't understood. It is no answer. */
+const UNCLEAR = '…';
+
 /** The address of a recording that has not arrived. */
 const NOWHERE = 'unknown';
 
@@ -42,10 +47,20 @@ export const newAnswer = (hasQuestionAudio: boolean): SpokenAnswer => ({
   sound: 'intro',
   take: 'none',
   words: '',
+  isUnclear: false,
   canConfirm: false,
   askedAt: 0,
   isOver: false,
 });
+
+/** Why a take has come to nothing. One that nobody has heard was silent, or has got lost. */
+export type Miss = 'unclear' | 'unheard';
+
+export function missIn(answer: SpokenAnswer): Miss | undefined {
+  const { responseTime, take, words, isUnclear, isOver } = answer;
+  if (responseTime === undefined || take !== 'none' || words || isOver) return undefined;
+  return isUnclear ? 'unclear' : 'unheard';
+}
 
 function afterSound(answer: SpokenAnswer, now: number): SpokenAnswer {
   const { sound, hasQuestionAudio } = answer;
@@ -67,6 +82,7 @@ export function spokenAnswer(answer: SpokenAnswer, event: AnswerEvent): SpokenAn
         sound: 'none',
         take: 'recording',
         words: '',
+        isUnclear: false,
         recording: undefined,
         responseTime: responseTime ?? event.now - askedAt,
         isOver: false,
@@ -82,7 +98,10 @@ export function spokenAnswer(answer: SpokenAnswer, event: AnswerEvent): SpokenAn
       return { ...answer, take: event.isOn ? 'recognising' : 'none', due: undefined };
     case 'hear': {
       const words = event.text?.toLowerCase().trim();
-      return isLate || !words ? answer : { ...answer, words, canConfirm: true };
+      if (isLate || !words) return answer;
+      return words === UNCLEAR
+        ? { ...answer, isUnclear: true }
+        : { ...answer, words, canConfirm: true };
     }
     case 'keep': {
       const { url } = event;

@@ -10,7 +10,7 @@ import {
 } from '#/media/players/WatchdogAudioPlayer';
 import type { AsrResult } from '#/media/speech/types';
 
-import { newAnswer, spokenAnswer } from './spoken-answer';
+import { missIn, newAnswer, spokenAnswer } from './spoken-answer';
 
 /** Milliseconds in which a voice must start to play. */
 const START_LIMIT = 5000;
@@ -61,8 +61,7 @@ export function useSpokenAnswer({ intro, question }: Voices) {
 
   return {
     words,
-    /** A take has come to nothing: it was silent, or has got lost. */
-    isUnheard: answer.responseTime !== undefined && take === 'none' && !words && !answer.isOver,
+    miss: missIn(answer),
     canConfirm,
     isRecording: take === 'recording',
     /** A take is under way, or its words are awaited. */
