@@ -22,6 +22,8 @@ const transpiled = [
 module.exports = {
   preset: 'jest-expo',
   resolver: 'react-native-worklets/jest/resolver',
+  testRunner: '<rootDir>/jest.runner.js',
+  testEnvironment: '<rootDir>/jest.environment.js',
   setupFiles: ['<rootDir>/jest.setup.js'],
   testMatch: ['<rootDir>/{src,server,scripts}/**/*.test.{ts,tsx}'],
   // The first test of a file also waits for Babel, on a machine that builds the app meanwhile.

@@ -18,9 +18,7 @@ jest.mock('#/platform/drawing/place-on-screen', () => ({
     tell({ px: 300, py: 200, width: 60, height: 40 }),
 }));
 
-// What opens in turn remembers when the last one did.
-let day = Date.now();
-beforeEach(() => jest.useFakeTimers({ now: (day += 86_400_000) }));
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const Stack = createStackNavigator();

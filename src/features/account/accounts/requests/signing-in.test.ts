@@ -185,7 +185,6 @@ it('asks who has signed in until it is told, and takes them for nobody before', 
 });
 
 it('lets whoever has signed in look around before a window explains anything', async () => {
-  jest.setSystemTime(Date.now() + 60_000);
   expect(hadWindowWithin(60_000)).toBe(false);
   await ways['a sign-in'].start(callbacks());
   await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
