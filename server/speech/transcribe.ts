@@ -1,5 +1,6 @@
 import type { Call } from '../core/call';
 import { ownName } from '../core/own-name';
+import { isSmallTalk } from '../course/content/small-talk';
 import { wordingsOf } from './asides';
 import { countDrillTake, dueIn, expectedOf, UNCLEAR, withGaps } from './expected';
 import { hearOwnWords } from './own-words';
@@ -12,7 +13,7 @@ export async function transcribe(call: Call, part = 'audio-file') {
   const sentences = expectedOf(learner);
   const { drill, ifUnclear } = learner;
   if (ifUnclear) {
-    const wordings = sentences.flatMap(wordingsOf);
+    const wordings = sentences.filter(isSmallTalk).flatMap(wordingsOf);
     const said = await hearOwnWords(ear, samples, sentences, ownName(learner), wordings);
     if (said) return { audio_url, audio_script: withGaps(said) };
     // A score tells at least that somebody has spoken.

@@ -100,6 +100,12 @@ export const whatIDo: Sentence[] = [
   ['I work.', 'Mình làm việc.'],
 ];
 
+const smallTalk = new Set([...howIAm, ...whatIDo.map(([english]) => english)]);
+
+/** Tells how somebody is, or what they do. Much may be said besides. */
+export const isSmallTalk = (text: string) =>
+  smallTalk.has(text.replace(/^I (love|enjoy) /, 'I like '));
+
 /** What is said to a question that wasn't understood. Some of it sounds like an answer. */
 export const besideThePoint = [
   'Hello.',

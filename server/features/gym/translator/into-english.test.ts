@@ -15,6 +15,9 @@ it.each([
   ['toi nay toi ban', "I'm busy tonight."],
   ['Bạn khoẻ ko?', 'How are you?'],
   ['mình thich trà sữa', 'I like milk tea.'],
+  // Also where the course words it in two ways, and where a chat's "không" is spelt the same.
+  ['ten ban la gi', "What's your name?"],
+  ['dieu hoa bi hong roi', 'The air conditioner is broken.'],
   ['Bạn ăn cay được không', 'Can you eat spicy food?'],
   // With room for a name, a place or a number.
   ['minh ten la lan anh', 'My name is Lan Anh.'],

@@ -27,17 +27,22 @@ interface Reading {
 
 /** Nothing where hasty spelling could mean several sentences. */
 function findSentence(words: string[], { roles, isHasty }: Reading) {
-  const fits = (sentence: Known, isLoose: boolean) =>
-    sentence.words.every((word, at) =>
-      (roles[word] ?? [word]).some((each) =>
+  /** The sentence as the learner would have spelt it with care, if they mean it. */
+  function spelt(sentence: Known, isLoose: boolean) {
+    const found = sentence.words.map((word, at) =>
+      (roles[word] ?? [word]).find((each) =>
         isLoose ? isSame(words[at]!, each, isHasty) : words[at] === each,
       ),
     );
+    return found.includes(undefined) ? undefined : found.join(' ');
+  }
   const candidates = sentencesLike(words);
-  const exact = isHasty ? undefined : candidates.find((sentence) => fits(sentence, false));
+  const exact = isHasty ? undefined : candidates.find((sentence) => spelt(sentence, false));
   if (exact) return exact.english;
-  const [first, ...others] = candidates.filter((sentence) => fits(sentence, true));
-  return others.some(({ english }) => english !== first?.english) ? undefined : first?.english;
+  const [first, ...others] = candidates.filter((sentence) => spelt(sentence, true));
+  const isOther = (sentence: Known) =>
+    sentence.english !== first!.english && spelt(sentence, true) !== spelt(first!, true);
+  return others.some(isOther) ? undefined : first?.english;
 }
 
 /** A name, a number or the like in a text, with the words that it takes up. */
@@ -133,10 +138,13 @@ const MOST_WORDS = 40;
 
 /** A text, a sentence or a part of one. */
 function translate(text: string, roles: Roles[]) {
-  const typed = typedWords(text).map(inFull);
+  const typed = typedWords(text);
   if (typed.length > MOST_WORDS) return undefined;
   const isHasty = text.toLowerCase() === plain(text);
-  for (const words of [...shortened(typed), ...shortened(typed.filter(isNoPlural))]) {
+  const full = typed.map(inFull);
+  // "Hong" is "không" in chats, but may be a hasty "hỏng" too.
+  const readings = [full, full.filter(isNoPlural), typed];
+  for (const words of readings.flatMap((each) => [...shortened(each)])) {
     const patterns = patternsOf(words, isHasty);
     for (const each of roles) {
       const reading = { roles: each, isHasty };
