@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { stories } from '../stories/stories';
 import { lists, readEveryday } from './data';
 import { translateText } from './translate';
 
@@ -38,6 +39,13 @@ it.each([
   'Thank you, Doctor.',
 ])('says nothing rather than a wrong meaning of "%s"', (english) => {
   expect(translateText(english, 'en')).toBeUndefined();
+});
+
+it('knows each word of the stories, which learners press', () => {
+  const texts = stories.flatMap(({ passages }) => passages.map(([english]) => english));
+  // As the app asks for them.
+  const words = texts.flatMap((text) => text.split(/\s+/).map((word) => word.replace(/\W/g, '')));
+  expect(words.filter((word) => !translateText(word, 'en'))).toEqual([]);
 });
 
 it('understands all that it has put into English', () => {

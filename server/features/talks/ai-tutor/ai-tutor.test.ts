@@ -259,9 +259,11 @@ it.each([
   ['I want to see a doctor', 2405],
   ['Tôi muốn nói chuyện với bạn', 10201],
   ['Goi mot ly ca phe', 305],
-  // Words in common with the doctor's and the driver's talks don't make it one of those.
+  // Words in common with the doctor's, the driver's or the airline's talk don't make it one of those.
   ['Xin chữ ký ca sĩ sau buổi diễn', 10201],
   ['Xe bị hỏng giữa đường', 10201],
+  ['Làm thủ tục nhận phòng khách sạn', 3705],
+  ['Làm thủ tục mở thẻ ở ngân hàng', 10201],
 ])('plays “%s” by the written talk that comes nearest', async (situation, id) => {
   const body = { is_default_topic: false, ai_character_gender: 'FEMALE', situation };
   const { data } = await reply('POST gpt_personalization/conversation', body);
@@ -291,6 +293,10 @@ it.each([
   ['Bác sĩ', 'Bệnh nhân', 'Bệnh nhân bị đau đầu', 'How are you today?'],
   ['Đầu bếp', 'Du khách', 'Tôi dạy nấu phở', 'What do we need?'],
   ['Du khách', 'Đầu bếp', 'Tôi hỏi cách nấu phở', 'How are you today?'],
+  ['Người mới chuyển đến', 'Hàng xóm', 'Chào hàng xóm mới', 'I live next door.'],
+  ['Hàng xóm', 'Người mới chuyển đến', 'Chào hàng xóm mới', 'How are you today?'],
+  ['Nhân viên', 'Sếp', 'Xin tăng lương', 'You wanted to talk to me?'],
+  ['Sếp', 'Nhân viên', 'Nhân viên xin tăng lương', 'How are you today?'],
 ])('gives the part of "%s" to the learner, and that of "%s" to the tutor', async (...own) => {
   const [mine, theirs, situation, opening] = own;
   expect(await playOwn(mine, theirs, situation)).toContain(opening);

@@ -7,8 +7,9 @@ type Own = Partial<Pick<SituationRequest, 'user_character' | 'ai_character' | 's
 /** Who serves or helps, and who is served or helped. */
 const ROLES = {
   host: `bác sĩ|bác tài|bán|chủ|địa phương|đầu bếp|giao hàng|hướng dẫn viên|lái xe|lễ tân|nhân viên
-    |người dân|pha chế|phục vụ|shipper|tài xế|tiếp viên|tuyển dụng|y tá`.split(/\s*\|/),
-  guest: 'bệnh nhân|du khách|du lịch|khách|người mua|người thuê|ứng viên'.split('|'),
+    |người dân|pha chế|phục vụ|shipper|tài xế|thư ký|tiếp viên|tuyển dụng|y tá`.split(/\s*\|/),
+  guest: `bệnh nhân|du khách|du lịch|hàng xóm mới|khách|mới chuyển đến|người mua|người thuê
+    |ứng viên`.split(/\s*\|/),
 };
 
 /** Finds phrases in what was typed. Accents tell "phở" from "phố"; whoever types none is understood too. */

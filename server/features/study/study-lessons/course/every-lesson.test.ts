@@ -129,8 +129,12 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   LISTEN_VIDEO_WORD: (data) => offersWord(data) && hasGap(data.hide_sentence, data.word),
   LISTEN_VIDEO_WORD_SPEAK: (data) =>
     hasGap(data.sentence, data.word) && data.word_en1 === data.word,
-  LISTEN_ARRANGE_WORD: ({ sentence_en, word, answers }) =>
-    hasGap(sentence_en, word) && answers.length > 1 && answers.join('') === word,
+  LISTEN_ARRANGE_WORD: ({ sentence_en, word, answers, audio }) =>
+    hasGap(sentence_en, word) &&
+    answers.length > 1 &&
+    answers.join('') === word &&
+    // There is no time for the whole sentence.
+    audio === lessonMedia((path) => path).voice(word),
   LISTEN_ARRANGE_WORD_SPEAK: ({ sentence, word }) => hasGap(sentence, word),
   GUESSING_SENTENCE_WORD: ({ hide_sentence, word }) => hasGap(hide_sentence, word),
   GUESSING_IMAGE: (data) => has(data, 'word image'),

@@ -98,6 +98,8 @@ export function arrangeWord(taught: Taught, media: CourseMedia): Draft {
       video: isInFull(taught) ? clipOf(taught, media) : undefined,
       sentence_en: gapped,
       ...gap,
+      // The step leaves a second after the answer, which would cut off the sentence.
+      audio: media.voice(gap.word),
       answers: piecesOf(gap.word),
     },
   };

@@ -215,7 +215,7 @@ export const foodTalks: Record<string, SituationEntry> = {
   },
 
   "Emma's birthday party": {
-    standsIn: { for: ['sinh nhật', 'birthday'] },
+    standsIn: { for: ['tiệc sinh nhật', 'dự sinh nhật', 'mừng sinh nhật', 'birthday party'] },
     scene: 'talk-party',
     character: {
       name: 'Emma',

@@ -83,7 +83,7 @@ export const opinionTalks: Record<string, SituationEntry> = {
   },
 
   'Ask for a raise': {
-    standsIn: { for: ['tăng lương', 'ask for a raise'] },
+    standsIn: { learnerIs: 'host', for: ['tăng lương', 'ask for a raise'] },
     scene: 'talk-raise',
     character: {
       name: 'Mr Stone',

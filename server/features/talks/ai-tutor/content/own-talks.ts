@@ -120,7 +120,7 @@ export const suggestedTalks: Record<string, SuggestedEntry> = {
   },
 
   'Làm quen hàng xóm mới': {
-    standsIn: { for: ['hàng xóm mới', 'mới chuyển đến', 'new neighbour'] },
+    standsIn: { learnerIs: 'guest', for: ['hàng xóm mới', 'mới chuyển đến', 'new neighbour'] },
     scene: 'talk-new-neighbour',
     roles: ['Người mới chuyển đến', 'Cô hàng xóm'],
     character: { name: 'Ruby', face: 'neighbour', voice: 'woman', traits: {} },

@@ -92,7 +92,7 @@ export const workTalks: Record<string, SituationEntry> = {
   },
 
   'Leave a message for Kate': {
-    standsIn: { for: ['lời nhắn', 'leave a message'] },
+    standsIn: { learnerIs: 'guest', for: ['lời nhắn', 'leave a message'] },
     scene: 'talk-kate',
     character: {
       name: 'Ella',
@@ -166,7 +166,7 @@ export const workTalks: Record<string, SituationEntry> = {
   },
 
   'Monday meeting with the team': {
-    standsIn: { for: ['họp đầu tuần', 'họp nhóm', 'báo cáo công việc'] },
+    standsIn: { learnerIs: 'host', for: ['họp đầu tuần', 'họp nhóm', 'báo cáo công việc'] },
     scene: 'talk-meeting',
     character: {
       name: 'Mr Wood',
@@ -227,7 +227,7 @@ export const workTalks: Record<string, SituationEntry> = {
   },
 
   'Lunch with Daniel': {
-    standsIn: { for: ['ăn trưa', 'lunch'] },
+    standsIn: { for: ['đi ăn trưa', 'ăn trưa với', 'ăn trưa cùng', 'lunch with'] },
     scene: 'talk-daniel',
     character: {
       name: 'Daniel',

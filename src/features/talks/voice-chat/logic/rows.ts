@@ -12,10 +12,13 @@ export interface ChatRows {
 
 const without = (rows: ChatBubble[], id: number) => rows.filter(({ idNow }) => idNow !== id);
 
-/** Shows a row as the newest. */
-function add<Chat extends ChatRows>(chat: Chat, row: BubbleContent): Chat {
+/** Shows a row as the newest. An open hint stays below it. */
+function add<Chat extends ChatRows>(chat: Chat, content: BubbleContent): Chat {
   const idNow = chat.lastId + 1;
-  return { ...chat, lastId: idNow, rows: [{ ...row, idNow }, ...chat.rows] };
+  const row = { ...content, idNow };
+  const [newest, ...older] = chat.rows;
+  const rows = newest && chat.hint?.row ? [newest, row, ...older] : [row, ...chat.rows];
+  return { ...chat, lastId: idNow, rows };
 }
 
 /** Shows a row in place of the dots; without dots as the newest. */

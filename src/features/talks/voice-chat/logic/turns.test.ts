@@ -288,6 +288,12 @@ test('a hint opened while a message is awaited takes none away', () => {
   expect(chat.turns.hint).toEqual({ text: 'say this', isOffered: true });
 });
 
+test('a hint opened while the tutor speaks stays below all that follows', () => {
+  const chat = stage('topic').open(says('A'), says('B'), text('C')).tell(HINT, TOGGLE);
+  expect(chat.rows).toEqual(['A', 'say this']);
+  expect(chat.pass().rows).toEqual(['A', 'B', 'C', 'say this']);
+});
+
 test('a hint that was saved keeps its mark until another one comes', () => {
   const chat = stage().open(text('A')).tell(HINT, TOGGLE);
   const isMarked = () => chat.turns.rows[0]?.is_saved ?? false;
