@@ -2,7 +2,10 @@ import type { SituationEntry } from './types';
 
 export const travelTalks: Record<string, SituationEntry> = {
   'Check in with Anna': {
-    standsIn: { learnerIs: 'guest', for: ['thủ tục bay', 'thủ tục ở sân bay', 'gửi hành lý', 'lên máy bay'] },
+    standsIn: {
+      learnerIs: 'guest',
+      for: ['thủ tục bay', 'thủ tục ở sân bay', 'gửi hành lý', 'lên máy bay'],
+    },
     scene: 'talk-anna',
     character: {
       name: 'Anna',
