@@ -310,7 +310,8 @@ test('a hint that was saved keeps its mark until another one comes', () => {
 test('a turn takes the hint away, and an old request brings none any more', () => {
   const chat = stage().open(text('A')).tell(HINT, TOGGLE).send();
   expect(chat.rows).toEqual(['A', '…']);
-  chat.tell(heard('me'), HINT);
+  // Nor does one stay that is opened while the take is on its way.
+  chat.tell(TOGGLE, heard('me'), HINT);
   expect(chat.rows).toEqual(['A', 'me', '…']);
   expect(chat.turns.hint?.isOffered).toBe(false);
   chat.tell({ type: 'answer', messages: [text('B')] }, { ...HINT, of: nextHint, text: 'now this' });

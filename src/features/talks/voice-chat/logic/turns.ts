@@ -315,7 +315,10 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
     case 'heard':
       if (phase !== 'uploading') return turns;
       return {
-        ...showDots(noteHint(offerHint(show(turns, event.row), false), event.hint), false),
+        ...showDots(
+          noteHint(offerHint(show(removeHint(turns), event.row), false), event.hint),
+          false,
+        ),
         phase: 'asking',
         queue: [],
         isNextShown: false,
