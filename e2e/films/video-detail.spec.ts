@@ -59,10 +59,13 @@ test('the end brings the video back to its start', async ({ page, server, signIn
   await expect.poll(() => isPaused(page)).toBe(false);
   await button(page, 'ALL').click();
   await expect(button(page, 'ENG')).toBeVisible();
-  await page.getByRole('slider').click({ position: { x: 330, y: 16 } });
+  const slider = page.getByRole('slider');
+  // It leads nowhere until the player has told how long the video is.
+  await expect(slider).not.toHaveAttribute('aria-valuenow', '0');
+  await slider.click({ position: { x: 330, y: 16 } });
   await expect(button(page, 'Phát video')).toBeVisible({ timeout: 15_000 });
   await expect(button(page, 'ALL')).toBeVisible();
-  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuenow', '0');
+  await expect(slider).toHaveAttribute('aria-valuenow', '0');
   await expect.poll(() => isPaused(page)).toBe(true);
   await expect(button(page, 'Câu sau')).toBeHidden();
 
