@@ -131,7 +131,8 @@ export const besideThePoint = [
   'Close the door.',
   'It is very hot today.',
   ...wordsIn(
-    `at home | at school | at work | going home | going to school | going to work | alright | beautiful | crazy | dizzy | fat | free | glad | here | home | late | lost | mad | married
+    `at home | at school | at work | going home | going to school | going to work
+    alright | beautiful | crazy | dizzy | fat | free | glad | here | home | late | lost | mad | married
     new | old | poor | ready | rich | short | single | tall | wet | young`,
   ).map((word) => `I'm ${word}.`),
 ];

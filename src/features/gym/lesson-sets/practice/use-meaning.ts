@@ -6,17 +6,17 @@ import { useRequest } from '#/store/use-request';
 /** What a text means in Vietnamese, unless that is given; empty until it's known, and where nobody knows. */
 export function useMeaning(text: string, given = '') {
   const [translate] = useRequest(ggTranslate);
-  const [meaning, setMeaning] = useState(given);
+  const [found, setFound] = useState('');
 
   const ask = useEffectEvent((word: string) =>
     translate({
       data: { word },
       onSuccess: ({ sentences = [] }) =>
-        setMeaning(sentences.map(({ trans = '' }) => trans).join('')),
+        setFound(sentences.map(({ trans = '' }) => trans).join('')),
     }),
   );
   useEffect(() => {
     if (!given) ask(text);
   }, [text, given]);
-  return meaning.toLowerCase();
+  return (given || found).toLowerCase();
 }
