@@ -1,8 +1,8 @@
 /** @jest-environment node */
+import type { NamedLesson } from '../../../../src/features/course/learn-feed/open-lesson';
 import type {
   LearningChoicePlan,
   LearningChoiceStep,
-  PlanLesson,
 } from '../../../../src/features/course/learning-plans/records';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
@@ -33,7 +33,7 @@ const marks = ({ plan_details = [] }: LearningChoicePlan) =>
   plan_details.map((each) => (each.is_current ? 'current' : each.is_completed));
 
 /** Plays the last step of a lesson, which is all that the server needs to hear. */
-async function end({ lesson_id }: PlanLesson) {
+async function end({ lesson_id }: NamedLesson) {
   const { lesson_details, lesson_turn_play } = await get<{
     lesson_turn_play: number;
     lesson_details: { lesson_detail_id: number }[];

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { ParamsOf } from '#/services/navigation';
 
 import type { SuggestLesson, TopicLesson } from './topics';
@@ -30,12 +31,9 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
-    [SCREEN_NAME.PRACTICE_STACK]: {
+    [SCREEN_NAME.PRACTICE_STACK]: OfPlan & {
       data: Pick<TopicLesson | SuggestLesson, 'lesson_id'>;
       isFromLearnfeed?: true;
-      /** The plan that opened it goes on afterwards. */
-      fromLearningPlan?: boolean;
-      fromLearningChoice?: boolean;
     };
   }
 }

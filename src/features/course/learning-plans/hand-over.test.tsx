@@ -93,7 +93,7 @@ it('asks why a lesson is left only where the plan has a question', async () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
 
   switchFlow('B');
-  await goOn(leaveTalkOfPlan);
+  await goOn(() => leaveTalkOfPlan({ fromLearningChoice: true }));
   expect(frontParams()).toEqual({ prevScreen: TALK, learningChoiceId: 4 });
   expect(sent()).toEqual([]);
 });

@@ -1,24 +1,25 @@
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { currentFlows, useFlows } from '#/features/course/learn-feed/flows';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, navigate, navigationRef, popTo, replace } from '#/services/navigation';
 import { ask } from '#/store/ask';
-import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { soon } from '#/utils/timing';
 
+import type { OfPlan } from './of-plan';
 import type { LearningChoicePlan } from './records';
 import { requestLearningChoicePlansAgain, requestLearningChoiceSummary } from './requests';
 
 const isSomething = (record: object | null | undefined) =>
   !!record && Object.keys(record).length > 0;
 
-const isFlowOn = () => store.getState().level.learning_by_choice_ab_type === 'B';
+const isFlowOn = () => currentFlows().isLearningChoiceFlow;
 
-/** Whether the plan wants to know why a learner leaves its current lesson. */
+/** Whether a plan has a question for a learner who leaves its current lesson. */
 export const hasExitQuestion = () =>
   isFlowOn() && isSomething(store.getState().learningChoice.learningFeedback);
 
@@ -86,9 +87,30 @@ export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurr
   navigate(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, { prevScreen, learningChoiceId });
 }
 
-/** From the result of a plan's talk: to the question about it, or else to the plan. */
-export const leaveTalkOfPlan = () =>
-  hasExitQuestion() ? goToLearningFeedback() : goToLearningChoice();
+/**
+ * The way from a finished lesson back to its plan, for every kind of lesson and of plan. What a lesson shows of
+ * itself, such as the result of a talk, comes before. `onLost` runs where the plan can't be found.
+ */
+export const goOnWithPlan = ({ fromLearningPlan }: OfPlan, onLost?: OnFail) =>
+  fromLearningPlan ? replace(SCREEN_NAME.FINISH_PLAN_SCREEN) : goToLearningChoice(onLost);
+
+/** Whether the plan wants to know why the learner leaves its lesson. */
+export const asksWhy = ({ fromLearningChoice }: OfPlan) =>
+  !!fromLearningChoice && hasExitQuestion();
+
+/** The same from the result of a talk, by way of the question that the plan may have about it. */
+export const leaveTalkOfPlan = (talk: OfPlan) =>
+  asksWhy(talk) ? goToLearningFeedback() : goOnWithPlan(talk);
+
+/** From a lesson that hasn't been finished back to its plan, which stays as it was. */
+export function backToPlan({ fromLearningPlan }: OfPlan) {
+  if (fromLearningPlan) popTo(SCREEN_NAME.STUDY_PLAN_SCREEN);
+  else showPlan();
+}
+
+/** The same by way of the question why, where the plan has one. */
+export const leaveLessonOfPlan = (lesson: OfPlan) =>
+  asksWhy(lesson) ? goToLearningFeedback() : backToPlan(lesson);
 
 /** A new plan of the ingredients of the one that is done, in its place. */
 export const goToLearningChoiceAgain = () =>
@@ -96,6 +118,6 @@ export const goToLearningChoiceAgain = () =>
 
 /** Whether the learner makes up plans of their own. */
 export function useLearningChoiceFlow() {
-  const isLearningChoiceFlow = useSelector(({ level }) => level.learning_by_choice_ab_type === 'B');
+  const { isLearningChoiceFlow } = useFlows();
   return { isLearningChoiceFlow };
 }

@@ -1,4 +1,4 @@
-import type { AccessType, LessonType } from '#/features/course/learn-feed/topics';
+import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import type { Id } from '#/utils/id';
 
 /** A question that makes up a plan, and its answers. */
@@ -60,13 +60,5 @@ export interface PlanDetail {
   exit_feedback?: LearningChoiceFeedback;
   /** For any other value, the lesson's own type counts. */
   type?: 'NGHE_HIEU' | 'IPA' | (string & {});
-  lesson_data?: PlanLesson;
-}
-
-/** A lesson as plans name it. What else it holds, its player reads. */
-export interface PlanLesson {
-  lesson_id?: Id;
-  type?: LessonType;
-  has_outline?: boolean;
-  access_type?: AccessType;
+  lesson_data?: NamedLesson;
 }

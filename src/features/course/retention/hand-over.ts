@@ -5,12 +5,12 @@ import { whenUncovered } from '#/components/windows/window-stack';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
 import type { LevelListResponse } from '#/features/account/way-in/levels';
 import { getLevelAction } from '#/features/account/way-in/requests';
+import { useFlows } from '#/features/course/learn-feed/flows';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
-import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 import { soon } from '#/utils/timing';
@@ -56,7 +56,7 @@ function leadIntoFlow(
 
 /** The way from the end of a lesson into the return flow. */
 export function useGoRetentionFlow(fallback: Step = goBack) {
-  const isOn = useSelector(({ level }) => level.retention_ab_type === 'B');
+  const { isRetentionFlow: isOn } = useFlows();
   const [endFlow, isFindingFlow] = useRequest(requestEndFlow);
 
   return {

@@ -1,18 +1,12 @@
-import type { Id } from '#/utils/id';
-
-/** The lesson that opens the vocabulary course. */
-export interface FirstLesson {
-  lesson_id?: Id;
-  lesson_type?: string;
-  has_outline?: boolean;
-}
+import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 
 export interface GymCourse {
   type?: string;
   name?: string;
   thumbnail?: string;
   total_quantity?: number;
-  lock_popup?: { type?: string; communicate_lesson?: FirstLesson };
+  /** The lesson opens the vocabulary course. */
+  lock_popup?: { type?: string; communicate_lesson?: NamedLesson };
 }
 
 /** A tool for learning by oneself. Its number tells which. */

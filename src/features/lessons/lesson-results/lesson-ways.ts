@@ -1,9 +1,8 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { useFlows } from '#/features/course/learn-feed/flows';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
-import { useSelector } from '#/store/selectors';
 import type { Id } from '#/utils/id';
 
 /** The attempt at a lesson. */
@@ -18,8 +17,7 @@ interface Played {
  */
 export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const isLearningEnergy = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+  const { isLearningEnergy, isLearningChoiceFlow } = useFlows();
 
   return {
     /** To be asked at the press: the learner may have signed in meanwhile. */

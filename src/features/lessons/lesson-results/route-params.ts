@@ -1,4 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { Id } from '#/utils/id';
 
 export interface FinishLearningParams {
@@ -15,7 +16,7 @@ export interface FinishLearningParams {
 }
 
 /** The extended part of a lesson that has just been played. */
-export interface ExtendedLessonParams {
+export interface ExtendedLessonParams extends OfPlan {
   lesson_id?: Id;
   turn_play?: number;
 }

@@ -6,8 +6,8 @@ import {
   askForNotifications,
   mayAskForNotifications,
 } from '#/features/account/notifications/turns';
+import { useFlows } from '#/features/course/learn-feed/flows';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { pauseAudio } from '#/media/global-audio';
@@ -16,7 +16,6 @@ import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
-import { useSelector } from '#/store/selectors';
 
 import { handOverOf, type HandOver } from './logic/hand-over';
 import type { FinishLearningParams } from './route-params';
@@ -28,8 +27,7 @@ export function useHandOver(lesson: FinishLearningParams) {
   const dispatch = useDispatch();
   const goHome = useLearnHome();
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+  const { isLearningEnergy, isLearningChoiceFlow } = useFlows();
 
   const ways: Record<HandOver, () => void> = {
     reward() {
@@ -55,7 +53,7 @@ export function useHandOver(lesson: FinishLearningParams) {
     const isSignedIn = Boolean(GlobalVariable.accessToken);
     const next = handOverOf({
       hasReward: Boolean(lesson.data),
-      hasOwnPlan: isEnergyFlow || isLearningChoiceFlow,
+      hasOwnPlan: isLearningEnergy || isLearningChoiceFlow,
       isSignedIn,
       isRetentionFlow: isRetentionFlow(),
     });

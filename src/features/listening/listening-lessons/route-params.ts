@@ -1,15 +1,15 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from './records';
 
 /** A mission's lesson is named by the mission, any other by its own id. */
-export interface ListeningParams {
+export interface ListeningParams extends OfPlan {
   lessonId?: Id;
   course_stage_id?: Id;
   level_mission_user_id?: Id;
   isFromHome?: boolean;
-  fromLearningChoice?: boolean;
 }
 
 export interface ListeningFinishParams {

@@ -1,7 +1,7 @@
 import { popupLookRef } from '#/components/overlay-refs';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import { mayLearn } from '#/features/course/learn-feed/access';
-import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { updateLearnWithModal } from '#/features/course/retention/store/actions';
 import { requestRemindFriend } from '#/features/league/weekly-league/requests';
@@ -20,5 +20,5 @@ export function startNudgedLesson(popup: NudgePopup) {
     return;
   }
   store.dispatch(updateLearnWithModal({ data: { isLearnWithModal: true } }));
-  openPlanLesson({ ...lesson, type: lesson.lesson_type }, {});
+  openLesson(lesson, { how: 'push' });
 }

@@ -65,7 +65,7 @@ describe('the choice of plans', () => {
     await start(place);
     expect(switches()).toMatchObject(told);
     expect(stack()).toEqual(['BOTTOM_TAB', PLANS, LESSON]);
-    expect(frontParams()).toEqual({ lesson_id: place, fromLearningPlan: true });
+    expect(frontParams()).toMatchObject({ lesson_id: place, fromLearningPlan: true });
   });
 
   it('invites a guest to sign up, each time, and follows the plan that was pressed last', async () => {

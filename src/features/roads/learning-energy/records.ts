@@ -1,4 +1,4 @@
-import type { PlanLesson } from '#/features/course/learning-plans/records';
+import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 
 export type LearningMode = 'LOW_ENERGY' | 'MEDIUM_ENERGY' | 'HIGH_ENERGY';
 
@@ -18,7 +18,7 @@ export interface LearningEnergyPlan {
   time_description?: string;
   tasks?: LearningEnergyTask[];
   is_current?: boolean;
-  lesson_data?: PlanLesson;
+  lesson_data?: NamedLesson;
 }
 
 export interface LearningEnergyPlanList {
@@ -39,5 +39,5 @@ export interface LearningEnergySummary {
   /** A plan that is done leads to a new choice of plans, or else home. */
   is_enable_new_plan?: boolean;
   tasks?: LearningEnergyTask[];
-  next_lesson?: PlanLesson;
+  next_lesson?: NamedLesson;
 }

@@ -1,5 +1,6 @@
 import type { RouteName, SCREEN_NAME } from '#/constants/route-names';
 import type { IpaPartInfo } from '#/features/account/accounts/store/sound-lesson';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { ApiResponse } from '#/services/http/types';
 import type { Id } from '#/utils/id';
 
@@ -8,7 +9,7 @@ import type { IpaLessonDetail, IpaOutline } from './newer-course';
 import type { SelectedIpa } from './selected-lesson';
 
 /** How a part of a pronunciation lesson is opened. */
-export interface IpaLessonParams {
+export interface IpaLessonParams extends OfPlan {
   /** The part to play. */
   info?: IpaPartInfo;
   infoLession?: SelectedIpa;
@@ -17,7 +18,6 @@ export interface IpaLessonParams {
   data?: ApiResponse<IpaQuestionSet | undefined>;
   /** The opener's own way on. */
   onNext?: () => void;
-  fromLearningChoice?: boolean;
   /** The run of right first tries, and the longest one, as the part before has left them. */
   totalCorrect?: number;
   maxComboCorrect?: number;

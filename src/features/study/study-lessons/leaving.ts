@@ -1,11 +1,10 @@
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { STACK_NAME } from '#/constants/route-names';
 import {
   goBack,
   navigate,
   navigationRef,
   openLearnHome,
   pop,
-  popTo,
   replace,
 } from '#/services/navigation';
 import { store } from '#/store/store';
@@ -25,15 +24,13 @@ export function resetToHome() {
   endTrail();
 }
 
-/** Screens that lessons begin from, and lead back to. */
-const GROUND: unknown[] = [STACK_NAME.BOTTOM_TAB, SCREEN_NAME.PLAN_PROPOSAL_SCREEN];
-
 /**
- * What follows a lesson takes the place of the screen in front. Where the learner has been led back
- * to the tabs already, or to the plan of the lesson, it comes above them.
+ * What follows a lesson takes the place of the screen in front. Where the learner has been led back to the tabs
+ * already, it comes above them.
  */
 export const show: typeof replace = (name, ...params) => {
-  if (GROUND.includes(navigationRef.getRootState()?.routes.at(-1)?.name)) navigate(name, ...params);
+  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
+  if (front === STACK_NAME.BOTTOM_TAB) navigate(name, ...params);
   else replace(name, ...params);
 };
 
@@ -43,9 +40,6 @@ export function leaveTrail() {
   resetToHome();
   return true;
 }
-
-/** The energy plans, from a lesson of one. */
-export const backToPlans = () => popTo(SCREEN_NAME.STUDY_PLAN_SCREEN);
 
 /** Back to the screen that offered the lesson, for a learner who hasn't begun it. */
 export function leaveUnbegun() {

@@ -1,10 +1,11 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { Id } from '#/utils/id';
 
 import type { LearnTypeOutline, LessonData, StepData } from './records';
 import type { NextAction, StudyStepProps } from './step';
 
-export interface StudyScreenParams {
+export interface StudyScreenParams extends OfPlan {
   lesson_id?: Id | null;
   learn_type?: LearnTypeOutline;
   /** The mission that holds the lesson. */
@@ -13,8 +14,6 @@ export interface StudyScreenParams {
   dataSave?: LessonData;
   /** False: the lesson earns no points in the league. */
   isCountScore?: boolean;
-  fromLearningPlan?: boolean;
-  fromLearningChoice?: boolean;
   /** Callers tell these two; the lesson's record decides. */
   isFromLearnFeed?: boolean;
   isOnboardFlow?: boolean;

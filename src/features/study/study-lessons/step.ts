@@ -1,6 +1,7 @@
 import type { ReactNode, RefObject } from 'react';
 
 import type { ScreenType } from '#/constants/study-step-codes';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys/GlobalReport';
 import type { Id } from '#/utils/id';
 
@@ -20,7 +21,7 @@ export type NextAction = (
 ) => void;
 
 /** All that a lesson offers to a step. Each player picks what it needs. */
-export interface StudyStepProps<Data = object> {
+export interface StudyStepProps<Data = object> extends OfPlan {
   /** The step's record. Its own `data` is an object, but may lack any field. */
   data: StepRecord<Data>;
   onNext: NextAction;
@@ -41,8 +42,6 @@ export interface StudyStepProps<Data = object> {
   /** No step of this type has come before. */
   isFirst: boolean;
   isOnboardFlow?: boolean;
-  fromLearningPlan?: boolean;
-  fromLearningChoice?: boolean;
 
   /** Asks whether to stop, as the header's close icon does. */
   handleClose: () => void;

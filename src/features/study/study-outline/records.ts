@@ -1,4 +1,4 @@
-import type { LessonType } from '#/features/course/learn-feed/topics';
+import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import type { RatingMarqueeData } from '#/features/feedback/ratings/marquee/records';
 import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import type { Id } from '#/utils/id';
@@ -44,12 +44,9 @@ export interface LessonOutline {
 }
 
 /** A lesson that the summary leads to. */
-export interface ComingLesson {
-  lesson_id?: Id;
+export interface ComingLesson extends NamedLesson {
   /** Where the lesson is a level of the learn feed: that level's stage. */
   stage_id?: Id;
-  type?: LessonType;
-  has_outline?: boolean;
   thumbnail?: string;
   title?: string;
   name_en?: string;

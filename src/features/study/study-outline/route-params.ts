@@ -1,13 +1,12 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import type { Id } from '#/utils/id';
 
-export interface OutlineScreenParams {
+export interface OutlineScreenParams extends OfPlan {
   lesson_id?: Id | null;
   /** The part that is selected; else the basic one. */
   init_tab_bar?: LearnTypeOutline;
-  fromLearningPlan?: boolean;
-  fromLearningChoice?: boolean;
   isFromLearnFeed?: boolean;
 }
 

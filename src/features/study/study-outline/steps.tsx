@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 import { Outline } from './outline/Outline';
@@ -13,8 +14,7 @@ function OutlineStep(step: StudyStepProps) {
         // The route of a mission names no lesson.
         lesson_id: params.lesson_id ?? step.lesson_id,
         init_tab_bar: params.init_tab_bar,
-        fromLearningPlan: step.fromLearningPlan,
-        fromLearningChoice: step.fromLearningChoice,
+        ...planOf(step),
         level_mission_user_id: step.level_mission_user_id,
         toNextModule: step.isOnboardFlow ? step.onNext : undefined,
       }}

@@ -1,4 +1,5 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { NextAction, StudyStepProps } from '#/features/study/study-lessons/step';
 import type { BotErrorResponse, ConversationOpening } from '#/features/talks/voice-chat/records';
 import type { Id } from '#/utils/id';
@@ -93,7 +94,7 @@ export interface SituationItem extends SituationLesson {
 }
 
 /** What the opener of a situation hands through to the end of its talk. */
-interface SituationWay {
+interface SituationWay extends OfPlan {
   /** The situation is a lesson. */
   isFromLearnfeed?: boolean;
   lessonId?: Id;
@@ -101,8 +102,6 @@ interface SituationWay {
   onNext?: NextAction;
   /** The talk ends by `onNext`, without a result. */
   isSkipSummaryScreen?: boolean;
-  fromLearningPlan?: boolean;
-  fromLearningChoice?: boolean;
 }
 
 export interface SituationOutlineParams extends SituationWay {
@@ -125,10 +124,7 @@ export interface AITalkingParams extends SituationWay {
   lessonData: SituationLesson;
 }
 
-export interface SentencePatternParams extends Pick<
-  SituationWay,
-  'isFromLearnfeed' | 'isOnboardFlow' | 'onNext' | 'isSkipSummaryScreen'
-> {
+export interface SentencePatternParams extends Omit<SituationWay, 'lessonId'> {
   data: {
     topic_id?: Id;
     type?: SituationLock | null;
@@ -139,9 +135,9 @@ export interface SentencePatternParams extends Pick<
 }
 
 /** The talk that follows a talk. */
-export interface AITalkingParagraphParams extends Pick<
+export interface AITalkingParagraphParams extends Omit<
   SituationWay,
-  'isFromLearnfeed' | 'isOnboardFlow' | 'onNext'
+  'lessonId' | 'isSkipSummaryScreen'
 > {
   /** The conversation that it continues. */
   id?: Id;

@@ -5,7 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
-import { hasExitQuestion } from '#/features/course/learning-plans/hand-over';
+import { asksWhy } from '#/features/course/learning-plans/hand-over';
 import {
   GlobalReport,
   type GlobalReportHandle,
@@ -47,16 +47,13 @@ interface Props extends FreeTalkProps {
 export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
   const [talk, send] = useTalk(record, lesson);
   const { paddingBottom } = useSafeAreaPadding();
-  const asksWhy = useShallowEqualSelector(
+  const hasSurvey = useShallowEqualSelector(
     ({ level, setting }) => level.is_first_situation && setting.isShowReportFirstLearnSpeak,
   );
   const stopQuestion = useRef<ModalCloseHandle>(null);
   const survey = useRef<ModalServeyHandle>(null);
   const report = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(report);
-
-  /** A plan has a question of its own for whoever leaves its lesson. */
-  const isAskedByPlan = () => !!lesson.fromLearningChoice && hasExitQuestion();
 
   const askToStop = () => stopQuestion.current?.onShow();
   useBackPress(askToStop);
@@ -101,7 +98,8 @@ export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
       {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}
       <ModalClose
         ref={stopQuestion}
-        handleStop={() => (asksWhy && !isAskedByPlan() ? survey.current?.collapse() : onLeave())}
+        // A plan has a question of its own.
+        handleStop={() => (hasSurvey && !asksWhy(lesson) ? survey.current?.collapse() : onLeave())}
       />
       <ModalServey
         ref={survey}

@@ -1,4 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { resetToHome } from '#/features/study/study-lessons/leaving';
 import { replace } from '#/services/navigation';
@@ -11,10 +12,11 @@ function FreeTalkRoute({
   lesson_detail_id,
   lesson_id,
   turnPlay,
-  fromLearningChoice,
   toNextModule = resetToHome,
+  ...params
 }: FreeTalkScreenParams) {
-  const practice = { lesson_detail_id, lesson_id, turnPlay, fromLearningChoice, toNextModule };
+  const talk = { lesson_detail_id, lesson_id, turnPlay, toNextModule };
+  const practice = { ...talk, ...planOf(params) };
 
   return (
     <FreeTalkScreen

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
-import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
+import { backToPlan, leaveLessonOfPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { resetToHome } from '#/features/study/study-lessons/leaving';
@@ -57,6 +58,10 @@ export function FreeTalkScreen(props: FreeTalkProps) {
 
   function goHome() {
     dispatch(reloadRoad());
+    if (isOfPlan(props)) {
+      backToPlan(props);
+      return;
+    }
     resetToHome();
     dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
   }
@@ -64,7 +69,7 @@ export function FreeTalkScreen(props: FreeTalkProps) {
   function leave() {
     dispatch(reloadRoad());
     if (handleCloseWithChat) handleCloseWithChat();
-    else if (props.fromLearningChoice && hasExitQuestion()) goToLearningFeedback();
+    else if (isOfPlan(props)) leaveLessonOfPlan(props);
     else goHome();
   }
 

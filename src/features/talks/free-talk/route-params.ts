@@ -1,15 +1,15 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { Id } from '#/utils/id';
 
 import type { PracticeItem } from './conversation';
 
-export interface FreeTalkScreenParams {
+export interface FreeTalkScreenParams extends OfPlan {
   lesson_detail_id?: Id;
   lesson_id?: Id;
   turnPlay?: number;
   /** The learner has finished the talk. */
   toNextModule?: () => void;
-  fromLearningChoice?: boolean;
   /** Counts only for a talk that is a lesson's step. */
   isOnboardFlow?: boolean;
 }

@@ -1,3 +1,4 @@
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons/step';
 
 import { FreeTalkScreen } from './FreeTalkScreen';
@@ -8,7 +9,7 @@ const TalkStep = (step: StudyStepProps) => (
     lesson_id={step.lesson_id}
     turnPlay={step.turnPlay}
     isOnboardFlow={step.isOnboardFlow}
-    fromLearningChoice={step.fromLearningChoice}
+    {...planOf(step)}
     learnAgain={step.learnAgain}
     toNextModule={step.onNext}
     handleClose={step.handleClose}

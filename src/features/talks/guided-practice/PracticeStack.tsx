@@ -4,20 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  goToLearningChoice,
-  useLearningChoiceFlow,
-} from '#/features/course/learning-plans/hand-over';
+import { backToPlan, goOnWithPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, type OfPlan } from '#/features/course/learning-plans/of-plan';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
-import { backToPlans } from '#/features/study/study-lessons/leaving';
 import type { LessonData, StepRecord } from '#/features/study/study-lessons/records';
 import { requestLessonDetail, requestSaveResult } from '#/features/study/study-lessons/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
-import { openLearnHome, replace, type ParamsOf } from '#/services/navigation';
+import { openLearnHome, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { PracticeIntroScreen } from './intro/PracticeIntroScreen';
@@ -37,7 +34,7 @@ const PAGES = {
 type Params = ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>;
 
 /** Finds the lesson. One without steps can't be played. */
-function PracticeStack({ data: { lesson_id }, ...plans }: Params) {
+function PracticeStack({ data: { lesson_id }, ...plan }: Params) {
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestLessonDetail,
     { lesson_id },
@@ -49,23 +46,23 @@ function PracticeStack({ data: { lesson_id }, ...plans }: Params) {
         isLoading={isLoading}
         isFailed={isFailed}
         onReload={handleInitData}
-        onLeave={plans.fromLearningPlan ? backToPlans : leaveScreen}
+        onLeave={() => (isOfPlan(plan) ? backToPlan(plan) : leaveScreen())}
       >
-        {lesson && <PracticePlayer lesson={lesson} {...plans} />}
+        {lesson && <PracticePlayer lesson={lesson} plan={plan} />}
       </ScreenContent>
     </View>
   );
 }
 
-interface PlayerProps extends Pick<Params, 'fromLearningPlan' | 'fromLearningChoice'> {
+interface PlayerProps {
   lesson: LessonData;
+  plan: OfPlan;
 }
 
 /** Shows a lesson's pages one after the other, and saves each. */
-function PracticePlayer({ lesson, fromLearningPlan, fromLearningChoice }: PlayerProps) {
+function PracticePlayer({ lesson, plan }: PlayerProps) {
   const { lesson_id, lesson_turn_play, lesson_details: steps = [] } = lesson;
   const run = useLessonRun();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const saves = useCollectedSaves(requestSaveResult);
   const [cursor, setCursor] = useState(0);
   const [ending, setEnding] = useState<'saving' | 'failed'>();
@@ -83,10 +80,8 @@ function PracticePlayer({ lesson, fromLearningPlan, fromLearningChoice }: Player
     });
 
   function leave() {
-    if (fromLearningPlan) run.end(() => replace(SCREEN_NAME.FINISH_PLAN_SCREEN));
-    else if (fromLearningChoice && isLearningChoiceFlow) {
-      void goToLearningChoice(() => setEnding('failed'));
-    } else run.end(openLearnHome);
+    if (isOfPlan(plan)) void goOnWithPlan(plan, () => setEnding('failed'));
+    else run.end(openLearnHome);
   }
 
   /** Home asks the server what is done, so the saves come first. */

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
-import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { LightMessage } from '#/features/talks/voice-chat/chat/LightMessage';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
@@ -17,7 +16,7 @@ import { botRequests } from './bot-requests';
 import type { SaleConversationData } from './content';
 import { MicComponentSale } from './MicComponentSale';
 import type { SaleOpening } from './requests';
-import { useFinish } from './use-finish';
+import { useFinish, type SalesLesson } from './use-finish';
 
 const SETTINGS: VoiceChatSettings = {
   freesMicAt: 'lastMessage',
@@ -33,9 +32,7 @@ const NO_ANSWER = 'Thôi rồi có lỗi gì rồi, bạn thông cảm nói lạ
 /** Milliseconds in which the bot's voice must start to play. */
 const START_LIMIT = 1500;
 
-interface Props extends Pick<StudyStepProps, 'onNext' | 'saveData'> {
-  data: SaleConversationData;
-}
+type Props = SalesLesson & { data: SaleConversationData };
 
 /** A talk in which the learner buys or sells something, until the bot says goodbye. */
 export function SaleConversationTab({ data, ...lesson }: Props) {

@@ -5,10 +5,10 @@ import type { SaleConversationData } from './content';
 import { SaleConversationTab } from './SaleConversationTab';
 
 export default {
-  SALE_CONVERSATION: ({ data, onNext, saveData }: StudyStepProps<SaleConversationData>) =>
-    data.data.bot_id === undefined ? (
-      <NextQuestion onNext={onNext} />
+  SALE_CONVERSATION: (step: StudyStepProps<SaleConversationData>) =>
+    step.data.data.bot_id === undefined ? (
+      <NextQuestion onNext={step.onNext} />
     ) : (
-      <SaleConversationTab data={data.data} onNext={onNext} saveData={saveData} />
+      <SaleConversationTab {...step} data={step.data.data} />
     ),
 } satisfies StepPlayers;

@@ -4,6 +4,8 @@ import { useDispatch } from 'react-redux';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
+import { backToPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, type OfPlan } from '#/features/course/learning-plans/of-plan';
 import {
   ModalServey,
   type ModalServeyHandle,
@@ -15,11 +17,11 @@ import { reloadRoad } from '#/store/flags';
 
 const SURVEY = 'SALE_PRODUCE_SURVEY';
 
+export type SalesLesson = OfPlan & Pick<StudyStepProps, 'onNext' | 'saveData'>;
+
 /** The ways out of the talk, and the `questions` that stand in them. */
-export function useFinish(
-  isSurveyDue: boolean,
-  { onNext, saveData }: Pick<StudyStepProps, 'onNext' | 'saveData'>,
-) {
+export function useFinish(isSurveyDue: boolean, lesson: SalesLesson) {
+  const { onNext, saveData } = lesson;
   const dispatch = useDispatch();
   const question = useRef<ModalFinishHandle>(null);
   const survey = useRef<ModalServeyHandle>(null);
@@ -32,18 +34,25 @@ export function useFinish(
 
   function handleFinish() {
     if (!isSurveyDue) {
-      onNext(leaveScreen);
+      // A plan's lesson knows the way on: the screen beneath still offers the same lesson.
+      onNext(isOfPlan(lesson) ? undefined : leaveScreen);
       return;
     }
-    // The survey leads home past the lesson, which would never hear that the talk is done.
+    // The survey may lead home past the lesson, which would never hear that the talk is done.
     if (!isSaved.current) saveData();
     isSaved.current = true;
     askForOpinion(true);
   }
 
-  function goHome() {
-    dispatch(reloadRoad());
-    navigate(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+  function leave() {
+    if (!isOfPlan(lesson)) {
+      dispatch(reloadRoad());
+      navigate(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+    } else if (isSaved.current) {
+      onNext();
+    } else {
+      backToPlan(lesson);
+    }
   }
 
   return {
@@ -59,7 +68,7 @@ export function useFinish(
           ref={survey}
           screenName="SALE_PRODUCE"
           feature="sale_produce"
-          handleCloseModal={goHome}
+          handleCloseModal={leave}
         />
       </>
     ),

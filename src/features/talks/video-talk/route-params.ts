@@ -1,5 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { NextAction } from '#/features/study/study-lessons/step';
 import type { Id } from '#/utils/id';
 
@@ -37,12 +38,10 @@ export interface FinishedTalk {
   level_mission_user_id?: Id;
 }
 
-export interface VideoSummaryParams extends FinishedTalk {
+export interface VideoSummaryParams extends FinishedTalk, OfPlan {
   isOnboardFlow?: boolean;
   /** The next step of an onboarding lesson. */
   handleNext?: NextAction;
-  fromLearningPlan?: boolean;
-  fromLearningChoice?: boolean;
 }
 
 export interface VideoScreenParams {

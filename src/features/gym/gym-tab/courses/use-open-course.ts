@@ -6,6 +6,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { openLesson, type NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import { updateStatusLearningTrail } from '#/features/study/study-lessons/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
@@ -13,7 +14,7 @@ import { trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { useOpening } from '#/store/use-opening';
 
-import type { FirstLesson, GymCourse } from '../records';
+import type { GymCourse } from '../records';
 import { comboLockStatus } from '../requests';
 
 /** Courses as analytics know them. */
@@ -34,21 +35,6 @@ const LOCKED = {
 
 const openWords = () => navigate(SCREEN_NAME.HOME_WORD_SCREEN);
 
-function openLesson(lesson: FirstLesson) {
-  const { lesson_id, lesson_type, has_outline } = lesson;
-  if (lesson_type === 'GPT_PRODUCE') {
-    navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
-      item: lesson,
-      isFromLearnfeed: true,
-      lessonId: lesson_id,
-    });
-  } else if (has_outline) {
-    navigate(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
-  } else {
-    navigate(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false });
-  }
-}
-
 /**
  * What a press on a course does. The course of words may be shut until the learner has taken a first
  * lesson, which a dialog then offers.
@@ -60,10 +46,10 @@ export function useOpenCourse() {
 
   useLoadingWhile(isAsking);
 
-  function handleTryToLearn(lesson: FirstLesson) {
+  function handleTryToLearn(lesson: NamedLesson) {
     modalAppRef.current?.onHide();
+    if (!openLesson(lesson)) return;
     dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
-    openLesson(lesson);
   }
 
   function openVocabulary({ lock_popup }: GymCourse) {

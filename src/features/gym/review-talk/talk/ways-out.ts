@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
-import { currentFlows, type Flows } from '#/features/talks/ai-tutor/ways/flows';
+import { currentFlows, type Flows } from '#/features/course/learn-feed/flows';
 import { getPreviousRoute, goBack, openLearnHome, replace } from '#/services/navigation';
 
 import type { PracticeConversation } from '../requests';

@@ -7,6 +7,7 @@ import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useFlows } from '#/features/course/learn-feed/flows';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import {
   GlobalReport,
@@ -55,7 +56,7 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
   const exercise = exercises[index];
 
   const saves = useCollectedSaves(submitPractice);
-  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+  const { isLearningEnergy } = useFlows();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
 
   const isSignedIn = useSelector(({ user }) => !!user.access_token);
@@ -63,7 +64,7 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
 
   function leadOn() {
-    if (isEnergyFlow) return run.end(goBack);
+    if (isLearningEnergy) return run.end(goBack);
     if (isRetentionFlow()) return goToRetentionFlow();
     run.end(() =>
       replace(SCREEN_NAME.USER_PRACTICE_ADD_EXP_SCREEN, { topicId, turnPlay, dataPracticeGpt }),
@@ -73,7 +74,7 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
   async function finish() {
     const allEnded = saves.finish();
     // The points are counted from what the server knows by then.
-    if (!isEnergyFlow) await allEnded;
+    if (!isLearningEnergy) await allEnded;
     run.whenFree(leadOn);
   }
 

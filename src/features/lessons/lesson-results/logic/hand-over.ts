@@ -9,7 +9,10 @@ export interface Finisher {
 
 export type HandOver = 'reward' | 'points' | 'return flow' | 'home';
 
-/** What follows a word or phrase lesson: the first that fits. */
+/**
+ * What follows a word or phrase lesson: the first that fits. That a plan comes before the return flow is meant;
+ * after structures it is the other way round.
+ */
 export function handOverOf(finisher: Finisher): HandOver {
   if (finisher.hasReward) return 'reward';
   if (finisher.hasOwnPlan) return 'home';

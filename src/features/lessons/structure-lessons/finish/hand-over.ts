@@ -1,24 +1,25 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useFlows } from '#/features/course/learn-feed/flows';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import { useSelector } from '#/store/selectors';
 
 import type { FinishLearnStructParams } from '../route-params';
 
-/** Where a finished structure lesson leads: into the return flow, to its points, or home. */
+/**
+ * Where a finished structure lesson leads: into the return flow, to its points, or home. That the return flow
+ * comes before a plan is meant; after words it is the other way round.
+ */
 export function useHandOver({ turnPlay, level_id }: Partial<FinishLearnStructParams>) {
   const goHome = useLearnHome();
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const hasEnergy = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+  const { isLearningEnergy, isLearningChoiceFlow } = useFlows();
 
   const handOver = useLeaveOnce(() => {
     if (isRetentionFlow()) goToRetentionFlow(goHome);
-    else if (!GlobalVariable.accessToken || hasEnergy || isLearningChoiceFlow) goHome();
+    else if (!GlobalVariable.accessToken || isLearningEnergy || isLearningChoiceFlow) goHome();
     else {
       navigate(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
         id: turnPlay,

@@ -2,10 +2,8 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  goToLearningChoice,
-  useLearningChoiceFlow,
-} from '#/features/course/learning-plans/hand-over';
+import { useFlows } from '#/features/course/learn-feed/flows';
+import { goOnWithPlan } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { useTimers } from '#/hooks/timers';
@@ -32,11 +30,11 @@ export function useFinish(
   lesson: Lesson,
   finishSaves: () => Promise<unknown>,
 ) {
-  const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
+  const { level_mission_user_id = null, isFromHome } = params;
   const after = useTimers();
   const dispatch = useDispatch();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
+  const flows = useFlows();
+  const { goToRetentionFlow } = useGoRetentionFlow();
   const finish = useRef<ListenFinish>(undefined);
   /** The server has taken it, but the way on was not found. */
   const result = useRef<ListenFinishResult>(undefined);
@@ -44,13 +42,9 @@ export function useFinish(
   const [state, setState] = useState<'pending' | 'failed' | 'sending again'>();
 
   function handOver(data: ListenFinishResult) {
-    const way = wayFromLesson({
-      fromLearningChoice,
-      isLearningChoiceFlow,
-      isRetentionFlow: isRetentionFlow(),
-    });
+    const way = wayFromLesson(params, flows);
     // The lesson stays as it is until the plan, or the flow, has been found.
-    if (way === 'plan') void goToLearningChoice(() => setState('failed'));
+    if (way === 'plan') void goOnWithPlan(params, () => setState('failed'));
     else if (way === 'return flow') goToRetentionFlow(isFromHome ? openLearnHome : goBack);
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }

@@ -10,5 +10,7 @@ it.each([
 ])(
   'from a plan: %s, plans: %s, return flow: %s',
   (fromLearningChoice, isLearningChoiceFlow, isRetentionFlow, way) =>
-    expect(wayFromLesson({ fromLearningChoice, isLearningChoiceFlow, isRetentionFlow })).toBe(way),
+    expect(wayFromLesson({ fromLearningChoice }, { isLearningChoiceFlow, isRetentionFlow })).toBe(
+      way,
+    ),
 );

@@ -1,15 +1,10 @@
-interface Ending {
-  fromLearningChoice: boolean;
-  isLearningChoiceFlow: boolean;
-  isRetentionFlow: boolean;
-}
+import type { Flows } from '#/features/course/learn-feed/flows';
+import { isOfPlan, type OfPlan } from '#/features/course/learning-plans/of-plan';
+
+type Ways = Pick<Flows, 'isLearningChoiceFlow' | 'isRetentionFlow'>;
 
 /** What follows the last step: the first that fits. */
-export function wayFromLesson({
-  fromLearningChoice,
-  isLearningChoiceFlow,
-  isRetentionFlow,
-}: Ending) {
-  if (fromLearningChoice && isLearningChoiceFlow) return 'plan';
-  return isRetentionFlow ? 'return flow' : 'result';
+export function wayFromLesson(lesson: OfPlan, flows: Ways) {
+  if (isOfPlan(lesson, flows)) return 'plan';
+  return flows.isRetentionFlow ? 'return flow' : 'result';
 }

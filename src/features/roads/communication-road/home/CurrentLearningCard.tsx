@@ -5,7 +5,8 @@ import { useDispatch } from 'react-redux';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { mayLearn } from '#/features/course/learn-feed/access';
+import { useFlows } from '#/features/course/learn-feed/flows';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
@@ -15,7 +16,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import { openSuggestedLesson } from '../open-lesson';
 import type { HomeRow } from '../rows';
 
 export interface CurrentLearningHandle {
@@ -33,10 +33,9 @@ interface Props {
 export function CurrentLearningCard({ ref, covered }: Props) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const isGreeted = useSelector(({ stage }) => stage.is_show_popup_continue);
-  const isOwnLessonOffered = useSelector(
-    ({ level, gym }) =>
-      level.learning_by_choice_ab_type === 'B' && gym.is_show_learning_by_choice_entry,
-  );
+  const { isLearningChoiceFlow } = useFlows();
+  const hasEntry = useSelector(({ gym }) => gym.is_show_learning_by_choice_entry);
+  const isOwnLessonOffered = isLearningChoiceFlow && hasEntry;
   const [isAway, setAway] = useState(false);
 
   useImperativeHandle(ref, () => ({
@@ -65,9 +64,8 @@ function Card({ lesson }: { lesson: SuggestLesson }) {
 
   function handleLearn() {
     dispatch(resetIndexFocusing());
-    if (!mayLearn(lesson)) return;
+    if (!openLesson(lesson, { isPracticeAlone: true })) return;
     dispatch(updateShowToolTipMission({ data: { showToolTipMission: true } }));
-    openSuggestedLesson(lesson);
   }
 
   return (

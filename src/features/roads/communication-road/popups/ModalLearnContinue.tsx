@@ -8,7 +8,7 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
-import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
 import type { HomePopup, SuggestLesson } from '#/features/course/learn-feed/topics';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -16,7 +16,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import { openSuggestedLesson } from '../open-lesson';
 
 /** The lesson, and the server's words about it. */
 type NextLesson = SuggestLesson & HomePopup;
@@ -67,7 +66,7 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
 
   function learn() {
     if (handleFinish) handleFinish();
-    else if (lesson && mayLearn(lesson)) openSuggestedLesson(lesson);
+    else if (lesson) openLesson(lesson, { isPracticeAlone: true });
   }
 
   /** Whether the server has heard it or not: the popup only comes back another time. */

@@ -7,14 +7,13 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
-import { openPlainLesson } from '../open-lesson';
 
 export interface FirstLessonHandle {
   handleUpdateVisible: (isVisible: boolean) => void;
@@ -46,7 +45,8 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
     isOpen.current = false;
     setVisible(false);
     trackPress(SCREEN, 'learn_first_lesson');
-    if (lesson && mayLearn(lesson)) openPlainLesson(lesson);
+    // Its type doesn't count: the first lesson is played as an ordinary one.
+    if (lesson) openLesson({ ...lesson, type: undefined, lesson_type: undefined });
   }
 
   return (

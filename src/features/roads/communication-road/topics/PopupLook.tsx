@@ -9,10 +9,9 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { SCREEN_NAME } from '#/constants/route-names';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { markVisit } from '#/services/in-front';
-import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -73,9 +72,7 @@ export function PopupLook() {
     hide();
   };
   const openNext = () => {
-    if (!isLearning.current || !next) return;
-    const screen = next.has_outline ? SCREEN_NAME.OUTLINE_SCREEN : SCREEN_NAME.STUDY_SCREEN;
-    navigate(screen, { lesson_id: next.lesson_id, isFromLearnFeed: false });
+    if (isLearning.current && next) openLesson(next);
   };
 
   const hasNext = next?.lesson_id !== undefined;

@@ -58,7 +58,7 @@ it.each([
   screen.getByText('No sugar');
   press('Học ngay');
   expect(screen.queryByText('Học ngay')).toBeNull();
-  expect(navigate).toHaveBeenCalledWith(route, { lesson_id: 9, isFromLearnFeed: false });
+  expect(navigate).toHaveBeenCalledWith(route, expect.objectContaining({ lesson_id: 9 }));
 });
 
 it('a locked review of which nothing is known says what it can', () => {

@@ -27,7 +27,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { PageTop } from '../PageTop';
 import { Pictures } from '../pictures';
 import { ListBox } from './ListBox';
-import { openLesson } from './open-lesson';
+import { openDetail } from './open-detail';
 import { PlanLessons } from './PlanLessons';
 import { readPlan } from './read-plan';
 
@@ -84,7 +84,7 @@ function PlanProposalScreen({ data }: { data?: LearningChoicePlan }) {
       monitoring.addAction(screenName, { ...step, interaction_flow: `${screenName}_go_to_learn` });
       trackPress(screenName, stage === 'new' ? 'start_plan' : 'continue');
       if (stage === 'done') return renew();
-      return current ? openLesson(current) : toIngredients();
+      return current ? openDetail(current) : toIngredients();
     });
 
   const handleLearnChoiceAgain = () =>

@@ -9,8 +9,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { mayLearn } from '#/features/course/learn-feed/access';
-import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { trackPress } from '#/services/tracking';
@@ -81,9 +80,9 @@ export function PlanChoice({ greeting, plans }: Props) {
         dispatch(requestChangeLearningPlan({ data: { learning_mode }, thing: 'plan' }));
       }
       track('plan_start', place + 1);
-      if (!mayLearn(lesson_data)) return false;
+      const plan = { fromLearningPlan: true };
+      if (!openLesson(lesson_data, { how: 'push', isPracticeAlone: true, plan })) return false;
       dispatch(updateShowToolTipMission({ data: { showToolTipMission: true } }));
-      openPlanLesson(lesson_data, { from: 'fromLearningPlan', isPracticeAlone: true });
       return true;
     },
   );

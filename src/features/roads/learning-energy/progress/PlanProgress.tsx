@@ -6,8 +6,8 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { ACCESS_TYPE } from '#/features/course/learn-feed/topics';
-import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
 import { studyName } from '#/features/study/study-lessons/watching';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
@@ -21,6 +21,9 @@ import { lookOf } from '../looks';
 import { PlanPage, PlanPicture } from '../PlanPage';
 import type { LearningEnergySummary } from '../records';
 import { UnitItem } from './UnitItem';
+
+/** Guests have got this far without an account, so only these lessons ask for one. */
+const GUARDED = [ACCESS_TYPE.PRO];
 
 const openPlans = () => popTo(SCREEN_NAME.STUDY_PLAN_SCREEN);
 
@@ -38,11 +41,11 @@ export function PlanProgress({ summary }: { summary: LearningEnergySummary }) {
 
   const handleLearnContinue = useLeaveOnce(() => {
     trackPress(trackedAs, 'continue');
-    if (next_lesson && !mayLearn(next_lesson, [ACCESS_TYPE.PRO])) return false;
-    if (is_completed && !summary.is_enable_new_plan) openLearnHome();
-    else if (is_completed || !next_lesson) openPlans();
-    else openPlanLesson(next_lesson, { from: 'fromLearningPlan', isReplacing: true });
-    return true;
+    if (next_lesson && !mayLearn(next_lesson, GUARDED)) return false;
+    if (is_completed && !summary.is_enable_new_plan) return openLearnHome();
+    if (is_completed || !next_lesson) return openPlans();
+    const plan = { fromLearningPlan: true };
+    return openLesson(next_lesson, { how: 'replace', plan, guarded: GUARDED });
   });
   const chooseAnew = useLeaveOnce(() => {
     openPlans();

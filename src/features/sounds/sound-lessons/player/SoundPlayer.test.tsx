@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
+import { goOnWithPlan } from '#/features/course/learning-plans/hand-over';
 import { requestEndFlow } from '#/features/course/retention/requests';
 import {
   paramsInFront,
@@ -27,7 +27,7 @@ jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
 jest.mock('#/media/global-audio');
 jest.mock('#/features/course/learning-plans/hand-over', () => ({
   ...jest.requireActual('#/features/course/learning-plans/hand-over'),
-  goToLearningChoice: jest.fn(),
+  goOnWithPlan: jest.fn(),
 }));
 
 beforeEach(() => jest.useFakeTimers());
@@ -122,12 +122,12 @@ it('tells the plan of its end once the server knows of it', async () => {
   endStep(1);
   fail(submitIPAResult);
   await act(async () => {});
-  expect(goToLearningChoice).not.toHaveBeenCalled();
+  expect(goOnWithPlan).not.toHaveBeenCalled();
 
   press('Thử lại');
   answer(submitIPAResult, {});
   await act(async () => {});
-  expect(goToLearningChoice).toHaveBeenCalledTimes(1);
+  expect(goOnWithPlan).toHaveBeenCalledTimes(1);
 });
 
 it('asks for a mission again where it was given nothing to play', () => {

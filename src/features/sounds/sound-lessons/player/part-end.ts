@@ -3,10 +3,8 @@ import { useDispatch } from 'react-redux';
 
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  goToLearningChoice,
-  useLearningChoiceFlow,
-} from '#/features/course/learning-plans/hand-over';
+import { useFlows } from '#/features/course/learn-feed/flows';
+import { goOnWithPlan } from '#/features/course/learning-plans/hand-over';
 import { useGoHome, useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
@@ -36,8 +34,8 @@ export function usePartEnd(
 ) {
   const dispatch = useDispatch();
   const { onGoHome } = useGoHome();
-  const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const { goToRetentionFlow } = useGoRetentionFlow();
+  const flows = useFlows();
   const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
   /** The server is asked for what follows. A plan that was not found can be looked for again. */
   const [finding, setFinding] = useState<'asked' | 'lost'>();
@@ -49,7 +47,7 @@ export function usePartEnd(
   async function findPlan() {
     setFinding('asked');
     const onLost = () => setFinding('lost');
-    const goOn = () => run.whenFree(() => void goToLearningChoice(onLost));
+    const goOn = () => run.whenFree(() => void goOnWithPlan(params, onLost));
     const isWhole = await finishSaves(goOn);
     if (!run.isOn()) return;
     if (isWhole) goOn();
@@ -65,8 +63,7 @@ export function usePartEnd(
       part,
       isMission: isFromHome,
       fromLearningChoice,
-      isRetentionFlow: isRetentionFlow(),
-      isLearningChoiceFlow,
+      ...flows,
     });
     switch (next) {
       case 'return flow':

@@ -24,6 +24,18 @@ export function readLesson(record?: LessonData): Lesson | undefined {
   return steps.length ? { record, steps } : undefined;
 }
 
+/** Steps that only guided practice has. */
+const PRACTICE_STEPS: unknown[] = [
+  'PRACTICE_INTRO',
+  'MIX_LISTEN',
+  'PRACTICE_REFLEX',
+  'PRACTICE_SPEAKING_SENTENCE',
+];
+
+/** Not everybody who opens a lesson is told its type: then its steps tell that it needs another player. */
+export const isGuidedPractice = ({ steps }: Lesson) =>
+  steps.some(({ type }) => PRACTICE_STEPS.includes(type));
+
 const OUTLINES: unknown[] = [SCREEN_TYPE.OUTLINE, SCREEN_TYPE.OUTLINE_PRACTICE_SPEAK];
 
 /** How far the header's bar is filled. An outline at the start is nothing to be learned. */

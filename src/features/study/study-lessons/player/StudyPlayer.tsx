@@ -8,6 +8,7 @@ import { ReadyFaces } from '#/components/steps/reactions';
 import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
 import { isDebugBuild } from '#/constants/settings';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import {
   GlobalReport,
   type GlobalReportHandle,
@@ -70,8 +71,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
         isLastLesson={index === steps.length - 1}
         isFirst={index === steps.findIndex(({ type }) => type === data.type)}
         isOnboardFlow={record.is_onboard_lesson}
-        fromLearningPlan={params.fromLearningPlan}
-        fromLearningChoice={params.fromLearningChoice}
+        {...planOf(params)}
         handleClose={handleClose}
         handleCloseWithChat={handleCloseWithChat}
         onReport={handleReport}

@@ -5,15 +5,18 @@ import { StyleSheet, View } from 'react-native';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { backToPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, planOf } from '#/features/course/learning-plans/of-plan';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
+import { useLeadOn } from '#/hooks/lead-on';
 import { useSettled } from '#/hooks/settled';
-import { closeAboveTabs } from '#/services/navigation';
+import { closeAboveTabs, replace } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
 
-import { backToPlans, leaveTrail } from '../leaving';
-import { readLesson } from '../logic/lesson';
+import { leaveTrail } from '../leaving';
+import { isGuidedPractice, readLesson } from '../logic/lesson';
 import type { LessonData } from '../records';
 import { requestDataFromLearnFeed, requestLessonDetail } from '../requests';
 import type { StudyScreenParams } from '../route-params';
@@ -36,9 +39,11 @@ function requestLesson({ data: params, ...rest }: RequestPayload<StudyScreenPara
 }
 
 /** For a lesson that was asked for by its id, twice, and did not come. */
-function sendAway() {
+function sendAway(params: StudyScreenParams) {
   showError({});
-  if (leaveTrail()) {
+  if (isOfPlan(params)) {
+    backToPlan(params);
+  } else if (leaveTrail()) {
     noteAction(
       'study_screen_do_call_api_update_status_learning_trail_from_fail_on_request_lesson_detail',
     );
@@ -49,21 +54,14 @@ function sendAway() {
 
 interface NoLessonProps {
   isLoading: boolean;
-  isOfPlan?: boolean;
+  onLeave: () => void;
   onReload: () => void;
 }
 
-function NoLessonYet({ isLoading, isOfPlan, onReload }: NoLessonProps) {
+function NoLessonYet({ isLoading, ...ways }: NoLessonProps) {
   useStudyBack();
   useStudyDrop();
-  return (
-    <ScreenContent
-      isLoading={isLoading}
-      isFailed={!isLoading}
-      onReload={onReload}
-      onLeave={() => (isOfPlan ? backToPlans() : leaveTrail() || leaveScreen())}
-    />
-  );
+  return <ScreenContent isLoading={isLoading} isFailed={!isLoading} {...ways} />;
 }
 
 /**
@@ -85,7 +83,14 @@ function Study(params: StudyScreenParams) {
   );
 
   const isCovering = useSettled(true, COVERED_MS);
-  const isReady = isCovering || !openerOf(lesson?.steps[0]?.type);
+  // Missions and the onboarding lead on in ways that guided practice doesn't know.
+  const isPractice =
+    !!lesson && !isMission && !lesson.record.is_onboard_lesson && isGuidedPractice(lesson);
+  const isReady = !isPractice && (isCovering || !openerOf(lesson?.steps[0]?.type));
+  useLeadOn(isPractice && isCovering, () => {
+    const lesson_id = lesson?.record.lesson_id ?? params.lesson_id ?? undefined;
+    replace(SCREEN_NAME.PRACTICE_STACK, { data: { lesson_id }, ...planOf(params) });
+  });
 
   useStudyViews(isLoading);
   useEffect(() => {
@@ -94,7 +99,7 @@ function Study(params: StudyScreenParams) {
 
   const onFailed = useEffectEvent(() => {
     // No other way leads back to the plan, so its lesson stays, and can be loaded again.
-    if (!isMission && !given && isFocused && !params.fromLearningPlan) sendAway();
+    if (!isMission && !given && isFocused && !params.fromLearningPlan) sendAway(params);
   });
   useEffect(() => {
     if (isFailed) onFailed();
@@ -107,7 +112,7 @@ function Study(params: StudyScreenParams) {
       ) : (
         <NoLessonYet
           isLoading={isLoading || !!lesson}
-          isOfPlan={params.fromLearningPlan}
+          onLeave={() => (isOfPlan(params) ? backToPlan(params) : leaveTrail() || leaveScreen())}
           onReload={handleInitData}
         />
       )}

@@ -1,7 +1,9 @@
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { currentFlows } from '#/features/course/learn-feed/flows';
 import { updateMissionHidden } from '#/features/course/learn-feed/store/actions';
-import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
+import { goOnWithPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, planOf } from '#/features/course/learning-plans/of-plan';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
 import { closeAboveTabs, getPreviousRoute, popToTop } from '#/services/navigation';
@@ -20,7 +22,6 @@ import { isNewNextAction } from './route-steps';
 export function momentOf(record: LessonData, step: StepRecord, params: StudyScreenParams) {
   const { level } = store.getState();
   const isOnboarding = !!record.is_onboard_lesson;
-  const isLearningChoiceFlow = level.learning_by_choice_ab_type === 'B';
   return {
     record,
     step,
@@ -28,11 +29,9 @@ export function momentOf(record: LessonData, step: StepRecord, params: StudyScre
     isOnboarding,
     isMission: !!params.data?.level_mission_user_id,
     countsScore: !!GlobalVariable.accessToken && params.isCountScore !== false && !isOnboarding,
-    isRetentionFlow: level.retention_ab_type === 'B',
-    isLearningEnergy: level.learning_energy_ab_type === 'B',
-    isLearningChoiceFlow,
+    ...currentFlows(),
     /** A plan goes on after the lesson, and nothing comes between. */
-    isOfPlan: !!params.fromLearningPlan || (isLearningChoiceFlow && !!params.fromLearningChoice),
+    isOfPlan: isOfPlan(params),
     hiddenMission: level.haveMissionHidden ? { type: level.type_learn_symbol } : undefined,
     isFirstSituation: level.is_first_situation && params.isFromLearnFeed !== false,
   };
@@ -82,12 +81,15 @@ export function handleNextCustom(at: Moment, onLost?: Way): unknown {
 
   if (params.learn_type === 'EXTEND') {
     const turn_play = record.lesson_turn_play;
-    return show(SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN, { lesson_id, turn_play });
+    return show(SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN, {
+      lesson_id,
+      turn_play,
+      ...planOf(params),
+    });
   }
   const isVideo = step.type === 'INTERACTIVE_VIDEO' || step.type === 'WATCH_VIDEO';
   if (isVideo && params.learn_type !== 'BASIC') return resetToHome();
-  if (params.fromLearningPlan) return show(SCREEN_NAME.FINISH_PLAN_SCREEN);
-  if (at.isOfPlan) return goToLearningChoice(onLost);
+  if (at.isOfPlan) return goOnWithPlan(params, onLost);
   return show(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
 }
 
@@ -121,7 +123,7 @@ export function endLesson(at: Moment, ownWay?: Way, onLost?: Way) {
 
   if (!at.isRetentionFlow || at.isOfPlan || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
     noteTurn('study_screen_do_handle_success_from_speak');
-    if (type !== 'CONVERSATION') return (ownWay ?? goOn)();
+    if (type !== 'CONVERSATION' || at.isOfPlan) return (ownWay ?? goOn)();
     closeAboveTabs();
     return ownWay?.();
   }

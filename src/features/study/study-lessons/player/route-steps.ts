@@ -1,5 +1,6 @@
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { ScreenType } from '#/constants/study-step-codes';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import { navigate } from '#/services/navigation';
 
 import type { LessonData, StepData, StepRecord } from '../records';
@@ -45,8 +46,7 @@ const ROUTE_STEPS = {
       fromOnBroad: false,
       isFromLearnFeed: false,
       isOnboardFlow: step.isOnboardFlow,
-      fromLearningPlan: step.fromLearningPlan,
-      fromLearningChoice: step.fromLearningChoice,
+      ...planOf(step),
       toNextModule: step.onNext,
       saveData: step.saveData,
       handleCloseWithChat: step.handleCloseWithChat,

@@ -2,7 +2,8 @@ import { useRef } from 'react';
 
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { PopupExit, type PopupExitHandle } from '#/components/modals/PopupExit';
-import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
+import { backToPlan, leaveLessonOfPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import {
   ModalServey,
   type ModalServeyHandle,
@@ -11,7 +12,7 @@ import type { LessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { useStopLesson } from '#/features/lessons/lesson-base/stop-lesson';
 import { trackPress } from '#/services/tracking';
 
-import { backToPlans, leaveTrail, resetToHome } from '../leaving';
+import { leaveTrail, resetToHome } from '../leaving';
 import type { LessonData, StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
 import { rulesOf } from '../step-table';
@@ -22,7 +23,7 @@ import { noteVisit, useStudyBack } from './use-visit';
 export function useLeaving(
   record: LessonData,
   step: StepRecord,
-  { fromLearningPlan, fromLearningChoice }: StudyScreenParams,
+  params: StudyScreenParams,
   run: LessonRun,
 ) {
   const stop = useStopLesson(run);
@@ -43,11 +44,8 @@ export function useLeaving(
     noteAction(studyName('_user_press_close'), { type_learn: step.type });
   }
 
-  const isAskedWhy = () => !!fromLearningChoice && hasExitQuestion();
-
   function handleCloseWithChat() {
-    if (isAskedWhy()) return stop(() => goToLearningFeedback());
-    if (fromLearningPlan) return stop(backToPlans);
+    if (isOfPlan(params)) return stop(() => leaveLessonOfPlan(params));
     noteVisit('_user_exit', step.type);
     return stop(resetToHome);
   }
@@ -58,7 +56,7 @@ export function useLeaving(
         ref={survey}
         screenName="DROP"
         feature="learn_feed_communicate_drop"
-        handleCloseModal={() => stop(resetToHome)}
+        handleCloseModal={() => stop(() => (isOfPlan(params) ? backToPlan(params) : resetToHome()))}
         onStay={run.resume}
       />
       <ModalClose
@@ -71,7 +69,7 @@ export function useLeaving(
         data={{ onHide: run.resume }}
         wayOut={() => {
           // A plan's lesson leads back to its plan, however the learner came there.
-          if (!fromLearningPlan && !isAskedWhy()) leaveTrail();
+          if (!isOfPlan(params)) leaveTrail();
           handleCloseWithChat();
         }}
       />

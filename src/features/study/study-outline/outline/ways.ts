@@ -1,5 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
+import { goOnWithPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, planOf, type OfPlan } from '#/features/course/learning-plans/of-plan';
 import { closeScreensAbove, endTrail, resetToHome } from '#/features/study/study-lessons/leaving';
 import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import { requestSaveResult, updateLessonLearn } from '#/features/study/study-lessons/requests';
@@ -12,11 +13,9 @@ import type { LessonOutline, OutlineTaskDetail } from '../records';
 import { partsOf } from './parts';
 
 /** Which outline is open, and from where. */
-export interface Visit {
+export interface Visit extends OfPlan {
   lesson_id?: Id;
   init_tab_bar?: LearnTypeOutline;
-  fromLearningPlan?: boolean;
-  fromLearningChoice?: boolean;
   /** The outline is a step of this mission. */
   level_mission_user_id?: Id;
   /** The outline is a step of an onboarding lesson, which goes on by this. */
@@ -25,7 +24,6 @@ export interface Visit {
 
 /** Begins the part under a tab. The learner waits for neither request. */
 export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
-  const { fromLearningChoice, fromLearningPlan } = visit;
   const { lesson_id = visit.lesson_id, lesson_turn_play } = outline;
   const { lesson_detail_id, learn_type } = partsOf(outline)[tab] ?? {};
   const device_id = GlobalVariable.deviceId;
@@ -42,8 +40,7 @@ export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
     lesson_id,
     learn_type,
     isCountScore: tab === 0,
-    fromLearningChoice,
-    fromLearningPlan,
+    ...planOf(visit),
   });
 }
 
@@ -55,8 +52,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
   function endPractice() {
     endTrail();
     if (visit.level_mission_user_id) resetToHome();
-    else if (visit.fromLearningPlan) replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
-    else if (visit.fromLearningChoice) return goToLearningChoice();
+    else if (isOfPlan(visit)) return goOnWithPlan(visit);
     else replace(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
     return undefined;
   }
@@ -72,7 +68,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
       lessonId: lesson_id,
       isResetStack: false,
       isSkipSummaryScreen: true,
-      fromLearningPlan: visit.fromLearningPlan,
+      ...planOf(visit),
       onNext() {
         // Left open, the talk's screens would lie beneath what comes next.
         if (outlineKey) closeScreensAbove(outlineKey);
@@ -85,7 +81,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
       lesson_id,
       turnPlay: lesson_turn_play,
       isOnboardFlow: is_onboard_lesson,
-      fromLearningChoice: visit.fromLearningChoice,
+      ...planOf(visit),
       toNextModule: endPractice,
     });
   }

@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { toastRef } from '#/components/overlay-refs';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { learnFeed } from '#/features/course/learn-feed/feature';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import { playSound } from '#/platform/playback/sound';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -19,8 +20,8 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 const EXTENDED = 'SUMMARY_LEARN_EXTEND_SCREEN';
 const LESSON = { lesson_id: 5, turn_play: 3 };
 
-async function open() {
-  renderRoute(EXTENDED, SummaryLearnExtendScreen, LESSON);
+async function open(plan: OfPlan = {}) {
+  renderRoute(EXTENDED, SummaryLearnExtendScreen, { ...LESSON, ...plan });
   await wait();
 }
 
@@ -53,6 +54,14 @@ it.each<[ExtendedLessonResult['next_lesson'], string[], object]>([
   await wait();
   expect(stack()).toEqual(routes);
   expect(frontParams()).toMatchObject(params);
+});
+
+it('leads on to the plan that the lesson belongs to', async () => {
+  serve({ next_lesson: guided });
+  await open({ fromLearningPlan: true });
+  fireEvent.press(screen.getByText('Tiếp tục'));
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']);
 });
 
 it('praises only when it knows that there are no phrases', async () => {

@@ -7,7 +7,9 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
+import { goOnWithPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { FinishedPhrases } from '#/features/lessons/lesson-results/components/FinishedPhrases';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import {
@@ -17,22 +19,15 @@ import {
 import type { ExtendedLessonParams } from '#/features/lessons/lesson-results/route-params';
 import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { openLearnHome, replace } from '#/services/navigation';
+import { openLearnHome } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 
-import type { ComingLesson, ExtendedLessonResult } from '../records';
+import type { ExtendedLessonResult } from '../records';
 import { requestLessonExtendResult } from '../requests';
 
-function openNext(next: ComingLesson = {}) {
-  const { type, lesson_id, has_outline } = next;
-  if (type === 'DELIBERATE_PRACTICE') openGuidedPractice(next);
-  else if (!lesson_id) openLearnHome();
-  else replace(has_outline ? SCREEN_NAME.OUTLINE_SCREEN : SCREEN_NAME.STUDY_SCREEN, { lesson_id });
-}
-
 /** The end of a lesson's extended part: the phrases that it has taught, and the next lesson. */
-function Summary({ lesson_id, turn_play }: ExtendedLessonParams) {
+function Summary({ lesson_id, turn_play, ...plan }: ExtendedLessonParams) {
   const dispatch = useDispatch();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestLessonExtendResult,
@@ -40,7 +35,12 @@ function Summary({ lesson_id, turn_play }: ExtendedLessonParams) {
     (reply: ExtendedLessonResult = {}) => reply,
   );
   const close = useLeaveOnce(leaveScreen);
-  const goOn = useLeaveOnce(() => openNext(lesson?.next_lesson));
+  const goOn = useLeaveOnce(() => {
+    const next = lesson?.next_lesson;
+    if (isOfPlan(plan)) return goOnWithPlan(plan);
+    if (!next?.lesson_id) return openLearnHome();
+    return openLesson(next, { how: 'replace', isPracticeAlone: true });
+  });
 
   useEffect(() => void dispatch(reloadRoad()), [dispatch]);
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupNotification } from '#/components/overlay-refs';
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
@@ -15,6 +16,7 @@ import type { LessonLearnSummary } from '../records';
 import SummaryScreen from './SummaryScreen';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/windows/popup-facade', () => ({ handleShowPopupRegister: jest.fn() }));
 jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: jest.fn(),
 }));
@@ -85,6 +87,15 @@ it.each([
   await press(NEXT);
   expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);
   expect(frontParams()).toEqual(params);
+});
+
+it('invites a guest to sign up where the next lesson needs an account', async () => {
+  GlobalVariable.accessToken = undefined;
+  await open({ suggest_lesson: { lesson_id: 6, access_type: 'USER' } });
+  await press(NEXT);
+  await press(NEXT);
+  expect(handleShowPopupRegister).toHaveBeenCalledTimes(2);
+  expect(stack()).toEqual(['BOTTOM_TAB', SUMMARY]);
 });
 
 it('offers the extended part in place of the next lesson’s card', async () => {

@@ -1,15 +1,18 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
+import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { LEARN_TYPE_OUTLINE } from '#/features/study/study-lessons/records';
 import { navigate, replace } from '#/services/navigation';
 import type { Id } from '#/utils/id';
 
 import type { LessonLearnSummary } from '../records';
 
-/** The suggested lesson, or else the topic's situation. */
+/** The suggested lesson, or else the topic's situation. Here an outline comes before the type is looked at. */
 export function openNextLesson(summary: LessonLearnSummary) {
   const { suggest_lesson: next, situation_lesson: situation } = summary;
-  const lesson_id = next?.lesson_id ?? situation?.lesson_id;
+  const lesson = (next?.lesson_id ? next : situation) ?? {};
+  const { lesson_id } = lesson;
+  if (!mayLearn(lesson)) return false;
 
   if (next?.has_outline) {
     replace(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
@@ -21,10 +24,11 @@ export function openNextLesson(summary: LessonLearnSummary) {
       lessonId: lesson_id,
     });
   } else if (next?.lesson_id && next.type === 'DELIBERATE_PRACTICE') {
-    openGuidedPractice(next);
+    openLesson(next, { isPracticeAlone: true });
   } else {
     replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id });
   }
+  return true;
 }
 
 export const openExtendedPart = (summary: LessonLearnSummary, finished?: Id) =>

@@ -207,9 +207,10 @@ describe('the sample sentences', () => {
     sentence_samples: [{ group_description: 'Chào hỏi', samples: [{ sentence_en: 'Hi!' }] }],
   };
 
-  it('take the flag along that ends the talk without a result', async () => {
+  it('take along what ends the talk without a result, and its plan', async () => {
     serve(cafe);
-    await open({ item: { id: 31 }, isSkipSummaryScreen: true, onNext, lessonId: 5 });
+    const way = { isSkipSummaryScreen: true, onNext, fromLearningChoice: true };
+    await open({ item: { id: 31 }, lessonId: 5, ...way });
     await press('Mẫu câu nên dùng');
     const handed = frontParams();
     screen.unmount();
@@ -224,8 +225,7 @@ describe('the sample sentences', () => {
       id: 31,
       data: cafe,
       lessonData: {},
-      onNext,
-      isSkipSummaryScreen: true,
+      ...way,
     });
   });
 

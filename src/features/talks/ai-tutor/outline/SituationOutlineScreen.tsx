@@ -12,13 +12,13 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { useFlows } from '#/features/course/learn-feed/flows';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
-import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
@@ -60,7 +60,7 @@ function SituationOutline(params: Partial<SituationOutlineParams>) {
   const { situation, hasFailed, noteJoined } = useSituation(params);
   const { outline } = situation ?? {};
   const ways = useWaysOn(params, situation ?? {}, noteJoined);
-  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+  const { isLearningEnergy } = useFlows();
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const leave = useLeaveOnce(() => leaveOutline(params));
   useBlockBack();
@@ -71,7 +71,7 @@ function SituationOutline(params: Partial<SituationOutlineParams>) {
     latestTopic.id = outline?.id;
   }, [outline?.id]);
 
-  const hasOwnPicture = isFromLearnfeed || isEnergyFlow;
+  const hasOwnPicture = isFromLearnfeed || isLearningEnergy;
   const picture = (!hasOwnPicture && item.thumbnail) || outline?.thumbnail;
 
   return (

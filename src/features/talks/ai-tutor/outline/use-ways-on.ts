@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import { updateLessonLearn } from '#/features/study/study-lessons/requests';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
@@ -21,6 +22,7 @@ export function useWaysOn(
 ) {
   const { item, isFromLearnfeed, isOnboardFlow, lessonId, onNext, isSkipSummaryScreen } = params;
   const dispatch = useDispatch();
+  const plan = planOf(isOnboardFlow ? {} : params);
 
   const [startTalk, notice] = useStartTalk({
     lock: outline?.popup,
@@ -36,8 +38,7 @@ export function useWaysOn(
       onNext,
       lessonId,
       isSkipSummaryScreen,
-      fromLearningPlan: params.fromLearningPlan,
-      fromLearningChoice: isOnboardFlow ? undefined : params.fromLearningChoice,
+      ...plan,
     }),
   });
 
@@ -77,6 +78,7 @@ export function useWaysOn(
       isOnboardFlow,
       onNext,
       isSkipSummaryScreen,
+      ...plan,
     });
     noteTap('mau_cau_nen_dung');
   }

@@ -52,13 +52,7 @@ function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_
 }
 
 /** Sentences that may help in a talk, on the way from its outline to the talk itself. */
-function SentencePatterns({
-  data,
-  isFromLearnfeed,
-  isOnboardFlow,
-  onNext,
-  isSkipSummaryScreen,
-}: Partial<SentencePatternParams>) {
+function SentencePatterns({ data, ...way }: Partial<SentencePatternParams>) {
   const { topic_id, data_screen = {}, lessonData = {}, popup } = data ?? {};
   const { pattern, hasFailed, load } = usePattern(topic_id);
   const [lock, setLock] = useState(data?.type);
@@ -70,15 +64,7 @@ function SentencePatterns({
     texts: popup,
     onJoined: () => setLock('JOIN_SUCCESS'),
     isReplacing: true,
-    getTalk: () => ({
-      id: topic_id,
-      data: data_screen,
-      isFromLearnfeed,
-      lessonData,
-      isOnboardFlow,
-      onNext,
-      isSkipSummaryScreen,
-    }),
+    getTalk: () => ({ id: topic_id, data: data_screen, lessonData, ...way }),
   });
 
   return (

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { MODAL_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { hasExitQuestion, leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
@@ -10,7 +10,7 @@ import { goBack, replace } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';
 
 import type { ResultParams } from '../situations';
-import { currentFlows } from '../ways/flows';
+import { currentFlows } from '#/features/course/learn-feed/flows';
 import { noteAction } from '../ways/note-action';
 import type { ConversationSummary } from './requests';
 import { goHome, wayOnOf } from './way-on';
@@ -24,8 +24,7 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
   const hasShownPopup = useRef(false);
 
   const ways = {
-    'learning by choice': leaveTalkOfPlan,
-    'finished plan': () => replace(SCREEN_NAME.FINISH_PLAN_SCREEN),
+    plan: () => leaveTalkOfPlan(talk),
     'return flow'() {
       goToRetentionFlow(() => goHome(talk));
       noteAction('click_continue_flow_retention');

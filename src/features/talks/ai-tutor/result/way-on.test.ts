@@ -1,4 +1,4 @@
-import type { Flows } from '../ways/flows';
+import type { Flows } from '#/features/course/learn-feed/flows';
 import { wayOnOf } from './way-on';
 
 const flows = (...on: (keyof Flows)[]): Flows => ({
@@ -10,9 +10,9 @@ const all = flows('isRetentionFlow', 'isLearningEnergy', 'isLearningChoiceFlow')
 const plans = { fromLearningPlan: true, fromLearningChoice: true };
 
 it.each([
-  [plans, all, 'learning by choice'],
-  [plans, flows('isRetentionFlow'), 'finished plan'],
-  [{ fromLearningPlan: true }, all, 'finished plan'],
+  [plans, all, 'plan'],
+  [plans, flows('isRetentionFlow'), 'plan'],
+  [{ fromLearningPlan: true }, all, 'plan'],
   [{}, all, 'return flow'],
   [{ fromLearningChoice: true }, flows('isRetentionFlow'), 'return flow'],
   [{ fromLearningChoice: true }, flows(), 'home'],

@@ -1,14 +1,15 @@
 import type { ResultParams } from '../situations';
-import type { Flows } from '../ways/flows';
+import type { Flows } from '#/features/course/learn-feed/flows';
+import { isOfPlan } from '#/features/course/learning-plans/of-plan';
+
 import { openRoadHome, openTutorHome } from '../ways/homes';
 import { noteAction } from '../ways/note-action';
 
-type WayOn = 'learning by choice' | 'finished plan' | 'return flow' | 'home';
+type WayOn = 'plan' | 'return flow' | 'home';
 
 /** What follows the result of a talk: the first that fits. */
 export function wayOnOf(talk: Partial<ResultParams>, flows: Flows): WayOn {
-  if (flows.isLearningChoiceFlow && talk.fromLearningChoice) return 'learning by choice';
-  if (talk.fromLearningPlan) return 'finished plan';
+  if (isOfPlan(talk, flows)) return 'plan';
   return flows.isRetentionFlow ? 'return flow' : 'home';
 }
 

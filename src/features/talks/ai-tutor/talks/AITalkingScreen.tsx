@@ -4,6 +4,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { latestOf } from '#/features/talks/voice-chat/chat-bubble';
 import type { ChatItemHandle } from '#/features/talks/voice-chat/chat/ChatItem';
@@ -93,6 +94,7 @@ function AITalking(params: Partial<AITalkingParams>) {
         lessonData,
         isOnboardFlow,
         onNext,
+        ...planOf(params),
       });
     });
 

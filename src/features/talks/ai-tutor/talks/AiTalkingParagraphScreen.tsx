@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { REPORT_FEATURE } from '#/constants/tracking';
+import { leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
@@ -33,7 +35,10 @@ const SETTINGS: VoiceChatSettings = {
   refusedAnswer: 'leave',
 };
 
-/** The talk that continues one on a topic. It has no result, and ends on the tutor's home. */
+/**
+ * The talk that continues one on a topic. It has no result, and ends on the tutor's home, or with
+ * the plan that it belongs to.
+ */
 function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   const { id, data: topic = {} } = params;
   const { extend_paragraph_topic_id } = topic;
@@ -66,7 +71,7 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   const handleFinish = (isActive: boolean) =>
     leave(chat, () => {
       trackEnding(isActive, id);
-      openTutorHome();
+      return isOfPlan(params) ? leaveTalkOfPlan(params) : openTutorHome();
     });
 
   return (

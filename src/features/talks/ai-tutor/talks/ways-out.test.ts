@@ -29,9 +29,11 @@ it.each([
 it.each([
   [{ ...inOnboarding, ...inLesson }, undefined, {}, 'result'],
   [{ ...summed, ...inLesson }, 55, choice, 'next step'],
-  [{ ...summed, fromLearningChoice: true }, 55, choice, 'learning by choice'],
+  [{ ...summed, fromLearningChoice: true }, 55, choice, 'plan'],
   [{ ...summed, fromLearningChoice: true }, 55, {}, 'result'],
   [summed, 55, { ...choice, ...retention }, 'result'],
+  [{ ...summed, fromLearningPlan: true }, 55, retention, 'result'],
+  [{ ...summed, fromLearningPlan: true }, undefined, retention, 'plan'],
   [summed, undefined, retention, 'return flow'],
   [summed, undefined, {}, 'tabs'],
   [{ ...summed, id: undefined }, 55, {}, 'tabs'],

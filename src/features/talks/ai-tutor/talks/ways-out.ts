@@ -2,10 +2,11 @@ import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import {
-  goToLearningChoice,
+  goOnWithPlan,
   hasExitQuestion,
   leaveTalkOfPlan,
 } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, planOf } from '#/features/course/learning-plans/of-plan';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
 import { endTrail } from '#/features/study/study-lessons/leaving';
 import { markFront } from '#/services/in-front';
@@ -18,7 +19,7 @@ import { soon } from '#/utils/timing';
 
 import { conversationSummary } from '../result/requests';
 import type { AITalkingParams, ResultParams } from '../situations';
-import { currentFlows, type Flows } from '../ways/flows';
+import { currentFlows, type Flows } from '#/features/course/learn-feed/flows';
 import { trackEnding } from './tracking';
 
 /**
@@ -32,7 +33,7 @@ export interface EndedTalk {
   isActive: boolean;
 }
 
-type FinishWay = 'result' | 'next step' | 'learning by choice' | 'return flow' | 'tabs';
+type FinishWay = 'result' | 'next step' | 'plan' | 'return flow' | 'tabs';
 
 /** Where a talk leads that has come to its end: the first that fits. */
 export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'next step' | 'points' {
@@ -46,14 +47,15 @@ export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'nex
 export function finishWayOf({ params, conversationId }: EndedTalk, flows: Flows): FinishWay {
   if (params.isOnboardFlow) return 'result';
   if (params.isSkipSummaryScreen) return 'next step';
-  if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'learning by choice';
+  // A plan of the learner's own asks about the talk itself.
+  if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'plan';
   if (params.data?.config?.is_enable_summary && params.id && conversationId) return 'result';
+  if (isOfPlan(params, flows)) return 'plan';
   return flows.isRetentionFlow ? 'return flow' : 'tabs';
 }
 
 function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams {
   const { id, data, isFromLearnfeed, lessonData, isOnboardFlow, onNext, lessonId } = params;
-  const { fromLearningPlan, fromLearningChoice } = params;
   return {
     conversation_id: conversationId,
     id,
@@ -64,7 +66,7 @@ function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams
     isOnboardFlow,
     onNext,
     lessonId,
-    ...(!isOnboardFlow && { fromLearningPlan, fromLearningChoice }),
+    ...(!isOnboardFlow && planOf(params)),
   };
 }
 
@@ -75,8 +77,9 @@ const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() :
  * From a plan's talk that has been stopped. It counts as done, as the question has said: the server learns
  * that by the request for its result, which nobody sees here. A refusal says why it doesn't count.
  */
-async function leaveStoppedTalk({ params: { id }, conversationId }: EndedTalk) {
-  if (conversationId === undefined) return leaveTalkOfPlan();
+async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
+  if (conversationId === undefined) return leaveTalkOfPlan(params);
+  const { id } = params;
   const isStillHere = markFront();
   const counted = ask(conversationSummary, {
     conversation_id: conversationId,
@@ -90,7 +93,7 @@ async function leaveStoppedTalk({ params: { id }, conversationId }: EndedTalk) {
     await soon(counted).catch(() => {});
     hideLoading();
   }
-  return isStillHere() && leaveTalkOfPlan();
+  return isStillHere() && leaveTalkOfPlan(params);
 }
 
 /** Leaves the talk for good, or gives false where its plan can't be found. */
@@ -106,8 +109,8 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
       return replace(SCREEN_NAME.RESULT_SCREEN, resultOf(talk));
     case 'next step':
       return toNextStep(talk);
-    case 'learning by choice':
-      return talk.isActive ? leaveStoppedTalk(talk) : goToLearningChoice();
+    case 'plan':
+      return talk.isActive ? leaveStoppedTalk(talk) : goOnWithPlan(talk.params);
     case 'return flow':
       return toReturnFlow();
     case 'tabs':

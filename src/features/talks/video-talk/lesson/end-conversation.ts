@@ -1,4 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import { show } from '#/features/study/study-lessons/leaving';
 import type { ProduceVideoScreenParams } from '#/features/study/study-lessons/route-params';
 import { replace } from '#/services/navigation';
@@ -8,9 +9,9 @@ import type { Id } from '#/utils/id';
 /** Hands the talk back to its lesson, which closes the talk's screen before it leads on. */
 export function endConversation(lesson: ProduceVideoScreenParams, conversation_id?: Id) {
   const { lesson_id, lesson_detail_id, level_mission_user_id, toNextModule } = lesson;
-  const { isOnboardFlow, fromLearningPlan, fromLearningChoice } = lesson;
+  const { isOnboardFlow } = lesson;
   const talk = { lesson_id, lesson_detail_id, conversation_id, level_mission_user_id };
-  const summary = { ...talk, fromLearningPlan, fromLearningChoice };
+  const summary = { ...talk, ...planOf(lesson) };
 
   if (isOnboardFlow) {
     lesson.saveData();

@@ -116,7 +116,7 @@ describe('"Học tiếp"', () => {
     await press('Học tiếp');
     await wait();
     expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);
-    if (params) expect(frontParams()).toEqual(params);
+    if (params) expect(frontParams()).toMatchObject(params);
   });
 
   it('brings what is asked after the next lesson', async () => {

@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
+import { leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan, planOf } from '#/features/course/learning-plans/of-plan';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { replace } from '#/services/navigation';
@@ -43,10 +44,13 @@ export function SummaryBody({
   // One for both cards: only one thing is heard at a time.
   const { say, spoken, player } = useSpokenText(textToSpeech());
   const goHome = useLearnHome();
-  const { fromLearningPlan, fromLearningChoice } = talk;
-  const plan = { fromLearningPlan, fromLearningChoice };
+  function close() {
+    // Home closes a plan of the learner's own for good. Those by energy are offered again.
+    if (isOfPlan({ fromLearningChoice: talk.fromLearningChoice })) void leaveTalkOfPlan(talk);
+    else goHome();
+  }
   const openLesson = useLeaveOnce((lesson_id?: Id) =>
-    replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false, ...plan }),
+    replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false, ...planOf(talk) }),
   );
 
   return (
@@ -55,9 +59,7 @@ export function SummaryBody({
         <SummaryHeader
           correctAnswerNumber={summary_data.true_sentence?.length ?? 0}
           totalAnswer={total_sentence}
-          onClose={() =>
-            fromLearningChoice && hasExitQuestion() ? goToLearningFeedback() : goHome()
-          }
+          onClose={close}
         />
         <View style={styles.cards}>
           {pronounce_score > 0 && summary_data.true_sentence && (

@@ -1,3 +1,4 @@
+import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import type { LessonData, OfStep } from '#/features/study/study-lessons/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -22,7 +23,7 @@ export interface ProduceVideoSummary {
   true_sentence?: unknown[];
   bad_pronounce_words?: { word?: string }[];
   /** -1 where there is none. */
-  next_lesson?: { lesson_id?: Id; has_outline?: boolean };
+  next_lesson?: NamedLesson;
   parent_name?: string;
   lesson_detail_id_to_re_study?: Id;
   /** Of an onboarding lesson: the right answers, the pronunciation and the time, like "2/3". */

@@ -1,14 +1,17 @@
 import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import { leaveTalkOfPlan, useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { MODAL_NAME } from '#/constants/route-names';
+import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
+import { leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
+import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonData } from '#/features/study/study-lessons/records';
 import { saveFeedbackData } from '#/features/study/study-lessons/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import { markVisit } from '#/services/in-front';
-import { closeAboveTabs, navigate, replace } from '#/services/navigation';
+import { closeAboveTabs, replace } from '#/services/navigation';
 import { toFailure } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
@@ -21,51 +24,43 @@ type NextLesson = NonNullable<ProduceVideoSummary['next_lesson']>;
 /** The server's code for a lesson that the learner may not open yet. */
 const LOCKED = 105;
 
-function openLesson({ lesson_id, has_outline }: NextLesson, reply: ApiResponse<LessonData>) {
-  const { status, data: lesson } = reply;
+function openNext(next: NextLesson, { status, data: record }: ApiResponse<LessonData>) {
   if (Number(status) === LOCKED) return closeAboveTabs();
   // The study screen is given the lesson, and doesn't load what is asked after it.
-  store.dispatch(saveFeedbackData({ data: { feedback_data: lesson?.feedback_data } }));
-  if (lesson?.lesson_details?.[0]?.type === 'GPT_PRODUCE') {
-    return navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
-      item: lesson,
-      isFromLearnfeed: true,
-      notNeedCallApi: true,
-    });
-  }
-  if (has_outline) return replace(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
-  if (lesson && !lesson.lesson_details?.length) return showFailure({});
-  return replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, dataSave: lesson });
+  store.dispatch(saveFeedbackData({ data: { feedback_data: record?.feedback_data } }));
+  const [first] = record?.lesson_details ?? [];
+  if (record && !first && !next.has_outline) return showFailure({});
+  // The summary names no type. Talks with the tutor are told by their first step.
+  const type = first?.type === 'GPT_PRODUCE' ? first.type : undefined;
+  return openLesson({ ...next, type }, { how: 'replace', record });
 }
 
 /** The way on from a talk's summary: the first that fits, and else the next lesson. */
 export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(closeAboveTabs);
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
   const [isOpening, setOpening] = useState(false);
   const isBusy = useRef(false);
 
-  async function openNext() {
-    if (isBusy.current) return;
+  async function loadNext() {
+    if (isBusy.current || !mayLearn(next)) return;
     isBusy.current = true;
     setOpening(true);
     const isStillHere = markVisit();
     await fetchLesson(next.lesson_id)
-      .then((reply) => isStillHere() && openLesson(next, reply))
+      .then((reply) => isStillHere() && openNext(next, reply))
       .catch((error) => isStillHere() && showFailure(toFailure(error)));
     isBusy.current = false;
     setOpening(false);
   }
 
   function onPressContinue() {
-    if (talk.fromLearningPlan) return replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
-    if (isLearningChoiceFlow && talk.fromLearningChoice) return void leaveTalkOfPlan();
+    if (isOfPlan(talk)) return void leaveTalkOfPlan(talk);
     if (isRetentionFlow()) return goToRetentionFlow();
     if (hasSurvey) {
       return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lesson_id });
     }
-    return void openNext();
+    return void loadNext();
   }
 
   return { onPressContinue, isWaiting: isOpening || isFindingFlow };

@@ -3,20 +3,20 @@ import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson, type NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import { ACCESS_TYPE } from '#/features/course/learn-feed/topics';
-import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
-import type { PlanDetail, PlanLesson } from '#/features/course/learning-plans/records';
+import type { PlanDetail } from '#/features/course/learning-plans/records';
 import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { push } from '#/services/navigation';
 import { actionRenderGym } from '#/store/flags';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
-interface ListeningLesson extends PlanLesson {
+interface ListeningLesson extends NamedLesson {
   stage_id?: Id;
   lock_type?: LockType;
 }
-type SoundLesson = PlanLesson & IpaLessonItem;
+type SoundLesson = NamedLesson & IpaLessonItem;
 
 /** The Gym tab lists both courses, with what has been learned. */
 const reloadGym = () => store.dispatch(actionRenderGym({ data: { isRenderGym: true } }));
@@ -42,12 +42,11 @@ function isLocked({ type, lesson_data = {} }: PlanDetail) {
 }
 
 /** Opens a lesson of the plan, or tells that it stays shut: a guest is invited to sign up instead. */
-export function openLesson(detail: PlanDetail) {
+export function openDetail(detail: PlanDetail) {
   const { type, lesson_data: lesson = {} } = detail;
   if (!mayLearn(isLocked(detail) ? { access_type: ACCESS_TYPE.USER } : lesson)) return false;
 
-  if (type === 'NGHE_HIEU') goListeningScreen(lesson);
-  else if (type === 'IPA') goIpaScreen(lesson);
-  else openPlanLesson(lesson, { from: 'fromLearningChoice' });
-  return true;
+  if (type === 'NGHE_HIEU') return goListeningScreen(lesson);
+  if (type === 'IPA') return goIpaScreen(lesson);
+  return openLesson(lesson, { how: 'push', plan: { fromLearningChoice: true } });
 }

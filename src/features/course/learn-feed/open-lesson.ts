@@ -1,0 +1,70 @@
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import type { OfPlan } from '#/features/course/learning-plans/of-plan';
+import { navigate, navigationRef, push, replace, type ParamsOf } from '#/services/navigation';
+import type { Id } from '#/utils/id';
+
+import { mayLearn } from './access';
+import type { AccessType, LessonType } from './topics';
+
+/** A lesson as roads, summaries and plans name it. What else it holds, its player reads. */
+export interface NamedLesson {
+  lesson_id?: Id;
+  type?: LessonType;
+  /** What suggestions call its type. */
+  lesson_type?: LessonType;
+  has_outline?: boolean;
+  access_type?: AccessType;
+}
+
+const WAYS = { navigate, push, replace };
+
+interface Opening {
+  /**
+   * `replace` puts a study lesson in the place of the screen in front. Talks with the tutor and guided practice
+   * open above that, so that a learner who turns back finds it again.
+   */
+  how?: keyof typeof WAYS;
+  /** Guided practice leaves nothing but the tabs beneath it. */
+  isPracticeAlone?: boolean;
+  /** The plan that goes on after the lesson. */
+  plan?: OfPlan;
+  /** What guests need an account for, where that isn't the usual. */
+  guarded?: readonly AccessType[];
+  /** The lesson itself, where it has been loaded already. */
+  record?: ParamsOf<typeof SCREEN_NAME.STUDY_SCREEN>['dataSave'];
+}
+
+function openPracticeAlone(params: ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>) {
+  if (!navigationRef.isReady()) return;
+  navigationRef.reset({
+    index: 1,
+    routes: [{ name: STACK_NAME.BOTTOM_TAB }, { name: SCREEN_NAME.PRACTICE_STACK, params }],
+  });
+}
+
+/** Opens a lesson in the player of its type. False for a guest who needs an account, and is offered one. */
+export function openLesson(lesson: NamedLesson, opening: Opening = {}) {
+  const { lesson_id, type = lesson.lesson_type, has_outline } = lesson;
+  const { how = 'navigate', plan, record } = opening;
+  if (!mayLearn(lesson, opening.guarded)) return false;
+
+  const open = WAYS[how];
+  const openAbove = how === 'navigate' ? navigate : push;
+  if (type === 'GPT_PRODUCE') {
+    openAbove(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
+      ...(record ? { item: record, notNeedCallApi: true } : { item: lesson }),
+      isFromLearnfeed: true,
+      lessonId: lesson_id,
+      ...plan,
+    });
+  } else if (type === 'DELIBERATE_PRACTICE') {
+    if (opening.isPracticeAlone) openPracticeAlone({ data: lesson, ...plan });
+    else openAbove(SCREEN_NAME.PRACTICE_STACK, { data: lesson, isFromLearnfeed: true, ...plan });
+  } else if (has_outline) {
+    open(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id, ...plan });
+  } else {
+    const loaded = record && { dataSave: record };
+    open(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false, ...loaded, ...plan });
+  }
+  return true;
+}
