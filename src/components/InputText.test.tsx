@@ -1,6 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+
+import { ratioW } from '#/theme/scale';
 
 import { InputText } from './InputText';
+import { Text } from './Text';
 
 test.each([
   [true, 'abc'],
@@ -21,4 +25,23 @@ test('the eye shows the password, and the error stays', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Hiện mật khẩu' }));
   expect(field.props.secureTextEntry).toBe(false);
   expect(screen.getByText('Chưa đúng.')).toBeOnTheScreen();
+});
+
+test.each([
+  [{ iconUnActive: <Text>×</Text> }],
+  [{ iconActive: <Text>×</Text> }],
+  [{ iconError: <Text>×</Text> }],
+  [{ secureTextEntry: true }],
+])('a long text neither runs beneath an icon nor moves when one comes: %#', (props) => {
+  const room = () => {
+    const frame = screen.getByPlaceholderText('Tên').parent!.parent!;
+    return StyleSheet.flatten(frame.props.style).paddingRight;
+  };
+  const { rerender } = render(<InputText placeholder="Tên" {...props} />);
+  const atRest = room();
+  expect(atRest).toBeGreaterThan(ratioW(16 + 20));
+  fireEvent(screen.getByPlaceholderText('Tên'), 'focus');
+  expect(room()).toBe(atRest);
+  rerender(<InputText placeholder="Tên" error="Chưa đúng." {...props} />);
+  expect(room()).toBe(atRest);
 });

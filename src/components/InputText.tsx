@@ -73,6 +73,8 @@ export function InputText({
       : CommonColors.shadow5;
   const frameWidth = StyleSheet.flatten([styles.frame, styleContainer]).width;
   const icon = error ? iconError : isFocused ? iconActive : iconUnActive;
+  // Also while there is no icon: what is typed must not move when one comes.
+  const hasRoomForIcon = secureTextEntry || !!(iconUnActive || iconActive || iconError);
 
   return (
     <TapSurface onPress={() => field.current?.focus()}>
@@ -80,7 +82,7 @@ export function InputText({
         style={[
           styles.frame,
           { borderColor: frameColor },
-          (!!iconUnActive || secureTextEntry) && styles.frameWithIcon,
+          hasRoomForIcon && styles.frameWithIcon,
           styleContainer,
           !editable && styles.frameLocked,
         ]}

@@ -1,12 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { useEffect, type PropsWithChildren } from 'react';
 
 import { useSecondsLeft } from './seconds-left';
 import { StandsStill } from './timers';
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
 it('counts anew after it has stood still', () => {
-  jest.useFakeTimers();
-  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
   const onEnd = jest.fn();
   let isStill = false;
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -25,5 +28,21 @@ it('counts anew after it has stood still', () => {
   expect(result.current).toBe(5);
   pass(5000);
   expect(onEnd).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
+});
+
+it('shows no number twice while its owner closes, and all of them the next time', () => {
+  const shown: number[] = [];
+  const { rerender } = renderHook(
+    ({ isOpen }: { isOpen: boolean }) => {
+      const left = useSecondsLeft(3, isOpen, () => rerender({ isOpen: false }));
+      useEffect(() => void shown.push(left), [left]);
+    },
+    { initialProps: { isOpen: true } },
+  );
+  const watch = () => [1, 2, 3, 4].forEach(() => pass(1000));
+  watch();
+  expect(shown).toEqual([3, 2, 1]);
+  rerender({ isOpen: true });
+  watch();
+  expect(shown).toEqual([3, 2, 1, 3, 2, 1]);
 });

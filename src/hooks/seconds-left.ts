@@ -4,30 +4,30 @@ import { StandsStill } from './timers';
 
 /**
  * The seconds that are left. In place of 0, `onEnd` runs. Once stopped, also by what stands still, it
- * starts from the top.
+ * keeps the last number in sight, and starts from the top the next time.
  */
 export function useSecondsLeft(seconds: number, isWanted: boolean, onEnd: () => void) {
-  const isRunning = !use(StandsStill) && isWanted;
-  const [passed, setPassed] = useState(0);
+  const from = !use(StandsStill) && isWanted ? seconds : undefined;
+  const [count, setCount] = useState({ from, passed: 0 });
   const end = useEffectEvent(onEnd);
 
+  // Not from an effect: the old number would show for a moment when a new count begins.
+  if (from !== count.from) setCount({ from, passed: from === undefined ? count.passed : 0 });
+
   useEffect(() => {
-    if (!isRunning) return undefined;
+    if (from === undefined) return undefined;
     let ticks = 0;
     const timer = setInterval(() => {
       ticks += 1;
-      if (ticks < seconds) {
-        setPassed(ticks);
+      if (ticks < from) {
+        setCount({ from, passed: ticks });
         return;
       }
       clearInterval(timer);
       end();
     }, 1000);
-    return () => {
-      clearInterval(timer);
-      setPassed(0);
-    };
-  }, [seconds, isRunning]);
+    return () => clearInterval(timer);
+  }, [from]);
 
-  return seconds - passed;
+  return seconds - count.passed;
 }

@@ -20,7 +20,7 @@ import { useSettled } from '#/hooks/settled';
 import { StandsStill } from '#/hooks/timers';
 import { glide } from '#/platform/drawing/motion';
 import { onWindowBack } from '#/platform/input/back-button';
-import { useIsAsked } from '#/platform/input/system-question';
+import { loseQuestions, useIsAsked } from '#/platform/input/system-question';
 import { enterWindow, setReachable } from '#/platform/input/window-focus';
 import { reportProblem } from '#/services/problems';
 import { updateStatusModalShow } from '#/store/flags';
@@ -60,6 +60,7 @@ export function WindowHost({ children, messages }: Props) {
   const app = useRef<View>(null);
   const isHeld = useSelector(({ app }) => !!app?.isModalShow);
   const isAsked = useIsAsked();
+  useEffect(() => loseQuestions, []);
   const dispatch = useDispatch();
   const isModalShow = windows.some(({ props }) => props.isVisible);
   useEffect(() => {

@@ -1,10 +1,12 @@
 import {
   getMediaLibraryPermissionsAsync,
+  getPendingResultAsync,
   launchImageLibraryAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
+  type ImagePickerResult,
 } from 'expo-image-picker';
-import { Alert, Linking, Platform } from 'react-native';
+import { Alert, AppState, Linking, Platform } from 'react-native';
 
 import { whileAsked } from '../input/system-question';
 import type { FormFile } from './form-file';
@@ -18,10 +20,46 @@ const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile =>
   type: mimeType,
 });
 
+/** After an answer was lost, the library thinks its window still open, and turns the next one down. */
+let isNextTurnedDown = false;
+
+async function openLibrary(options: ImagePickerOptions) {
+  const mayBeTurnedDown = isNextTurnedDown;
+  isNextTurnedDown = false;
+  const result = await launchImageLibraryAsync(options);
+  return mayBeTurnedDown && result.canceled ? launchImageLibraryAsync(options) : result;
+}
+
+const inFront = () =>
+  new Promise<void>((resolve) => {
+    if (AppState.currentState === 'active') return resolve();
+    const states = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      states.remove();
+      resolve();
+    });
+  });
+
+/** What Android has kept of an answer that was lost. It gives each picture once, and iOS none. */
+async function takeKept() {
+  const kept = await getPendingResultAsync().catch(() => null);
+  return kept && 'assets' in kept ? kept : undefined;
+}
+
+const choose = (options: ImagePickerOptions) =>
+  new Promise<ImagePickerResult>((resolve, reject) => {
+    // What was kept before is not what the learner chooses now.
+    void takeKept();
+    whileAsked(openLibrary(options), async () => {
+      isNextTurnedDown = true;
+      await inFront();
+      const kept = await takeKept();
+      if (kept) resolve(kept);
+    }).then(resolve, reject);
+  });
+
 async function pick(options: ImagePickerOptions = {}) {
-  const { assets } = await whileAsked(
-    launchImageLibraryAsync({ mediaTypes: ['images'], quality: 0.4, ...options }),
-  );
+  const { assets } = await choose({ mediaTypes: ['images'], quality: 0.4, ...options });
   return assets?.[0] && toFile(assets[0]);
 }
 

@@ -9,7 +9,10 @@ import { isAsked } from './system-question';
 
 // Android 12 asks about both, the gallery and the headphones.
 jest.mock('../device', () => ({ osName: 'android', osVersion: '31' }));
-jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('expo-image-picker', () => ({
+  getPendingResultAsync: async () => null,
+  launchImageLibraryAsync: jest.fn(),
+}));
 jest.mock('expo-media-library', () => ({
   getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
   requestPermissionsAsync: jest.fn(),

@@ -3,7 +3,6 @@ import { StyleSheet, type TextInput } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
 
 import type { PhoneForm } from '../forms/phone-form';
 import { FormField } from './FormField';
@@ -63,5 +62,5 @@ export function PhoneScreen({
 }
 
 const styles = StyleSheet.create({
-  wrong: { paddingRight: ratioW(32), color: CommonColors.red5 },
+  wrong: { color: CommonColors.red5 },
 });

@@ -60,7 +60,8 @@ function NameBox({ name, onType }: { name: string; onType: (name: string) => voi
 export default function NameInputScreen() {
   const dispatch = useDispatch();
   const { question, isLoading, isFailed, reload } = useStageQuestion('name', { isFresh: true });
-  const [name, setName] = useState('');
+  const [typed, setTyped] = useState('');
+  const name = typed.trim();
 
   const goOn = () => {
     dispatch(onboardingAnswerUsername({ username: name }));
@@ -77,7 +78,7 @@ export default function NameInputScreen() {
     >
       <TapSurface style={styles.rest} onPress={Keyboard.dismiss}>
         <Image source={Images.img_lumora} style={styles.quibo} contentFit="contain" />
-        <NameBox name={name} onType={setName} />
+        <NameBox name={typed} onType={setTyped} />
       </TapSurface>
       <GlobalButton
         isLinear

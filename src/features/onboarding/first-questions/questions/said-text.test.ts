@@ -1,11 +1,14 @@
 import { maskName, sayTo } from './said-text';
 
-test.each([
+test.each<[string, string[], string]>([
   ['Nam XAU', ['xau', '('], 'Nam ***'],
   ['Toxauto (An)', ['xau', '('], 'To***to *An)'],
   ['Nam.', ['', '.'], 'Nam*'],
-  ['Nam', [], 'Nam'],
-])('%s, without %p, is called %s', (name, black_list_word, kept) => {
+  // The field takes 16 characters, and here the last one is a blank.
+  ['Nguyễn Thị Hồng ', [], 'Nguyễn Thị Hồng'],
+  ['  Nam xau ', ['xau'], 'Nam ***'],
+  ['  ', [], ''],
+])('%p, without %p, is called %p', (name, black_list_word, kept) => {
   const questions = [{ type: 'START' }, { type: 'USERNAME', data: { black_list_word } }];
   expect(maskName(name, questions)).toBe(kept);
 });

@@ -3,8 +3,9 @@ import { escapePattern, getTextIndexByTag } from '#/utils/texts';
 
 import type { OnboardingQuestion } from '../records';
 
-/** The name without the words that nobody is called by. */
-export function maskName(name: string, questions: readonly OnboardingQuestion[] = []) {
+/** The name without blanks at its ends, and without the words that nobody is called by. */
+export function maskName(typed: string, questions: readonly OnboardingQuestion[] = []) {
+  const name = typed.trim();
   const question = questions.find(({ type }) => type === ONBOARD_TYPE.TYPE_USERNAME);
   const words = question?.data?.black_list_word?.filter(Boolean) ?? [];
   if (!words.length) return name;

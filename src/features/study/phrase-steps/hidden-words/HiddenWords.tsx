@@ -5,6 +5,8 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { Mark } from './sentence';
+
 const NOT_SAID = '#F94D4C';
 
 export interface SentenceProps {
@@ -12,7 +14,7 @@ export interface SentenceProps {
   /** True where the word is hidden. */
   listMask: readonly boolean[];
   /** Of an attempt that has been judged: true where the word was said. All words show then. */
-  marks?: readonly boolean[];
+  marks?: readonly Mark[];
   showHint?: boolean;
   styleText?: StyleProp<TextStyle>;
 }
@@ -31,7 +33,7 @@ interface Props extends SentenceProps {
   blankMargin?: number;
 }
 
-function colorOf(isSaid?: boolean) {
+function colorOf(isSaid: Mark) {
   if (isSaid === undefined) return CommonColors.text6;
   return isSaid ? CommonColors.jade_green2 : NOT_SAID;
 }

@@ -40,4 +40,10 @@ it('takes line breaks and stray spaces out of a sentence', () => {
   });
 });
 
-it('cuts a score to whole percent', () => expect(scoreOf([true, true, false])).toBe(66));
+it.each([
+  ['Yes – I do.', 'yes i do', 100],
+  ['Yes – I do !', 'i do', 66],
+  ['...', 'yes', 0],
+])('of %p, %p scores %p: a sign is no word', (sentence, spoken, score) =>
+  expect(scoreOf(markWords(wordsOf(sentence), spoken))).toBe(score),
+);

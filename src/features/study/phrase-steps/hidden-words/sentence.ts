@@ -6,6 +6,9 @@ export type WordMapping = Record<string, string>;
 /** A stray space is no word: nobody could say it. */
 export const wordsOf = (text = '') => text.split(' ').filter(Boolean);
 
+/** Nobody can say a dash or a full stop that stands alone. */
+export const canBeSaid = (word: string) => /[\p{L}\p{N}]/u.test(word);
+
 /** Which words are hidden, by the pieces of the sentence's twin that has "_" in their places. */
 export const makeMaskText = (pieces: readonly string[]) =>
   pieces.map((piece) => piece.includes('_'));
@@ -38,12 +41,15 @@ export const rewriteSpoken = (textsSpoken: string, wordMapping: WordMapping = {}
     textsSpoken,
   );
 
-/** For each word of the sentence, whether it was said. Order is of no account, nor are extra words. */
+/** Whether a word was said. Absent for a sign that stands alone. */
+export type Mark = boolean | undefined;
+
+/** Marks each word of the sentence. Order is of no account, nor are extra words. */
 export function markWords(
   listText: readonly string[],
   textsSpoken = '',
   wordMapping: WordMapping = {},
-) {
+): Mark[] {
   const sentence = listText.map(normalForm);
   const spoken = wordsOf(withoutPunctuation(textsSpoken));
   const marks = sentence.map((word) => spoken.includes(word));
@@ -63,9 +69,11 @@ export function markWords(
       marks[position] = true;
     }
   }
-  return marks;
+  return marks.map((isSaid, position) => (canBeSaid(listText[position]!) ? isSaid : undefined));
 }
 
 /** The share of the words that were said, in whole percent. */
-export const scoreOf = (marks: readonly boolean[]) =>
-  Math.floor((100 * marks.filter(Boolean).length) / (marks.length || 1));
+export function scoreOf(marks: readonly Mark[]) {
+  const words = marks.filter((mark) => mark !== undefined);
+  return Math.floor((100 * words.filter(Boolean).length) / (words.length || 1));
+}

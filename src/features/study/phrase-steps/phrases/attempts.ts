@@ -1,5 +1,5 @@
 import type { Take } from '../components/AnswerBar';
-import { scoreOf } from '../hidden-words/sentence';
+import { scoreOf, type Mark } from '../hidden-words/sentence';
 
 /** From this score on the learner may go on. Only 100 is saved as a right answer. */
 const PASS_MARK = 80;
@@ -10,7 +10,7 @@ const FAILURES_TO_GO_ON = 2;
 
 export type Band = 'far' | 'near' | 'passed' | 'perfect';
 
-export function bandOf(marks: readonly boolean[]): Band {
+export function bandOf(marks: readonly Mark[]): Band {
   const score = scoreOf(marks);
   if (score < HALF) return 'far';
   if (score < PASS_MARK) return 'near';
@@ -20,7 +20,7 @@ export function bandOf(marks: readonly boolean[]): Band {
 export const isPass = (band: Band) => band === 'passed' || band === 'perfect';
 
 export interface Judgement extends Take {
-  marks: boolean[];
+  marks: Mark[];
 }
 
 export interface Attempts {

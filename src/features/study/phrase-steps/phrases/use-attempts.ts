@@ -13,6 +13,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { ratioW } from '#/theme/scale';
 
 import type { Take } from '../components/AnswerBar';
+import type { Mark } from '../hidden-words/sentence';
 import { requestSavePronounQAResult } from '../requests';
 import { attempts, bandOf, isPass, mayGoOn, NO_ATTEMPTS, type Band } from './attempts';
 
@@ -28,7 +29,7 @@ export type FaceToasts = Record<Band, [text: string, face: ImageSourcePropType]>
 
 interface Rules extends FeedbackOptions {
   /** Which words of the sentence are in what was heard. */
-  mark: (message?: string) => boolean[];
+  mark: (message?: string) => Mark[];
   toasts: FaceToasts;
   /** A recording begins or ends. */
   onStatusRecordingChange: (isRecording: boolean) => void;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import type { Mark } from '#/features/study/phrase-steps/hidden-words/sentence';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -11,8 +12,8 @@ const HINT = CommonColors.B_W;
 
 interface Props {
   words: string[];
-  /** After a take: whether each word was heard. */
-  marks?: boolean[];
+  /** After a take. */
+  marks?: Mark[];
   /** The words are a peek at the answer. */
   isHint?: boolean;
   /** What a screen reader calls the speaker. There is none without a sound. */

@@ -1,4 +1,9 @@
-import { markWords, wordsOf } from '#/features/study/phrase-steps/hidden-words/sentence';
+import {
+  markWords,
+  scoreOf,
+  wordsOf,
+  type Mark,
+} from '#/features/study/phrase-steps/hidden-words/sentence';
 import type { DueEvent } from '#/hooks/due-event';
 import { isImage, isVideo } from '#/utils/file-names';
 
@@ -9,8 +14,8 @@ const MIC_DELAY = 1000;
 const VERDICT_TIME = 2000;
 const PICTURE_TIME = 1500;
 
-/** The share of an answer's words that has to be heard. */
-const PASS_MARK = 0.6;
+/** The share of an answer's words that has to be heard, in percent. */
+const PASS_MARK = 60;
 /** Nobody is held at one line for longer. */
 const MOST_TRIES = 3;
 
@@ -24,8 +29,8 @@ export function taskOf({ type, tip, true_answer, content_en = '', audio }: Refle
 
 /** A result for a line. */
 export interface Take {
-  /** For each word of the answer, whether it was heard. */
-  marks: boolean[];
+  /** Of the answer's words. */
+  marks: Mark[];
   isPassed: boolean;
 }
 
@@ -78,7 +83,7 @@ export const startDrill = (script: Script) => turnTo(0, script);
 function markHeard(answer: string[], text: string, mapping: ReflexData['word_mapping']) {
   const asWritten = markWords(answer, text, mapping);
   const inLowerCase = markWords(answer, text.toLowerCase(), mapping);
-  return answer.map((_, place) => !!asWritten[place] || !!inLowerCase[place]);
+  return answer.map((_, place) => asWritten[place] || inLowerCase[place]);
 }
 
 function judge(drill: Drill, text: string, { messages, word_mapping }: Script): Drill {
@@ -91,7 +96,7 @@ function judge(drill: Drill, text: string, { messages, word_mapping }: Script): 
   }
 
   const marks = markHeard(answer, text, word_mapping);
-  const isPassed = marks.filter(Boolean).length / marks.length >= PASS_MARK;
+  const isPassed = scoreOf(marks) >= PASS_MARK;
   const judged: Drill = {
     ...drill,
     tries,

@@ -97,6 +97,8 @@ it.each<[string, string, ReflexData['word_mapping'], string]>([
   ['I like tea.', 'I drink Tea.', undefined, 'right'],
   ['A cup of green tea', 'a green cup', undefined, 'right'],
   ['A cup of green tea', 'a cup', undefined, SECOND_COMFORT],
+  // A dash is no word.
+  ['Yes – I do !', 'I do', undefined, 'right'],
   ['Two teas', '2 coffees', { 2: 'Two' }, SECOND_COMFORT],
   ['Two teas', '2 teas', { 2: 'Two' }, 'right'],
   ['Two teas', '...', undefined, SECOND_COMFORT],

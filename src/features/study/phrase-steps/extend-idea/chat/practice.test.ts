@@ -57,6 +57,14 @@ it('replaces a key of the mapping once, as it is written', () => {
 });
 
 it.each([
+  [["I'm <hide>tired</hide>."], "i'm tired"],
+  [['<hide>Tea</hide> , please !', 'Gate <hide>5</hide> – now'], 'tea please gate 5 now'],
+  [['Đi <hide>đâu</hide>?'], 'đi đâu'],
+])('%p, said perfectly, scores 100', (sentences, spoken) => {
+  expect(scoreAnswer(handleFormatData(sentences), spokenWords(spoken))).toBe(100);
+});
+
+it.each([
   ['so', 12.5],
   // "I" stands in both sentences.
   ['tea i', 37.5],

@@ -1,6 +1,11 @@
 import { escapePattern } from '#/utils/texts';
 
-import { withoutPunctuation, wordsOf, type WordMapping } from '../../hidden-words/sentence';
+import {
+  canBeSaid,
+  withoutPunctuation,
+  wordsOf,
+  type WordMapping,
+} from '../../hidden-words/sentence';
 
 /** What an answer bubble is at. */
 export const STEP = {
@@ -96,7 +101,7 @@ export function matchSegment(text: string, spoken: readonly string[]) {
 /** Matches for each hundred words: a word said twice counts twice. Nothing where there are no words. */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
   const texts = entries.flatMap(({ segments }) => segments.map(({ text }) => text));
-  const words = texts.flatMap((text) => wordsOf(text)).length;
+  const words = texts.flatMap((text) => wordsOf(text)).filter(canBeSaid).length;
   const matches = texts.reduce((sum, text) => sum + matchSegment(text, spoken).count, 0);
   return words > 0 ? (100 * matches) / words : undefined;
 }

@@ -1,0 +1,98 @@
+import { getPendingResultAsync, launchImageLibraryAsync } from 'expo-image-picker';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { isAsked, loseQuestions } from '../input/system-question';
+import { pickPicture } from './picked-picture';
+
+jest.mock('expo-image-picker', () => ({
+  getPendingResultAsync: jest.fn(),
+  launchImageLibraryAsync: jest.fn(),
+}));
+
+const chosen = (name: string) => ({ canceled: false, assets: [{ uri: `file:///${name}` }] });
+const NONE = { canceled: true, assets: null };
+type Result = ReturnType<typeof chosen> | typeof NONE;
+
+/** As the library does: what it has kept, it gives once. */
+let kept: Result | null;
+/** One for each window that has opened. */
+let answers: ((result: Result) => void)[];
+let moveApp: (state: AppStateStatus) => void;
+
+/** Lets all that has been answered go on. */
+const settle = () => new Promise(setImmediate);
+
+beforeEach(() => {
+  kept = null;
+  answers = [];
+  const listeners = new Set<(state: AppStateStatus) => void>();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.add(listener);
+    return { remove: () => listeners.delete(listener) } as never;
+  });
+  moveApp = (state) => {
+    AppState.currentState = state;
+    listeners.forEach((listener) => listener(state));
+  };
+  (getPendingResultAsync as jest.Mock).mockImplementation(async () => {
+    const result = kept;
+    kept = null;
+    return result;
+  });
+  (launchImageLibraryAsync as jest.Mock).mockImplementation(
+    () => new Promise((resolve) => answers.push(resolve)),
+  );
+});
+
+/** The learner is at their pictures. The results gather the names of those that the app gets. */
+function choose() {
+  const picked: (string | undefined)[] = [];
+  void pickPicture().then((file) => picked.push(file?.name));
+  moveApp('background');
+  return picked;
+}
+
+it('waits for an answer that comes long after the app is in front again', async () => {
+  kept = chosen('older.jpg');
+  const picked = choose();
+  moveApp('active');
+  await settle();
+  expect([isAsked(), picked]).toEqual([true, []]);
+  answers[0]!(chosen('new.jpg'));
+  await settle();
+  expect([isAsked(), picked]).toEqual([false, ['new.jpg']]);
+});
+
+it('takes the picture that Android has kept, once, where the app was ended meanwhile', async () => {
+  const picked = choose();
+  await settle();
+  loseQuestions();
+  expect(isAsked()).toBe(false);
+  await settle();
+  kept = chosen('kept.jpg');
+  moveApp('active');
+  await settle();
+  expect(picked).toEqual(['kept.jpg']);
+  answers[0]!(chosen('kept.jpg'));
+  await settle();
+  expect(picked).toEqual(['kept.jpg']);
+});
+
+it('opens the pictures again after a lost answer, though the library turns one window down', async () => {
+  const lost = choose();
+  loseQuestions();
+  moveApp('active');
+  await settle();
+
+  const picked = choose();
+  answers[1]!(NONE);
+  await settle();
+  expect([isAsked(), picked]).toEqual([true, []]);
+  // The first answer comes after all, and belongs to the first question.
+  answers[0]!(chosen('late.jpg'));
+  await settle();
+  expect([isAsked(), lost, picked]).toEqual([true, ['late.jpg'], []]);
+  answers[2]!(NONE);
+  await settle();
+  expect([isAsked(), picked]).toEqual([false, [undefined]]);
+});
