@@ -28,6 +28,19 @@ const linesOf = (file: string) =>
 
 export const readEveryday = () => linesOf('everyday.txt').map(entryOf);
 
+/**
+ * What stands in this place of "go/going/went home", or of "South Korea / Korean". What has only one form
+ * keeps it everywhere.
+ */
+export function formOf(english: string, at: number) {
+  const wholes = english.split(' / ');
+  return wholes.length > 1
+    ? (wholes[at] ?? english)
+    : english.replace(/[^ /]+(\/[^ /]+)+/g, (forms) => forms.split('/')[at] ?? forms);
+}
+
+const inFirstForm = (entry: Entry) => ({ ...entry, english: formOf(entry.english, 0) });
+
 export interface List {
   /** What its entries stand for in a sentence. The first one is the list's own. */
   names: string[];
@@ -35,11 +48,11 @@ export interface List {
 }
 
 export const lists: List[] = [];
-for (const line of linesOf('lists.txt')) {
+for (const line of ['countries.txt', 'lists.txt'].flatMap(linesOf)) {
   const entries = lists.at(-1)?.entries;
   const other = lists.find(({ names }) => line === `+ ${names[0]}`);
   if (line.startsWith('{')) lists.push({ names: line.split(' '), entries: [] });
-  else entries?.push(...(other?.entries ?? [entryOf(line)]));
+  else entries?.push(...(other?.entries.map(inFirstForm) ?? [entryOf(line)]));
 }
 
 export const listed = (name: string) => lists.find(({ names }) => names[0] === name)?.entries ?? [];

@@ -1,9 +1,7 @@
-import { bare } from '../../../core/typed';
 import { numberInWords } from '../../../speech/numbers';
-import { plain } from '../../../speech/spelling';
-import { listed, lists, type List } from './data';
-import { formsOf, isNamePart, type READERS } from './gaps';
-import { isEnglishWord } from './is-english';
+import { lists, type List } from './data';
+import { nameInVietnamese, placeInVietnamese, someoneInVietnamese } from './english-names';
+import { formsOf, type READERS } from './gaps';
 
 const SHORTER: [long: RegExp, short: string][] = [
   [/\bi am\b/gi, 'Im'],
@@ -13,7 +11,8 @@ const SHORTER: [long: RegExp, short: string][] = [
   [/ are\b/gi, 're'],
   // Not of "I have breakfast."
   [/ have(?= (been|lived|lost|finished|run|never|just|already)\b)/gi, 've'],
-  [/ will\b/gi, 'll'],
+  // Not of "I'm Will."
+  [/ will\b/g, 'll'],
   [/ would\b/gi, 'd'],
 ];
 
@@ -40,31 +39,6 @@ export interface Gap {
   /** It takes more than what a list has. */
   isOpen: boolean;
 }
-
-const NATIONALITY = /(ese|ish|[cei]an|nch|tch)$|^(german|thai|lao)$/i;
-
-/** Not those of "I'm Canadian." and "Thank you, Doctor." */
-export const isName = (text: string) =>
-  text
-    .split(' ')
-    .every(
-      (word) =>
-        /^\p{Lu}/u.test(word) &&
-        !NATIONALITY.test(word) &&
-        (isNamePart(word) || !isEnglishWord(word.toLowerCase())),
-    );
-
-const readName = (text: string) => (isName(text) ? text : undefined);
-
-const places = new Map(
-  listed('{place}').flatMap(({ vietnamese, english }) =>
-    // Several places share a line where English writes them as they are.
-    (english ? vietnamese.slice(0, 1) : vietnamese).map((name): [string, string] => [
-      plain(bare(english || name)),
-      name.trim(),
-    ]),
-  ),
-);
 
 const numbers = new Map(
   Array.from({ length: 99 }, (_, at) => String(at + 1)).map((digits) => [
@@ -100,9 +74,9 @@ const TIME = [
 ].join('|');
 
 const readers: Record<keyof typeof READERS, Pick<Gap, 'pattern' | 'meaningOf'>> = {
-  '{name}': { pattern: NAME, meaningOf: readName },
-  '{someone}': { pattern: NAME, meaningOf: readName },
-  '{place}': { pattern: NAME, meaningOf: (text) => places.get(plain(text)) ?? readName(text) },
+  '{name}': { pattern: NAME, meaningOf: nameInVietnamese },
+  '{someone}': { pattern: NAME, meaningOf: someoneInVietnamese },
+  '{place}': { pattern: NAME, meaningOf: placeInVietnamese },
   '{number}': { pattern: String.raw`\d+|[a-z]+`, meaningOf: readNumber },
   '{time}': { pattern: TIME, meaningOf: readTime },
 };

@@ -1,7 +1,7 @@
-import { bare } from '../../../core/typed';
+import { bare, hasty } from '../../../core/typed';
 import { numberInWords } from '../../../speech/numbers';
 import { plain } from '../../../speech/spelling';
-import { listed, lists } from './data';
+import { formOf, listed, lists } from './data';
 import { isSame, isWord, keyOf, SPACES } from './known';
 
 export interface Typed {
@@ -70,21 +70,28 @@ function readTime(typed: Typed[]) {
   return minutes ? clock : `${clock} o'clock`;
 }
 
+/** Of several English names for a place the first counts. */
 const places = new Map(
-  listed('{place}').flatMap(({ vietnamese, english }) =>
-    vietnamese.flatMap((name) =>
-      [bare(name), plain(bare(name))].map((key): [string, string] => [key, english || name]),
+  listed('{place}')
+    .toReversed()
+    .flatMap(({ vietnamese, english }) =>
+      vietnamese.flatMap((name) =>
+        [bare(name), plain(bare(name))].map((key): [string, string] => [key, english || name]),
+      ),
     ),
-  ),
 );
 
 export const withoutAccents = (name: string) =>
   name.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd').replaceAll('Đ', 'D');
 
-/** Its English name, or its own as the English write it. */
+const things = new Set(listed('{thing}').flatMap(({ vietnamese }) => vietnamese.map(hasty)));
+
+/** Its English name, or its own as the English write it. "Áo" is Austria, but "áo" a shirt. */
 function readPlace(typed: Typed[]) {
-  const place = places.get(typed.map(({ word }) => word).join(' '));
-  const isName = typed.every(({ isLarge }) => isLarge) && !typed.every(({ word }) => isWord(word));
+  const isLarge = typed.every((each) => each.isLarge);
+  const name = typed.map(({ word }) => word).join(' ');
+  const place = isLarge || !things.has(plain(name)) ? places.get(name) : undefined;
+  const isName = isLarge && !typed.every(({ word }) => isWord(word));
   if (!place && !isName) return undefined;
   return withoutAccents(place ?? typed.map(({ text }) => text).join(' '));
 }
@@ -92,8 +99,9 @@ function readPlace(typed: Typed[]) {
 const names = new Set(listed('{name}').flatMap(({ vietnamese }) => vietnamese.map(bare)));
 const hastyNames = new Set([...names].map(plain));
 
-/** Whether Vietnamese names are made of it. */
-export const isNamePart = (word: string) => hastyNames.has(plain(word));
+/** Whether Vietnamese names are made of it. "Mình" is no "Minh". */
+export const isNamePart = (word: string) =>
+  names.has(bare(word)) || hastyNames.has(word.toLowerCase());
 
 /** Of "LAN" too, but not of "McDonald". */
 const smallRest = (name: string) =>
@@ -107,9 +115,18 @@ function readName(typed: Typed[]) {
   return typed.map(({ text }) => text[0]!.toUpperCase() + smallRest(text)).join(' ');
 }
 
+/** "Thái" and "Lan" are names, but "Thái Lan" is none. "Hà Lan" may be either. */
+const countries = new Set(
+  listed('{country}')
+    .flatMap(({ vietnamese }) => vietnamese.map(bare))
+    .filter((name) => name.includes(' ') && name !== 'hà lan'),
+);
+
 /** Where it could as well be a word: "Đây là hoa." */
-const readSureName = (typed: Typed[]) =>
-  typed.every(({ word, isLarge }) => isLarge || !isWord(word)) ? readName(typed) : undefined;
+function readSureName(typed: Typed[]) {
+  if (countries.has(typed.map(({ word }) => word).join(' '))) return readPlace(typed);
+  return typed.every(({ word, isLarge }) => isLarge || !isWord(word)) ? readName(typed) : undefined;
+}
 
 /** Gaps that take more than what a list has. */
 export const READERS = {
@@ -131,10 +148,6 @@ interface ListEntry extends Filling {
   words: string[];
 }
 
-/** Of "go/going/went home" the form that has this place. */
-const formOf = (english: string, at: number) =>
-  english.replace(/[^ /]+(\/[^ /]+)+/g, (forms) => forms.split('/')[at] ?? forms);
-
 /** By the names that a sentence may have for them. */
 export const formsOf = (names: string[], english: string) =>
   names.map((name, at): [string, string] => [name, formOf(english, at)]);
@@ -147,6 +160,11 @@ for (const { names: all, entries } of lists.filter((list) => !(list.names[0]! in
       const words = text.trim().split(/\s+/).map(bare);
       const key = keyOf(words);
       const others = listEntries.get(key) ?? [];
+      const isKnown = others.some(
+        (other) => other.gap === all[0] && other.words.join() === words.join(),
+      );
+      // "Anh" is England first, and then Britain.
+      if (isKnown) continue;
       listEntries.set(key, [...others, { words, gap: all[0]!, forms }]);
     }
   }

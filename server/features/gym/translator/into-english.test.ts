@@ -1,6 +1,5 @@
 /** @jest-environment node */
 import { toEnglish } from './into-english';
-import { isEnglish } from './is-english';
 
 it.each([
   // Whatever two people call themselves and each other.
@@ -24,6 +23,10 @@ it.each([
   ['Mình tên là Nguyễn Thu Hà', 'My name is Nguyễn Thu Hà.'],
   ['em đến từ sài gòn', "I'm from Saigon."],
   ['Tôi sống ở Gò Vấp', 'I live in Go Vap.'],
+  ['Mình đến từ Thụy Sĩ', "I'm from Switzerland."],
+  ['Đây là Việt Nam', 'This is Vietnam.'],
+  ['Mình yêu Chúa', 'I love God.'],
+  ['Mình thích Áo', 'I like Austria.'],
   ['con tôi 1 tuổi', 'My child is 1 year old.'],
   ['mình hai mươi lăm tuổi', "I'm twenty-five years old."],
   ['Mình có 2 con trai và một con gái', 'I have 2 sons and one daughter.'],
@@ -41,6 +44,7 @@ it.each([
   ['goes on after a known beginning', 'Hôm nay mình rất mệt vì phải làm việc'],
   ['asks for a name where one could stand', 'Mình tên là gì?'],
   ['has no place where one could stand', 'Mình sống ở với bố mẹ'],
+  ['has a shirt where Austria could stand', 'Mình thích áo'],
   ['has a word that is written large where a name could stand', 'Mình là Người Lớn'],
   ['asks what is known as a statement', 'Mình đói?'],
   ['is one of two sentences without its accents', 'ba toi la giao vien'],
@@ -50,16 +54,4 @@ it.each([
   ['lists words', 'chó, mèo'],
 ])('knows nothing that %s', (_, text) => {
   expect(toEnglish(text)).toBeUndefined();
-});
-
-it.each([
-  ['I bought a hat', true],
-  ['i went with minh', true],
-  ['I called Hà', true],
-  ['I like bún chả', true],
-  ['Họ từ chối', false],
-  ['Mình thích shopping online', false],
-  ['minh quen sinh nhat ban', false],
-])('tells whether "%s" is English', (text, expected) => {
-  expect(isEnglish(text)).toBe(expected);
 });

@@ -81,8 +81,7 @@ function makeIndex() {
   ];
   /** What is written large is a name, or stands small elsewhere. */
   const small = texts.flatMap((text) => text.normalize().match(/(?<!\p{L})\p{Ll}\p{L}*/gu) ?? []);
-  const words = new Set([...new Set(small)].map(bare));
-  return { sentences, beginnings, words, hastyWords: new Set([...words].map(plain)) };
+  return { sentences, beginnings, words: new Set([...new Set(small)].map(bare)) };
 }
 
 /** Made when somebody translates first: the server's start doesn't wait for it. */
@@ -95,7 +94,6 @@ export const isBeginning = (words: string[]) => index().beginnings.has(keyOf(wor
 
 /** Whether Vietnamese has such a word, names aside. */
 export const isWord = (text: string) => index().words.has(text);
-export const isHastyWord = (text: string) => index().hastyWords.has(text);
 
 /** People type Vietnamese without its accents when they are in a hurry, or leave out one. */
 export function isSame(typed: string, written: string, isHasty: boolean) {

@@ -1,7 +1,8 @@
 import { bare, hasty } from '../../../core/typed';
 import { plain } from '../../../speech/spelling';
 import { entries } from '../dictionary/entries';
-import { listed } from './data';
+import { formOf, listed } from './data';
+import { withoutAccents } from './gaps';
 
 type Pair = [vietnamese: string, english: string];
 
@@ -28,6 +29,23 @@ const fromList = (name: string) =>
     vietnamese.map((text): Pair => [text, firstForm(english)]),
   );
 
+/** "Anh", "ý" and "đức" are words too, so a country of one syllable needs its "nước". */
+const countries = listed('{country}').flatMap(({ vietnamese: [name = ''], english }): Pair[] => {
+  const country = formOf(english, 0);
+  const place = name.includes(' ') || name === country ? name : `nước ${name}`;
+  return [
+    [place, country.replace(/^the /, '')],
+    [place, country],
+    [`người ${name}`, formOf(english, 1)],
+  ];
+});
+
+const places = listed('{place}').flatMap(({ vietnamese, english }) =>
+  vietnamese
+    .filter((name) => name.trim().includes(' ') || name === english)
+    .map((name): Pair => [name, english || withoutAccents(name)]),
+);
+
 /** The first translation of a word counts, and its first meaning is the surest way back. */
 const words = new Map<string, string>();
 const byHaste = new Map<string, Set<string>>();
@@ -40,7 +58,9 @@ for (const [text, english] of [
   ...['{relation}', '{job}', '{feeling}', '{illness}', '{thing}', '{things}'].flatMap(fromList),
   ...['{spot}', '{colour}', '{do}', '{past}'].flatMap(fromList),
   ...meanings.map(({ pair }) => pair),
-  ...['{food}', '{drink}', '{liked}'].flatMap(fromList),
+  ...['{food}', '{drink}', '{liked}', '{title}'].flatMap(fromList),
+  ...countries,
+  ...places,
 ]) {
   const key = keyOf(text);
   if (!meaningsOfWords.has(hasty(english))) meaningsOfWords.set(hasty(english), text);

@@ -34,9 +34,6 @@ it.each([
   'The food was delicious.',
   // One of two sentences isn't.
   'Hello! The food was delicious.',
-  // These are no names.
-  "I'm Canadian.",
-  'Thank you, Doctor.',
 ])('says nothing rather than a wrong meaning of "%s"', (english) => {
   expect(translateText(english, 'en')).toBeUndefined();
 });

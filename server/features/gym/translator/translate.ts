@@ -6,7 +6,7 @@ import { bare, hasty } from '../../../core/typed';
 import { translations } from '../../../course/translator';
 import words from '../../../course/words.json';
 import { otherAnswers } from '../../talks/ai-tutor/lines';
-import { isName } from './gap-meanings';
+import { isName } from './english-names';
 import { toEnglish } from './into-english';
 import { isEnglish } from './is-english';
 import { everydayMeaning } from './meanings';
@@ -71,9 +71,12 @@ function meaningOfSentence(text: string) {
   return phrase && end ? phrase.replace(/^./, (first) => first.toUpperCase()) + end.trim() : phrase;
 }
 
+/** The stop of "Mr. Smith" ends none. */
+const SENTENCE = /(?:\b(?:Mr|Mrs|Ms|Dr)\.|[^.!?])+[.!?]*["”]?\s*/g;
+
 /** Nothing unless all of it is known: words side by side would tell something else. */
 function toVietnamese(text: string) {
-  const sentences = meaningOf(text) ? [text] : (text.match(/[^.!?]+[.!?]*["”]?\s*/g) ?? []);
+  const sentences = meaningOf(text) ? [text] : (text.match(SENTENCE) ?? []);
   const pieces = sentences.flatMap((orig) => {
     const trans = meaningOfSentence(orig);
     return trans ? [{ trans, orig }] : [];
