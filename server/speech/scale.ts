@@ -56,7 +56,13 @@ export const misfitsIn = ({ sounds }: Pick<PlacedWord, 'sounds'>) =>
     return Math.min(sound.misfit, both);
   });
 
+/** The "a" of "I saw a sign": so short that the sounds around it blur it in good voices too. */
+const isWeakA = ({ sounds }: PlacedWord) => sounds.length === 1 && sounds[0]!.code === 'AH';
+
+const doubtOf = (word: PlacedWord) =>
+  (word.isKnown ? 0 : DOUBT.unknownWord) + (isWeakA(word) ? DOUBT.oneSound : 0);
+
 export const wordScore = (word: PlacedWord, stray = 0) =>
-  scoreOf(mean(misfitsIn(word)) + stray - (word.isKnown ? 0 : DOUBT.unknownWord));
+  scoreOf(mean(misfitsIn(word)) + stray - doubtOf(word));
 
 export const soundScore = (misfit: number) => scoreOf(misfit - DOUBT.oneSound);

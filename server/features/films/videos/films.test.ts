@@ -2,9 +2,11 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { PASS_SCORE } from '../../../../src/components/score/score-band';
 import { scoreOf, stressOf, wordsOf } from '../../../../src/features/films/videos/lookup/words';
 import { lessonMedia } from '../../../course/lesson-media';
 import { courseVoice } from '../../../speech/course-voice';
+import { SAMPLE_RATE } from '../../../speech/hearing';
 import { realEar } from '../../../speech/real-ear';
 import { lookUp } from '../../gym/dictionary/lookup';
 import { everyFilm, films, scriptsOf } from './films';
@@ -23,13 +25,21 @@ it('has the files of all films', () => {
   expect(missing).toEqual([]);
 });
 
-it.each(toDub.map(([first]) => first!))(
-  "passes the course's voice for “$en”, and colours its words",
+/** Nobody begins to speak as soon as the microphone is open. */
+function asRecorded(voice: Int16Array) {
+  const silence = SAMPLE_RATE / 2;
+  const take = new Int16Array(voice.length + 2 * silence);
+  take.set(voice, silence);
+  return take;
+}
+
+it.each(toDub.flat())(
+  "shows all words of “$en” in green where the course's voice says them",
   async ({ en, who }) => {
     const [, folder, name] = /(.+)\/(.+)\.mp3/.exec(voices.line(en, who))!;
-    const score = await realEar.score(await courseVoice(name!, folder), en);
-    expect(score?.total_score).toBeGreaterThanOrEqual(0.75);
-    expect(wordsOf(en).filter((word) => !scoreOf(word, score!.words))).toEqual([]);
+    const score = await realEar.score(asRecorded(await courseVoice(name!, folder)), en);
+    const isGreen = (word: string) => Number(scoreOf(word, score!.words)) >= PASS_SCORE;
+    expect(wordsOf(en).filter(isGreen)).toEqual(wordsOf(en));
   },
 );
 

@@ -91,10 +91,10 @@ export const familyAndFriends: Film[] = [
       {
         scene: 'empty plate',
         who: 'woman',
-        en: 'Who ate my cake?',
-        vi: 'Ai ăn bánh của chị rồi?',
-        ipa: '/huː et maɪ keɪk/',
-        stress: ['Who', 'cake'],
+        en: 'What happened to my cake?',
+        vi: 'Bánh của chị đâu mất rồi?',
+        ipa: '/wɒt ˈhæpənd tə maɪ keɪk/',
+        stress: ['What', 'cake'],
       },
       {
         who: 'man',
