@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { LessonData } from '../../src/features/study/study-lessons/records';
 import type { ProduceVideoSummary } from '../../src/features/talks/video-talk/summary/requests';
 import { expect, LESSON, nextQuestion, plainStep, step, test as base } from '../study';
-import { button } from '../test';
+import { button, learnTab } from '../test';
 import { watchToasts } from '../toasts';
 
 const SUMMARY = '/communicate/video_produce_summary';
@@ -57,6 +57,23 @@ test('the learner hears an answer and a word, and goes on to the next lesson', a
   await expect.poll(() => toasts).toContain('Chưa mở được');
   await button(page, 'Học tiếp').click();
   await expect(page.getByTestId('study-step')).toBeVisible();
+});
+
+test('guided practice after a talk opens in its own player', async ({
+  page,
+  server,
+  study,
+  finishTalk,
+}) => {
+  await server.answerWith(SUMMARY, { next_lesson: { lesson_id: 104 } });
+  await finishTalk();
+  const intro = { ...step('PRACTICE_INTRO', { title: 'Luyện nghe' }), lesson_detail_id: 9 };
+  await server.answerWith(LESSON, { lesson_id: 104, lesson_details: [intro] });
+  await button(page, 'Học tiếp').click();
+  await expect(page.getByText('Luyện nghe')).toBeVisible();
+  await button(page, 'Bắt đầu').click();
+  await expect(learnTab(page)).toBeVisible();
+  expect((await study.saves()).at(-1)).toMatchObject({ lesson_id: 104, lesson_detail_id: 9 });
 });
 
 test("an onboarding lesson goes on from its talk's summary", async ({

@@ -464,7 +464,7 @@ describe('a talk', () => {
 
 it('sums up a filmed talk by the answers that were really given', async () => {
   // Whoever comes to the talk by the road has learned all of it before.
-  learner.progress = progressAt({ topic: 6 });
+  learner.progress = progressAt({ topic: 10 });
   const step = allSteps().find(({ filmedTalk }) => filmedTalk)!;
   const lesson = `communicate/init_conversation?lesson_detail_id=${step.lesson_detail_id}`;
   const { content, lesson_detail_id } = await get<ConversationRecord>(lesson);
@@ -507,6 +507,8 @@ it('sums up a filmed talk by the answers that were really given', async () => {
     total_sentence: 3,
     response_time: 1.5,
   });
+  // By this the app knows that guests have to sign up first.
+  expect(summary.next_lesson).toMatchObject({ lesson_id: 1001, access_type: 'USER' });
   expect(summary.elements?.map(({ result }) => result)).toEqual([
     '1/3',
     expect.stringMatching(/^[1-9]\d%$/),

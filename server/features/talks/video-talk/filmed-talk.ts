@@ -181,7 +181,11 @@ export function filmedTalkSummary(call: Call): ProduceVideoSummary {
       response_time,
     },
     bad_pronounce_words: badWords(call, takes),
-    next_lesson: { lesson_id: card?.lesson_id ?? -1, has_outline: card?.has_outline ?? false },
+    next_lesson: {
+      lesson_id: card?.lesson_id ?? -1,
+      has_outline: card?.has_outline ?? false,
+      access_type: card?.access_type,
+    },
     parent_name: findLesson(lessonIdOf(stepId))?.lesson.english,
     lesson_detail_id_to_re_study: stepId,
     elements: [

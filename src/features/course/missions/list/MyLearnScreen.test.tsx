@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
@@ -14,6 +15,7 @@ import MyLearnScreen from './MyLearnScreen';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/components/windows/popup-facade');
 
 beforeAll(() => startStore([{ slices: flagSlices }, missions]));
 beforeEach(() => {
@@ -56,6 +58,18 @@ it.each([
   await press('Làm: Chào hỏi');
   expect(stack()!.slice(2)).toEqual(route ? [route] : []);
 });
+
+it.each(['LEARN', 'GPT_PRODUCE'])(
+  'invites a guest to sign up for a lesson that needs an account, each time (%s)',
+  async (type) => {
+    const learn_data = { type, lesson_id: 1001, access_type: 'USER' as const };
+    await open({ missions: [mission({ status: 'PENDING', learn_data })] });
+    await press('Làm: Chào hỏi');
+    await press('Làm: Chào hỏi');
+    expect(stack()).toHaveLength(2);
+    expect(handleShowPopupRegister).toHaveBeenCalledTimes(2);
+  },
+);
 
 it('takes points once, and covers the list until it tells of them', async () => {
   const done = mission({ status: 'RECEIVE_SCORE' });

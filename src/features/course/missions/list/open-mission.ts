@@ -1,17 +1,18 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { mayLearn } from '#/features/course/learn-feed/access';
+import { openLesson } from '#/features/course/learn-feed/open-lesson';
 import { navigate } from '#/services/navigation';
 
 import type { MissionLesson } from '../records';
 
 /** Opens what a mission asks for. A kind that the app doesn't know opens nothing. */
 export function openMission(lesson: MissionLesson = {}) {
-  const { type, lesson_id, has_outline } = lesson;
-  switch (type) {
+  switch (lesson.type) {
     case 'LEARN':
     case 'PRODUCE':
-      navigate(has_outline ? SCREEN_NAME.OUTLINE_SCREEN : SCREEN_NAME.STUDY_SCREEN, { lesson_id });
-      return true;
+      return openLesson(lesson);
     case 'GPT_PRODUCE':
+      if (!mayLearn(lesson)) return false;
       navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
         item: lesson,
         isCallRequestLessonDetail: true,

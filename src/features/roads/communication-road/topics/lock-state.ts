@@ -1,3 +1,4 @@
+import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
@@ -5,13 +6,7 @@ import type { Id } from '#/utils/id';
 /** How far a locked review lesson is, and what comes before it. */
 export interface LockState {
   number_of_remaining_lesson?: number;
-  suggest_lesson?: {
-    lesson_id?: Id;
-    name_en?: string;
-    name_vi?: string;
-    thumbnail?: string;
-    has_outline?: boolean;
-  };
+  suggest_lesson?: NamedLesson & { name_en?: string; name_vi?: string; thumbnail?: string };
 }
 
 export const requestLockState = request('REQUEST_LOCK_STATE', {
