@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import type { StepRecord } from '../../src/features/study/study-lessons/records';
 import { expect, LESSON, nextQuestion, plainStep, test } from '../study';
 import { button } from '../test';
 import { playLesson, talkWithTutor } from '../whole-study';
@@ -10,26 +11,36 @@ test.describe.configure({ timeout: 180_000 });
 /** Talks and films take their time, also on the fast clock. */
 const SLOW = { timeout: 30_000 };
 
-/** Opens a lesson of which only the last step is left, and plays it. */
-async function endLesson(page: Page, opener: string) {
+/** Opens a lesson of which only the last step is left. */
+async function openLastStep(page: Page, opener: string, step: Partial<StepRecord> = {}) {
   const isLesson = (url: URL) => url.pathname.endsWith(LESSON);
   await page.route(
     isLesson,
     async (route) => {
       const response = await route.fetch();
       const json = await response.json();
-      const { lesson_detail_id } = json.data.lesson_details.at(-1);
-      json.data.lesson_details = [{ ...plainStep, lesson_detail_id }];
+      json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...step }];
       await route.fulfill({ response, json });
     },
     { times: 1 },
   );
   await button(page, opener).click();
+}
+
+async function endLesson(page: Page, opener: string) {
+  await openLastStep(page, opener, plainStep);
   await nextQuestion(page).click();
 }
 
-async function talk(page: Page) {
-  await button(page, 'Bắt đầu').click(SLOW);
+async function makePlan(page: Page) {
+  await button(page, 'Tự tạo bài học của mình').click();
+  for (const choice of ['Nhanh và gọn', 'Nói thật nhiều', 'Trò chuyện', 'Ăn uống']) {
+    await button(page, choice).click();
+  }
+}
+
+async function talk(page: Page, opener = 'Bắt đầu') {
+  await button(page, opener).click(SLOW);
   await talkWithTutor(page);
   await button(page, 'Xem kết quả').click(SLOW);
 }
@@ -44,10 +55,7 @@ test('a plan goes on after each lesson, and is made anew after the last', async 
   page,
   server,
 }) => {
-  await button(page, 'Tự tạo bài học của mình').click();
-  for (const choice of ['Nhanh và gọn', 'Nói thật nhiều', 'Trò chuyện', 'Ăn uống']) {
-    await button(page, choice).click();
-  }
+  await makePlan(page);
   await endLesson(page, 'Bắt đầu học');
   await button(page, 'Ngon! Cho mình món tiếp theo').click();
   await expect(page.getByText('Còn 2 món nữa thôi!')).toBeVisible();
@@ -59,10 +67,34 @@ test('a plan goes on after each lesson, and is made anew after the last', async 
   await expect(page.getByText('Còn 1 món nữa thôi!')).toBeVisible();
 
   await button(page, 'Học tiếp').click();
-  await talk(page);
+  await button(page, 'Mẫu câu nên dùng').click(SLOW);
+  await talk(page, 'Bắt đầu tình huống');
   await expect(page.getByText('Bạn đã học hết thực đơn rồi!')).toBeVisible();
   await button(page, 'Học tiếp theo nguyên liệu cũ').click();
   await expect(page.getByText('Thực đơn của bạn đây!')).toBeVisible();
+});
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('a plan outlasts a lesson that fails, and a talk in which nobody is heard', async ({
+    page,
+    server,
+  }) => {
+    await makePlan(page);
+    // A lesson is asked for twice.
+    await server.answer(LESSON, { times: 2, httpStatus: 503, body: {} });
+    await button(page, 'Bắt đầu học').click();
+    await expect.poll(async () => (await server.received(LESSON)).length).toBe(2);
+    await endLesson(page, 'Bắt đầu học');
+    await button(page, 'Ngon! Cho mình món tiếp theo').click();
+
+    await openLastStep(page, 'Học tiếp');
+    await button(page, 'Ghi âm').click(SLOW);
+    await button(page, 'Không').click();
+    await button(page, 'Bỏ qua').dblclick();
+    await expect(page.getByText('Còn 1 món nữa thôi!')).toBeVisible();
+  });
 });
 
 test('the next start offers plans by energy, one of which ends with a talk', async ({ page }) => {

@@ -11,7 +11,15 @@ import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
 import { learningPlans } from './feature';
-import { goToLearningChoice, goToLearningFeedback, leaveTalkOfPlan, showPlan } from './hand-over';
+import {
+  backToPlan,
+  closeTalkOfPlan,
+  goOnWithPlan,
+  goToLearningChoice,
+  goToLearningFeedback,
+  leaveTalkOfPlan,
+  showPlan,
+} from './hand-over';
 import { saveLearningChoiceId, saveLearningFeedback } from './slice';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
@@ -20,6 +28,7 @@ jest.mock('#/components/toasts/show-failure', () => ({ showFailure: jest.fn() })
 const PLAN = 'PLAN_PROPOSAL_SCREEN';
 const FEEDBACK = 'PLAN_FEEDBACK_SCREEN';
 const TALK = 'RESULT_SCREEN';
+const CHOICE = 'STUDY_PLAN_SCREEN';
 const question = { title: 'Vì sao?', options: [{ answer: 'Mệt' }] };
 
 const switchFlow = (learning_by_choice_ab_type: 'A' | 'B') =>
@@ -96,4 +105,24 @@ it('asks why a lesson is left only where the plan has a question', async () => {
   await goOn(() => leaveTalkOfPlan({ fromLearningChoice: true }));
   expect(frontParams()).toEqual({ prevScreen: TALK, learningChoiceId: 4 });
   expect(sent()).toEqual([]);
+});
+
+it('holds nobody in a talk whose plan can’t be found', async () => {
+  serveFailure();
+  await goOn(() => closeTalkOfPlan({ fromLearningChoice: true }));
+  expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+  expect(showFailure).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  [[CHOICE, 'SITUATION_OUTLINE_FROM_LEARNFEED', TALK], [CHOICE]],
+  // Guided practice comes above the progress of before.
+  [['BOTTOM_TAB', 'FINISH_PLAN_SCREEN', 'PRACTICE_STACK'], ['BOTTOM_TAB']],
+])('a plan by energy leaves nothing of the lesson in %j', async (routes, beneath) => {
+  const index = routes.length - 1;
+  act(() => navigationRef.reset({ index, routes: routes.map((name) => ({ name })) }));
+  await goOn(() => goOnWithPlan({ fromLearningPlan: true }));
+  expect(stack()).toEqual([...beneath, 'FINISH_PLAN_SCREEN']);
+  await goOn(() => backToPlan({ fromLearningPlan: true }));
+  expect(stack()).toEqual(beneath.includes(CHOICE) ? beneath : [...beneath, CHOICE]);
 });

@@ -1,6 +1,6 @@
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { showFailure } from '#/components/toasts/show-failure';
-import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { currentFlows, useFlows } from '#/features/course/learn-feed/flows';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
@@ -87,26 +87,47 @@ export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurr
   navigate(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, { prevScreen, learningChoiceId });
 }
 
+const { STUDY_PLAN_SCREEN: CHOICE, FINISH_PLAN_SCREEN: PROGRESS } = SCREEN_NAME;
+
+/**
+ * Shows a page of the plans by energy in the place of all that a lesson has left open. A learner who turns back
+ * from the next lesson would find that. Only the tabs stay, and the choice of plans.
+ */
+function showPage(name: typeof CHOICE | typeof PROGRESS) {
+  const routes: { name: string }[] = navigationRef.getRootState()?.routes ?? [];
+  const ground: string[] = [STACK_NAME.BOTTOM_TAB, CHOICE];
+  const kept = routes.slice(0, routes.findLastIndex((route) => ground.includes(route.name)) + 1);
+  if (kept.at(-1)?.name === name) popTo(name);
+  else navigationRef.reset({ index: kept.length, routes: [...kept, { name }] });
+}
+
 /**
  * The way from a finished lesson back to its plan, for every kind of lesson and of plan. What a lesson shows of
  * itself, such as the result of a talk, comes before. `onLost` runs where the plan can't be found.
  */
 export const goOnWithPlan = ({ fromLearningPlan }: OfPlan, onLost?: OnFail) =>
-  fromLearningPlan ? replace(SCREEN_NAME.FINISH_PLAN_SCREEN) : goToLearningChoice(onLost);
+  fromLearningPlan ? showPage(PROGRESS) : goToLearningChoice(onLost);
 
 /** Whether the plan wants to know why the learner leaves its lesson. */
 export const asksWhy = ({ fromLearningChoice }: OfPlan) =>
   !!fromLearningChoice && hasExitQuestion();
 
 /** The same from the result of a talk, by way of the question that the plan may have about it. */
-export const leaveTalkOfPlan = (talk: OfPlan) =>
-  asksWhy(talk) ? goToLearningFeedback() : goOnWithPlan(talk);
+export const leaveTalkOfPlan = (talk: OfPlan, onLost?: OnFail) =>
+  asksWhy(talk) ? goToLearningFeedback() : goOnWithPlan(talk, onLost);
 
 /** From a lesson that hasn't been finished back to its plan, which stays as it was. */
 export function backToPlan({ fromLearningPlan }: OfPlan) {
-  if (fromLearningPlan) popTo(SCREEN_NAME.STUDY_PLAN_SCREEN);
+  if (fromLearningPlan) showPage(CHOICE);
   else showPlan();
 }
+
+/** From a talk that counts as done, for a learner who wants to leave it: a plan that can't be found holds nobody. */
+export const closeTalkOfPlan = (talk: OfPlan) =>
+  leaveTalkOfPlan(talk, (failure) => {
+    showFailure(failure);
+    backToPlan(talk);
+  });
 
 /** The same by way of the question why, where the plan has one. */
 export const leaveLessonOfPlan = (lesson: OfPlan) =>

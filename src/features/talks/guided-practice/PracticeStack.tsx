@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentType } from 'react';
+import { useEffect, useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useCollectedSaves } from '#/components/saves/collected-saves';
@@ -10,6 +10,7 @@ import { useLessonContent } from '#/features/lessons/lesson-base/lesson-content'
 import { useLessonRun } from '#/features/lessons/lesson-base/lesson-run';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lesson-base/LessonSteps';
+import { endTrail } from '#/features/study/study-lessons/leaving';
 import type { LessonData, StepRecord } from '#/features/study/study-lessons/records';
 import { requestLessonDetail, requestSaveResult } from '#/features/study/study-lessons/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -35,6 +36,7 @@ type Params = ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>;
 
 /** Finds the lesson. One without steps can't be played. */
 function PracticeStack({ data: { lesson_id }, ...plan }: Params) {
+  useEffect(() => endTrail(), []);
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestLessonDetail,
     { lesson_id },

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { LeadHome, screen, type ScreenProps } from '#/components/screen';
 import { Text } from '#/components/Text';
-import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { showPlan } from '#/features/course/learning-plans/hand-over';
 import type { FeedbackOption } from '#/features/course/learning-plans/records';
@@ -38,13 +38,6 @@ const FAILED = 'study_screen_do_call_api_update_status_learning_choice_save_feed
 /** Milliseconds for which the learner reads the response to an answer. */
 const READING = 3000;
 
-/** Here a talk may have ended: the plan beneath doesn't know yet that it is done. */
-const ENDS: RouteName[] = [
-  SCREEN_NAME.AI_TALKING_SCREEN,
-  SCREEN_NAME.RESULT_SCREEN,
-  SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN,
-];
-
 const leadsToPlan = ({ redirect_screen }: FeedbackOption) =>
   redirect_screen === 'LEARNING_CHOICE_PROGRESS_SCREEN' ||
   redirect_screen === 'CURRENT_LESSON_SCREEN';
@@ -71,7 +64,7 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
   const [chosen, setChosen] = useState<FeedbackOption>();
   const isAnswered = useRef(false);
   const [isRead, setRead] = useState(false);
-  const [askSummary, isAsking] = useRequest(requestLearningChoiceSummary);
+  const [askSummary] = useRequest(requestLearningChoiceSummary);
   const after = useTimers();
   const { onGoHome } = useGoHome();
   const leave = useLeaveOnce((go: () => void) => go());
@@ -83,7 +76,7 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
     store.dispatch(saveLearningFeedback({ learningFeedback: null }));
   }, []);
 
-  useLeadOn(isRead && !isAsking, () =>
+  useLeadOn(isRead, () =>
     leave(() => (chosen && leadsToPlan(chosen) ? showPlan(plan) : onGoHome())),
   );
 
@@ -94,7 +87,8 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
     after(READING, () => setRead(true));
     trackPress(SCREEN, 'feedback', index + 1);
     sendAnswer(learningChoiceId, option.answer);
-    if (leadsToPlan(option) && prevScreen && ENDS.includes(prevScreen)) {
+    // The lesson may have ended, and the plan beneath doesn't know. Where this comes late, it asks itself.
+    if (leadsToPlan(option) && prevScreen) {
       askSummary({ data: { learning_choice_plan_id: learningChoiceId }, onSuccess: setPlan });
     }
   }

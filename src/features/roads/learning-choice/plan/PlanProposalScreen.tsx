@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -7,19 +7,23 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { goToLearningChoiceAgain } from '#/features/course/learning-plans/hand-over';
+import { goToLearningChoiceAgain, showPlan } from '#/features/course/learning-plans/hand-over';
 import type {
   LearningChoiceFeedback,
   LearningChoicePlan,
 } from '#/features/course/learning-plans/records';
+import { requestLearningChoiceSummary } from '#/features/course/learning-plans/requests';
 import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
 import { useGoHome } from '#/features/course/retention/hand-over';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { clipped } from '#/platform/drawing/clipped';
+import { markVisit } from '#/services/in-front';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
+import { store } from '#/store/store';
+import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -58,6 +62,27 @@ function useExitQuestion(learningFeedback: LearningChoiceFeedback | undefined) {
   }, [dispatch, isInFront, learningFeedback]);
 }
 
+/** Some ways back bring no news of the plan, though the lesson may have ended. Then it is asked for here. */
+function useNews(plan: LearningChoicePlan | undefined) {
+  const [ask] = useRequest(requestLearningChoiceSummary);
+  const isInFront = useIsFocused();
+  const left = useRef<LearningChoicePlan>(undefined);
+
+  const onMove = useEffectEvent(() => {
+    if (!isInFront) {
+      left.current = plan;
+    } else if (plan && plan === left.current) {
+      const isStillHere = markVisit();
+      const { learningChoiceId } = store.getState().learningChoice;
+      ask({
+        data: { learning_choice_plan_id: learningChoiceId },
+        onSuccess: (news) => isStillHere() && showPlan(news),
+      });
+    }
+  });
+  useEffect(() => onMove(), [isInFront]);
+}
+
 const toIngredients = () => navigate(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN);
 
 /** The new plan shows on this very screen, which its learner then leaves again. */
@@ -76,6 +101,7 @@ function PlanProposalScreen({ data }: { data?: LearningChoicePlan }) {
   const leave = useLeaveOnce((go: () => unknown) => go());
   useBlockBack();
   useExitQuestion(current?.exit_feedback);
+  useNews(data);
   useEffect(() => trackingScreen(screenName), [screenName, data]);
 
   const handleLearn = () =>

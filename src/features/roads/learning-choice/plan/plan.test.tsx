@@ -5,11 +5,13 @@ import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learningPlans } from '#/features/course/learning-plans/feature';
+import { showPlan } from '#/features/course/learning-plans/hand-over';
 import type { LearningChoicePlan, PlanDetail } from '#/features/course/learning-plans/records';
 import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { goBack, navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
@@ -98,6 +100,20 @@ describe('a plan', () => {
     expect(jest.mocked(handleShowPopupRegister).mock.calls.length > 0).toBe(!isOpen);
   });
 
+  it('asks how far it has come when a learner is back without news of it', async () => {
+    await open({ ...withCurrent({}), title: 'Cũ' });
+    act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
+    serve({ title: 'Mới' });
+    act(goBack);
+    await wait();
+    screen.getByText('Mới');
+
+    act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
+    act(() => showPlan({ title: 'Mới nhất' }));
+    await wait();
+    expect(sent()).toHaveLength(1);
+  });
+
   it('without a lesson leads to new ingredients', async () => {
     await open();
     await press('Học tiếp');
@@ -139,18 +155,15 @@ describe('a question', () => {
     expect(frontParams()).toEqual({ data: plan });
   });
 
-  it.each([
-    ['a lesson that was left', 'COMMUNICATE_STUDY_SCREEN', ['feedback'], undefined],
-    ['a talk that has ended', 'AI_TALKING_SCREEN', ['feedback', 'summary'], plan],
-  ])('about %s', async (_, prevScreen, requests, data) => {
-    await open({ prevScreen });
+  it('about a lesson that is left finds out meanwhile whether it has ended', async () => {
+    await open({ prevScreen: 'AI_TALKING_SCREEN' });
     screen.getByText('Vì sao?');
     serve();
     serve(plan);
     await press('Vui', 3100);
-    expect(paths()).toEqual(requests);
+    expect(paths()).toEqual(['feedback', 'summary']);
     expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
-    expect(frontParams()).toEqual({ data });
+    expect(frontParams()).toEqual({ data: plan });
   });
 
   it('leaves once: by the close button, though an answer has been given', async () => {

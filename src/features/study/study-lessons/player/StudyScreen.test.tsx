@@ -286,11 +286,11 @@ describe('the end', () => {
       { params: { learn_type: 'EXTEND' } },
       inPlace('SUMMARY_LEARN_EXTEND_SCREEN'),
     ],
-    ['a plan', { params: { fromLearningPlan: true } }, inPlace('FINISH_PLAN_SCREEN')],
+    ['a plan', { params: { fromLearningPlan: true } }, [TABS, 'FINISH_PLAN_SCREEN']],
     [
       'a plan in the return flow',
       { isSignedIn: true, params: { fromLearningPlan: true }, flags: RETURN_FLOW },
-      inPlace('FINISH_PLAN_SCREEN'),
+      [TABS, 'FINISH_PLAN_SCREEN'],
     ],
     ['a video', { last: 'INTERACTIVE_VIDEO' }, [TABS]],
     [

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
@@ -7,7 +7,7 @@ import { learningPlans } from '#/features/course/learning-plans/feature';
 import { feedback } from '#/features/feedback/reports-and-surveys/feature';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { transmit } from '#/services/http/transport';
-import { navigationRef } from '#/services/navigation';
+import { goBack, navigationRef } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
@@ -97,6 +97,22 @@ describe.each([[[]], [['BOTTOM_TAB']]])('above %j', (beneath) => {
     expect(stack()).toEqual([...beneath, ...end]);
     if (plan === OWN) expect(shownPlan()).toBe('Mới');
   });
+
+  it.each<[string, StudyScreenParams]>([
+    [OWN, { fromLearningChoice: true }],
+    [ENERGY, { fromLearningPlan: true }],
+  ])(
+    '%s is there again for a learner who turns back from a talk with the tutor',
+    async (plan, params) => {
+      await open(beneath, plan, ['GPT_PRODUCE'], params);
+      expect(frontParams()).toMatchObject(params);
+      act(goBack);
+      await wait(1000);
+      fireEvent.press(screen.getByRole('button', { name: 'Tạm dừng' }));
+      await wait();
+      expect(stack()).toEqual([...beneath, plan]);
+    },
+  );
 
   it('a plan of the learner’s own stays as it was when its lesson can’t be loaded', async () => {
     await open(beneath, OWN, [], { fromLearningChoice: true });

@@ -25,6 +25,7 @@ function openTutor(step: Step) {
       lessonId: step.lesson_id,
       isResetStack: true,
       isSkipSummaryScreen: true,
+      ...planOf(step),
       onNext: step.onNext,
       saveData: step.saveData,
     });

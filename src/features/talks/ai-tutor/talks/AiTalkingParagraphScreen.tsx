@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
+import { closeTalkOfPlan, goOnWithPlan } from '#/features/course/learning-plans/hand-over';
 import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { lessonScreen } from '#/features/lessons/lesson-base/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
@@ -71,7 +71,9 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   const handleFinish = (isActive: boolean) =>
     leave(chat, () => {
       trackEnding(isActive, id);
-      return isOfPlan(params) ? leaveTalkOfPlan(params) : openTutorHome();
+      if (!isOfPlan(params)) return openTutorHome();
+      if (params.onNext) return params.onNext();
+      return isActive ? closeTalkOfPlan(params) : goOnWithPlan(params);
     });
 
   return (

@@ -5,6 +5,7 @@ import { renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { micPermissionReducer } from '#/media/microphone/slice';
+import { serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
@@ -27,8 +28,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const open = async (name: Parameters<typeof renderRoute>[0], Talk: ComponentType) => {
-  renderRoute(name, Talk);
+const open = async (
+  name: Parameters<typeof renderRoute>[0],
+  Talk: ComponentType,
+  params?: object,
+) => {
+  renderRoute(name, Talk, params);
   await wait(1000);
 };
 
@@ -54,4 +59,14 @@ it('a talk of the learner’s own without an opening leaves them free to speak, 
   await press('Tạm dừng');
   expect(showError).not.toHaveBeenCalled();
   expect(stack()).toEqual(['BOTTOM_TAB']);
+});
+
+it('a talk that continues another goes on with the lesson of a plan', async () => {
+  serve({ conversation_id: 56, messages: [] });
+  const onNext = jest.fn();
+  const lesson = { id: 55, fromLearningPlan: true, onNext };
+  await open('AI_TALKING_PARAGRAPH_SCREEN', AiTalkingParagraphScreen, lesson);
+  await press('Đóng');
+  await press('Tạm dừng');
+  expect(onNext).toHaveBeenCalledTimes(1);
 });

@@ -1,11 +1,7 @@
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  goOnWithPlan,
-  hasExitQuestion,
-  leaveTalkOfPlan,
-} from '#/features/course/learning-plans/hand-over';
+import { asksWhy, closeTalkOfPlan, goOnWithPlan } from '#/features/course/learning-plans/hand-over';
 import { isOfPlan, planOf } from '#/features/course/learning-plans/of-plan';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
 import { endTrail } from '#/features/study/study-lessons/leaving';
@@ -78,7 +74,7 @@ const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() :
  * that by the request for its result, which nobody sees here. A refusal says why it doesn't count.
  */
 async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
-  if (conversationId === undefined) return leaveTalkOfPlan(params);
+  if (conversationId === undefined) return closeTalkOfPlan(params);
   const { id } = params;
   const isStillHere = markFront();
   const counted = ask(conversationSummary, {
@@ -88,12 +84,12 @@ async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
     is_active_ending: true,
   }).catch(showFailure);
   // The plan is asked for at once, unless a question about the talk comes first.
-  if (!hasExitQuestion()) {
+  if (!asksWhy(params)) {
     showLoading();
     await soon(counted).catch(() => {});
     hideLoading();
   }
-  return isStillHere() && leaveTalkOfPlan(params);
+  return isStillHere() && closeTalkOfPlan(params);
 }
 
 /** Leaves the talk for good, or gives false where its plan can't be found. */

@@ -2,7 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { frontParams, renderRoute, stack, wait } from '#/components/testing/render-route';
 import { showError } from '#/components/toasts/toast-facade';
+import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
+import { learningPlans } from '#/features/course/learning-plans/feature';
 import { retention } from '#/features/course/retention/feature';
 import { study } from '#/features/study/study-lessons/feature';
 import { saveFeedbackData } from '#/features/study/study-lessons/store/actions';
@@ -36,7 +38,7 @@ async function open(summary: ProduceVideoSummary = {}, params: VideoSummaryParam
 
 const press = (name: string) => act(() => fireEvent.press(screen.getByRole('button', { name })));
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, study, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, learningPlans, study, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -85,6 +87,20 @@ it('can be loaded again', async () => {
   await press('Thử lại');
   await wait();
   expect(screen.getByText(/2\/6/)).toBeTruthy();
+});
+
+it('that can’t be loaded leads back to the learner’s own plan', async () => {
+  const learning_by_choice_ab_type = 'B';
+  store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
+  serveFailure();
+  const talk = { lesson_id: 101, lesson_detail_id: 1, fromLearningChoice: true };
+  renderRoute(SUMMARY, ProduceVideoSummaryScreen, talk, ['PLAN_PROPOSAL_SCREEN']);
+  await wait();
+  serve({ title: 'Mới' });
+  await press('Quay lại');
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB', 'PLAN_PROPOSAL_SCREEN']);
+  expect(frontParams()).toEqual({ data: { title: 'Mới' } });
 });
 
 it('keeps a second try in its plan', async () => {

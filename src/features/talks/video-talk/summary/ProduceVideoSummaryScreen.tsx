@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -15,13 +14,14 @@ import { CommonColors } from '#/theme/colors';
 import type { VideoSummaryParams } from '../route-params';
 import { BodyOnboardConversation } from './BodyOnboardConversation';
 import { SummaryBody } from './SummaryBody';
+import { useClose } from './use-close';
 import { useTalkSummary } from './use-talk-summary';
 
 /** What follows a lesson's talk with a filmed character. */
 function Summary(talk: VideoSummaryParams) {
   const { lesson_detail_id, isOnboardFlow = false, handleNext } = talk;
   const { summary, isLoading, load } = useTalkSummary(talk, isOnboardFlow);
-  const goHome = useLearnHome();
+  const close = useClose(talk);
   useBlockBack();
 
   const begin = useEffectEvent(() => {
@@ -44,7 +44,7 @@ function Summary(talk: VideoSummaryParams) {
           isLoading={isLoading}
           isFailed
           onReload={load}
-          onLeave={isOnboardFlow ? goOn : goHome}
+          onLeave={isOnboardFlow ? goOn : close}
         />
       </View>
     );

@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
-import { isOfPlan, planOf } from '#/features/course/learning-plans/of-plan';
+import { planOf } from '#/features/course/learning-plans/of-plan';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { replace } from '#/services/navigation';
@@ -20,6 +18,7 @@ import type { ProduceVideoSummary } from './requests';
 import { SummaryFooter } from './SummaryFooter';
 import { SummaryHeader } from './SummaryHeader';
 import { SummaryResult } from './SummaryResult';
+import { useClose } from './use-close';
 import { WordsToImprove } from './WordsToImprove';
 
 /** Where the server doesn't tell how many answers it has asked for. */
@@ -43,12 +42,7 @@ export function SummaryBody({
 
   // One for both cards: only one thing is heard at a time.
   const { say, spoken, player } = useSpokenText(textToSpeech());
-  const goHome = useLearnHome();
-  function close() {
-    // Home closes a plan of the learner's own for good. Those by energy are offered again.
-    if (isOfPlan({ fromLearningChoice: talk.fromLearningChoice })) void leaveTalkOfPlan(talk);
-    else goHome();
-  }
+  const close = useClose(talk);
   const openLesson = useLeaveOnce((lesson_id?: Id) =>
     replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false, ...planOf(talk) }),
   );

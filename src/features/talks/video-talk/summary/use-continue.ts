@@ -9,6 +9,7 @@ import { isOfPlan } from '#/features/course/learning-plans/of-plan';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonData } from '#/features/study/study-lessons/records';
 import { saveFeedbackData } from '#/features/study/study-lessons/store/actions';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import type { ApiResponse } from '#/services/http/types';
 import { markVisit } from '#/services/in-front';
 import { closeAboveTabs, replace } from '#/services/navigation';
@@ -39,6 +40,7 @@ function openNext(next: NextLesson, { status, data: record }: ApiResponse<Lesson
 export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(closeAboveTabs);
   const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
+  const backToPlan = useLeaveOnce(() => leaveTalkOfPlan(talk));
   const [isOpening, setOpening] = useState(false);
   const isBusy = useRef(false);
 
@@ -55,7 +57,7 @@ export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
   }
 
   function onPressContinue() {
-    if (isOfPlan(talk)) return void leaveTalkOfPlan(talk);
+    if (isOfPlan(talk)) return backToPlan();
     if (isRetentionFlow()) return goToRetentionFlow();
     if (hasSurvey) {
       return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lesson_id });
