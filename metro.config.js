@@ -36,6 +36,11 @@ const standIns = [
     when: ({ isWeb }) => isWeb,
   },
   {
+    of: '@react-navigation/stack/lib/module/views/InteractionManager.js',
+    file: ours('platform/drawing/interactions.web.ts'),
+    when: ({ isWeb }) => isWeb,
+  },
+  {
     of: 'expo/internal/async-require-module.js',
     file: ours('platform/start-up/lazy-import.web.ts'),
     when: ({ isWeb, isBuilt }) => isWeb && isBuilt,

@@ -16,7 +16,8 @@ const COURSE = fileURLToPath(new URL('../server/course/media/pictures/', import.
 const wanted = process.argv[2] ?? '';
 
 /** Pixels for one design unit: 3 for the sharpest phones, less where a picture fills the screen. */
-function pixelRatio(width, height) {
+function pixelRatio(name, [width, height]) {
+  if (name.endsWith('_low_density')) return 1;
   if (height > 1000) return 1.5;
   return width * height > 120000 ? 2 : 3;
 }
@@ -40,7 +41,7 @@ const jobs = Object.entries(folders).flatMap(([folder, pictures]) =>
     name,
     svg,
     file: `${ASSETS}images/${folder}/${name}.png`,
-    ratio: pixelRatio(...sizeOf(svg)),
+    ratio: pixelRatio(name, sizeOf(svg)),
   })),
 );
 const icons = {

@@ -13,7 +13,10 @@ test('a new learner meets the start screen and goes on to the tabs', async ({
 }) => {
   await server.answer('/learnfeed/personal', { delay: 500 });
   await page.goto('/');
-  await expect(page.getByText('Phiên bản 1.0.0')).toBeVisible();
+  const splash = await page.getByText('Phiên bản 1.0.0').elementHandle();
+  await expect.poll(() => server.received('/learnfeed/personal')).toHaveLength(1);
+  // Drawn anew when the rest of the app has loaded, its picture would flash.
+  expect(await splash?.evaluate((element) => element.isConnected)).toBe(true);
   await expect(page.getByText('Chào mừng bạn đến với The Lumora')).toBeVisible();
 
   const [request] = await server.received('/learnfeed/personal');
@@ -25,6 +28,17 @@ test('a new learner meets the start screen and goes on to the tabs', async ({
   // The levels of the road, which comes a moment later, are tabs too.
   const bar = page.getByRole('tablist').filter({ has: learnTab(page) });
   await expect(bar.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
+});
+
+test('all fonts are there before a second screen can open', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  const missing = () =>
+    page.evaluate(() =>
+      [...document.fonts].filter(({ status }) => status !== 'loaded').map(({ family }) => family),
+    );
+  await expect.poll(missing).toEqual([]);
+  expect(await page.evaluate(() => document.fonts.size)).toBe(6);
 });
 
 test('a failed start tells why and can be tried again', async ({ page, server }) => {

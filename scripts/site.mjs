@@ -23,7 +23,7 @@ function changeTime(path) {
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
 /**
- * The first script draws the launch picture by itself, and only then asks for the app. The page
+ * The first script draws the splash by itself, and only then asks for the app. The page
  * fetches that meanwhile, when it has nothing better to do.
  */
 function fetchAppAhead(site) {

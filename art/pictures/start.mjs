@@ -137,7 +137,7 @@ const circleProgress = svg(
 );
 
 export const folders = {
-  'start-up': { img_splash_screen: splash },
+  'start-up': { img_splash_screen: splash, img_splash_screen_low_density: splash },
 
   accounts: {
     img_header_register: svg(

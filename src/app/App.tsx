@@ -1,11 +1,11 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { WindowHost } from '#/components/windows/WindowHost';
 import { AboveSystemBar } from '#/platform/drawing/above-system-bar';
-import { loadFonts } from '#/platform/drawing/fonts';
+import { declareFonts } from '#/platform/drawing/fonts';
 import { keepListsPrompt } from '#/platform/drawing/prompt-lists';
 import { GestureRoot } from '#/platform/input/gestures';
 import { KeyboardRoot } from '#/platform/input/keyboard-room';
@@ -20,29 +20,40 @@ import { ScreenRoom } from './overlays/connection/ScreenRoom';
 import { GroupModal } from './overlays/GroupModal';
 import { Messages } from './overlays/Messages';
 import { useAppServices, watchForCrashes } from './services';
-import { LaunchPicture } from './splash/LaunchPicture';
-import { SplashScreen } from './splash/SplashScreen';
+import { startUp } from './splash/start-up';
 import { wire } from './wiring';
 
 wire();
 watchForCrashes();
-loadFonts();
+declareFonts();
 keepListsPrompt();
 const restored = startStore([...features]);
 
+interface Props {
+  /** Called when the first screen has taken the splash's place. */
+  onFirstScreen: () => void;
+}
+
 /** The root of the app: its providers, the screens, and what floats above them. */
-export default function App() {
+export default function App({ onFirstScreen }: Props) {
   const [isRestored, setRestored] = useState(false);
 
   const hasScreen = useSyncExternalStore(subscribeToFirstRoot, getFirstRoot) !== undefined;
+  const tellFirstScreen = useEffectEvent(onFirstScreen);
 
   useAppServices();
   useEffect(() => {
-    void restored.then(() => setRestored(true));
+    void restored.then(() => {
+      setRestored(true);
+      // Right away: the server answers while the rest of the app is being drawn.
+      void startUp();
+    });
   }, []);
+  useEffect(() => {
+    if (hasScreen) tellFirstScreen();
+  }, [hasScreen]);
 
-  // Not a suspended draw: the toolkit would hold the app back for a third of a second after it.
-  if (!isRestored) return <LaunchPicture />;
+  if (!isRestored) return null;
 
   return (
     <GestureRoot>
@@ -51,8 +62,14 @@ export default function App() {
           <KeyboardRoot>
             <AboveSystemBar>
               <WindowHost messages={<Messages />}>
-                <StatusBar style="dark" />
-                <ScreenRoom>{hasScreen ? <StackNavigator /> : <SplashScreen />}</ScreenRoom>
+                <ScreenRoom>
+                  {hasScreen && (
+                    <>
+                      <StatusBar style="dark" />
+                      <StackNavigator />
+                    </>
+                  )}
+                </ScreenRoom>
                 <GlobalPing />
                 <GlobalNoInternet />
                 <GroupModal hasScreen={hasScreen} />

@@ -1,11 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
 import { useLoadedComponent } from '#/hooks/loaded-component';
 
-import { LaunchPicture } from './splash/LaunchPicture';
+import { SplashScreen } from './splash/SplashScreen';
 
 const loadApp = () => import('./App');
 
-/** The launch picture stands from the first moment on, until the app is there to take over. */
+/** The splash stands from the first moment on, and beneath the app until that has a screen of its own. */
 export function Root() {
   const { Loaded: App, isFailed, retry } = useLoadedComponent(loadApp);
-  return App ? <App /> : <LaunchPicture onRetry={isFailed ? retry : undefined} />;
+  const [hasScreen, setHasScreen] = useState(false);
+
+  return (
+    <>
+      {!hasScreen && <SplashScreen onRetry={isFailed ? retry : undefined} />}
+      {App && (
+        <View style={StyleSheet.absoluteFill}>
+          <App onFirstScreen={() => setHasScreen(true)} />
+        </View>
+      )}
+    </>
+  );
 }

@@ -9,6 +9,7 @@ import { Platform } from 'react-native';
 
 import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { usePermissionService } from '#/media/microphone/permission';
+import { loadFonts } from '#/platform/drawing/fonts';
 import { getFirstRoot, navigationRef } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
@@ -39,7 +40,7 @@ function onReady() {
   openWaitingLink();
 }
 
-/** Milliseconds that the first screen gets to draw itself, before the tabs load beside it. */
+/** Milliseconds that the first screen gets to draw itself, before what the next ones need is loaded. */
 const LATER_MS = 500;
 
 /** All screens, from the first real one on. */
@@ -49,7 +50,10 @@ export function StackNavigator() {
   const [initialState] = useState(() => ({ routes: [getFirstRoot()!] }));
 
   useEffect(() => {
-    const timer = setTimeout(() => loadScreenAhead(STACK_NAME.BOTTOM_TAB), LATER_MS);
+    const timer = setTimeout(() => {
+      loadFonts();
+      loadScreenAhead(STACK_NAME.BOTTOM_TAB);
+    }, LATER_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -50,7 +50,7 @@ function ScreenToCome({ ground, isFailed, onReload }: ScreenToComeProps) {
   );
 }
 
-/** They follow the launch picture, and stay as dark as that until their code is there. */
+/** They follow the splash, and stay as dark as that until their code is there. */
 const AFTER_LAUNCH: RouteName[] = [SCREEN_NAME.START_SCREEN, SCREEN_NAME.COMEBACK_SCREEN];
 
 function groundOf(name: RouteName) {

@@ -1,35 +1,60 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, PixelRatio, StyleSheet, View } from 'react-native';
 
-import { getDeviceId, getFreeDisk } from '#/platform/device';
-import { monitoring } from '#/services/monitoring';
-import { useShallowEqualSelector } from '#/store/selectors';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { appVersion } from '#/platform/device';
+import { Ground } from '#/platform/drawing/picture';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
-import { LaunchPicture } from './LaunchPicture';
-import { startUp } from './start-up';
+// All of this is drawn before the rest of the app has been loaded. That's why it doesn't use the picture
+// registry or the app's own spinner.
 
-/** Tells monitoring who learns here, on a device with how much room. */
-async function trackInfo(id: number) {
-  monitoring.setUser({ id, device_id: await getDeviceId() });
-  monitoring.setAttribute('userId', id);
-  monitoring.setAttribute('diskFree', await getFreeDisk());
-}
+// An ordinary desktop gets a small file: decoding the large one would hold up the start.
+const picture =
+  PixelRatio.get() > 1
+    ? require('#/assets/images/start-up/img_splash_screen.png')
+    : require('#/assets/images/start-up/img_splash_screen_low_density.png');
 
-/** What every run begins with: it finds out which screen comes first. */
-export function SplashScreen() {
-  const userId = useShallowEqualSelector((state) => state.user.profile?.id);
-
-  useEffect(() => {
-    if (userId) void trackInfo(userId).catch(() => {});
-  }, [userId]);
-
-  const start = useEffectEvent(() => void startUp());
-  useEffect(() => start(), []);
-
+/**
+ * What the learner sees from the first moment until the first real screen. With `onRetry` the app
+ * itself could not be loaded.
+ */
+export function SplashScreen({ onRetry }: { onRetry?: () => void }) {
   return (
-    <>
+    <View style={styles.screen}>
       <StatusBar style="light" hidden={false} />
-      <LaunchPicture />
-    </>
+      <Ground source={picture} style={styles.picture} />
+      <View style={styles.footer}>
+        {onRetry ? (
+          <Pressable onPress={onRetry}>
+            <Text size={14} weight="semibold" style={styles.retry}>
+              Chưa tải được ứng dụng. Bạn ấn thử lại nha
+            </Text>
+          </Pressable>
+        ) : (
+          <ActivityIndicator size={ratioW(32)} color="#24CFA4" />
+        )}
+        <Text size={14} style={styles.version}>
+          Phiên bản {appVersion}
+        </Text>
+      </View>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.blue1 },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  footer: {
+    position: 'absolute',
+    bottom: ratioW(48),
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    gap: ratioW(20),
+  },
+  retry: { color: CommonColors.blue1 },
+  version: { color: '#455A64' },
+});

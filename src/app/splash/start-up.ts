@@ -8,7 +8,8 @@ import { getListTopics } from '#/features/account/notifications/requests';
 import { homeRouteOf } from '#/features/account/way-in/home-route';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { requestHomeEntryScreen } from '#/features/course/retention/home-entry';
-import { getDeviceId } from '#/platform/device';
+import { getDeviceId, getFreeDisk } from '#/platform/device';
+import { loadFonts } from '#/platform/drawing/fonts';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { handleInitEnv } from '#/services/club-env';
@@ -73,6 +74,15 @@ async function fillGlobalVariable() {
   GlobalVariable.deviceId = await getDeviceId();
   GlobalVariable.accessToken = access_token || undefined;
   GlobalVariable.userId = profile?.id;
+}
+
+/** Tells monitoring who learns here, on a device with how much room. */
+async function trackInfo() {
+  const id = store.getState().user.profile?.id;
+  if (!id) return;
+  monitoring.setUser({ id, device_id: GlobalVariable.deviceId });
+  monitoring.setAttribute('userId', id);
+  monitoring.setAttribute('diskFree', await getFreeDisk());
 }
 
 function startClub() {
@@ -155,7 +165,10 @@ async function showEntry() {
 /** Prepares what every screen relies on and finds out which one comes first. */
 async function prepare() {
   await fillGlobalVariable();
+  void trackInfo().catch(() => {});
   if (GlobalVariable.accessToken) {
+    // Home shows texts of most fonts at once. The start screen, which fades in, has time for its own few.
+    loadFonts();
     loadScreenAhead(STACK_NAME.BOTTOM_TAB);
     loadScreenAhead(SCREEN_NAME.HOME_SCREEN);
   } else loadScreenAhead(SCREEN_NAME.START_SCREEN);
@@ -172,6 +185,8 @@ async function prepare() {
   } finally {
     stopStep(STEP.init);
   }
+  // The device didn't know yet whose token it holds.
+  if (store.getState().user.profile?.id !== GlobalVariable.userId) void trackInfo().catch(() => {});
   if (!GlobalVariable.accessToken) {
     show(SCREEN_NAME.START_SCREEN);
     return;

@@ -1,6 +1,4 @@
-import { FontDisplay, loadAsync } from 'expo-font';
-
-const files = {
+const files: Record<string, string> = {
   'BeVietnamPro-Light': require('@expo-google-fonts/be-vietnam-pro/300Light/BeVietnamPro_300Light.ttf'),
   'BeVietnamPro-Regular': require('@expo-google-fonts/be-vietnam-pro/400Regular/BeVietnamPro_400Regular.ttf'),
   'BeVietnamPro-Medium': require('@expo-google-fonts/be-vietnam-pro/500Medium/BeVietnamPro_500Medium.ttf'),
@@ -9,14 +7,20 @@ const files = {
   'Qwigley-Regular': require('@expo-google-fonts/qwigley/Qwigley_400Regular.ttf'),
 };
 
-/** Texts show at once in a plain font and take on the app's own as soon as it has come. */
-export function loadFonts() {
-  const fonts = Object.entries(files).map(([name, uri]) => [
-    name,
-    { uri, display: FontDisplay.SWAP },
-  ]);
-  void loadAsync(Object.fromEntries(fonts)).catch(() => {});
+/**
+ * Tells the browser where the fonts are. It loads each one when a text first uses it, and shows that text in
+ * a plain font until then.
+ */
+export function declareFonts() {
+  const style = document.createElement('style');
+  style.textContent = Object.entries(files)
+    .map(([name, uri]) => `@font-face{font-family:"${name}";src:url("${uri}");font-display:swap}`)
+    .join('');
+  document.head.append(style);
 }
+
+/** Loads the fonts that no text has used yet, so that the next screens never show in a plain one. */
+export const loadFonts = () => document.fonts.forEach((font) => void font.load().catch(() => {}));
 
 /** Nobody waits longer than this (ms) for a font. */
 const LONGEST_WAIT = 1500;

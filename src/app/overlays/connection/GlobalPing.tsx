@@ -25,7 +25,7 @@ const SLOW = 200;
 
 /** Measures the connection now and then, and tells the learner when it is slow. */
 function useSlowConnection() {
-  const [isShown, setShown] = useState(false);
+  const [isShown, setShown] = useState<boolean>();
 
   useEffect(() => {
     const mountedAt = Date.now();
@@ -75,6 +75,8 @@ export function GlobalPing() {
   const [isShown, hide] = useSlowConnection();
   const top = useNavPadding();
 
+  // Most learners never see a notice. Drawing nothing before the first one keeps the start fast.
+  if (isShown === undefined) return null;
   return (
     <View style={[styles.layer, { paddingTop: top }]}>
       <ElementAnimation isShow={isShown}>
