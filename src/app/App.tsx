@@ -60,7 +60,7 @@ export default function App({ onFirstScreen }: Props) {
       <Provider store={store}>
         <SafeAreaProvider>
           <KeyboardRoot>
-            <AboveSystemBar>
+            <AboveSystemBar isClear={!hasScreen}>
               <WindowHost messages={<Messages />}>
                 <ScreenRoom>
                   {hasScreen && (
