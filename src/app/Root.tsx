@@ -13,13 +13,16 @@ export function Root() {
   const [hasScreen, setHasScreen] = useState(false);
 
   return (
-    <>
+    // The app is as large as this view, which shrinks when a keyboard covers the page.
+    <View style={styles.root}>
       {!hasScreen && <SplashScreen onRetry={isFailed ? retry : undefined} />}
       {App && (
         <View style={StyleSheet.absoluteFill}>
           <App onFirstScreen={() => setHasScreen(true)} />
         </View>
       )}
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ root: { flex: 1 } });
