@@ -18,22 +18,22 @@ const fonts = {
 };
 
 /**
- * Where a build finds newer scripts, the file by which Android pushes reach it, and the app's page in
- * the App Store.
+ * Optional settings of a build: the address from which the app loads newer scripts, the file that connects
+ * it to Android's pushes, and its page in the App Store.
  */
 const { UPDATES_URL, ANDROID_PUSH_FILE, APP_STORE_URL } = process.env;
 
 const ID = 'app.lumora.speak';
 
-/** iOS has one reason for all that an app does with pictures. */
+/** iOS shows only one reason for everything that an app does with pictures, so it names all uses. */
 const photosPermission =
   'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng, chứng chỉ của bạn.';
 
-/** Web addresses of the server open the app where it is installed. */
+/** The server's host. Links to it open the app on phones on which it is installed. */
 const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
 /**
- * What the `links` of features name. Without this list, Android would open the server's own pages, such as
- * its help, in the app too.
+ * The routes that a web link may open on Android. They are those that features name in their `links`.
+ * Without this list, Android would also open the server's own pages in the app, such as its help.
  */
 const linkedRoutes = ['HOME_WORD_SCREEN'];
 
@@ -52,11 +52,11 @@ const config: ExpoConfig = {
     ...(APP_STORE_URL && { appStoreUrl: APP_STORE_URL }),
     ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {
-      // The system's own windows in the app, such as the choice of a picture, speak this language.
+      // Sets the language of the system's own dialogs in the app, such as the photo picker.
       CFBundleDevelopmentRegion: 'vi',
       NSMicrophoneUsageDescription:
         'Ứng dụng nghe bạn nói để chấm phát âm, và để bạn trò chuyện với bạn học.',
-      // A call looks for its way in the phone's own network, too.
+      // Calls also try to connect through the local network.
       NSLocalNetworkUsageDescription:
         'Giúp cuộc trò chuyện với bạn học tìm được đường truyền tốt nhất.',
       NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
@@ -66,10 +66,12 @@ const config: ExpoConfig = {
     package: ID,
     playStoreUrl: `https://play.google.com/store/apps/details?id=${ID}`,
     adaptiveIcon: { foregroundImage: './src/assets/android-icon.png', backgroundColor: NIGHT },
-    // The key to what the app keeps never leaves the phone, so a copy would be of no use on another one.
+    // A backup would be useless on another phone, because the key to the app's encrypted data never leaves
+    // this one.
     allowBackup: false,
     permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE', 'BLUETOOTH_CONNECT'],
-    // Calls are by voice only, and the learner picks pictures in a window of the system.
+    // Libraries ask for these permissions, but the app doesn't need them: calls have no video, and the
+    // learner chooses pictures in the system's photo picker.
     blockedPermissions: ['CAMERA', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_VISUAL_USER_SELECTED'].map(
       (name) => `android.permission.${name}`,
     ),
@@ -85,9 +87,10 @@ const config: ExpoConfig = {
       ],
     }),
   },
-  // Scripts fit the native half that they were made for, which changes with the version only.
+  // Newer scripts only fit the native code for which they were built. That only changes with the app's
+  // version.
   runtimeVersion: { policy: 'appVersion' },
-  // The app looks for them by itself, also at the start.
+  // The app checks for updates itself, also at the start.
   updates: UPDATES_URL
     ? { url: UPDATES_URL, checkAutomatically: 'ON_ERROR_RECOVERY' }
     : { enabled: false },
@@ -99,7 +102,7 @@ const config: ExpoConfig = {
         backgroundColor: NIGHT,
         image: './src/assets/images/onboarding/img_starting_logo.png',
         imageWidth: 220,
-        // Android shows only what lies in a circle 192 wide.
+        // Android only shows the part of the picture inside a circle that is 192 wide.
         android: { imageWidth: 180 },
       },
     ],
@@ -108,12 +111,12 @@ const config: ExpoConfig = {
       {
         icon: './src/assets/notification-icon.png',
         color: '#13A49C',
-        // That of `src/platform/push/local-notifications.ts`.
+        // The notification channel of `src/platform/push/local-notifications.ts`.
         defaultChannel: 'kivoapp',
       },
     ],
-    // Before the image picker, which would drop the reason for the camera. The App Store asks for one, for
-    // the library of calls could film.
+    // Keep this before the image picker, which would remove the reason for using the camera. The App Store
+    // requires a reason, because the library for calls is able to film.
     [
       '@config-plugins/react-native-webrtc',
       { cameraPermission: 'Ứng dụng không dùng máy ảnh: bạn học chỉ nghe thấy giọng của bạn.' },
@@ -125,7 +128,7 @@ const config: ExpoConfig = {
         photosPermission,
         savePhotosPermission:
           'Ứng dụng lưu video lồng tiếng và chứng chỉ của bạn vào thư viện ảnh.',
-        // It only adds videos and pictures, for which newer versions of Android ask nobody.
+        // The app only adds videos and pictures. Newer versions of Android require no permission for that.
         granularPermissions: [],
       },
     ],
@@ -141,7 +144,7 @@ const config: ExpoConfig = {
         },
       },
     ],
-    // Apps that are built with Xcode 27 end at once unless they start the way this asks for.
+    // Apps that are built with Xcode 27 quit at launch without this.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     './scripts/figure-inputs.js',
     './scripts/phone-shape.js',

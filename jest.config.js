@@ -26,12 +26,12 @@ module.exports = {
   testEnvironment: '<rootDir>/jest.environment.js',
   setupFiles: ['<rootDir>/jest.setup.js'],
   testMatch: ['<rootDir>/{src,server,scripts}/**/*.test.{ts,tsx}'],
-  // The first test of a file also waits for Babel, on a machine that builds the app meanwhile.
+  // The first test of a file also waits for Babel, which is slow while the machine builds the app.
   testTimeout: 30_000,
   transformIgnorePatterns: [`node_modules/(?!(.*/)?(${transpiled.join('|')}))`],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
-    // Its modules for phones are in a form that only the bundler reads.
+    // The package's files for phones are in a format that only the bundler can read.
     '^lucide-react-native/icons/(.*)$':
       '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },

@@ -1,12 +1,15 @@
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
-/** Milliseconds after which the app takes nothing for recent any more. */
+/**
+ * How far the clock is put forward between two tests, in milliseconds. After a day, nothing counts as recent
+ * to the app.
+ */
 const BETWEEN_TESTS = 86_400_000;
 
 /**
- * Modules outlive a test, and some remember when something last happened, such as the last window. A fake clock
- * begins at the real time, which the clock of the test before has run ahead of: how long that test took would
- * decide how recent its end is. So here time goes on from one test to the next.
+ * Makes the fake clock continue from one test to the next, instead of starting at the real time. Modules
+ * outlive a test, and some remember when something last happened, for example when a window was last open.
+ * With a clock that goes back, the duration of one test would decide what counts as recent in the next.
  */
 module.exports = class extends PhoneEnvironment {
   constructor(...settings) {

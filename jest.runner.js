@@ -1,6 +1,7 @@
 /**
- * Jest's usual runner, in a process that ends as soon as nothing is left to do. Node would tidy its memory
- * first, for longer than Jest waits on a busy machine, and Jest would blame tests that leave something open.
+ * Jest's usual runner, in a process that exits as soon as it has nothing left to do. Otherwise Node would
+ * free its memory first. On a busy machine, that takes longer than Jest waits, and Jest would then report
+ * tests that have left something open.
  */
 process.once('beforeExit', () => process.exit());
 

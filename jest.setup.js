@@ -16,11 +16,11 @@ jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
 }));
 jest.mock('react-native-volume-manager', () => ({ getVolume: async () => ({ volume: 1 }) }));
-// A silent one: see src/platform/playback/__mocks__.
+// A silent player: see src/platform/playback/__mocks__.
 jest.mock('#/platform/playback/media-player');
-// One that takes its time: see src/platform/drawing/__mocks__.
+// Animations that take their full duration: see src/platform/drawing/__mocks__.
 jest.mock('#/platform/drawing/motion');
-// An empty store, which keeps nothing.
+// A store that is always empty.
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));

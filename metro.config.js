@@ -8,28 +8,32 @@ splitChunksByNeed();
 
 const config = getDefaultConfig(__dirname);
 
-// Build settings are baked into the bundle: what was transformed under others must not be reused.
+// Build settings are compiled into the bundle, so files that were cached under other settings must not be
+// reused.
 config.cacheVersion = JSON.stringify(Object.keys(settings).map((name) => process.env[name]));
 
-// What plays vector figures in browsers.
+// The player of vector figures in browsers is a `.wasm` file.
 config.resolver.assetExts.push('wasm');
 
-// A module runs when something of it is first used, not already when it is imported.
+// Runs a module when something from it is first used, not when it is imported.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...build) => {
   const { transform, ...options } = await getTransformOptions(...build);
   return { ...options, transform: { ...transform, inlineRequires: true } };
 };
 
-/** The same builds as `isDebugBuild` of `src/constants/settings.ts`. */
+/**
+ * Whether the build contains the debug tools. Keep this the same as `isDebugBuild` of
+ * `src/constants/settings.ts`.
+ */
 const hasDebugTools = ['development', 'staging'].includes(process.env.ENV || settings.ENV);
 
 const ours = (file) => path.join(__dirname, 'src', file);
 
-/** Files that stand in for others, which are named by the end of their path. */
+/** Files that replace others in the bundle. `of` is the end of the path of the replaced file. */
 const standIns = [
-  // In the browser the app lives in a phone frame. Everything that asks for the window's size, the
-  // toolkit's own code and libraries included, must get the size of that frame.
+  // In the browser, the app is inside a phone frame. All code that asks for the window's size has to get the
+  // size of this frame, even the code of libraries.
   {
     of: 'react-native-web/dist/exports/Dimensions/index.js',
     file: ours('platform/drawing/dimensions.web.ts'),
@@ -56,7 +60,7 @@ const isDebugTool = (file) =>
   file.startsWith(ours('features/debug/')) || (file.startsWith(ours('')) && /\.demo\./.test(file));
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
-  // Only a development check uses it, and it brings a library of version numbers along.
+  // Only a check in development uses this module, which would add a library for version numbers.
   if (!context.dev && moduleName.endsWith('/validate-worklets-version')) return { type: 'empty' };
 
   const resolved = context.resolveRequest(context, moduleName, platform);
@@ -66,7 +70,7 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   const standIn = standIns.find(
     ({ of, file, when }) =>
       resolved.filePath.endsWith(path.normalize(of)) &&
-      // A stand-in itself gets the real file.
+      // A replacement that imports the original gets the original.
       context.originModulePath !== file &&
       when(build),
   );

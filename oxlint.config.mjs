@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs';
 const touchables = `Pressable Touchable TouchableHighlight TouchableNativeFeedback TouchableOpacity
   TouchableWithoutFeedback BaseButton BorderlessButton RawButton RectButton`.split(/\s+/);
 
-/** Mechanisms that exist once: what must not be taken from the toolkit, and what to take instead. */
+/** What must not be imported from a library, because the app has its own version. The messages name it. */
 const toolkit = [
   {
     name: 'react-native',
@@ -37,7 +37,7 @@ const toolkit = [
   },
 ];
 
-/** The same for what only the platform's adapters may touch. Tests put stand-ins in their place. */
+/** Packages that only the adapters in `src/platform` may import. Tests may import them too, to mock them. */
 const facilities = Object.entries({
   '@react-native-async-storage/async-storage': '#/platform/storage',
   'expo-audio': 'a player of #/media (its README tells which), or #/platform/microphone',
@@ -56,7 +56,10 @@ const facilities = Object.entries({
   message: `Use ${ours}: the phone and the browser differ here.`,
 }));
 
-/** A file imports only from its own floor or from floors below it. */
+/**
+ * The folders of `src`, from the top floor down. A file imports only from its own floor or from floors below
+ * it.
+ */
 const floors = [
   ['app'],
   ['features'],
@@ -66,8 +69,8 @@ const floors = [
 ];
 
 /**
- * What a learner does, group by group, from the ground up. A feature imports from its own group and
- * from those named before it.
+ * The groups of features, from the bottom up. A feature imports only from its own group and from those named
+ * before it.
  */
 const groups = [
   'account',
@@ -146,7 +149,7 @@ export default {
     ...floorRules,
     ...groupRules,
     {
-      // A test puts together the features that its story needs.
+      // A test may import features of any group.
       files: ['src/features/**/*.test.{ts,tsx}'],
       rules: refuseInTests(shell),
     },
@@ -155,7 +158,7 @@ export default {
       rules: refuseInTests(higher(['app', 'features'].map(filesOfFloor))),
     },
     {
-      // The platform's adapters are where the toolkit's own facilities are wrapped.
+      // These adapters wrap the packages that other code must not import.
       files: ['src/platform/**'],
       rules: { 'no-restricted-imports': 'off' },
     },

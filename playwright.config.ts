@@ -2,7 +2,7 @@ import { defineConfig } from '@playwright/test';
 
 import { speakingBrowser } from './e2e/voice';
 
-/** Each build of the app has a server of its own, which all tests of that build share. */
+/** The builds of the app that are tested. Each has its own server, which all tests of that build share. */
 const builds = [
   { name: 'development', site: 'dist-test', port: Number(process.env.DEVELOPMENT_PORT || 3101) },
   {
@@ -12,15 +12,18 @@ const builds = [
   },
 ];
 
-/** Run it through `npm test -- journeys [file]`, which makes the builds and finds the browser. */
+/**
+ * The settings of the journeys. Run them with `npm test -- journeys [file]`, which also makes the builds and
+ * finds the browser.
+ */
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  // On the fast clock journeys hardly wait: the processors are the limit.
+  // On the fast clock, journeys hardly wait, so the processors are the limit.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
-  // Journeys time what they see, and nobody knows what else the machine does meanwhile. So those that
-  // failed run once more, alone, and the test command names them. When many fail for good, it stops.
+  // Journeys measure times, and other work on the machine can make them fail. Those that failed are repeated
+  // once, alone, and the test command names them. If many fail, all of it stops.
   retries: 1,
   retryStrategy: 'isolated',
   maxFailures: 20,
@@ -40,7 +43,7 @@ export default defineConfig({
   projects: builds.map(({ name, port }) => ({
     name,
     use: { baseURL: `http://localhost:${port}` },
-    // Most journeys are the same in both builds, and are made in one.
+    // Most journeys behave the same in both builds, so they are only played in the development build.
     ...(name === 'production' ? { grep: /@production/ } : { grepInvert: /@production/ }),
   })),
   webServer: builds.map(({ site, port }) => ({

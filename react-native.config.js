@@ -1,12 +1,12 @@
 const { existsSync, readFileSync } = require('node:fs');
 const { parseEnv } = require('node:util');
 
-// Gradle and CocoaPods ask for this file by themselves, and know nothing of the file with the settings.
+// Gradle and CocoaPods load this file without the settings in `.env`, so it reads them itself.
 const file = `${__dirname}/.env`;
 const isWanted = !process.env.EXPO_NO_DOTENV && existsSync(file);
 const settings = { ...(isWanted && parseEnv(readFileSync(file, 'utf8'))), ...process.env };
 
-/** The native half of an outside service goes only into builds that have its key. */
+/** Leaves the native code of a library out of the builds. Used for outside services whose key isn't set. */
 const absent = { platforms: { android: null, ios: null } };
 
 module.exports = {

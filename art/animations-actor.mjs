@@ -1,4 +1,4 @@
-// Quibo on a stage: it changes its face, lifts its arms, and hops with weight.
+// Quibo as an actor in animations: it changes its face, lifts its arms and hops.
 import { blinks } from './animations-cast.mjs';
 import { keys, part, swing } from './animations-kit.mjs';
 import { circle, down, glow, line } from './kit.mjs';
@@ -8,7 +8,7 @@ const SOLES = 62;
 const SHOULDER = [52, 12];
 const still = [1, 1];
 
-/** Shows a part from one frame to another. */
+/** The opacity of a part that is visible only from frame `from` to frame `to`. */
 export const shown = (from, to, length) =>
   keys(
     [0, from > 0 ? 0 : 1],
@@ -17,7 +17,7 @@ export const shown = (from, to, length) =>
     [length, to < length ? 0 : 1, 'jump'],
   );
 
-/** What a hop does to the place, the form and the antennae: it crouches, flies, lands and settles. */
+/** How a hop changes Quibo's position, shape, antennae and shadow: it crouches, jumps, lands and settles. */
 function hopping(length, hops) {
   const moves = hops.map(({ from, height, air = 16, dip = 0 }) => {
     const [leaves, lands] = [from + 6, from + 6 + air];
@@ -67,21 +67,21 @@ function hopping(length, hops) {
   };
 }
 
-/** The soft shadow under its soles. */
+/** The soft shadow under Quibo's feet. */
 const footing = part(circle(0, 0, 78, glow('#27405870', '#27405840', '#27405800')), {
   scale: [1, 0.16],
 });
 
 /**
- * Quibo, whose soles stand on `at`.
+ * An animated Quibo, whose soles are at `at`.
  *
- * @param faces [from frame, name of the face], ...; they change behind a blink
- * @param lifts how far (degrees) the left and the right arm are lifted; 0 hangs, 100 is raised;
- *   one that is left out is not drawn
- * @param hops {from, height, air, dip}: when it crouches, how high it flies and for how many frames,
- *   and how far the ground gives way
- * @param mouth a moving mouth in place of the faces' own
- * @param behind parts that move with the body
+ * @param faces [first frame, name of the face], ...; Quibo blinks as its face changes
+ * @param lifts how far the left and the right arm are lifted, in degrees: 0 hangs down, 100 is raised. An
+ * arm that is left out isn't drawn
+ * @param hops {from, height, air, dip}: the frame in which Quibo crouches, the height of the jump, the
+ * number of frames in the air, and how far the ground gives way
+ * @param mouth a moving mouth that replaces those of the faces
+ * @param behind parts that are behind the body and move with it
  */
 export function actor({
   at,

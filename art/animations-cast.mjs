@@ -1,4 +1,4 @@
-// Moving things that several animations and clips share.
+// Animated parts that several animations and clips share.
 import { part, keys, swing } from './animations-kit.mjs';
 import { COLORS, ball, box, circle, down, line, oval, path } from './kit.mjs';
 import { limbs } from './quibo.mjs';
@@ -16,9 +16,8 @@ export const blinks = (length, frames) =>
   );
 
 /**
- * Quibo, alive: the antennae sway, the eyes blink and, with `talks`, the mouth moves.
- * It is drawn around the middle of its body and loops after `length` frames. `coat` may give the
- * drawing other colours.
+ * An animated Quibo: the antennae sway, the eyes blink and, with `talks`, the mouth moves. It is drawn
+ * around the middle of its body, and loops after `length` frames. `coat` can recolour the drawing.
  */
 export function livingQuibo({
   face = 'happy',
@@ -74,7 +73,7 @@ export const hand = [
   box(-1, 78, 44, 17, 7, down(COLORS.mint, COLORS.teal)),
 ];
 
-/** A ring that runs outwards from (0, 0) and fades, between the frames `from` and `to`. */
+/** A ring that spreads from (0, 0) and fades, between the frames `from` and `to`. */
 export function ripple(radius, color, width, from, to, length) {
   const [start, end] = [Math.max(from, 0.01), Math.min(to, length - 0.01)];
   const ring = circle(0, 0, radius, 'none', { stroke: color, 'stroke-width': width });
@@ -92,7 +91,7 @@ export const star = (fill) =>
 const glint = (size, fill) =>
   path(`M0 ${-size}Q0 0 ${size} 0Q0 0 0 ${size}Q0 0 ${-size} 0Q0 0 0 ${-size}Z`, fill);
 
-/** A glint that lights up once in a loop, at the frame `at`. */
+/** A glint that lights up once per loop, at the frame `at`. */
 export const twinkle = (x, y, size, fill, at, length) =>
   part(glint(size, fill), {
     shift: [x, y],
@@ -106,7 +105,7 @@ export const heart = (fill) =>
     fill,
   );
 
-/** A firework at (0, 0): rays shoot out between `from` and `from + 22`, and sparks hang on for a while. */
+/** A firework at (0, 0). It starts in frame `from`: the rays last for 20 frames, and the sparks for 34. */
 export function firework(radius, colors, from, length) {
   const rays = 12;
   const at = (index, distance) => {
@@ -137,7 +136,7 @@ export function firework(radius, colors, from, length) {
       },
     );
   });
-  // Dots are lines without a length, so that one colour's sparks are one shape.
+  // Each spark is a line of almost no length. This way, all sparks of one colour are a single shape.
   const sparks = colors.map((color, which) => {
     const own = Array.from({ length: rays / 2 }, (_, index) => index * 2 + which + 0.5);
     const places = own.map((index) => at(index, radius * (which ? 0.95 : 0.7)));
@@ -167,7 +166,7 @@ export const letterTile = (name, color) => [
   line(LETTERS[name], '#fff', 3.8),
 ];
 
-/** A gift box that stands on (0, 0) and its lid, which moves by itself. */
+/** A gift box that stands on (0, 0). Its lid is a separate part, so that it can open. */
 export const giftBox = [
   box(-30, -42, 60, 42, 7, down('#2CD3B4', COLORS.teal)),
   box(-7, -42, 14, 42, 0, COLORS.yellow),

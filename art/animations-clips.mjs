@@ -1,6 +1,6 @@
-// Makes the packaged video clips of the road through the course:
-//   node art/animations-clips.mjs [names...]
-// Every clip plays once and rests at its end.
+// Makes the packaged video clips about the road through the course: `node art/animations-clips.mjs [names]`.
+//
+// Each clip plays once and stops on its last frame.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { statSync } from 'node:fs';
@@ -25,7 +25,10 @@ import {
 const FOLDER = fileURLToPath(new URL('../src/assets/videos/', import.meta.url));
 const { teal, mint, navy, yellow, amber, coral, lilac, white } = COLORS;
 
-/** The clips' frame in design units, and their size as video: both sides must be even. */
+/**
+ * The size of the clips in design units, and in pixels. A video needs an even number of pixels on both
+ * sides.
+ */
 const [WIDTH, HEIGHT] = [375, 517];
 const VIDEO = { width: 540, height: 744 };
 
@@ -57,7 +60,10 @@ const GOAL = [200, 146];
 const FLAG = [230, 146];
 const WAY = [[-30, 470], ...POINTS, GOAL];
 
-/** A smooth curve through all places: each handle follows the line between the neighbours. */
+/**
+ * A smooth curve through all points of `WAY`. Each of its handles is parallel to the line between the
+ * neighbouring points.
+ */
 const bends = WAY.slice(1).map((to, index) => {
   const from = WAY[index];
   const [before, after] = [WAY[index - 1] ?? from, WAY[index + 2] ?? to];
@@ -83,7 +89,10 @@ const onBend = ([a, b, c, d], t) =>
       t ** 3 * d[i],
   );
 const STEPS = 12;
-/** The road in small steps: each place with the way up to it, the ends of the bends among them. */
+/**
+ * The road as a list of close points, each with its share of the road's length (0 to 1). Every `STEPS`-th
+ * one is a point of `WAY`.
+ */
 const steps = bends
   .flatMap((bend) => Array.from({ length: STEPS }, (_, step) => onBend(bend, (step + 1) / STEPS)))
   .reduce(
@@ -94,7 +103,7 @@ const steps = bends
     [[WAY[0], 0]],
   )
   .map(([place, far], _, all) => [place, far / all.at(-1)[1]]);
-/** How far along the road (0 to 1) each place of the way lies. */
+/** How far along the road each point of `WAY` is, from 0 to 1. */
 const reached = WAY.map((_, index) => steps[index * STEPS][1]);
 
 const road = (lit) => [
@@ -105,7 +114,10 @@ const road = (lit) => [
   part(line(ROAD, down(yellow, amber), 15), { trim: [0, lit] }),
 ];
 
-/** A numbered lamp beside the way; it lights up at the frame `at`, or is lit from the start. */
+/**
+ * A numbered lamp on the road. It lights up at the frame `at`. With 0 it is lit from the start, and without
+ * `at` it stays dark.
+ */
 function lamp(index, at, length) {
   const [x, y] = POINTS[index];
   const number = (color) => words(String(index + 1), 0, 6.4, 18, color, { centred: true });
@@ -152,7 +164,7 @@ const changing = ([face, pose], [laterFace, laterPose], at, length) => [
   }),
 ];
 
-/** Quibo walks from one place of the way to another between the frames `from` and `to`, then cheers. */
+/** Quibo walks from one point of `WAY` to another between the frames `from` and `to`, then cheers. */
 function walker(first, last, from, to, length) {
   const at = (far) =>
     from + ((to - from) * (far - reached[first])) / (reached[last] - reached[first]);
@@ -214,7 +226,7 @@ function activePoint(n) {
   );
 }
 
-/** The whole way: Quibo walks it from the first lamp to the flag. */
+/** Quibo walks the whole road, from the first lamp to the flag. */
 function activeFull() {
   const length = 114;
   const [from, to] = [6, 76];
@@ -234,7 +246,7 @@ function activeFull() {
   );
 }
 
-/** The road and its lamps appear, while Quibo waves at its beginning. */
+/** The road and its lamps appear, while Quibo waves at the start. */
 function introduction() {
   const length = 96;
   const drawn = keys([0, 0], [4, 0], [56, 1], [length, 1]);
@@ -260,7 +272,7 @@ function introduction() {
   );
 }
 
-/** A gate over the road: the checkpoint, with three stars. */
+/** The checkpoint: Quibo jumps through a gate over the road, and gets three stars. */
 function checkpoint() {
   const length = 96;
   const pop = (at, size = 1) => keys([0, 0], [at, 0], [at + 11, size, 'spring'], [length, size]);
@@ -323,7 +335,7 @@ const MORNING = [
 
 const SHADOW = oval(0, 62, 60, 7, '#14264A', { opacity: 0.16 });
 
-/** A coloured piece of a sentence around (0, 0). */
+/** A piece of a sentence on a coloured tile, drawn around (0, 0). */
 function chunk(text, color) {
   const width = widthOf(text, 21) + 28;
   return {
@@ -336,7 +348,7 @@ function chunk(text, color) {
   };
 }
 
-/** A long sentence falls into pieces that are easy to say, and comes together again. */
+/** A long sentence breaks into pieces that are easy to say, then comes together again. */
 function chunking() {
   const length = 108;
   const pieces = [chunk("I'd like", coral), chunk('a cup', teal), chunk('of tea', '#8E79E6')];
@@ -394,7 +406,7 @@ function speech(text, color, ink, side) {
   ];
 }
 
-/** Quibo's friend is the same creature in lilac. */
+/** The colours that turn Quibo into its lilac friend: [Quibo's colour, the friend's]. */
 const LILAC = Object.entries({
   '62e8cf': 'dccfff',
   '25c5b4': 'a88ff0',
@@ -410,7 +422,7 @@ const LILAC = Object.entries({
 const lilacCoat = (markup) =>
   LILAC.reduce((drawn, [from, to]) => drawn.replaceAll(new RegExp(from, 'gi'), to), markup);
 
-/** Two play a scene: a guest and a waiter. */
+/** Quibo and its friend act out a scene as a guest and a waiter. */
 function rolePlay() {
   const length = 108;
   const shown = (from, to) =>
@@ -458,7 +470,7 @@ function rolePlay() {
   );
 }
 
-/** One idea grows into a whole answer. */
+/** Question words around a light bulb help Quibo to turn one idea into a whole answer. */
 function ideas() {
   const length = 108;
   const middle = [187, 184];
@@ -533,7 +545,7 @@ const CLIPS = {
   checkpoint_full: [NIGHT, checkpoint],
 };
 
-/** Pictures of the clip's frames, one after another. */
+/** Renders the clip's frames, and passes each of them as a JPEG to `onFrame`. */
 async function film(stage, background, document, onFrame) {
   await stage.page.setViewportSize(VIDEO);
   const scenery = svg(WIDTH, HEIGHT, background);

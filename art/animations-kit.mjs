@@ -1,14 +1,13 @@
-// Sets drawings of the drawing kit in motion, as a vector animation document (Lottie).
+// Turns drawings made with `kit.mjs` into vector animations (Lottie documents).
 //
-// A drawing is markup made with `kit.mjs`; `part` turns it into a moving part, and parts nest.
-// Only plain features are used (shapes, gradients, trims, transforms), so that every player shows
-// the same. Times are in frames.
+// `part` turns the markup of a drawing into a moving part, and parts can be nested. Only simple features are
+// used (shapes, gradients, trims, transforms), so that every player shows the same. Times are in frames.
 import { writeFileSync } from 'node:fs';
 
 export const FRAMES_PER_SECOND = 30;
 
 const round = (value) => Math.round(value * 10) / 10;
-/** For times, and for shares of 1. */
+/** Rounds to two decimals, for times and for fractions of 1. */
 const roundFinely = (value) => Math.round(value * 100) / 100;
 const list = (value) => (Array.isArray(value) ? value : [value]);
 
@@ -17,10 +16,10 @@ const list = (value) => (Array.isArray(value) ? value : [value]);
 const EASINGS = {
   linear: [0.3, 0.3, 0.7, 0.7],
   smooth: [0.37, 0, 0.63, 1],
-  // The two halves of `smooth`: away from rest, and back to rest.
+  // The two halves of `smooth`: speeding up from a standstill, and slowing down to one.
   leave: [0.47, 0, 0.745, 0.715],
   arrive: [0.25, 0.6, 0.45, 1],
-  // Beyond the goal and back, as a thing with weight does.
+  // Overshoots the target and comes back, as a heavy thing does.
   spring: [0.34, 1.6, 0.64, 1],
 };
 
@@ -44,17 +43,20 @@ class Keys {
   }
 }
 
-/** A value that changes: [time, value, how it gets there ("smooth" when absent)], ... */
+/**
+ * A value that changes over time: [frame, value, easing], ... The easing describes the way to this value.
+ * Default: "smooth".
+ */
 export function keys(...stops) {
   const late = stops.findIndex(([time], index) => time < stops[index - 1]?.[0]);
   if (late > 0) throw new Error(`The key at ${stops[late][0]} is out of order: ${stops.join(' ')}`);
-  // Players want one key for each frame.
+  // Players expect one key per frame. If there are several, only the last is kept.
   return new Keys(stops.filter(([time], index) => time !== stops[index + 1]?.[0]));
 }
 
 /**
- * Swings between two values and closes the loop. `phase` (in quarters) starts it elsewhere on its
- * way, so that neighbours don't move in step.
+ * Swings from one value to the other and back, `times` times, and ends as it began, so that it can loop.
+ * `phase` shifts the start by quarters of a swing, so that neighbouring parts don't move in step.
  */
 export function swing(length, from, to, { times = 1, phase = 0 } = {}) {
   const middle = list(from).map((value, index) => (value + list(to)[index]) / 2);
@@ -64,7 +66,7 @@ export function swing(length, from, to, { times = 1, phase = 0 } = {}) {
   for (let step = 0; step <= times * 4; step += 1) {
     const place = (step + phase) % 4;
     const isEnd = step === 0 || step === times * 4;
-    // The middle is only a key where the loop is cut there.
+    // The middle value needs a key only at the start and the end of the loop.
     if (place % 2 === 1 && !isEnd) continue;
     const easing = place % 2 === 1 ? 'leave' : phase % 2 === 1 && step === 1 ? 'arrive' : 'smooth';
     stops.push([step * quarter, turns[place], easing]);
@@ -72,7 +74,10 @@ export function swing(length, from, to, { times = 1, phase = 0 } = {}) {
   return keys(...stops);
 }
 
-/** Runs evenly from one value to the other over `length`, again and again; a round starts at the frame `at`. */
+/**
+ * Moves from one value to the other at constant speed, then jumps back and starts again. Each round lasts
+ * `length` frames and starts at the frame `at`.
+ */
 export function rounds(length, from, to, at = 0) {
   if (!at) return keys([0, from], [length, to, 'linear']);
   const cut = from + (to - from) * (1 - at / length);
@@ -86,7 +91,7 @@ const property = (value, change = (v) => v) =>
 
 // --- Drawings --------------------------------------------------------------------------------
 
-/** Reads the path commands that drawings use (lines and curves) into cubic curves. */
+/** Converts the SVG path commands that drawings use (lines and curves) to cubic curves. */
 function curves(d) {
   const tokens = d.match(/[a-zA-Z]|-?(?:\d*\.\d+|\d+)/g);
   const shapes = [];
@@ -143,7 +148,10 @@ function curves(d) {
   });
 }
 
-/** The box around a shape: its points and handles are near enough for a gradient. */
+/**
+ * The bounding box of shapes, estimated from their points and handles. It is exact enough for placing a
+ * gradient.
+ */
 function bounds(shapes) {
   const points = shapes.flatMap(({ v, i, o }) =>
     v.flatMap(([x, y], index) => [
@@ -164,7 +172,9 @@ const channels = (hex) => {
   );
 };
 
-/** The ends of each kind of gradient, as parts of the painted shape's box. */
+/**
+ * The start and the end of each kind of gradient, as fractions of the painted shape's box: [x1, y1, x2, y2].
+ */
 const AXES = {
   v: [0.5, 0, 0.5, 1],
   h: [0, 0.5, 1, 0.5],
@@ -202,7 +212,7 @@ function paintOf(value, box, opacity) {
   };
 }
 
-/** The paints of an element: a stroke lies over the fill. */
+/** The paints of an SVG element. The first one is on top, so the stroke is drawn over the fill. */
 function paintsOf(attributes, box) {
   const { fill, stroke, opacity = 1 } = attributes;
   const paints = [];
@@ -240,7 +250,10 @@ const SHAPES = {
   },
 };
 
-/** Reads `translate`, `rotate` (also around a point) and `scale`, in the order in which the kit writes them. */
+/**
+ * Reads an SVG transform: `translate`, `rotate` (also around a point) and `scale`, in the order in which
+ * `kit.mjs` writes them.
+ */
 function placeOf(transform = '') {
   const motion = {};
   for (const [, name, values] of transform.matchAll(/(\w+)\(([^)]*)\)/g)) {
@@ -255,7 +268,7 @@ function placeOf(transform = '') {
   return motion;
 }
 
-/** Turns markup into animation items, the topmost first. */
+/** Converts SVG markup to animation items, the topmost first. */
 function items(markup) {
   const root = [];
   const open = [{ children: root }];
@@ -283,7 +296,7 @@ function items(markup) {
 
 // --- Moving parts ----------------------------------------------------------------------------
 
-/** What rests at its usual value is left out. */
+/** The transform of a group. Values that keep their default are left out. */
 const transform = ({ pivot = [0, 0], shift = [0, 0], scale = 1, turn = 0, opacity = 1 }) => {
   const place = property(shift, ([x, y]) => [pivot[0] + x, pivot[1] + y]);
   const hasPivot = scale !== 1 || turn !== 0;
@@ -299,7 +312,7 @@ const transform = ({ pivot = [0, 0], shift = [0, 0], scale = 1, turn = 0, opacit
       ),
     }),
     ...(turn !== 0 && { r: property(turn) }),
-    // The browser's player asks for it in any case.
+    // The browser's player needs the opacity even if it is the default.
     o: property(opacity, (value) => value * 100),
   };
 };
@@ -308,17 +321,17 @@ const isStill = ({ shift, scale = 1, turn = 0, opacity = 1 }) =>
   !shift && scale === 1 && turn === 0 && opacity === 1;
 
 function group(children, motion = {}) {
-  // A wrapper that only holds another group adds nothing.
+  // A group that only wraps another group and doesn't move isn't needed.
   if (children.length === 1 && children[0].ty === 'gr' && isStill(motion)) return children[0];
   return { ty: 'gr', it: [...children, { ty: 'tr', ...transform(motion) }] };
 }
 
 /**
- * A moving part: markup and other parts, the last one on top.
+ * A part that can move. It consists of markup and other parts, the last one on top.
  *
- * `shift` moves it, `scale` and `turn` (degrees) change it around `pivot`, `opacity` fades it; each
- * may be a fixed value or `keys`. `trim` ([from, to], in parts of 1) draws only that much of its
- * lines, each line by itself.
+ * `shift` moves it, `scale` and `turn` (degrees) change it around `pivot`, and `opacity` fades it. Each can
+ * be a fixed value or `keys`. `trim` ([from, to], as fractions of 1) draws only that section of each of its
+ * lines.
  */
 export function part(content, { trim, ...motion } = {}) {
   const children = list(content)
@@ -350,7 +363,7 @@ export function animation(width, height, frames, ...parts) {
   };
 }
 
-/** Writes the document and tells its size. */
+/** Writes the animation to a file, and returns its size in bytes. */
 export function save(file, document) {
   const text = JSON.stringify(document);
   writeFileSync(file, text);

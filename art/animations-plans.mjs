@@ -1,5 +1,5 @@
-// The animations of the plans for little, some and much energy. They lie on the plans' colours, and
-// Quibo is in the middle, where a round frame cuts it out.
+// The animations of the plans that need little, some or much energy. The app shows them on the plans'
+// colours. Quibo is in the middle, so that a round frame can show it alone.
 import { actor } from './animations-actor.mjs';
 import { star, twinkle } from './animations-cast.mjs';
 import { animation, keys, part, rounds, swing } from './animations-kit.mjs';
@@ -12,10 +12,10 @@ const [WIDTH, HEIGHT] = [375, 130];
 const MIDDLE = WIDTH / 2;
 
 const banner = (length, ...parts) => animation(WIDTH, HEIGHT, length, ...parts);
-/** Quibo stands out on it, even on its own green. */
+/** A pale disc behind Quibo, which makes it stand out even on green. */
 const halo = circle(MIDDLE, 66, 62, white, { opacity: 0.45 });
 
-/** What stays behind on the way: it runs from the right edge to the left one, once in a round. */
+/** Scenery that passes by: it moves from the right edge to the left one, once per loop. */
 const passing = (drawing, y, at, length) =>
   part(drawing, { shift: rounds(length, WIDTH + 60, -60, at).map((x) => [x, y]) });
 
@@ -171,7 +171,7 @@ function full() {
   );
 }
 
-/** A plan is done: its tasks are ticked off, one after the other, and Quibo celebrates. */
+/** A finished plan: its tasks are ticked off, one after the other, and Quibo celebrates. */
 function finished() {
   const length = 90;
   const tick = (x, y, at) =>

@@ -1,4 +1,4 @@
-// Shows animations frame by frame on one picture:
+// Shows ten frames of each animation side by side, all on one picture:
 //   node art/animations-sheet.mjs <picture.png> [names...]
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';

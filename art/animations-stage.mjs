@@ -1,4 +1,4 @@
-// A browser page with the animation player, for pictures of single frames.
+// Opens a browser page with the animation player, to take pictures of single frames.
 import { createRequire } from 'node:module';
 
 import { chromium } from '@playwright/test';

@@ -22,7 +22,7 @@ import { rewards } from './rewards/index.mjs';
 const FOLDER = fileURLToPath(new URL('../src/assets/animations/', import.meta.url));
 const { teal, mint, navy, yellow, amber, coral, lilac, white } = COLORS;
 
-/** White, for the orange record button: the levels beside the microphone follow the voice. */
+/** The icon of a record button: a white microphone between bars that rise and fall. */
 function mic() {
   const length = 36;
   const level = (x, height, phase) =>
@@ -103,7 +103,7 @@ function speaker() {
   );
 }
 
-/** Stands on green, so its page is white. */
+/** A magnifying glass moves over a page. The page is white because the app shows it on green. */
 function magnifyingGlass() {
   const length = 90;
   const row = (y, width, color) => box(52, y, width, 7, 3.5, color);
@@ -142,7 +142,10 @@ function magnifyingGlass() {
   );
 }
 
-/** Its lower part is a stage that carries a text in white; above the cup the rays have room to fade. */
+/**
+ * A trophy on a stage. The app shows white text on the stage. Above the cup there is room for its rays to
+ * fade.
+ */
 function trophy() {
   const length = 120;
   const rays = Array.from({ length: 12 }, (_, index) => {
@@ -198,7 +201,7 @@ function trophy() {
   return animation(375, 384, length, part(scene, { shift: [0, 74] }));
 }
 
-/** Lies under the level's white number. */
+/** The pulsing disc behind the white number of the selected level. */
 function levelActive() {
   const length = 60;
   const ring = (at) =>
@@ -226,7 +229,7 @@ function levelActive() {
   );
 }
 
-/** A hand that taps twice, then rests. */
+/** A hand that taps at each of the frames in `taps`. */
 function tappingHand(size, { taps, length }) {
   const stops = taps.flatMap((at) => [
     [at - 7, [12, 16]],
@@ -256,7 +259,7 @@ function tappingHand(size, { taps, length }) {
   );
 }
 
-/** Stands for half a second where the learner has tapped. */
+/** Marks the place where the learner has tapped, for half a second. */
 function tap() {
   const length = 15;
   return animation(
@@ -280,7 +283,7 @@ function tap() {
   );
 }
 
-/** Flies from a round button that has been pressed; plays once. */
+/** Stars that burst from a round button when it is pressed. Plays once. */
 function starBurst() {
   const length = 30;
   const rings = [white, yellow, mint].map((color, index) =>
@@ -311,7 +314,7 @@ function starBurst() {
   );
 }
 
-/** Hops once a round, and its lid springs open. */
+/** A gift that hops once per loop, while its lid springs open. */
 function gift() {
   const length = 48;
   const still = [0, 0];
@@ -372,7 +375,10 @@ function gift() {
   );
 }
 
-/** Quibo dances on top of a column, whose upper end is 80 units from the top. */
+/**
+ * Quibo dances on a column that the app draws. The column has to begin 80 units below the top of the
+ * animation.
+ */
 function nudge() {
   const length = 48;
   const streamer = (d, color, x, from) =>
@@ -412,7 +418,7 @@ function nudge() {
   );
 }
 
-/** Plays once and comes to rest: Quibo thanks with a heart. */
+/** Quibo says thank you with a heart. Plays once and stops on its last frame. */
 function finishFeedback() {
   const length = 84;
   const rising = (x, size, color, from) =>
@@ -570,7 +576,10 @@ function cooking() {
   );
 }
 
-/** Judges a spoken answer, and plays once: a ring closes, and its disc opens on the sign. */
+/**
+ * Shows whether a spoken answer is right: a ring closes and fills with colour, then the sign pops up. Plays
+ * once.
+ */
 function verdict(name, { color, pale, sign }) {
   const length = 60;
   const middle = { shift: [250, 250] };
@@ -631,7 +640,10 @@ const ANIMATIONS = {
     verdict('Check', { color: '#34C659', pale: '#A8EBB9', sign: 'M-170 10L-50 130L170-120' }),
 };
 
-/** Above this a file is felt on a slow connection; a picture that fills the screen may weigh more. */
+/**
+ * The largest allowed files, in bytes. Larger ones would load noticeably late on a slow connection.
+ * `LARGEST_SCENE` is for animations that fill the screen.
+ */
 const LARGEST = 25_000;
 const LARGEST_SCENE = 60_000;
 

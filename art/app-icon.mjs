@@ -1,10 +1,10 @@
-// The icon on the phone's home screen and in the browser's tab: Quibo's face in its own light.
+// The icon on the phone's home screen and in the browser's tab: Quibo's face in a soft glow.
 import { box, circle, clipped, down, glow, line, path, place, svg } from './kit.mjs';
 import { quibo } from './quibo.mjs';
 
 const face = quibo({ face: 'happy', pose: 'head' });
 
-// Stores and phones cut the corners themselves, so the colour runs to the edges.
+// Stores and phones round the corners themselves, so the background fills the whole square.
 const icon = (x, y, size) =>
   svg(
     1024,
@@ -16,12 +16,15 @@ const icon = (x, y, size) =>
 
 export const appIcon = icon(494, 596, 5.3);
 
-/** Android cuts it to any shape: only what lies in the middle two thirds is sure to be seen. */
+/** Android can cut this icon to any shape. Only the middle two thirds are always visible. */
 export const androidIcon = icon(500, 592, 3.9);
 
 const WHITE = '#fff';
 
-/** Beside a notification, Android shows nothing but an outline: the eyes and the mouth are holes. */
+/**
+ * Android shows the icon of a notification as a silhouette in one colour, so the eyes and the mouth are
+ * holes.
+ */
 export const notificationIcon = svg(
   96,
   96,

@@ -1,4 +1,4 @@
-// A dragon, long and golden and as friendly as Quibo, whom it carries.
+// A long, golden dragon that is as friendly as Quibo, its rider.
 import { ball, circle, down, line, mirror, oval, path, place } from './kit.mjs';
 import { NEW_YEAR } from './new-year.mjs';
 import { cloud, light } from './scenery.mjs';
@@ -6,7 +6,7 @@ import { cloud, light } from './scenery.mjs';
 const { red, orange, gold } = NEW_YEAR;
 const FLAME = '#FF8B3D';
 
-/** Points along a smooth curve through `knots`, each with its direction. */
+/** Points along a smooth curve through `knots`, each with its width and direction. */
 function along(knots, steps = 10) {
   const at = (index) => knots[Math.max(0, Math.min(knots.length - 1, index))];
   const points = [];
@@ -30,7 +30,7 @@ function along(knots, steps = 10) {
 }
 
 const FIN = 'M-7 3Q-6-10 8-13Q3-5 8 3Z';
-/** The body through `knots` of [x, y, half its width], from the neck to the tail. */
+/** The dragon's body along `knots` of [x, y, half its width], from the neck to the tail. */
 function body(knots) {
   const spine = along(knots);
   const side = (share) =>
@@ -94,7 +94,7 @@ const HALF_FACE = [
   oval(-9, 13, 3.4, 2.6, '#C9701C'),
   line('M-30 21C-48 18-56 30-68 26C-74 24-74 15-67 16', '#FFE38A', 3.4),
 ];
-/** 150 wide, around (0, 0). */
+/** The dragon's head, 150 wide, around (0, 0). */
 const head = [
   HALF_HEAD,
   mirror(HALF_HEAD),
@@ -121,7 +121,7 @@ const pawWithPearl = [
   line('M68 182L60 180M72 193L63 194M66 203L58 201', '#FFEBB0', 5),
 ];
 
-/** The dragon on its clouds, 320 x 220; whoever rides it sits on (212, 98). */
+/** The dragon on its clouds, 320 x 220. Its rider has to sit at (212, 98). */
 export const dragon = (rider) => [
   tail,
   body([

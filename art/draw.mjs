@@ -15,7 +15,7 @@ const ASSETS = fileURLToPath(new URL('../src/assets/', import.meta.url));
 const COURSE = fileURLToPath(new URL('../server/course/media/pictures/', import.meta.url));
 const wanted = process.argv[2] ?? '';
 
-/** Pixels for one design unit: 3 for the sharpest phones, less where a picture fills the screen. */
+/** Pixels per design unit: 3 for the sharpest phones, fewer where a picture fills the screen. */
 function pixelRatio(name, [width, height]) {
   if (name.endsWith('_low_density')) return 1;
   if (height > 1000) return 1.5;
@@ -29,7 +29,8 @@ const sizeOf = (svg) =>
     .map(Number);
 
 async function draw(svg, file, ratio) {
-  // Large gradients would show steps in a palette of 256; small drawings only grow by dithering.
+  // Dithering hides the steps that large gradients would show with 256 colours. Small drawings don't need
+  // it, and it would only enlarge their files.
   const dither = sizeOf(svg)[0] > 150 ? 0.5 : 0;
   await sharp(Buffer.from(svg), { density: 72 * ratio })
     .png({ palette: true, quality: 90, effort: 10, dither })
@@ -55,8 +56,8 @@ for (const [name, svg] of Object.entries(icons)) {
 }
 
 for (const [name, svg] of Object.entries(coursePictures)) {
-  // Small ones, and those that learners save, are drawn for the sharpest phones; the others so that
-  // they load fast.
+  // Small pictures, and those that learners save, are drawn for the sharpest phones. The others have fewer
+  // pixels, so that they load fast.
   const ratio = sizeOf(svg)[0] < 80 || name.startsWith('certificate-') ? 3 : 2;
   jobs.push({ name, svg, file: `${COURSE}${name}.png`, ratio });
 }

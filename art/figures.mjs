@@ -1,8 +1,8 @@
-// Draws the people, things and grounds of the worlds that learners walk through: rows of pictures, and
-// beside them the record that says how they move.
+// Draws the people, things and grounds of the worlds that learners walk through. Each figure gets sheets of
+// pictures, and a JSON file that describes how it moves.
 //
-//   node art/figures.mjs              all of them
-//   node art/figures.mjs baker cat    these
+//   node art/figures.mjs              all figures
+//   node art/figures.mjs baker cat    only these
 import { mkdir, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 
@@ -13,12 +13,15 @@ import { svg } from './kit.mjs';
 
 const FOLDER = fileURLToPath(new URL('../server/course/media/figures/', import.meta.url));
 
-/** Some phones take no picture that is larger. */
+/** The longest side of a sheet, in pixels. Some phones can't show larger pictures. */
 const LARGEST = 4096;
-/** What is left free around each picture, in units: scaled down, it would else show its neighbours. */
+/**
+ * The empty margin around each picture on a sheet, in units. Without it, the edges of the neighbours would
+ * show when the sheet is scaled down.
+ */
 const GAP = 2;
 
-/** The pictures of a part in rows. Each is cut off at its own edges. */
+/** A sheet with the pictures of a part in rows. Each picture is cut off at its own edges. */
 const sheet = ({ width, height, pictures }, columns, gap) =>
   svg(
     (width + 2 * gap) * columns,
@@ -31,8 +34,8 @@ const sheet = ({ width, height, pictures }, columns, gap) =>
   );
 
 /**
- * Flat drawings need few colours, and so they stay sharp and small. Those with many soft shades name a
- * `quality` instead.
+ * Compresses a sheet. Flat drawings are reduced to a few colours, which keeps them sharp and small. Drawings
+ * with many soft shades give a `quality` instead.
  */
 const packed = async (picture, quality) =>
   quality

@@ -1,5 +1,7 @@
-// Films a talk: `node art/filmed-talks.mjs first-talk`. Somebody says the lines of
-// `server/features/talks/video-talk/first-talk.json` one after the other, then listens; that file gets their times.
+// Films a talk: `node art/filmed-talks.mjs first-talk`.
+//
+// A person says the lines of `server/features/talks/video-talk/first-talk.json` one after the other, then
+// listens. The time of each line in the film is written back to that file.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -18,10 +20,13 @@ import { cloud, hills, sun, tree } from './scenery.mjs';
 const SCRIPTS = fileURLToPath(new URL('../server/features/talks/video-talk/', import.meta.url));
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
 
-/** A phone's screen in units; the film has three pixels for each. */
+/** The size of a phone's screen in units, and the film's pixels per unit. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 const FRAMES = 15;
-/** Seconds. Players stop a line a little early, and start the next a little late. */
+/**
+ * The silence before and after each line, and the time for listening, in seconds. The silence is needed
+ * because players can start a line slightly late and stop it slightly early.
+ */
 const [BEFORE, AFTER, LISTENING] = [0.4, 0.5, 4];
 
 const park = [
@@ -35,7 +40,7 @@ const park = [
   box(0, 250, WIDTH, HEIGHT - 250, 0, down('#9BDDA0', '#5FBF86')),
 ];
 
-/** A picture of three on the wall. */
+/** A framed photo of three people. */
 const familyPhoto = [
   box(-27, -21, 54, 42, 3, '#C98B5A'),
   box(-23, -17, 46, 34, 1, '#FFF6E5'),
@@ -55,7 +60,7 @@ const livingRoom = [
   place(plant(), 166, 268, 1.2),
 ];
 
-/** By the name of the script and of the film. */
+/** The speaker and the backdrop of each talk, by the name that its script and its film share. */
 const TALKS = {
   'first-talk': { who: 'girl', backdrop: park },
   'family-talk': { who: 'teacher', backdrop: livingRoom },
@@ -67,7 +72,10 @@ const { who, backdrop } = TALKS[name];
 const SCRIPT = `${SCRIPTS}${name}.json`;
 
 const stills = new Map();
-/** A picture's raw pixels. `lean` is how far the head has sunk, in quarters of a unit. */
+/**
+ * The raw pixels of a frame, cached because many frames look the same. `lean` is how far the head has sunk,
+ * in quarters of a unit.
+ */
 function still(mouth, blinks, lean) {
   const key = `${mouth} ${blinks} ${lean}`;
   if (!stills.has(key)) {
@@ -81,7 +89,10 @@ function still(mouth, blinks, lean) {
 
 const isBlink = (moment) => [20, 21, 48].includes(moment % 60);
 
-/** The head nods slowly; a stretch begins and ends with the same picture, so it can go round. */
+/**
+ * How far the head has sunk in a slow nod. Each stretch of the film begins and ends with the same picture,
+ * so that it can be played in a loop.
+ */
 const nod = (moment, moments, depth) =>
   Math.round(depth * 2 * (1 - Math.cos((2 * Math.PI * moment) / moments)));
 
@@ -92,7 +103,7 @@ const sounds = [];
 const frames = [];
 const starts = [];
 
-/** Adds a stretch of whole frames, and gives its times in milliseconds. */
+/** Adds a stretch with this sound to the film, and returns its start and end in milliseconds. */
 async function add(samples, depth) {
   const moments = Math.ceil(samples.length / 2 / (RATE / FRAMES));
   const levels = loudness(Buffer.concat([samples, silence(1)]), FRAMES);
@@ -108,7 +119,7 @@ async function add(samples, depth) {
   return [start, frames.length / FRAMES].map((time) => Math.round(time * 1000));
 }
 
-// A talk can't be sent to a film's very beginning.
+// The film begins with silence, because a line that starts at 0 could be taken for one without a time.
 await add(silence(0.4), 0);
 for (const line of Object.values(script.lines)) {
   const spoken = Buffer.concat([silence(BEFORE), speak(line.en), silence(AFTER)]);
@@ -120,7 +131,7 @@ const folder = mkdtempSync(join(tmpdir(), 'talk-'));
 const sound = join(folder, 'sound.raw');
 writeFileSync(sound, Buffer.concat(sounds));
 const size = `${WIDTH * SHARPNESS}x${HEIGHT * SHARPNESS}`;
-// Every stretch begins with a whole picture: players get there at once.
+// Each stretch starts with a keyframe, so that players can seek to it quickly.
 const words = `-v error -y -f rawvideo -pix_fmt rgb24 -s ${size} -r ${FRAMES} -i -
   -f s16le -ar ${RATE} -ac 1 -i ${sound} -vf scale=out_color_matrix=bt709
   -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1

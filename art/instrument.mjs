@@ -1,5 +1,5 @@
-// The instruments of all our sounds. A melody is a list of notes: [start in seconds, pitch, loudness,
-// more].
+// The instruments that play all sound effects and music. A note is [start in seconds, pitch, loudness,
+// options].
 export const RATE = 48000;
 
 const NOTES = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
@@ -8,8 +8,8 @@ const frequency = (pitch) =>
   440 * 2 ** ((NOTES[pitch[0]] - 9) / 12 + Number(pitch[pitch.length - 1]) - 4);
 
 /**
- * A soft wooden bar over a small tube: its own tone, the tube's octave, and the two overtones that bars
- * are tuned to.
+ * The overtones of a soft wooden bar over a small tube: the bar's own tone, the octave from the tube, and
+ * the two overtones to which such bars are tuned.
  */
 const BAR = [
   { ratio: 1, level: 1, fade: 0.2 },
@@ -17,7 +17,10 @@ const BAR = [
   { ratio: 3.98, level: 0.2, fade: 0.05 },
   { ratio: 9.6, level: 0.035, fade: 0.014 },
 ];
-/** A string of nylon, plucked at a fifth of its length, which leaves out the fifth overtone. */
+/**
+ * The overtones of a nylon string. It is plucked at a fifth of its length, which silences the fifth
+ * overtone.
+ */
 const STRING = [1, 2, 3, 4, 6, 7, 8].map((ratio) => ({
   ratio,
   level: Math.abs(Math.sin((Math.PI * ratio) / 5)) / ratio ** 1.3,
@@ -26,8 +29,8 @@ const STRING = [1, 2, 3, 4, 6, 7, 8].map((ratio) => ({
 const ATTACK = 0.004;
 
 /**
- * Plays one note. `slide` starts the tone that many semitones away and lets it glide home; `damp`
- * shortens the ringing, as a hand on the instrument does.
+ * Adds a note to the samples. `slide` starts it that many semitones away, and it glides to its pitch. With a
+ * `damp` below 1 it fades sooner, as if a hand touched the instrument.
  */
 function sound(overtones, samples, [start, pitch, loudness, { slide = 0, damp = 1 } = {}]) {
   const base = frequency(pitch);
@@ -48,7 +51,7 @@ function sound(overtones, samples, [start, pitch, loudness, { slide = 0, damp = 
 export const strike = (samples, note) => sound(BAR, samples, note);
 export const pluck = (samples, note) => sound(STRING, samples, note);
 
-/** A small wooden room: a few early echoes, each duller than the one before. */
+/** Adds the echo of a small wooden room: a few early reflections, each quieter than the one before. */
 export function addRoom(samples) {
   const echoes = [
     [0.019, 0.16],
@@ -68,8 +71,8 @@ export function addRoom(samples) {
 }
 
 /**
- * Music that goes round and round: what rings on after the end is heard at the start. Gives 16-bit
- * samples, so many a second, which must be a part of 48000. `peak` is the loudest moment, from 0 to 1.
+ * Music for a loop: notes that still ring at the end continue at the start. Returns 16-bit samples, `rate`
+ * per second, which must divide 48000. `peak` is the volume of the loudest moment, from 0 to 1.
  */
 export function playRound(seconds, play, { rate, peak }) {
   const length = Math.round(seconds * RATE);

@@ -1,7 +1,7 @@
-// The drawing kit: SVG markup as text, with paints named by what they look like.
+// The drawing kit: functions that return SVG markup as text.
 //
-// A paint is a reference such as `url(#v_1cb6ac_24d0a3)`: its name holds its own colours, so `svg`
-// finds every paint that the markup uses and defines it. Drawings therefore need no definitions.
+// A paint is a reference such as `url(#v_1cb6ac_24d0a3)`. Its name contains its colours, so `svg` can define
+// every paint that the markup uses. Drawings need no definitions of their own.
 import { createHash } from 'node:crypto';
 
 export const COLORS = {
@@ -97,13 +97,13 @@ export const faded = (opacity, ...parts) =>
 
 const nameOf = (text) => createHash('md5').update(text).digest('hex').slice(0, 8);
 
-/** Shows only what lies inside the outline `d`. */
+/** Shows only the part of a drawing that is inside the outline `d`. */
 export function clipped(d, ...parts) {
   const id = `clip-${nameOf(d)}`;
   return `<clipPath id="${id}"><path d="${d}"/></clipPath><g clip-path="url(#${id})">${parts.flat(Infinity).join('')}</g>`;
 }
 
-/** A round picture as wide as that, on a ground of these colours. */
+/** A round picture, `width` wide, on a background with the given colours. */
 export function disc(width, colors, ...inside) {
   const r = width / 2;
   return svg(
@@ -120,8 +120,8 @@ export function disc(width, colors, ...inside) {
 /** Gives a small figure a white rim, as stickers have, so that it stands out on any colour. */
 export function sticker(rim, ...parts) {
   const id = `sticker-${nameOf(String(rim))}`;
-  // The alpha is first sharpened, so that soft glows take no rim; then blurred and sharpened again,
-  // which widens the silhouette and keeps it round.
+  // The alpha channel is first sharpened, so that soft glows get no rim. Then it is blurred and sharpened
+  // again, which widens the silhouette and keeps it round.
   return (
     `<filter id="${id}" x="-20%" y="-20%" width="140%" height="140%">` +
     '<feComponentTransfer in="SourceAlpha"><feFuncA type="linear" slope="6" intercept="-5"/></feComponentTransfer>' +
@@ -133,7 +133,7 @@ export function sticker(rim, ...parts) {
   );
 }
 
-/** Pseudo-random numbers from 0 to 1 that are the same in every run. */
+/** Pseudo-random numbers from 0 to 1. The same seed always gives the same numbers. */
 export function dice(seed) {
   let state = seed;
   return () => {

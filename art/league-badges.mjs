@@ -1,4 +1,5 @@
-// The league's shields: one outline for all, made of dearer stuff and more adorned with each league.
+// The badges of the leagues. All are shields with the same outline. The higher the league, the more precious
+// the material and the richer the decoration.
 import { box, circle, clipped, down, line, mirror, oval, path, place, slant } from './kit.mjs';
 import { sparkle } from './scenery.mjs';
 import { crown, star } from './things.mjs';
@@ -6,13 +7,13 @@ import { crown, star } from './things.mjs';
 const SHIELD =
   'M0-56C13-50 27-47 39-47Q46-47 46-40V2C46 30 24 47 0 58C-24 47-46 30-46 2V-40Q-46-47-39-47C-27-47-13-50 0-56Z';
 
-/** A shield around (0, 0), 92 wide and 114 high. `inside` lies on its field. */
+/** A shield around (0, 0), 92 wide and 114 high. `inside` is drawn on top of it. */
 const shield = ({ rim, field, dark }, ...inside) => [
   place(path(SHIELD, '#14264A', { opacity: 0.14 }), 0, 5),
   path(SHIELD, down(...rim)),
   place(path(SHIELD, dark, { opacity: 0.55 }), 0, 0, 0.83),
   place(path(SHIELD, slant(...field)), 0, 1.6, 0.8),
-  // The left half lies in the light.
+  // The right half is darker, as if light came from the left.
   clipped('M0-60H50V60H0Z', place(path(SHIELD, dark, { opacity: 0.13 }), 0, 1.6, 0.8)),
   inside,
   line('M-39.5-6V-36Q-39.5-41-34-41Q-22-42-12-45', '#fff', 3.4, { opacity: 0.6 }),
@@ -106,7 +107,7 @@ const badges = [
 ];
 
 const INK = '#4A5F8A';
-/** Whoever is in no league yet holds a star that is still asleep. */
+/** The badge of learners who aren't in a league yet: a shield with a sleeping star. */
 export const sleepingBadge = place(
   [
     shield(SLATE, emblem(['#F7FBFF', '#D5E2F3'], '#7389B0', 2.6)),
@@ -118,7 +119,10 @@ export const sleepingBadge = place(
   0.94,
 );
 
-/** The place of a badge that is still to be won, 48 wide and high around (0, 0). */
+/**
+ * A grey shield with a lock, which stands for a badge that the learner hasn't won yet. It is 48 wide and
+ * high, around (0, 0).
+ */
 export const lockedBadge = place(
   [path(SHIELD, '#C3CDDD'), place(path(SHIELD, '#E4EAF2'), 0, 0.5, 0.84), lock],
   0,

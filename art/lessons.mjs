@@ -1,8 +1,8 @@
-// Makes the pictures, sounds and clips that the course's lessons ask for, and removes those that none
-// asks for any more.
+// Makes the pictures, sounds and clips that the course's lessons use, and deletes those that no lesson uses
+// any more.
 //
-//   npx tsx art/lessons.mjs          those that are missing
-//   npx tsx art/lessons.mjs hello    anew, those whose paths contain "hello"
+//   npx tsx art/lessons.mjs          makes the missing files
+//   npx tsx art/lessons.mjs hello    makes all files whose paths contain "hello", also existing ones
 import { existsSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname } from 'node:path';
@@ -37,7 +37,7 @@ const { lessonMedia } = require('../server/course/lesson-media.ts');
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
 const wanted = process.argv[2];
 
-/** By the file's path, how to make it. */
+/** The functions that make the files, by the files' paths. */
 const jobs = new Map();
 const paths = lessonMedia((path) => path);
 const note =
@@ -49,7 +49,7 @@ const note =
   };
 const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
 everyExercise(noting);
-// Scripts of their own make the road's pictures, figures and filmed talks. The survey is no file.
+// Other scripts make pictures, figures and filmed talks. The survey is an address, not a file.
 const notingAll = {
   ...noting,
   picture: () => '',

@@ -1,4 +1,5 @@
-// The few words inside pictures, drawn as outlines: they look alike wherever a picture is rendered.
+// The few words inside pictures. They are drawn as outlines, so that they look the same wherever a picture
+// is rendered.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -22,7 +23,7 @@ function font(weight) {
 export const widthOf = (words, size, weight = '800ExtraBold') =>
   font(weight).getAdvanceWidth(words, size);
 
-// The font library's own path text leaves out separators that not every renderer does without.
+// The font library can write path text itself, but leaves out separators that some renderers need.
 const outline = ({ commands }) =>
   commands
     .map(({ type, x1, y1, x2, y2, x, y }) =>
@@ -33,7 +34,7 @@ const outline = ({ commands }) =>
     )
     .join('');
 
-/** Words whose base line starts at (x, y); `centred` puts their middle there. */
+/** Words whose baseline starts at (x, y). With `centred`, the middle of the baseline is there. */
 export function words(text, x, y, size, fill, { weight = '800ExtraBold', centred = false } = {}) {
   const left = centred ? x - widthOf(text, size, weight) / 2 : x;
   return path(outline(font(weight).getPath(text, left, y, size)), fill);

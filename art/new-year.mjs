@@ -1,5 +1,5 @@
-// What the Vietnamese new year brings: blossom, lanterns, roofs and curling clouds.
-// All of it is cut as if from paper: flat areas, which also keep the large pictures small.
+// Decorations for the Vietnamese new year: blossom, lanterns, roofs and curling clouds. They look cut from
+// paper. Their flat areas also keep the large pictures small.
 import { box, circle, clipped, faded, line, mirror, oval, path, place } from './kit.mjs';
 import { sparkle } from './scenery.mjs';
 
@@ -20,7 +20,9 @@ const flower = (petal, shade, heart) => [
   turned(5, () => line('M0 0V-7.4', heart, 1.5)),
   circle(0, 0, 2.6, heart),
 ];
-/** The blossom of the north and that of the south, 31 units wide, around (0, 0). */
+/**
+ * The new year's blossoms in the north (`peach`) and in the south (`apricot`), 31 units wide, around (0, 0).
+ */
 export const peach = flower('#FFB3BC', '#FF8C9C', '#D93A54');
 export const apricot = flower('#FFDC4E', '#FFBE2B', '#D9661A');
 
@@ -91,13 +93,13 @@ const BURST = [
   ]),
   circle(0, 0, 3, cream),
 ];
-/** Far fireworks at [x, y, size]; one of size 1 is 100 wide. */
+/** Distant fireworks, each at [x, y, size]. One of size 1 is 100 wide. */
 export const fireworks = (...spots) =>
   faded(0.55, ...spots.map(([x, y, size]) => place(BURST, x, y, size)));
 
 const SPIRAL =
   'M-0.64 0.12A0.6 0.6 0 0 1 0.52 0A0.45 0.45 0 0 1-0.36 0A0.31 0.31 0 0 1 0.24 0A0.17 0.17 0 0 1-0.08 0';
-/** Curling clouds; `waves` are [x, y, radius], those behind first. */
+/** Curling clouds. `waves` are [x, y, radius], those at the back first. */
 export const clouds = ({ rim, fill, curl }, waves) =>
   waves.map(([x, y, r], index) => {
     const spiral = line(SPIRAL, curl, 0.085);
@@ -108,7 +110,7 @@ export const clouds = ({ rim, fill, curl }, waves) =>
     ];
   });
 
-/** The turban that goes with the feast's long dress, on Quibo's head. */
+/** The turban that is worn with the new year's long dress, drawn for Quibo's head. */
 export const turban = [
   path('M-50-27C-49-56-26-68 0-68C26-68 49-56 50-27C36-40 18-44 0-44C-18-44-36-40-50-27Z', red),
   line(

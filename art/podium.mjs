@@ -1,13 +1,13 @@
-// The podium of the league: three steps that stand side by side on one ground.
+// The league's podium: three steps side by side.
 import { box, circle, down, path } from './kit.mjs';
 import { words } from './lettering.mjs';
 
-/** How deep a step's upper side looks. */
+/** The height of a step's top surface in the picture. */
 const DEPTH = 13;
 
 /**
- * A step from (0, 0) to its lower right. `left` and `right` tell how far its rear corners lie inside:
- * the outer steps turn towards the middle.
+ * Draws a step, whose upper left corner is at (0, 0). `left` and `right` are how far its rear corners are
+ * moved inwards, because the outer steps are turned towards the middle.
  */
 const step = (place, width, height, { left, right }, { top, front, dark }) => [
   path(

@@ -1,8 +1,8 @@
-// Quibo, the one character of this app: a small lantern creature whose bead glows with its mood.
+// Quibo, the app's mascot: a small lantern creature with a bead whose light shows its mood.
 //
-// `quibo(...)` is drawn around the middle of its body, (0, 0). The body is 124 wide and 110 high;
-// with antennae, arms and feet the figure takes x -90 to 90 and y -108 to 68. Wrap the markup with
-// `svg` from the kit (or add `paints(markup)`), which defines the gradients that it uses.
+// `quibo(...)` draws it around the middle of its body, (0, 0). The body is 124 wide and 110 high. With
+// antennae, arms and feet, the drawing extends from x = -90 to 90 and from y = -108 to 68. Wrap the markup
+// with `svg` of `kit.mjs`, which defines the gradients that it uses.
 import { ball, circle, down, glow, line, oval, path, place } from './kit.mjs';
 
 const INK = '#1F2C4D';
@@ -11,7 +11,7 @@ const BODY = 'M0-55C37-55 62-31 62 5C62 39 38 55 0 55C-38 55-62 39-62 5C-62-31-3
 const EYE_X = 23;
 const EYE_Y = -9;
 
-/** An open eye; `look` moves its lights, so that the gaze turns. */
+/** An open eye. `look` moves its highlights, so that it seems to look in another direction. */
 const openEye = (x, { size = 1, look = [0, 0] } = {}) =>
   place(
     [
@@ -54,7 +54,7 @@ const drop = (x, y, size) =>
     size,
   );
 
-/** The first two of each are the eyes. */
+/** The features of each face. The first two are always the eyes. */
 const FACES = {
   happy: () => [openEyes(), laugh(10, 13)],
   cheering: () => [laughingEye(-EYE_X), laughingEye(EYE_X), laugh(15, 20)],
@@ -100,10 +100,10 @@ const FACES = {
   calm: () => [openEyes(), smile],
 };
 
-/** How strongly the bead shines: the light tells the mood before the face does. */
+/** How brightly the bead shines, from 0 to 1. In all other moods it shines fully. */
 const LIGHT = { sad: 0.25, worried: 0.5, sleeping: 0.3 };
 
-// At the end of a great work Quibo glows all over.
+// Quibo's colours. To celebrate something great, it glows all over.
 const LOOKS = {
   everyday: {
     belly: ['#C9F8EA', '#FFF6CF'],
@@ -131,7 +131,10 @@ const POSES = {
   chin: ['M-54 18Q-67 25-68 35', 'M54 30Q40 47 20 32'],
 };
 
-/** Stems and ends of the antennae: raised, or hanging to the sides to leave the head's top free. */
+/**
+ * The stems and ends of the antennae. They are raised, or hang to the sides to leave the top of the head
+ * free.
+ */
 const ANTENNAE = {
   raised: {
     stems: ['M-17-50Q-22-66-33-71', 'M17-50Q20-72 34-80'],
@@ -166,7 +169,7 @@ const body = ({ skin, belly }) => [
 const cheeks = [-43, 43].map((x) => oval(x, 9, 9, 6, '#FFA596'));
 const feet = ({ foot }) => [-23, 23].map((x) => oval(x, 55, 17, 9.5, down(...foot)));
 
-/** Quibo's limbs by themselves, for drawings that move them. See `quibo` for the settings. */
+/** The separate parts of Quibo's body, for drawings that move them. The settings are those of `quibo`. */
 export function limbs({ face = 'happy', pose = 'standing', glowing = false } = {}) {
   const look = glowing ? LOOKS.glowing : LOOKS.everyday;
   const arms = POSES[pose] ?? [];
@@ -189,9 +192,9 @@ export function limbs({ face = 'happy', pose = 'standing', glowing = false } = {
 /**
  * Draws Quibo.
  * @param face a name of FACES
- * @param pose a name of POSES, or without limbs "head" or "peeking" (with hanging antennae)
- * @param holding markup that Quibo holds before its belly, drawn around (0, 40)
- * @param glowing whether its whole body has taken on the bead's light
+ * @param pose a name of POSES, or one of two without limbs: "head", or "peeking" with hanging antennae
+ * @param holding markup that Quibo holds in front of its belly, drawn around (0, 40)
+ * @param glowing whether its whole body glows
  */
 export function quibo({ holding = '', ...settings } = {}) {
   const {

@@ -1,4 +1,4 @@
-// The landscape that all backgrounds share: a night and a morning over soft, rounded hills.
+// The landscape that many backgrounds share: soft, round hills at night and in the morning.
 import {
   COLORS,
   ball,
@@ -22,7 +22,7 @@ export const nightSky = (width, height) =>
 export const morningSky = (width, height) =>
   box(0, 0, width, height, 0, down('#BFEFEA', '#E6F8F2', '#FFF3DC'));
 
-/** Small stars, strewn over `height`; about one in nine is a twinkling one. */
+/** Small stars, scattered from the top down to `height`. About one in nine is a yellow sparkle. */
 export function stars(width, height, count, seed = 7) {
   const random = dice(seed);
   return Array.from({ length: count }, (_, index) => {
@@ -41,7 +41,7 @@ export const sparkle = (color = COLORS.yellow, opacity = 1) =>
     opacity,
   });
 
-/** A row of round hills from edge to edge; their tops lie around `y`, their foot at `bottom`. */
+/** A row of round hills from edge to edge. Their tops are around `y`, and they reach down to `bottom`. */
 export function hills(
   width,
   y,
@@ -61,7 +61,7 @@ export function hills(
   return path(`${d}V${bottom}Z`, color, { opacity });
 }
 
-/** Night hills in three depths, with the lit windows of far villages. */
+/** Hills at night, at three distances, with the lit windows of faraway villages. */
 export function nightHills(width, y, bottom, seed = 5) {
   const random = dice(seed * 31);
   const lights = Array.from({ length: Math.round(width / 22) }, () => {
@@ -111,21 +111,21 @@ export const cloud = (color = '#fff', opacity = 1) =>
     opacity,
   });
 
-/** A round tree; trees stand on (0, 0). */
+/** A round tree, which stands on (0, 0). */
 export const tree = (leaf = '#2BBFA8', trunk = '#B9785A') => [
   box(-2.5, -16, 5, 17, 2.5, trunk),
   oval(0, -29, 14, 17, leaf),
   oval(-4, -34, 5, 6, '#fff', { opacity: 0.2 }),
 ];
 
-/** A street lantern in Quibo's manner: a bent stem with a bead of light. */
+/** A street lamp in Quibo's style: a bent stem with a bead of light. */
 export const lantern = (stem = '#12908F') => [
   line('M0 0V-38Q0-50 12-50', stem, 4),
   circle(14, -42, 22, glow('#FFE08Acc', '#FFDD7A44', '#FFDD7A00')),
   circle(14, -42, 7.5, ball('#FFFBE0', '#FFDE4A', '#FFB52E')),
 ];
 
-/** Paper scraps in the colours of the app, for every feast. */
+/** Confetti in the app's colours. */
 export function confetti(width, height, count, seed = 11) {
   const random = dice(seed);
   const colors = [COLORS.yellow, COLORS.coral, COLORS.lilac, COLORS.mint, '#fff'];
@@ -142,7 +142,9 @@ export function confetti(width, height, count, seed = 11) {
   });
 }
 
-/** Rays around (0, 0) of one strength: a picture that they fill takes half the bytes. */
+/**
+ * Rays around (0, 0) that don't fade. A picture full of them needs half as many bytes as one full of `rays`.
+ */
 export function beams(r, color, count, opacity) {
   const half = Math.PI / count / 2;
   const wedges = Array.from({ length: count }, (_, index) => {
@@ -152,7 +154,7 @@ export function beams(r, color, count, opacity) {
   });
   return path(wedges.join(''), color, { opacity });
 }
-/** Rays that fade towards `r`. */
+/** Rays around (0, 0) that fade towards `r`. */
 export const rays = (r, color = '#FFE99A', count = 12, opacity = 0.35) =>
   beams(r, glow(color, `${color}80`, `${color}00`), count, opacity);
 
@@ -160,11 +162,11 @@ export const rays = (r, color = '#FFE99A', count = 12, opacity = 0.35) =>
 export const light = (x, y, r, color = '#FFE6A0', opacity = 0.5) =>
   circle(x, y, r, glow(`${color}ff`, `${color}66`, `${color}00`), { opacity });
 
-/** The shadow of whatever stands on (x, y). */
+/** The soft shadow of something that stands on (x, y). */
 export const softShadow = (x, y, rx, ry, opacity = 0.25) =>
   `<g ${blur(4)}>${oval(x, y, rx, ry, '#14264A', { opacity })}</g>`;
 
-/** What a scene is painted on, from its top to its bottom. */
+/** The background colours of scenes, from top to bottom. */
 export const WALLS = {
   cream: ['#FFF6E6', '#FFE3BC'],
   peach: ['#FFE9DA', '#FFCBAA'],

@@ -1,4 +1,4 @@
-// Whole scenes that several pictures begin with.
+// Scenes and frames that several pictures share.
 import { box, circle, clipped, down, glow, line, path, place } from './kit.mjs';
 import {
   cloud,
@@ -13,18 +13,18 @@ import {
   sun,
 } from './scenery.mjs';
 
-/** The top of a popup's card: round upper corners, and a lower edge that swings into the card. */
+/** Cuts a picture to the shape of a popup's header: round upper corners, and a curved lower edge. */
 export const cardTop = (width, height, ...parts) =>
   clipped(
     `M0 20Q0 0 20 0H${width - 20}Q${width} 0 ${width} 20V${height - 22}Q${width / 2} ${height + 20} 0 ${height - 22}Z`,
     ...parts,
   );
 
-/** The top of a screen: straight at the sides, with the same swing below. */
+/** Cuts a picture to the shape of a screen's header: straight sides, and the same curved lower edge. */
 export const screenTop = (width, height, ...parts) =>
   clipped(`M0 0H${width}V${height - 26}Q${width / 2} ${height + 24} 0 ${height - 26}Z`, ...parts);
 
-/** `sky` is what shines behind the hills: the moon, unless the scene has something better. */
+/** A landscape at night. `sky` is what shines behind the hills, by default the moon. */
 export const night = (width, height, { horizon = height * 0.62, seed = 5, sky } = {}) => [
   nightSky(width, height),
   stars(width, horizon, Math.round(width / 9), seed + 2),
@@ -44,7 +44,10 @@ export const morning = (
   morningHills(width, horizon, height, seed),
 ];
 
-/** The sky of a feast: rays from (x, y). With 13 of them one would end level, and look cut off. */
+/**
+ * The light of a celebration, with rays from (x, y). There are 14 rays, because one of 13 would be
+ * horizontal and look cut off.
+ */
 export const feast = (x, y, radius) => [
   place(rays(radius * 1.6, '#FFE99A', 14, 0.42), x, y),
   light(x, y, radius, '#FFE99A', 0.5),
@@ -62,7 +65,7 @@ export const roundButton = (sign, colors = ['#2BD3B4', '#17A79F']) => [
   sign,
 ];
 
-/** The card of a learner: a head, a name, a tick. */
+/** A learner's profile card, with a head, a name and a tick. */
 export const profileCard = (head) => [
   box(-48, -29, 96, 66, 12, '#14264A', { opacity: 0.16 }),
   box(-48, -33, 96, 66, 12, down('#FFFFFF', '#DDF4F0'), { stroke: '#A9DCD6', 'stroke-width': 1.6 }),

@@ -16,7 +16,10 @@ function fadeOut(samples, seconds) {
   }
 }
 
-/** The filter by which broadcasters weigh loudness as the ear does (for 48 kHz). */
+/**
+ * Weights the frequencies as the broadcasters' loudness standard does, so that the result matches human
+ * hearing. The numbers are for 48 kHz.
+ */
 function weigh(samples) {
   const stages = [
     [1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585],
@@ -32,7 +35,9 @@ function weigh(samples) {
   }, samples);
 }
 
-/** Loudness of the loudest fifth of a second: short sounds are heard by their strongest moment. */
+/**
+ * The loudness of the loudest fifth of a second, because people judge a short sound by its strongest moment.
+ */
 function loudnessOf(samples) {
   const span = 0.2 * RATE;
   const weighed = weigh(samples);
@@ -44,7 +49,10 @@ function loudnessOf(samples) {
   return -0.691 + 10 * Math.log10(most / span);
 }
 
-/** A soft beat for each of the last ten seconds. Three more urgent ones lead home as the time is up. */
+/**
+ * The sound of the last ten seconds: a soft beat for each of the first seven, and more urgent double beats
+ * for the last three.
+ */
 const countdown = [
   ...Array.from({ length: 7 }, (_, second) => [second, 'C5', 0.45, { damp: 0.5 }]),
   ...[7, 8, 9].flatMap((second) => [
@@ -53,13 +61,16 @@ const countdown = [
   ]),
 ];
 
-/** As loud as clear speech in the lessons, so that an answer's sound never startles. */
+/**
+ * The loudness of all sounds, unless they are `softer`. It is that of clear speech in the lessons, so that
+ * no sound startles.
+ */
 const LOUDNESS = -17;
 const HIGHEST_PEAK = 0.8;
 
-/** The smallest bit rate at which the bars' knock stays clean. */
+/** The encoder settings with the lowest bit rate at which the knock of the bars stays clean. */
 const CLEAN = ['-b:a', '80k'];
-/** For a long sound that is silent most of the time. */
+/** The encoder settings for a long sound that is silent most of the time. */
 const SPARSE = ['-ar', '24000', '-q:a', '4'];
 
 const SOUNDS = {
@@ -72,7 +83,7 @@ const SOUNDS = {
       [0.16, 'G5', 0.28],
     ],
   },
-  // Two low bars, held by the hand: "not yet", without a minor chord's gloom.
+  // Two low, muted notes. They mean "not yet", without the gloom of a minor chord.
   wrong: {
     length: 0.5,
     softer: 2.5,
@@ -97,7 +108,7 @@ const SOUNDS = {
       [0.07, 'D5', 0.4],
     ],
   },
-  // The three nudges climb one ladder, each with one hop more, like the columns they go with.
+  // The sounds of the columns that grow in a nudge. Each is higher than the one before.
   nudge_01: {
     length: 0.42,
     notes: [
@@ -124,7 +135,7 @@ const SOUNDS = {
       [0.28, 'C6', 0.9, { damp: 1.4 }],
     ],
   },
-  // The results of a study lesson. A take that passes: one bright leap.
+  // A right answer or a passed take in a study lesson: one bright leap.
   correct_answer: {
     length: 0.7,
     notes: [
@@ -133,7 +144,7 @@ const SOUNDS = {
       [0.1, 'E5', 0.45, { damp: 1.2 }],
     ],
   },
-  // A right choice: a quick run up to the same top.
+  // A word's meaning is chosen correctly in a study lesson: four quick notes up to the same high one.
   correct_answer_v2: {
     length: 0.75,
     notes: [
@@ -143,7 +154,8 @@ const SOUNDS = {
       [0.19, 'C6', 1, { damp: 1.3 }],
     ],
   },
-  // Three steps down that stop short of the home note: there is another try.
+  // A wrong answer in a study lesson: three notes down, which stop before the home note because there is
+  // another try.
   xylophone_fail: {
     length: 0.62,
     softer: 2.5,
@@ -153,14 +165,14 @@ const SOUNDS = {
       [0.21, 'E4', 1, { damp: 0.7, slide: 0.5 }],
     ],
   },
-  // An answer is taken, and the next question comes: one dry tap.
+  // An answer is accepted, and the next question comes: one dry tap.
   next_audio: {
     length: 0.2,
     softer: 3,
     notes: [[0, 'E5', 1, { slide: -2, damp: 0.35 }]],
   },
   time_count_down: { length: 10, softer: 5, fade: 0.2, quality: SPARSE, notes: countdown },
-  // A first whole sentence in a talk: a little fanfare, which the app fetches from the server.
+  // The learner's first whole sentence in a talk: a little fanfare. The app fetches it from the server.
   congratulation: {
     folder: COURSE,
     length: 1.5,

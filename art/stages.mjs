@@ -1,5 +1,5 @@
-// The stage icons: on a small round island a tree of light grows, from the first sprout to the tree
-// that carries a star. One function draws all positions and states.
+// The stage icons: a tree of light grows on a small round island, from the first sprout to the tree with a
+// star. One function draws all positions and states.
 import { ball, circle, down, glow, line, oval, path, place, svg } from './kit.mjs';
 
 const PLAIN = {
@@ -39,7 +39,7 @@ const bead = (x, y, r, { bead: colors, light }) => [
   circle(x, y, r, ball(...colors)),
 ];
 
-// Each drawing stands on (0, 0) and may be 60 high.
+// Each drawing stands on (0, 0) and can be up to 60 high.
 const GROWTH = [
   (look) => [
     line('M0 0Q-1-12 3-20', look.leaf[1], 5),
@@ -101,7 +101,7 @@ const GROWTH = [
   ],
 ];
 
-/** The small plants are drawn larger, so that each icon is filled. */
+/** The scale of each drawing. Small plants are enlarged, so that they fill their icons. */
 const SIZES = [1.45, 1.25, 1.1, 1, 0.96, 0.96];
 
 /** One stage icon around (0, 0), 100 wide. */

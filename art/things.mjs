@@ -1,4 +1,4 @@
-// Things that stand in many pictures. Each is about 100 units large and drawn around (0, 0).
+// Things that appear in many pictures. Each is about 100 units large and drawn around (0, 0).
 import {
   COLORS,
   across,
@@ -37,7 +37,7 @@ export const gift = (paper = ['#FFA27C', '#F26F4C'], ribbon = '#FFE27A') => [
   ),
 ];
 
-/** A treasure chest; open, light rises from it. */
+/** A treasure chest. Light rises from an open one. */
 export const chest = ({ open = false } = {}) => {
   const wood = down('#F59A63', '#D9703F');
   const base = [
@@ -161,9 +161,9 @@ export const bubble = (fill = '#fff', inside = '') => [
   ),
   inside,
 ];
-/** The lines of a text nobody needs to read. */
+/** Two lines that represent text. */
 export const scribble = (color = '#B9DDE0') => [line('M-22-10H20M-22 4H6', color, 5)];
-/** The waves of a voice. */
+/** Sound bars that represent a voice. */
 export const voice = (color = COLORS.teal) =>
   line('M-22-4V2M-11-12V10M0-18V16M11-10V8M22-5V3', color, 5.5);
 

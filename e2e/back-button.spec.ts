@@ -4,7 +4,7 @@ import { expect, test } from './test';
 
 test('Back still works after it had nothing to return to', async ({ page, context }) => {
   await page.goto('/');
-  // A tab of its own has no page before the app.
+  // In a new tab, there is no page before the app.
   const opened = context.waitForEvent('page');
   await page.evaluate(() => void window.open('/', '_blank', 'noopener'));
   const tab = await opened;
@@ -21,15 +21,16 @@ test('Back still works after it had nothing to return to', async ({ page, contex
 
 declare global {
   interface Window {
-    /** How many entries the browser's own Back leads back. */
+    /** Returns how many history entries the browser's Back button would go back. */
     stepsBack: (isFirefox: boolean) => number;
     forgetPress: () => void;
   }
 }
 
 /**
- * Runs in the page, before the app. Both browsers pass over entries that a page has put up by itself:
- * Firefox over those on which nothing was pressed, Safari over those that were pushed long after a press.
+ * Runs in the page, before the app. Imitates how browsers skip history entries that a page has added without
+ * a press: Firefox skips entries on which nothing was pressed, Safari those that were added long after a
+ * press.
  */
 function watchEntries() {
   const pressedOn = new Set<string>();
@@ -59,7 +60,8 @@ function watchEntries() {
     if (isFirefox) while (next > 0 && !pressedOn.has(keys[next]!)) next -= 1;
     else if (pushedAlone.has(keys[index]!)) {
       while (pushedAlone.has(keys[next]!)) next -= 1;
-      // That is the one which the learner sees.
+      // Safari treats this entry and those that the page has added after it as one page. Back leaves that
+      // page, so it skips this entry, too.
       next -= 1;
     }
     return index - next;
@@ -67,7 +69,7 @@ function watchEntries() {
 }
 
 for (const browser of ['Safari', 'Firefox']) {
-  test(`${browser}: Back leads from screen to screen, also long after the last press, and then out`, async ({
+  test(`in ${browser}, Back leads through the screens and out of the app, even long after a press`, async ({
     page,
   }) => {
     const back = (tab: Page) =>
@@ -98,7 +100,7 @@ for (const browser of ['Safari', 'Firefox']) {
   });
 }
 
-test('Forward leads nowhere, and Back goes on from there', async ({ page }) => {
+test('Forward does nothing, and Back still works afterwards', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
   await page.getByText('Quên mật khẩu?').click();

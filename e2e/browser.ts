@@ -1,9 +1,12 @@
-/** What every new window makes ready, and no journey uses: its address bar's popups, a spare page. */
+/**
+ * Features that every new browser window prepares, and no journey uses: the popups of the address bar and a
+ * spare page.
+ */
 const UNUSED = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'SpareRendererForSitePerProcess'];
 
 /**
- * Only the last such list counts, so ours repeats from the runner's own what keeps routes, frames and
- * closing windows in order, and the browser off the net.
+ * Features that have to stay off, taken from the test runner's own list. They would disturb routes, frames
+ * and closing windows, or use the network. Chromium only obeys the last such list, which is ours.
  */
 const OFF_FOR_THE_RUNNER = [
   'AimEnabled',
@@ -24,19 +27,20 @@ const OFF_FOR_THE_RUNNER = [
 ];
 
 /**
- * Launch options of a browser whose microphone hears a WAV file, over and over. A file of journeys
- * that takes options of its own has the workers start anew for it.
+ * Returns the launch options of a browser whose microphone plays a WAV file in a loop. A test file that sets
+ * launch options of its own restarts the workers.
  */
 export const browserThatHears = (file: string) => ({
   executablePath: process.env.CHROMIUM,
   args: [
     '--no-sandbox',
     `--disable-features=${[...UNUSED, ...OFF_FOR_THE_RUNNER]}`,
-    // Journeys side by side are short of processors, and a page is gone before optimising pays.
+    // Journeys run side by side and are short of processors. Pages live too briefly for optimised scripts to
+    // pay off.
     '--js-flags=--no-turbofan --no-maglev --single-threaded-gc',
     '--in-process-gpu',
     '--use-fake-device-for-media-stream',
-    // Two pages of one machine hear each other.
+    // Lets calls connect two pages on the same machine.
     '--allow-loopback-in-peer-connection',
     `--use-file-for-fake-audio-capture=${file}`,
   ],

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { button, changeReply, type ServerDesk } from './test';
 
-/** A text, and the milliseconds of the film in which it is said. */
+/** The text of a line, and when it starts and ends in the film, in milliseconds. */
 export type DubLine = readonly [text: string, start: number, end: number];
 
-/** A learner comes to a mission that has these lines dubbed. */
+/** Opens a dubbing mission with these lines, for a learner who has done all missions before it. */
 export async function openDub(
   page: Page,
   server: ServerDesk,
@@ -17,7 +17,7 @@ export async function openDub(
   await changeReply(page, /video\/dub\/detail/, ({ video }: { video: object }) => ({
     video: {
       ...video,
-      // Out of order, and with times as texts, as a server may give them.
+      // The lines are out of order, and some times are strings, as a server may send them.
       scripts: lines
         .map(([script_en, start_time, end_time], place) => ({
           id: 11 + place,

@@ -2,10 +2,15 @@ import type { Page } from '@playwright/test';
 
 export type Clock = 'fast' | 'real';
 
-/** How many of the page's seconds pass in a real one. Beyond this, drawing is what takes the time. */
+/**
+ * How many of the page's seconds pass in a real second. A higher speed would save nothing, because rendering
+ * takes its time.
+ */
 const SPEEDS: Record<Clock, number> = { fast: 4, real: 1 };
 
-/** Timers of this length (ms) and more are limits for what has gone wrong, and keep their length. */
+/**
+ * Timers of this length or more, in milliseconds, are timeouts for failures. They keep their real length.
+ */
 const LONG_WAIT = 10_000;
 
 declare global {
@@ -15,9 +20,9 @@ declare global {
 }
 
 /**
- * Runs in the page, before the app. Only the app's own waits pass faster: while it waits for a reply,
- * a file, the microphone or a finger to lift, its time is real. Else a busy machine would look like
- * a bad line or a lost microphone to it.
+ * Runs in the page, before the app. Speeds up only the app's own waits. While the app waits for a reply, a
+ * file, the microphone or the end of a touch, time is real. Otherwise, on a busy machine, the app would take
+ * the connection for slow and the microphone for broken.
  */
 function hurry({ speed, longWait }: { speed: number; longWait: number }) {
   if (window !== window.top || !isSecureContext) return;
@@ -27,7 +32,10 @@ function hurry({ speed, longWait }: { speed: number; longWait: number }) {
   let last = { real: 0, shown: 0, pace: speed };
   const now = () => last.shown + (realNow() - last.real) * last.pace;
 
-  /** By the number that the app knows them by. `handle` is the browser's timer behind it. */
+  /**
+   * The running timers, by the ids that the app got for them. `handle` is the id of the browser's own timer
+   * behind it.
+   */
   const timers = new Map<number, { due: number; handle: number; ring: () => void }>();
   const arm = (due: number, ring: () => void) =>
     setTimeout(ring, Math.ceil((due - now()) / last.pace));
@@ -93,7 +101,7 @@ function hurry({ speed, longWait }: { speed: number; longWait: number }) {
     },
   });
 
-  // Sounds and videos keep the speed at which they began.
+  // Sounds and videos keep the speed at which they started.
   const { play } = HTMLMediaElement.prototype;
   const rate = Object.getOwnPropertyDescriptor(HTMLMediaElement.prototype, 'playbackRate')!;
   Object.defineProperty(HTMLMediaElement.prototype, 'playbackRate', {
@@ -118,7 +126,7 @@ function hurry({ speed, longWait }: { speed: number; longWait: number }) {
     this.addEventListener('loadend', () => end(this));
   };
 
-  // The microphone is open when its first sound has come.
+  // The microphone counts as open once its first samples have arrived.
   const { getUserMedia } = MediaDevices.prototype;
   MediaDevices.prototype.getUserMedia = function (wanted) {
     begin('microphone');
@@ -134,19 +142,20 @@ function hurry({ speed, longWait }: { speed: number; longWait: number }) {
     }
   };
 
-  // A drag keeps its speed, and no tap becomes a long press.
+  // Touches take place in real time, so that a drag keeps its speed and no tap becomes a long press.
   addEventListener('pointerdown', () => begin('finger'), true);
   addEventListener('pointerup', () => end('finger'), true);
   addEventListener('pointercancel', () => end('finger'), true);
 }
 
-/** Lets the page's timers, dates, frames and media run fast, whatever it opens from now on. */
+/** Makes timers, dates, animation frames and media run fast in all that the page opens from now on. */
 export const installFastClock = (page: Page) =>
   page.addInitScript(hurry, { speed: SPEEDS.fast, longWait: LONG_WAIT });
 
 /**
- * For a journey on the fast clock: 'real' before it judges a time or looks at something that goes by
- * itself, which the runner's looks would miss, and 'fast' again after it. A reload is fast again.
+ * Changes the clock during a journey with the fast clock. Use 'real' before the journey measures a time or
+ * checks something that disappears by itself, because the runner might look too late. Use 'fast' afterwards.
+ * A reload also returns to the fast clock.
  */
 export const setClock = (page: Page, clock: Clock) =>
   page.evaluate((speed) => window.setClockSpeed?.(speed), SPEEDS[clock]);

@@ -2,13 +2,13 @@ import type { Locator } from '@playwright/test';
 
 import { expect, test } from './test';
 
-/** The middle of a control, to tap there also when it has moved on. */
+/** Returns the middle of a control, so that a test can press there even after the control has gone. */
 async function placeOf(control: Locator) {
   const { x, y, width, height } = (await control.boundingBox())!;
   return [x + width / 2, y + height / 2] as const;
 }
 
-test('a double tap on a way back leaves one screen', async ({ page }) => {
+test('a double tap on a back button closes only one screen', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
@@ -18,7 +18,7 @@ test('a double tap on a way back leaves one screen', async ({ page }) => {
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
-test('a double tap on a way back presses no tab of the bar that comes back', async ({
+test('a double tap on a back button presses no tab of the bar that reappears below it', async ({
   page,
   server,
   signIn,
@@ -33,20 +33,20 @@ test('a double tap on a way back presses no tab of the bar that comes back', asy
   const back = page.getByRole('button', { name: 'Quay lại' }).first();
   await back.click({ trial: true });
   const { x, y, width, height } = (await back.boundingBox())!;
-  // Between two tabs nothing would be pressed.
+  // Aims at a tab of the bar, because a tap between two tabs would press nothing anyway.
   for (const _tap of [1, 2]) await page.touchscreen.tap(x + width * 0.75, y + height / 2);
   await expect(quibo).toBeVisible();
   await page.waitForTimeout(500);
   await expect(quibo).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a double click marks no text', async ({ page }) => {
+test('a double click selects no text', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Chào mừng bạn đến').dblclick();
   expect(await page.evaluate(() => getSelection()?.toString())).toBe('');
 });
 
-test('a sheet that is on its way out takes no press', async ({ page }) => {
+test('a sheet that is closing ignores presses', async ({ page }) => {
   await page.goto('/NETWORK_LOGGER_SCREEN?widget=ModalClose');
   await page.getByRole('button', { name: 'Rời bài học' }).click();
   const stay = page.getByRole('button', { name: 'Học tiếp' });
@@ -68,7 +68,7 @@ test('a double tap opens a popup and leaves it open', async ({ page }) => {
   await profile.click({ trial: true });
   const place = await placeOf(profile);
   await page.mouse.dblclick(...place, { delay: 40 });
-  // Longer than a popup takes to come or to go.
+  // Waits longer than a popup takes to open or close.
   await page.waitForTimeout(900);
   await expect(page.getByText('Bạn chưa đăng nhập')).toBeVisible();
 });

@@ -6,7 +6,7 @@ import { button, expect, learnTab } from './test';
 
 const LOGOUT = '/usersv/api/v1/logout';
 
-/** The steps whose saves the server has accepted, in its order. */
+/** Collects the ids of the steps whose saves the server accepts, in that order. */
 function watchAccepted(page: Page) {
   const steps: unknown[] = [];
   page.on('response', (reply) => {
@@ -26,7 +26,7 @@ test.beforeEach(async ({ page, server, study, isSignedIn }) => {
   await expect.poll(async () => (await study.saves()).length).toBeGreaterThan(3);
 });
 
-test('what the server could not take is saved by the next start, once', async ({
+test("progress that the server couldn't save is sent again at the next start, once", async ({
   page,
   server,
 }) => {
@@ -41,7 +41,7 @@ test('what the server could not take is saved by the next start, once', async ({
   );
   await page.goto('/');
   await roadAfterwards;
-  // The device notes that they have arrived.
+  // Gives the device time to note that the saves have been accepted.
   await page.waitForTimeout(500);
 
   await page.reload();
@@ -50,7 +50,7 @@ test('what the server could not take is saved by the next start, once', async ({
   expect(accepted).toEqual([1, 2]);
 });
 
-test('whoever signs out takes nothing unsaved along, and can’t turn back', async ({
+test("unsaved progress is sent before the learner is signed out, and Back can't stop the sign-out", async ({
   page,
   server,
 }) => {
@@ -73,7 +73,7 @@ test('whoever signs out takes nothing unsaved along, and can’t turn back', asy
 test.describe('a guest', () => {
   test.use({ isSignedIn: false });
 
-  test('who signs up takes what is unsaved along, once', async ({ page, server }) => {
+  test('who signs up keeps unsaved progress, which is sent once', async ({ page, server }) => {
     const accepted = watchAccepted(page);
     await button(page, 'Dừng học').click();
     await button(page, 'Tạm dừng').click();

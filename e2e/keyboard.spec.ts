@@ -8,7 +8,7 @@ test('the Tab key stops at the controls of a form, and nowhere between them', as
   await page.keyboard.press('Tab');
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeFocused();
   await page.keyboard.press('Tab');
-  // A second press would hide the password again.
+  // If the key pressed the button twice, the password would be hidden again.
   await page.keyboard.press('Space');
   await expect(button(page, 'Ẩn mật khẩu')).toBeFocused();
 });
@@ -42,10 +42,10 @@ test.describe('on an iPhone', () => {
       'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/18.5 Mobile/15E148 Safari/604.1',
   });
 
-  test('no field lets the page zoom, and what lies at the foot stays above the keyboard', async ({
+  test("fields don't make the page zoom, and the bottom of the screen stays above the keyboard", async ({
     page,
   }) => {
-    // The keyboard lies over the page there: only the visual viewport gets smaller.
+    // An iPhone's keyboard covers the page. Only the visual viewport shrinks.
     await page.addInitScript(() => {
       const view = Object.assign(new EventTarget(), { height: innerHeight, scale: 1 });
       Object.defineProperty(window, 'visualViewport', { value: view });

@@ -12,7 +12,10 @@ export const SUMMARY = '/learnfeed/level/learn-or-practice-level-summary';
 
 export const exercise = (type: LessonLearn, data: LearnStepData): LearnExercise => ({ type, data });
 
-/** Phrases that one press on "chào buổi sáng" ends. */
+/**
+ * The content of a phrase lesson with one question. A press on "chào buổi sáng" answers it, and ends the
+ * lesson.
+ */
 export const ONE_QUESTION = [
   [
     exercise('LEARN_CHOOSE_MEANING_PHRASE', {
@@ -28,39 +31,54 @@ export const ONE_QUESTION = [
 export const progressLine = (page: Page) =>
   page.getByRole('progressbar', { name: 'Tiến trình bài học' });
 
-/** The next step is on the page already, out of sight. Only a search by role passes it over. */
+/**
+ * Leaves out hidden elements. The next step is already on the page, but hidden, and only searches by role
+ * ignore it.
+ */
 export const inSight = (found: Locator) => found.filter({ visible: true });
 
-/** Waits until the lesson stands on its how-manieth exercise. */
+/** Waits until the lesson shows the exercise with this number, counted from 1. */
 export const standsAt = (page: Page, place: number) =>
   expect(progressLine(page)).toHaveAttribute('aria-valuenow', String(place));
 
 interface Options {
-  /** Else a guest learns. */
+  /** Whether the learner is signed in. By default, a guest learns. */
   isSignedIn?: boolean;
-  /** Word lessons only: the learner has left "Chế độ bấm" on. */
+  /** Turns on "Chế độ bấm", the mode without speaking. Only for word lessons. */
   isTyping?: boolean;
-  /** The mission's code, where it isn't the one that learns such a lesson first. */
+  /** The code of the mission. By default, it is the mission with which learners first do such a lesson. */
   mission?: string;
 }
 
-/** An exercise in its one form, or in both: the spoken one first. */
+/**
+ * An exercise. If it has two forms, for speaking and for typing, it is a list of both, with the spoken one
+ * first.
+ */
 type Forms = LearnExercise | LearnExercise[];
 
 /**
- * Each opens a lesson from the road and ends when it can be played. It is the mission 101 of level 1,
- * and its attempt is number 7.
+ * Opens lessons from the road. Each function ends when the lesson can be played. The lesson is mission 101
+ * of level 1, and its `turn_play` is 7.
  */
 interface Lessons {
-  /** Words, each a list of exercises. The player puts them into teaching order. */
+  /**
+   * Opens a lesson with these words. Each word is a list of exercises, which the player puts into teaching
+   * order.
+   */
   openWords(words: Forms[][], options?: Options): Promise<void>;
-  /** Phrases, each a list of exercises. */
+  /** Opens a lesson with these phrases. Each phrase is a list of exercises. */
   openPhrases(phrases: LearnExercise[][], options?: Options): Promise<void>;
-  /** Structures, each a list of steps. */
+  /** Opens a lesson with these structures. Each structure is a list of steps. */
   openStructures(structures: StructStep[][], options?: Options): Promise<void>;
-  /** Whatever the server answers for a mission of this code; ends when the player is there. */
+  /**
+   * Opens a mission with this code, with whatever content the server sends for it. Ends when its player is
+   * open.
+   */
   openMission(mission: string, options?: Options): Promise<void>;
-  /** Before that: the road's missions of one code get another, whatever the course holds. */
+  /**
+   * Changes the road's missions with one code into missions with another. Call it before the lesson is
+   * opened.
+   */
   swapMission(code: string, other: string): Promise<unknown>;
 }
 
@@ -71,7 +89,10 @@ const swapMission = (page: Page, code: string, other: string) =>
     await route.fulfill({ response, body });
   });
 
-/** `test` with `lessons`: `await lessons.openWords([[exercise('PRACTICE_WORD', { … })]])`. */
+/**
+ * The `test` function with a `lessons` fixture: `await lessons.openWords([[exercise('PRACTICE_WORD', { …
+ * })]])`.
+ */
 export const test = base.extend<{ lessons: Lessons }>({
   pageClock: 'fast',
 
@@ -87,7 +108,7 @@ export const test = base.extend<{ lessons: Lessons }>({
       await page.goto('/');
       if (!isSignedIn) await page.getByRole('button', { name: 'Bắt đầu ngay' }).click();
       await page.getByRole('button', { name: 'Bắt đầu', exact: true }).click();
-      // A trial waits until the screen has come to rest and takes presses.
+      // This trial click waits until the screen has stopped moving and accepts presses.
       await page.getByRole('button', { name: 'Dừng học' }).click({ trial: true });
     }
 

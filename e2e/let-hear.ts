@@ -6,7 +6,7 @@ import { button } from './test';
 
 interface Heard {
   samples: Int16Array;
-  /** Tells that the app has taken all of it. */
+  /** Called when the app has received all samples. */
   end: () => void;
   hasEnded: Promise<void>;
 }
@@ -18,8 +18,8 @@ declare global {
 }
 
 /**
- * Runs in the page. The words are put into what the microphone gives, as the app takes it: a browser's
- * make-believe microphone would begin to speak as it opens, and a busy page miss the first word.
+ * Runs in the page. Replaces what the microphone records just before the app receives it. The browser's own
+ * fake microphone would start to speak as soon as it opens, and a busy page would miss the first word.
  */
 function speak(base64: string) {
   if (!isSecureContext) return;
@@ -35,7 +35,7 @@ function speak(base64: string) {
       super(...values);
       const { samples, end: tellEnd } = window.heard!;
       let place = 0;
-      // Its listener comes before the app's.
+      // This listener is called before the app's.
       this.port.addEventListener('message', ({ data }: MessageEvent<Int16Array>) => {
         data.fill(0);
         data.set(samples.subarray(place, place + data.length));
@@ -48,7 +48,9 @@ function speak(base64: string) {
 
 const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
 
-/** From now on the microphone hears one of the course's voices whenever it opens, and then nothing. */
+/**
+ * Makes the microphone play one of the course's recordings whenever it opens from now on, and then silence.
+ */
 export async function letHear(page: Page, name: string, folder?: string) {
   const parts = [silence(0.5), await courseVoice(name, folder), silence(0.5)];
   const base64 = Buffer.concat(parts.map(({ buffer }) => Buffer.from(buffer))).toString('base64');
@@ -56,12 +58,12 @@ export async function letHear(page: Page, name: string, folder?: string) {
   await page.evaluate(speak, base64);
 }
 
-/** The learner records one of the course's voices, and stops when all of it has been heard. */
+/** Records a take in which one of the course's voices speaks, and stops when it has finished. */
 export async function say(page: Page, name: string, folder?: string) {
   await letHear(page, name, folder);
   await button(page, 'Ghi âm').click({ timeout: 30_000 });
   await button(page, 'Dừng ghi âm').hover();
-  // Under the finger the fast clock is real.
+  // The fast clock runs in real time while the mouse button is down.
   await page.mouse.down();
   await page.evaluate(() => window.heard!.hasEnded);
   await page.mouse.up();

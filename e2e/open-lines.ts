@@ -2,18 +2,21 @@ import type { Page } from '@playwright/test';
 
 interface Listened {
   openLines: () => string[];
-  /** What comes by way of a call. */
+  /** The voices that arrive through a call. */
   voices: () => MediaStream[];
   together: Together[];
 }
 
 interface Together {
   heard: number;
-  /** Films that went along without a sound. */
+  /** How many muted videos were playing, too. */
   mute: number;
 }
 
-/** Lets a test ask what can be heard, and what hears. */
+/**
+ * Observes the sounds and microphones of the pages that open from now on. Returns a function that lists the
+ * sounds that are playing, and the microphones that are open.
+ */
 export async function listen(page: Page) {
   await page.addInitScript(() => {
     const sounds = new Set<HTMLMediaElement>();
@@ -49,15 +52,15 @@ export async function listen(page: Page) {
 }
 
 /**
- * What has played at once, each time that something began: for what is over before a busy machine looks. The
- * page has to be listened to.
+ * Returns how many sounds were playing each time that one started, including those that ended before a slow
+ * test could look. Call `listen` before.
  */
 export const playedTogether = (page: Page) =>
   page.evaluate(() => (window as unknown as Listened).together);
 
 /**
- * How loud the others in a call are: for each voice that a page plays, its loudest moment of a second,
- * between 0 for silence and 1. The page has to be listened to.
+ * Measures for a second how loud the other people in a call are. Returns the peak of each voice that the
+ * page plays, from 0 for silence to 1. Call `listen` before.
  */
 export const loudness = (page: Page) =>
   page.evaluate(async () => {

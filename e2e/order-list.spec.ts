@@ -14,14 +14,14 @@ async function placeOf(page: Page, sentence: string) {
   return [x + 20, y + height / 2] as const;
 }
 
-/** Drags a sentence to where another one is, so fast that the row hears of it three times only. */
+/** Drags a sentence to the place of another one, so fast that the row receives only three moves. */
 async function drag(page: Page, sentence: string, to: string) {
   const target = await placeOf(page, to);
   await page.mouse.move(...(await placeOf(page, sentence)));
   await page.mouse.down();
   await page.mouse.move(...target, { steps: 3 });
   await page.mouse.up();
-  // It has arrived when it no longer moves.
+  // This trial click waits until the sentence has stopped moving.
   await page.getByText(sentence).click({ trial: true });
 }
 
@@ -40,7 +40,7 @@ test('a story is put in order by dragging its sentences', async ({ page }) => {
   await expect(right).toHaveCount(4);
 });
 
-test('a long list scrolls under a sentence that is held at its edge', async ({ page }) => {
+test('a long list scrolls when the learner holds a sentence at its edge', async ({ page }) => {
   const last = page.getByText('Wash the rice.');
   await expect(last).not.toBeInViewport();
   const [x, y] = await placeOf(page, 'Enjoy your meal!');

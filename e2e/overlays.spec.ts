@@ -6,7 +6,7 @@ async function openWidget(page: Page, name: string) {
   await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${name}`);
   await page.getByText(name, { exact: true }).waitFor();
 }
-/** What has just come to the front takes no touch yet. */
+/** Waits until a window that has just opened accepts touches. */
 const comeToRest = (page: Page) => page.waitForTimeout(500);
 
 test('a tooltip is closed by a tap or by Back, and the screen beneath stays', async ({
@@ -17,17 +17,17 @@ test('a tooltip is closed by a tap or by Back, and the screen beneath stays', as
   const hint = page.getByText('Hiện ngay khi nút đã đứng yên');
   await expect(hint).toBeVisible();
   await comeToRest(page);
-  // A double tap closes the tooltip only.
+  // A double tap closes only the tooltip.
   await page.mouse.dblclick(187, 700);
   await expect(hint).toBeHidden();
 
-  // The bar that tells of it moves the screens down.
+  // The bar that shows this moves the screens down.
   await context.setOffline(true);
   await expect(page.getByText('Không có kết nối internet')).toBeVisible();
   await button(page, 'LEFT').click();
   const message = page.getByText('Khi chưa biết diễn đạt');
   await expect(message).toBeVisible();
-  // The copy stands exactly over the control.
+  // The copy of the control in the tooltip is exactly above the control.
   const [control, copy] = await page.getByLabel('LEFT').all();
   expect(await copy?.boundingBox()).toEqual(await control?.boundingBox());
   await page.evaluate(() => history.back());
@@ -35,7 +35,7 @@ test('a tooltip is closed by a tap or by Back, and the screen beneath stays', as
   await expect(page.getByText('TooltipCustom')).toBeVisible();
 });
 
-test('a page from the net shows in a frame that can not reach the app', async ({ page }) => {
+test("a web page is shown in a frame that can't reach the app", async ({ page }) => {
   const script = 'try { parent.document.title = "taken"; } catch { document.title = "kept out"; }';
   await page.route('https://example.com/**', (route) =>
     route.fulfill({ contentType: 'text/html', body: `<h1>Terms</h1><script>${script}</script>` }),
@@ -54,7 +54,7 @@ test('a page from the net shows in a frame that can not reach the app', async ({
   await expect(button(page, 'Có tiêu đề')).toBeVisible();
 });
 
-test('a sheet is dragged away, or springs back', async ({ page }) => {
+test('a sheet can be dragged away, and springs back after a short drag', async ({ page }) => {
   await openWidget(page, 'SheetCustom');
   const question = page.getByText('Vì sao bạn muốn dừng bài học?');
   const drag = async (down: number) => {
@@ -73,14 +73,14 @@ test('a sheet is dragged away, or springs back', async ({ page }) => {
   await expect(question).toBeHidden();
 });
 
-test('a tapped word tells its translation', async ({ page }) => {
+test('a tap on a word shows its translation', async ({ page }) => {
   await openWidget(page, 'GlobalTranslateText');
   await page.getByText('breakfast').click();
   await expect(page.getByText('bữa sáng')).toBeVisible();
   await expect(page.getByText('bữa sáng')).toBeHidden();
 });
 
-test('an alert stays its time, also where motion is reduced', async ({ page }) => {
+test('an alert stays for its full time, even with reduced motion', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await openWidget(page, 'AlertModal');
   await button(page, 'Đã tải xong').click();

@@ -26,7 +26,7 @@ async function swipe(page: Page, { x, y }: { x: number; y: number }, way: number
     browser.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: y + way * part }] });
   await touch('touchStart', 0);
   for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
-  // A finger that has come to rest flings nothing.
+  // Pauses before the finger lifts, so that the list doesn't keep scrolling.
   await page.waitForTimeout(200);
   await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
@@ -36,7 +36,9 @@ test.beforeEach(async ({ page }) => {
   await expectLoaded(page, '1');
 });
 
-test('pages come as the learner scrolls, and a failed one at a press', async ({ page }) => {
+test('pages load as the learner scrolls, and a failed one loads again at a press', async ({
+  page,
+}) => {
   await choose(page, 'Mất mạng');
   await row(page, 1).hover();
   await page.mouse.wheel(0, 2000);
@@ -52,11 +54,13 @@ test('pages come as the learner scrolls, and a failed one at a press', async ({ 
   await expect(row(page, 1)).toBeInViewport();
 });
 
-test('short pages follow each other, also after a pull by the mouse', async ({ page }) => {
+test('short pages load one after another, even after the mouse has pulled the list down', async ({
+  page,
+}) => {
   await choose(page, 'Ngắn');
   await expectLoaded(page, '1, 1, 2, 3');
 
-  // Too short to reload, and no press of the row either.
+  // This pull is too short to reload the list, and is no press on the row either.
   await pullByMouse(page, 15);
   await expect(page.getByLabel('Đang tải lại')).toHaveCount(0);
   await expect(row(page, 1)).toBeVisible();
@@ -66,7 +70,7 @@ test('short pages follow each other, also after a pull by the mouse', async ({ p
   await expect(page.getByLabel('Đang tải lại')).toHaveCount(0);
 });
 
-test('a finger reloads from the top only; further down it scrolls', async ({ page }) => {
+test('a finger reloads the list only from its top, and otherwise scrolls it', async ({ page }) => {
   const place = await placeOf(page, 4);
   await swipe(page, place, -150);
   await expect(row(page, 1)).not.toBeInViewport();

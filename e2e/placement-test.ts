@@ -3,7 +3,10 @@ import type { Page } from '@playwright/test';
 import type { LevelTestSections } from '../src/features/tests/placement-test/records';
 import { button, type ServerDesk } from './test';
 
-/** A campaign leads to the cards, and these to the start of the test. It is attempt 3. */
+/**
+ * Opens the start of a placement test from a campaign, through the cards before it. The `turn_play` of the
+ * test is 3.
+ */
 export async function openStart(page: Page, server: ServerDesk, sections: LevelTestSections) {
   await server.answerWith('/campaign/1', {
     id: 1,

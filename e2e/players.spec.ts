@@ -4,17 +4,19 @@ import { expect, test } from './test';
 
 const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
 
-test('a voice is heard to its end, and a missing one holds nobody up', async ({ page }) => {
+test("a locked recording plays to its end, and a missing one doesn't block the player", async ({
+  page,
+}) => {
   await open(page, 'WatchdogAudioPlayer');
   await page.getByText('Phát và khoá').click();
-  // Ignored: the first one is locked.
+  // This press is ignored, because the first recording is locked.
   await page.getByText('Phát tệp không có').click();
   await expect(page.getByText('Đã hết: câu đã khoá')).toBeVisible();
   await page.getByText('Phát tệp không có').click();
   await expect(page.getByText('Đã hết: câu đã khoá, tệp không có')).toBeVisible();
 });
 
-test('a recording gives way to the next one, but not to an effect', async ({ page }) => {
+test('a recording is stopped by the next one, but not by an effect', async ({ page }) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
     HTMLMediaElement.prototype.play = function () {
@@ -37,7 +39,7 @@ test('a recording gives way to the next one, but not to an effect', async ({ pag
   expect(await sound()).toBe(false);
 });
 
-test('a lesson video stops under a window and starts again from its beginning', async ({
+test('a lesson video stops under a window, and starts from the beginning afterwards', async ({
   page,
 }) => {
   await open(page, 'LessonVideoView');
@@ -54,10 +56,10 @@ test('a lesson video stops under a window and starts again from its beginning', 
   await expect(play).toBeVisible();
 });
 
-test('the audio panel can be sought in, and shows when the browser keeps it silent', async ({
+test('the audio player can seek, and shows a play button if the browser blocks the sound', async ({
   page,
 }) => {
-  // As browsers do before the first touch of a page.
+  // Refuses to play until the page has been touched, as browsers do.
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
     let isTouched = false;

@@ -39,7 +39,7 @@ test('in a word lesson, "hello" passes for "hello" and fails for "goodbye"', asy
   await button(page, 'Tiếp tục').click();
   await standsAt(page, 2);
   await button(page, 'Ghi âm').click();
-  // The step shows no number for a try that is far off, but reports it.
+  // The step shows no score for a take that is far off, but reports it to the server.
   await expect.poll(() => server.received('POST /pronounce'), { timeout: 20_000 }).toHaveLength(2);
   const [, wrong] = await server.received('POST /pronounce');
   const { text_refs, total_score } = JSON.parse(String(wrong?.body.response_speech));
@@ -59,7 +59,7 @@ for (const [text, passes] of [
     await page.goto('/NETWORK_LOGGER_SCREEN?widget=SpeechRecognitionWave');
     await page.getByPlaceholder('Câu cần nói').fill(text);
     await page.getByRole('button', { name: 'Nói' }).click();
-    // Pieces of 32 ms: the word is over by then.
+    // Each chunk has 32 ms, so the word is over after 50 of them.
     await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(50);
     await page.getByRole('button', { name: 'Dừng' }).click();
     expect((await shownScore(page)) >= PASS).toBe(passes);
@@ -83,7 +83,7 @@ studyTest(
   'in a study lesson, only its own sentence passes a phrase',
   async ({ page, server, study }) => {
     studyTest.slow();
-    // The server is not told that the lesson's other steps are left out.
+    // The app only gets the lesson's phrases. The server doesn't know that the other steps are missing.
     await changeReply(page, `**${LESSON}?*`, ({ lesson_details = [] }: LessonData) => ({
       lesson_details: lesson_details.filter(({ type }) => type === 'FLEXIBLE_PHRASE'),
     }));
@@ -105,7 +105,7 @@ studyTest(
   },
 );
 
-test('in a dub, a line turns green only when it is the one that was said', async ({
+test('in a dubbing, a line turns green only if the learner has said that line', async ({
   page,
   server,
   signIn,
@@ -127,7 +127,7 @@ test('in a dub, a line turns green only when it is the one that was said', async
   }
 });
 
-test('a talk with the tutor understands what the learner says', async ({ page, signIn }) => {
+test('the tutor understands what the learner says in a talk', async ({ page, signIn }) => {
   test.setTimeout(120_000);
   await signIn();
   await page.goto('/');
@@ -145,7 +145,7 @@ test('a talk with the tutor understands what the learner says', async ({ page, s
   }
   await button(page, 'Xem kết quả').click({ timeout: 30_000 });
   await button(page, 'Tiếp tục').click();
-  // The outline below has percentages too.
+  // The outline screen beneath this one shows percentages, too.
   const score = page.getByText(/^\d+%$/).last();
   await expect
     .poll(async () => parseInt((await score.textContent()) ?? '', 10), { timeout: 20_000 })

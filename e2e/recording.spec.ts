@@ -4,19 +4,19 @@ import { expect, test } from './test';
 import { VOICE } from './voice';
 
 interface Notes {
-  /** Milliseconds for which the first button is there and can't be seen. */
+  /** How long the first record button was on the page before it became visible, in milliseconds. */
   hiddenFor?: number;
   microphones: MediaStreamTrack[];
 }
 
-/** Notes in the page what no test sees from outside. */
+/** Runs in the page. Collects in `window.notes` what a test can't observe from outside. */
 function watch() {
   const notes: Notes = { microphones: [] };
   Object.assign(window, { notes });
 
   const findButton = () =>
     document.querySelector('[aria-label="mic-test"]')?.closest('button, [role=button]');
-  // A busy page draws its next frame late, but tells of a change at once.
+  // Uses an observer, because a busy page renders its next frame late but reports a change at once.
   const mounting = new MutationObserver(() => {
     if (!findButton()) return;
     mounting.disconnect();
@@ -45,19 +45,22 @@ async function open(page: Page, widget: string) {
   await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
 }
 
-/** The first button scores a text of 15 characters. */
+/** The first record button. It scores a text of 15 characters. */
 const mic = (page: Page) => page.getByLabel('mic-test').first();
 const look = <Value>(page: Page, what: string) => page.evaluate<Value>(`notes.${what}`);
 const microphones = (page: Page) => look(page, 'microphones.map((track) => track.readyState)');
 
-/** Presses stop as soon as the button takes it: from outside the page it may come late. */
+/**
+ * Runs in the page. Presses the stop button as soon as it accepts presses, because a press from outside
+ * might come too late.
+ */
 function pressStopAtOnce() {
   const stop = document.querySelector<HTMLButtonElement>('[aria-label="Dừng ghi âm"]');
   stop?.click();
   if (!stop?.disabled) requestAnimationFrame(pressStopAtOnce);
 }
 
-/** Reads a file as any player would. */
+/** Reads the format, the length and the pitch of a WAV file. */
 function readWav(base64: string) {
   const bytes = Buffer.from(base64, 'base64');
   expect(bytes.toString('latin1', 0, 4) + bytes.toString('latin1', 8, 16)).toBe('RIFFWAVEfmt ');
@@ -79,9 +82,13 @@ test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
 
   for (const { name, isStopped, seconds } of [
-    { name: 'a stop that comes too early waits for 1.5 s', isStopped: true, seconds: 1.5 },
     {
-      name: 'a recording stops by itself when the text must be said',
+      name: 'a recording lasts at least 1.5 s, even if it is stopped earlier',
+      isStopped: true,
+      seconds: 1.5,
+    },
+    {
+      name: 'a recording stops by itself after the time that its text takes',
       isStopped: false,
       seconds: 5,
     },
@@ -101,9 +108,11 @@ test.describe('with a microphone', () => {
       expect(file).toMatchObject({ name: 'micrecord.wav', type: 'audio/wav' });
       const wav = readWav(file?.base64 ?? '');
       expect(wav).toMatchObject({ channels: 1, bits: 16, rate: 16_000 });
-      // Opening the microphone takes a moment of it, on a busy machine a longer one.
+      // The recording is a little shorter, because the microphone needs time to open, and more of it on a
+      // busy machine.
       expect(wav.seconds).toBeGreaterThan(seconds - 0.7);
-      // A busy machine stops late, but without the press it would be after the text's time.
+      // On a busy machine, the press stops the recording late. Without the press, it would last five
+      // seconds.
       if (isStopped) expect(wav.seconds).toBeLessThan(4.5);
       expect(Math.abs(wav.tone - VOICE)).toBeLessThan(50);
 
@@ -117,7 +126,7 @@ test.describe('with a microphone', () => {
     { widget: 'SpeechRecognitionWave', button: 'Nói' },
     { widget: 'SpeechRecognitionUpload', button: 'Nói tiếng Anh' },
   ]) {
-    test(`${widget}: nobody is listened to behind another page`, async ({ page }) => {
+    test(`${widget} stops listening when the page is in the background`, async ({ page }) => {
       await open(page, widget);
       await page.getByRole('button', { name: button }).first().click();
       await expect.poll(() => microphones(page)).toEqual(['live']);
@@ -130,7 +139,7 @@ test.describe('with a microphone', () => {
   }
 });
 
-// Every way to begin a recording.
+// All widgets that can start a recording.
 for (const { widget, button } of [
   { widget: 'MicSet', button: 'Ghi âm' },
   { widget: 'MicBars', button: 'Ghi âm' },
@@ -141,7 +150,7 @@ for (const { widget, button } of [
     { error: 'NotReadableError', permissions: ['microphone'], told: 'Không bật được micro' },
     { error: 'NotFoundError', permissions: [], told: 'Không tìm thấy micro' },
   ]) {
-    test(`${widget}: "${told}"`, async ({ page, context }) => {
+    test(`${widget} says why it can't record: "${told}"`, async ({ page, context }) => {
       await context.grantPermissions(permissions);
       await page.addInitScript((name) => {
         navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
@@ -156,7 +165,7 @@ for (const { widget, button } of [
   }
 }
 
-test('a busy microphone is no refusal where the browser forgets what was allowed', async ({
+test("a busy microphone doesn't count as refused, even if the browser forgets permissions", async ({
   page,
 }) => {
   await page.addInitScript(() => {
@@ -171,7 +180,10 @@ test('a busy microphone is no refusal where the browser forgets what was allowed
   await expect(page.getByText('Bạn chưa cấp quyền')).toBeHidden();
 });
 
-test('a refused microphone: the learner is told how to allow it', async ({ page, server }) => {
+test('a learner who has refused the microphone is told how to allow it', async ({
+  page,
+  server,
+}) => {
   await open(page, 'MicSet');
   await mic(page).click();
   await expect(page.getByText('Bạn chưa cấp quyền truy cập mic để ghi âm.')).toBeVisible();

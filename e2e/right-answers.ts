@@ -14,7 +14,10 @@ export async function pressInTurn(page: Page, names: unknown[] = []) {
   }
 }
 
-/** The recording ends by itself. A tone is no word, so the score is arranged. */
+/**
+ * Records a take, which ends by itself. The fake microphone plays only a tone, so the score is set
+ * beforehand.
+ */
 export async function say(page: Page, server: ServerDesk, word = '') {
   const letters = [...word].map((letter) => ({ letter, score: 0.9, phones: [] }));
   await server.answerCheck({ success: true, total_score: 0.9, result: [{ score: 0.9, letters }] });
@@ -27,7 +30,7 @@ export async function say(page: Page, server: ServerDesk, word = '') {
 /** The steps that wait for "Tiếp tục" after the right answer. */
 const WAITS = /DRAG_DROP|SENTENCE_WORD(_SPEAK_MODE)?$|LEVEL_4|CHOOSE_(EXAMPLE|SENTENCE)/;
 
-/** Does what a learner does who knows the answer. */
+/** Answers an exercise correctly. */
 export async function answerExercise(page: Page, server: ServerDesk, exercise: LearnExercise) {
   const { type, data = {} } = exercise;
   const { word = '' } = data;

@@ -14,7 +14,7 @@ const scored = (word: string, score: number): ScoredWord => ({
 
 const trouble = (page: Page) => page.getByText('THE LUMORA đang gặp chút vấn đề');
 
-test('live scoring: the voice arrives while it speaks, the score after it', async ({
+test('live scoring receives the voice while the learner speaks, and shows the score afterwards', async ({
   page,
   server,
 }) => {
@@ -34,10 +34,7 @@ test('live scoring: the voice arrives while it speaks, the score after it', asyn
   await expect(page.getByText('world', { exact: true })).toHaveCSS('color', 'rgb(255, 59, 48)');
 });
 
-test('live scoring: the local server scores what it hears, and plays it back', async ({
-  page,
-  server,
-}) => {
+test('the local server scores live what it hears, and plays it back', async ({ page, server }) => {
   await open(page, 'SpeechRecognitionWave');
   await page.getByRole('button', { name: 'Nói' }).click();
   await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(40);
@@ -46,11 +43,11 @@ test('live scoring: the local server scores what it hears, and plays it back', a
 
   const recording = page.waitForResponse(/\/recordings\/.*\.wav/);
   await page.getByLabel('Nghe lại').click();
-  // 40 pieces of 32 ms, 16000 samples of two bytes a second.
+  // 40 chunks of 32 ms, with 16,000 samples of two bytes per second.
   expect(Number(await (await recording).headerValue('content-length'))).toBeGreaterThan(40_000);
 });
 
-test('speech to text gives the words of a recording', async ({ page, server }) => {
+test('speech to text shows the words of a recording', async ({ page, server }) => {
   await server.answerWith('/asr_en', { audio_url: 'a.wav', audio_script: 'First answer' });
   await open(page, 'SpeechRecognitionUpload');
   const speak = page.getByRole('button', { name: 'Nói tiếng Anh' });
@@ -65,7 +62,7 @@ async function speak(page: Page) {
   await page.getByRole('button', { name: 'Dừng ghi âm' }).click();
 }
 
-test('a pronunciation check gives its score, survives a failing server and is reported', async ({
+test('a pronunciation check shows and reports its score, and works again after a server error', async ({
   page,
   server,
 }) => {
@@ -92,7 +89,10 @@ for (const { popup_type, button } of [
   { popup_type: 'SIGN_UP', button: 'Tạo tài khoản miễn phí' },
   { popup_type: 'MOTIVATE', button: texts.button },
 ] as const) {
-  test(`the day's spoken turns are used up: ${popup_type}`, async ({ page, server }) => {
+  test(`a popup opens when the day's takes are used up: ${popup_type}`, async ({
+    page,
+    server,
+  }) => {
     await server.answerCheck({ status: 429, data: { popup_type, data: texts } });
     await open(page, 'MicSet');
     await speak(page);

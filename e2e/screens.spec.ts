@@ -2,13 +2,13 @@ import { button, expect, test } from './test';
 
 test.use({ pageClock: 'fast' });
 
-test.describe('a screen whose code can not be loaded', () => {
+test.describe("a screen whose code can't be loaded", () => {
   test.beforeEach(async ({ page }) => {
     await page.goto('/');
     await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
   });
 
-  test('opens by itself when there is a connection again', async ({ page, context }) => {
+  test('opens by itself when the connection is back', async ({ page, context }) => {
     await context.setOffline(true);
     await page.getByText('Tôi đã có tài khoản').click();
     const retry = page.getByRole('button', { name: 'Thử lại' });
@@ -18,7 +18,7 @@ test.describe('a screen whose code can not be loaded', () => {
     await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
   });
 
-  test('starts the page over when the site has been built anew', async ({ page }) => {
+  test('reloads the page if the site has been rebuilt', async ({ page }) => {
     let isOldPage = true;
     await page.route('**/*', (route) => {
       const request = route.request();
@@ -34,7 +34,7 @@ test.describe('a screen whose code can not be loaded', () => {
   });
 });
 
-test('an endless animation rests beneath another screen, and goes on afterwards', async ({
+test('an endless animation stops beneath another screen, and continues afterwards', async ({
   page,
 }) => {
   await page.goto('/');

@@ -7,10 +7,10 @@ const SCRIPTS = '/_expo/static/js/web/';
 const folder = join(__dirname, '../dist-production', SCRIPTS);
 const read = (name: string) => readFileSync(join(folder, name));
 
-/** Bytes of script that a new learner waits for, however many screens the app has. */
+/** How many bytes of scripts a new learner may have to wait for, however many screens the app has. */
 const MOST_AT_START = 1_700_000;
 
-test('the first button needs only so much script @production', async ({ page }) => {
+test('the scripts up to the first button stay below their limit @production', async ({ page }) => {
   const names = new Set<string>();
   page.on('request', (request) => {
     const [, name] = request.url().split(SCRIPTS);
@@ -28,19 +28,19 @@ test('the first button needs only so much script @production', async ({ page }) 
   expect(bytes, [...names].join(', ')).toBeLessThanOrEqual(MOST_AT_START);
 });
 
-test('no script holds the debug tools or a page of a widget @production', () => {
+test("no script contains the debug tools or a widget's demo page @production", () => {
   const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
   expect(names.length).toBeGreaterThan(1);
   expect(names.filter((name) => /Debug tools|\.demo\.tsx/.test(read(name).toString()))).toEqual([]);
 });
 
-test('a screen that lacks a shared file opens once that has come @production', async ({
+test('a screen whose shared code is missing opens after a retry @production', async ({
   page,
   server,
 }) => {
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
-  // The screen's own file arrives, and must not run without the others.
+  // The screen's own file arrives. It must not run without the shared ones.
   await page.route(`**${SCRIPTS}shared-*`, (route) => route.abort());
   await page.getByText('Bắt đầu ngay').click();
   const retry = button(page, 'Thử lại');

@@ -10,14 +10,14 @@ export const TEST = '/stage_test';
 export const SAVE = '/stage_test/save_result/';
 export const RESULT = '/stage_test/final_result';
 
-/** The question of a kind; its other fields depend on that. */
+/** Returns a question. Its `subtype` decides which other fields it has. */
 export const question = <Code extends QuestionCode>(
   subtype: Code,
   question_id: number,
   data: Omit<QuestionOf<Code>, 'subtype' | 'question_id'>,
 ) => ({ subtype, question_id, ...data }) as unknown as QuestionOf<Code>;
 
-/** One of two answers is right: "Đúng n", and not "Sai n". */
+/** Returns a question with two answers: "Đúng n" is right, "Sai n" is wrong, and n is the question's id. */
 export const choice = (question_id: number, data: { is_pass?: boolean } = {}) =>
   question('vocabulary_translate', question_id, {
     description: 'Chọn đáp án',
@@ -30,24 +30,26 @@ export const choice = (question_id: number, data: { is_pass?: boolean } = {}) =>
   });
 
 interface StageTests {
-  /** The start screen of the test with these sections. It is the mission 101, in its attempt 3. */
+  /**
+   * Opens the start screen of a test with these sections. The test is mission 101, and its `turn_play` is 3.
+   */
   openStart(sections: TestModule, options?: Options): Promise<void>;
-  /** The same, and on to the first open question. */
+  /** Opens a test with these sections, and starts it. */
   open(sections: TestModule, options?: Options): Promise<void>;
-  /** From the road, and the server sends these sections now. */
+  /** Opens the test again from the road, now with these sections, and starts it. */
   openAgain(sections: TestModule): Promise<void>;
-  /** Looks back at a test whose questions were saved like this. */
+  /** Opens the details of a finished test. The questions contain the learner's saved answers. */
   lookBack(sections: TestModule, scores?: object): Promise<void>;
   /** The bodies of the saves so far. */
   saves(): Promise<Record<string, unknown>[]>;
 }
 
 interface Options {
-  /** The return flow comes after it. */
+  /** Whether the return flow follows the test. */
   hasReturnFlow?: boolean;
 }
 
-/** The road's first mission is a stage test. */
+/** Turns the road's word missions into stage tests. The first mission is one of them. */
 export async function swapMission(page: Page, { hasReturnFlow }: Options = {}) {
   await page.route(/\/learnfeed\/level(\/\d+)?\?/, async (route) => {
     const response = await route.fetch();
@@ -58,7 +60,7 @@ export async function swapMission(page: Page, { hasReturnFlow }: Options = {}) {
   });
 }
 
-/** `test` with `stageTest`: `await stageTest.open({ vocabulary: [choice(1)] })`. */
+/** The `test` function with a `stageTest` fixture: `await stageTest.open({ vocabulary: [choice(1)] })`. */
 export const test = base.extend<{ stageTest: StageTests }>({
   pageClock: 'fast',
 
@@ -95,7 +97,7 @@ export const test = base.extend<{ stageTest: StageTests }>({
 
       async lookBack(module, scores = {}) {
         await server.answerWith(RESULT, { total_score: 40, ...scores, module });
-        // Nothing is left to ask, so the start leads to the result.
+        // No question is left, so the test leads straight to its result.
         await open({});
         await button(page, 'Xem chi tiết').click({ timeout: 20_000 });
       },

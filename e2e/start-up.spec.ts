@@ -6,7 +6,7 @@ test.use({ pageClock: 'fast' });
 const HOME_ENTRY = '/communicate/home_entry_screen';
 const LEVEL = '/learnfeed/level';
 
-test('a new learner meets the start screen and goes on to the tabs', async ({
+test('a new learner sees the start screen, and continues to the tabs', async ({
   page,
   server,
   deviceId,
@@ -15,7 +15,8 @@ test('a new learner meets the start screen and goes on to the tabs', async ({
   await page.goto('/');
   const splash = await page.getByText('Phiên bản 1.0.0').elementHandle();
   await expect.poll(() => server.received('/learnfeed/personal')).toHaveLength(1);
-  // Drawn anew when the rest of the app has loaded, its picture would flash.
+  // The splash must not be rendered again when the rest of the app has loaded, because its picture would
+  // flash.
   expect(await splash?.evaluate((element) => element.isConnected)).toBe(true);
   await expect(page.getByText('Chào mừng bạn đến với The Lumora')).toBeVisible();
 
@@ -25,12 +26,12 @@ test('a new learner meets the start screen and goes on to the tabs', async ({
   expect(await server.received(HOME_ENTRY)).toEqual([]);
 
   await page.getByText('Bắt đầu ngay').click();
-  // The levels of the road, which comes a moment later, are tabs too.
+  // Searches only in the bar, because the road's levels are tabs, too, and appear a moment later.
   const bar = page.getByRole('tablist').filter({ has: learnTab(page) });
   await expect(bar.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
 });
 
-test('all fonts are there before a second screen can open', async ({ page }) => {
+test('all fonts are loaded before a second screen can open', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
   const missing = () =>
@@ -41,7 +42,7 @@ test('all fonts are there before a second screen can open', async ({ page }) => 
   expect(await page.evaluate(() => document.fonts.size)).toBe(6);
 });
 
-test('a failed start tells why and can be tried again', async ({ page, server }) => {
+test('a failed start shows the reason, and can be tried again', async ({ page, server }) => {
   await server.answer(LEVEL, {
     httpStatus: 500,
     body: { status: 500, message: 'Máy chủ đang bận' },
@@ -59,7 +60,7 @@ test('a failed start tells why and can be tried again', async ({ page, server })
 
 const entry = (screen_type: string) => ({ screens: [{ screen_type, data: {} }] });
 
-/** What the server says at the start, and the screen that it leads to. */
+/** Replies of the server at the start, and a text on the screen to which they lead. */
 const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   ['onboarding done', {}, 'Learn'],
   ['no entry at all', { entry: {} }, 'Learn'],
@@ -79,7 +80,7 @@ const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
 ];
 
 for (const [name, replies, screen] of starts) {
-  test(`a signed-in learner, ${name}: ${screen}`, async ({ page, server, signIn }) => {
+  test(`a signed-in learner starts with "${screen}": ${name}`, async ({ page, server, signIn }) => {
     const { token } = await signIn();
     if (replies.entry) await server.answerWith(HOME_ENTRY, replies.entry);
     if ('level' in replies) await server.answerWith(LEVEL, replies.level);
@@ -88,7 +89,7 @@ for (const [name, replies, screen] of starts) {
     const [profile] = await server.received('/usersv/api/v1/user');
     expect(profile?.headers.authorization).toBe(token);
 
-    // Nothing lies beneath the first screen: Back leaves the app and never shows a bare spinner.
+    // There is no screen beneath the first one. Back leaves the app, and never shows a lone spinner.
     await page.goBack();
     await expect(page.getByText('Phiên bản')).toBeHidden();
   });
@@ -97,7 +98,11 @@ for (const [name, replies, screen] of starts) {
 test.describe('when the server fails at the start', () => {
   const failure = { httpStatus: 500, body: { status: 500, message: 'x' } };
   for (const path of ['/usersv/api/v1/user', HOME_ENTRY, LEVEL]) {
-    test(`${path}: the learner can learn all the same`, async ({ page, server, signIn }) => {
+    test(`a learner can still learn after a failure of ${path}`, async ({
+      page,
+      server,
+      signIn,
+    }) => {
       await signIn();
       await server.answer(path, failure);
       await page.goto('/');
@@ -107,7 +112,7 @@ test.describe('when the server fails at the start', () => {
 
   const ended = { httpStatus: 449, body: { status: 449, message: 'Hết phiên' } };
   for (const path of ['/usersv/api/v1/user', HOME_ENTRY, LEVEL]) {
-    test(`${path}: an ended session leads to the start screen, whatever the link`, async ({
+    test(`an ended session leads to the start screen, even from a link: ${path}`, async ({
       page,
       server,
       signIn,
@@ -122,11 +127,7 @@ test.describe('when the server fails at the start', () => {
   }
 });
 
-test('a server that does not answer keeps nobody from learning', async ({
-  page,
-  server,
-  signIn,
-}) => {
+test("a learner can still learn if the server doesn't answer", async ({ page, server, signIn }) => {
   const profile = '/usersv/api/v1/user';
   await signIn();
   await server.answer(profile, { delay: 60_000 });
@@ -137,7 +138,7 @@ test('a server that does not answer keeps nobody from learning', async ({
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('a database that never opens keeps nobody from learning', async ({ page }) => {
+test("a learner can still learn if the browser's database never opens", async ({ page }) => {
   await page.addInitScript(() => {
     IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
   });
@@ -152,7 +153,7 @@ test('a database that never opens keeps nobody from learning', async ({ page }) 
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('both ways on are in reach in a low window', async ({ page }) => {
+test('both buttons of the start screen are in view in a low browser window', async ({ page }) => {
   await page.setViewportSize({ width: 375, height: 560 });
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeInViewport({ ratio: 1 });
@@ -167,10 +168,10 @@ test('on a tablet the app stays inside its frame', async ({ page }) => {
   expect(await page.locator('body').boundingBox()).toMatchObject({ width: 375, height: 812 });
 });
 
-test.describe('in a desktop window', () => {
+test.describe('in a desktop browser', () => {
   test.use({ isMobile: false, viewport: { width: 1280, height: 901 } });
 
-  test('what is fixed to the page stays in the frame, which moves with the window', async ({
+  test('fixed elements stay in the frame, which moves when the browser window changes', async ({
     page,
   }) => {
     await page.goto('/');
@@ -186,13 +187,15 @@ test.describe('in a desktop window', () => {
     await expect.poll(() => fixed.boundingBox()).toEqual({ x: 312, y: 0, width: 375, height: 600 });
   });
 
-  test('the frame stands on whole pixels, or clips get a black edge', async ({ page }) => {
+  test('the frame is placed on whole pixels, because clips would otherwise get a black edge', async ({
+    page,
+  }) => {
     await page.goto('/');
     expect(await page.locator('body').boundingBox()).toMatchObject({ x: 452, y: 44, width: 375 });
   });
 });
 
-test('three requests that find the session ended give one notice', async ({
+test('three requests that find the session ended cause only one notice', async ({
   page,
   server,
   signIn,
@@ -217,17 +220,14 @@ test('three requests that find the session ended give one notice', async ({
   expect(guests.at(-1)?.headers.authorization).toBeUndefined();
 });
 
-test('a link waits for the start-up, and opens only what is meant for links', async ({
-  page,
-  signIn,
-}) => {
+test('a link can only open screens that are meant for links', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/SETTING_SCREEN');
   await expect(learnTab(page)).toBeVisible();
   await expect(page.getByText('SETTING_SCREEN')).toBeHidden();
 });
 
-test('a link opens once, also when a page inside the app sends messages', async ({
+test('a link opens its screen only once, even if a page inside the app sends messages', async ({
   page,
   signIn,
 }) => {

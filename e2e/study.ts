@@ -10,11 +10,13 @@ export const SAVE = '/communicate/save_lesson_detail_complete';
 
 export const step = (type: string, data: object = {}): StepRecord => ({ type, data });
 
-/** A step without a player: it shows "Câu tiếp theo", and so tells that the one before has ended. */
+/**
+ * A step without a player. It only shows "Câu tiếp theo", which tells a test that the step before has ended.
+ */
 export const plainStep = step('FLEXIBLE_PHRASE_FULL_SENTENCE');
 export const nextQuestion = (page: Page) => button(page, 'Câu tiếp theo');
 
-/** Lessons are no longer than their last step, which marks them as done. */
+/** Shortens all lessons to their last step, whose save marks a lesson as done. */
 export const keepLastStep = (page: Page) =>
   changeReply(
     page,
@@ -25,31 +27,33 @@ export const keepLastStep = (page: Page) =>
   );
 
 interface Options {
-  /** Else a guest learns. */
+  /** Whether the learner is signed in. By default, a guest learns. */
   isSignedIn?: boolean;
-  /** The topic that the learner has come to. */
+  /** The topic that the learner has reached. */
   topic?: number;
-  /** Those of that topic that are done. */
+  /** The ids of the lessons in that topic that are done. */
   lessons?: number[];
-  /** False: the road opens the lessons themselves, as the sign-up does. */
+  /** Whether the road opens a lesson's outline before the lesson. True by default. */
   hasOutlines?: boolean;
-  /** Its lessons are guided practices with the tutor. */
+  /** Makes all lessons guided practices with the tutor. */
   isGuided?: boolean;
 }
 
 interface Study {
-  /** The communication road, without a greeting. "Bắt đầu học" opens the next lesson. */
+  /** Opens the communication road, without a greeting. "Bắt đầu học" then opens the next lesson. */
   openRoad(options?: Options): Promise<void>;
   /**
-   * Plays these steps as the lesson 101 in its attempt number 7, without an outline. The steps have
-   * the ids 1, 2, 3 and so on. Ends when the first is there.
+   * Opens a lesson with these steps, without an outline. It is lesson 101, and its `lesson_turn_play` is 7.
+   * The steps have the ids 1, 2, 3 and so on. Ends when the first step is there.
    */
   open(steps: StepRecord[], options?: Options & { record?: LessonData }): Promise<void>;
   /** The bodies of the steps' saves so far. */
   saves(): Promise<Record<string, unknown>[]>;
 }
 
-/** `test` with `study`: `await study.open([step('LEARNING_CARD', { … }), plainStep])`. */
+/**
+ * The `test` function with a `study` fixture: `await study.open([step('LEARNING_CARD', { … }), plainStep])`.
+ */
 export const test = base.extend<{ study: Study }>({
   pageClock: 'fast',
 
@@ -84,7 +88,7 @@ export const test = base.extend<{ study: Study }>({
         await server.answerWith(SAVE, {});
         await openRoad({ ...options, hasOutlines: false });
         await button(page, 'Bắt đầu học').click();
-        // A step may open a screen of its own, and lie beneath it by now.
+        // The step may have opened another screen above itself, so it needn't be visible.
         if (!options.isGuided) await expect(page.getByTestId('study-step')).toBeAttached();
       },
 

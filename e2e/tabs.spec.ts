@@ -1,6 +1,6 @@
 import { button, expect, placeAtRest, test } from './test';
 
-test('a guest signs up before opening the profile', async ({ page }) => {
+test('a guest is asked to sign up before the profile opens', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Bắt đầu ngay').click();
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -12,9 +12,9 @@ test('a guest signs up before opening the profile', async ({ page }) => {
 
 for (const [name, answer] of [
   ['', { delay: 800 }],
-  [', also when the server fails', { delay: 800, httpStatus: 500, body: { status: 500 } }],
+  [', even if the server fails', { delay: 800, httpStatus: 500, body: { status: 500 } }],
 ] as const) {
-  test(`a second press on a tab loads it again${name}`, async ({ page, server, signIn }) => {
+  test(`a press on the open tab reloads it${name}`, async ({ page, server, signIn }) => {
     const { token } = await signIn();
     await server.standAt({ token, road: 'GIAO_TIEP', topic: 2 });
     await page.goto('/');
@@ -28,7 +28,7 @@ for (const [name, answer] of [
   });
 }
 
-test('says when the connection is gone, and leaves the way out in sight', async ({
+test('the app says that the connection is gone, and keeps the back button in view', async ({
   page,
   context,
 }) => {
@@ -61,10 +61,7 @@ test('a screen that could not be loaded can be tried again', async ({ page }) =>
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
-test('a press on a tab tries again where its screen could not be loaded', async ({
-  page,
-  signIn,
-}) => {
+test('a press on a tab tries again if its screen could not be loaded', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/');
   const gym = page.getByRole('tab', { name: 'Gym' });

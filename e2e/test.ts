@@ -21,7 +21,7 @@ import { installFastClock, type Clock } from './fast-clock';
 
 export { expect };
 
-/** What a test can ask of the server, for its own device only. */
+/** What a test can ask the local server to do. It only affects the test's own device. */
 export class ServerDesk {
   constructor(
     private readonly address: string,
@@ -38,38 +38,45 @@ export class ServerDesk {
     return data;
   }
 
-  /** Sets what the next requests of a path meet: a `body`, a `delay`, a dropped connection. */
+  /**
+   * Sets how the server answers the next requests to a path: with a `body`, after a `delay`, or not at all.
+   */
   answer(path: string, answer: Omit<SetAnswer, 'path'>) {
     return this.ask<void>('POST', 'answers', { path, ...answer });
   }
 
-  /** The same for an ordinary success with this result. */
+  /** Makes the next requests to a path succeed with this data. */
   answerWith(path: string, data: unknown) {
     return this.answer(path, { body: { status: 200, data } });
   }
 
-  /** Sets what the next pronunciation check gives. */
+  /** Sets the result of the next pronunciation check. */
   answerCheck(record: SpeechCheckResult, options: Omit<SetAnswer, 'path' | 'body'> = {}) {
     const data = scramble(process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE, record);
     return this.answer('/speech', { times: 1, ...options, body: { status: 200, data } });
   }
 
-  /** Sets what the next turn of the live scoring gives once the learner has finished. */
+  /**
+   * Sets the result of the next live scoring. The server sends it when the learner has finished speaking.
+   */
   answerTurn(turn: SetTurn) {
     return this.ask<void>('POST', 'turns', turn);
   }
 
-  /** From now on the server really listens to this device, and no longer guesses by loudness. */
+  /**
+   * Makes the server recognise what this device records. By default, it only guesses from the length and
+   * loudness.
+   */
   askForRealEar() {
     return this.ask<void>('POST', 'ear');
   }
 
-  /** The turns of the live scoring so far, also one that is under way. */
+  /** All live scorings so far, including one in progress. */
   turns() {
     return this.ask<Turn[]>('GET', 'turns');
   }
 
-  /** The requests of a path so far, oldest first. */
+  /** The requests to a path so far, oldest first. */
   received(path: string) {
     return this.ask<Seen[]>('GET', `requests?path=${encodeURIComponent(path)}`);
   }
@@ -78,38 +85,46 @@ export class ServerDesk {
     return this.ask<{ id: number }>('POST', 'learner', { token, profile, password });
   }
 
-  /** Puts a learner on a road, with all that comes before the level and the topic done. */
+  /** Puts a learner on a road. Everything before the given level and topic counts as done. */
   standAt(place: SetPlace) {
     return this.ask<void>('POST', 'place', place);
   }
 
-  /** The learner is new, and meets this onboarding. */
+  /** Makes the learner a newcomer, who gets this onboarding. */
   onboard(flow: SetOnboarding['flow'], token?: string) {
     return this.ask<void>('POST', 'onboarding', { flow, token });
   }
 
-  /** Sets how many seconds the phases of games last in this device's club: with 0 the one under way ends. */
+  /**
+   * Sets how many seconds the phases of games last in this device's club. With 0, the current phase ends.
+   */
   setGame(lengths: Partial<Lengths>) {
     return this.ask<void>('POST', 'game', lengths);
   }
 
-  /** The one-time code that this device had sent last to the phone, or to its account's e-mail. */
+  /**
+   * Returns the last one-time code that this device has requested for a phone number. The code went to the
+   * phone or to the account's e-mail.
+   */
   code(phone: string) {
     return this.ask<string | undefined>('GET', `code?phone=${phone}`);
   }
 }
 
-/** A number nobody else has. Its last digit decides by which ways it gets codes. */
+/**
+ * Returns a phone number that no other learner has. Its last digit decides in which ways codes can be sent
+ * to it.
+ */
 export const newPhone = (lastDigit = 2) =>
   `09${String(randomInt(10_000_000)).padStart(7, '0')}${lastDigit}`;
 
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** In sight while the learner is on the Learn tab. */
+/** The Learn tab. It is only found while it is the selected tab. */
 export const learnTab = (page: Page) => page.getByRole('tab', { name: 'Learn', selected: true });
 
-/** The server answers as it does, but for these fields of its reply. */
+/** Changes fields in the server's replies from an address. The rest of the reply stays as it is. */
 export const changeReply = <Data>(
   page: Page,
   address: string | RegExp,
@@ -122,7 +137,10 @@ export const changeReply = <Data>(
     await route.fulfill({ response, json });
   });
 
-/** Nothing is asked of this address until the result is called: what shows meanwhile can be looked at. */
+/**
+ * Holds back all requests to an address until the returned function is called. Meanwhile, a test can check
+ * what is shown.
+ */
 export async function holdBack(page: Page, address: RegExp) {
   let release = () => {};
   const gate = new Promise<void>((resolve) => (release = resolve));
@@ -133,11 +151,11 @@ export async function holdBack(page: Page, address: RegExp) {
   return release;
 }
 
-/** What follows a lesson in the return flow is for this learner as well. */
+/** Makes the learner one of those who get the return flow after a lesson. */
 export const joinReturnFlow = (page: Page) =>
   changeReply(page, /\/learnfeed\/level\?/, () => ({ retention_ab_type: 'B' }));
 
-/** Where something lies once it has stopped moving. */
+/** Returns the position and size of an element once it has stopped moving. */
 export async function placeAtRest(control: Locator) {
   let place: unknown;
   await expect(async () => {
@@ -148,7 +166,7 @@ export async function placeAtRest(control: Locator) {
   return place as { x: number; y: number; width: number; height: number };
 }
 
-/** Leaves a moment of a film to play. */
+/** Seeks a video to 0.3 seconds before its end. */
 export const skipToEnd = (film: Locator) =>
   film.evaluate((video: HTMLVideoElement) => {
     video.currentTime = video.duration - 0.3;
@@ -177,12 +195,12 @@ interface Device {
   clock: Clock;
 }
 
-/** From now on the page is that of this device. Gives the app's uncaught errors as they come. */
+/** Gives the page the identity of a device. Returns a list to which the app's uncaught errors are added. */
 export async function putOnDevice(page: Page, { id, baseURL, clock }: Device) {
   if (clock === 'fast') await installFastClock(page);
   await page.context().addCookies([{ name: DEVICE_COOKIE, value: id, url: baseURL }]);
   await page.addInitScript((deviceId) => {
-    // A page from the net that the app frames may have no storage.
+    // A web page that the app embeds may have no storage.
     if (window === window.top) localStorage.setItem('device-id', deviceId);
   }, id);
   const errors: Error[] = [];
@@ -190,7 +208,7 @@ export async function putOnDevice(page: Page, { id, baseURL, clock }: Device) {
   return errors;
 }
 
-/** Lets the app find a new learner signed in when it opens. */
+/** Creates a learner, who is already signed in when the app opens. */
 export async function signInOn(
   page: Page,
   server: ServerDesk,
@@ -204,19 +222,22 @@ export async function signInOn(
 }
 
 interface Fixtures {
-  /** An option: `test.use({ pageClock: 'fast' })`. Lessons have the fast one by default. */
+  /** The page's clock, set by `test.use({ pageClock: 'fast' })`. In lessons, the fast one is the default. */
   pageClock: Clock;
   deviceId: string;
   server: ServerDesk;
-  /** Lets the app find itself signed in when it opens. */
+  /** Creates a learner, who is already signed in when the app opens. */
   signIn: (profile?: Partial<Profile>, password?: string) => Promise<{ id: number; token: string }>;
 }
 
-/** Every test is a learner on a device of their own. An uncaught error in the app fails it. */
+/**
+ * The `test` function of the journeys. Each test gets a learner and a device of its own, and fails if the
+ * app has an uncaught error.
+ */
 export const test = base.extend<Fixtures>({
   pageClock: ['real', { option: true }],
 
-  // The test runner reads this pattern to learn what the fixture needs.
+  // The test runner parses this pattern to find out what the fixture needs.
   // oxlint-disable-next-line no-empty-pattern
   deviceId: async ({}, provide) => {
     await provide(randomBytes(8).toString('hex'));

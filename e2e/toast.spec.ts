@@ -1,6 +1,6 @@
 import { button, expect, placeAtRest, test } from './test';
 
-test('a toast leaves the back button beneath it alone', async ({ page, server }) => {
+test('a back button can be pressed although a toast overlaps it', async ({ page, server }) => {
   await server.answer('/auth', { httpStatus: 500, body: { status: 500, message: 'Bận' } });
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
@@ -16,12 +16,12 @@ test('a toast leaves the back button beneath it alone', async ({ page, server })
   await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
 });
 
-test('a swipe up puts a toast away before its time', async ({ page, server }) => {
+test('a swipe up closes a toast early', async ({ page, server }) => {
   await server.answer('/learnfeed/level', {
     httpStatus: 500,
     body: { status: 500, message: 'Bận' },
   });
-  // The timer by which it would leave never ends.
+  // Disables the timer that would close the toast by itself.
   await page.addInitScript(() => {
     const { setTimeout } = window;
     addEventListener('click', () => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Notes every toast as it comes: on a busy machine one may be gone before a test looks. */
+/** Collects the texts of all toasts. On a busy machine, a toast may have gone before a test looks. */
 export async function watchToasts(page: Page) {
   const toasts: string[] = [];
   await page.exposeFunction('noteToast', (text: string) => toasts.push(text));

@@ -9,7 +9,7 @@ import { button, expect, test } from './test';
 
 const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
 
-/** What the page's video does, as the browser sees it. */
+/** The state of the page's video, as the browser reports it. */
 const video = (page: Page) =>
   page.locator('video').evaluate((element: HTMLVideoElement) => ({
     time: element.currentTime,
@@ -21,7 +21,10 @@ const hurry = (page: Page) =>
     element.playbackRate = 5;
   });
 
-/** The controls hide by themselves; a slow machine may have to call them up again. */
+/**
+ * Presses a control of the video. The controls hide by themselves, so a slow machine may have to bring them
+ * back first.
+ */
 const pressControl = (page: Page, name: string) =>
   expect(async () => {
     const picture = page.getByLabel('Hiện điều khiển');
@@ -29,12 +32,12 @@ const pressControl = (page: Page, name: string) =>
     await page.getByLabel(name, { exact: true }).tap({ timeout: 1000 });
   }).toPass();
 
-test.describe('a video that is loaded first', () => {
+test.describe('a video that is downloaded first', () => {
   const file = readFileSync(join(__dirname, '../server/course/media/weekend.mp4'));
   let server: Server;
   let stop: (response: ServerResponse) => void;
 
-  /** Gets the next request for the video to a server that stops after 40 % of it. */
+  /** Redirects the next request for the video to a server that stops after 40 % of the file. */
   async function breakDownload(page: Page, how: typeof stop) {
     stop = how;
     const { port } = server.address() as AddressInfo;
@@ -49,7 +52,7 @@ test.describe('a video that is loaded first', () => {
     server = createServer(async (_, response) => {
       response.writeHead(200, { 'Content-Type': 'video/mp4', 'Content-Length': file.length });
       response.flushHeaders();
-      // The loading screen looks at what has come four times in a second.
+      // The progress bar ignores what arrives within the first 250 ms.
       await wait(400);
       response.write(file.subarray(0, file.length * 0.4), () => stop(response));
     });
@@ -62,7 +65,7 @@ test.describe('a video that is loaded first', () => {
     server.close();
   });
 
-  test('is loaded again when the learner has left at 40 %, and plays to its end', async ({
+  test('is downloaded again if the learner left at 40 %, and plays to its end', async ({
     page,
   }) => {
     await breakDownload(page, () => {});
@@ -79,7 +82,7 @@ test.describe('a video that is loaded first', () => {
     expect(await video(page)).toMatchObject({ isCopy: true });
   });
 
-  test('plays from the net when the connection breaks, and is loaded the next time', async ({
+  test('plays from the network if the connection breaks, and is downloaded the next time', async ({
     page,
   }) => {
     await breakDownload(page, (response) => response.destroy());
@@ -94,7 +97,7 @@ test.describe('a video that is loaded first', () => {
     expect(await video(page)).toMatchObject({ isCopy: true, isPlaying: true });
   });
 
-  test('plays from the net when the server falls silent', async ({ page }) => {
+  test('plays from the network if the server stops sending', async ({ page }) => {
     await page.clock.install();
     await breakDownload(page, () => {});
     await open(page, 'DownloadVideoPlayer');
@@ -106,7 +109,7 @@ test.describe('a video that is loaded first', () => {
   });
 });
 
-test('sounds one after the other go on past a broken one', async ({ page }) => {
+test('a sequence of sounds continues after a broken file', async ({ page }) => {
   await open(page, 'GlobalAudioSequencePlayer');
   await button(page, 'Có một tệp hỏng').click();
   await expect(page.getByText('tệp 1 · tệp 2 · bỏ qua · tệp 3 · hết')).toBeVisible({
@@ -114,7 +117,9 @@ test('sounds one after the other go on past a broken one', async ({ page }) => {
   });
 });
 
-test('the learner pauses a video, jumps and pulls it to another place', async ({ page }) => {
+test('the learner pauses a video, jumps ahead and drags it to another position', async ({
+  page,
+}) => {
   await open(page, 'GlobalVideoComponent');
   await pressControl(page, 'Dừng');
   const before = await video(page);
@@ -134,7 +139,9 @@ test('the learner pauses a video, jumps and pulls it to another place', async ({
   expect(await video(page)).toMatchObject({ time: 0, isPlaying: false });
 });
 
-test('a browser that lets no video begin by itself shows a play button', async ({ page }) => {
+test("a video has a play button if the browser doesn't let it start by itself", async ({
+  page,
+}) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
     let isTouched = false;

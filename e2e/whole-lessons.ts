@@ -8,7 +8,7 @@ import { LESSON, standsAt } from './lessons';
 import { answerExercise, answerStep } from './right-answers';
 import { button, expect, type ServerDesk } from './test';
 
-/** Opens the road's next mission, and gives what the server has sent for it. */
+/** Opens the road's next mission, and returns the content that the server has sent for it. */
 async function openNext<Group>(page: Page) {
   const reply = page.waitForResponse((response) => response.url().includes(`${LESSON}?`));
   await button(page, /^(Bắt đầu|Tiếp tục)$/).click();
@@ -17,8 +17,9 @@ async function openNext<Group>(page: Page) {
 }
 
 /**
- * Waits for a place of the lesson, and says no to an offer to skip that comes before it. By plain
- * selectors, because the bench times this moment, and a search by role keeps the page busy.
+ * Waits until the lesson has reached an exercise, and declines an offer to skip if one comes first. Uses
+ * plain selectors, because the benchmark measures this moment, and searches by role would slow the page
+ * down.
  */
 async function reach(page: Page, place: number) {
   const isThere = `[aria-label="Tiến trình bài học"][aria-valuenow="${place}"]`;
@@ -35,7 +36,7 @@ async function reach(page: Page, place: number) {
   await standsAt(page, place);
 }
 
-// Each plays the road's next mission without a fault, and ends with the last answer.
+// Each of these functions plays the road's next mission without a mistake, and ends with the last answer.
 
 export async function playWords(page: Page, server: ServerDesk, { isTyping = false } = {}) {
   const lesson = handleFormatDataLearnFeed(await openNext<LearnExercise[][]>(page));
@@ -66,7 +67,7 @@ export async function playStructures(page: Page) {
   }
 }
 
-/** From the points to the road, for a learner who has climbed in the league. */
+/** Goes from the points of a lesson to the road, for a learner who has moved up in the league. */
 export async function passLeague(page: Page) {
   await expect(page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ })).toBeVisible();
   await button(page, 'Tiếp tục').click();

@@ -9,14 +9,14 @@ import { pressInTurn, say } from './right-answers';
 import { SAVE } from './study';
 import { button, expect, type ServerDesk } from './test';
 
-/** What it takes to answer any step of the local course. */
+/** The fields that are needed to answer the steps of the local course. */
 interface Content {
   word?: string;
   phrase?: string;
   sentence_en?: string;
   sentences?: string[];
   hide_sentence?: string;
-  /** The pieces of a word, or what there is to choose from. */
+  /** The pieces of a word, or the answers to choose from. */
   answers?: (string | Choice)[];
   images?: { image?: string; is_true_image?: boolean }[];
   questions?: { answers: Choice[] }[];
@@ -34,19 +34,24 @@ interface Choice {
   is_true_answer?: boolean;
 }
 
-/** Voices and narration come first, and a busy machine takes its time. */
+/**
+ * Long enough for recordings and narration that play before the learner can answer, even on a busy machine.
+ */
 const PATIENCE = { timeout: 30_000 };
 
-/** Milliseconds that a letter takes to say: of a hum, the server hears what fits into its time. */
+/**
+ * How long the learner hums for each letter of a text, in milliseconds. The server judges a hum by its
+ * length.
+ */
 const PACE = 70;
 
-/** No answer in the course's talks is longer. */
+/** The length of a take in a talk, in letters. None of the expected answers is longer. */
 const TALK_LETTERS = 30;
 
 const record = (page: Page) => button(page, 'Ghi âm');
 const goOn = (page: Page) => button(page, /^(Next|Tiếp tục|Hoàn thành)$/i);
 
-/** For a recording that doesn't end by itself. */
+/** Records a take that doesn't end by itself. */
 async function speak(page: Page, letters: number) {
   await record(page).click({ trial: true, ...PATIENCE });
   await setClock(page, 'real');
@@ -55,7 +60,10 @@ async function speak(page: Page, letters: number) {
   await setClock(page, 'fast');
 }
 
-/** A take may come out short on a busy machine: a learner would say it again. */
+/**
+ * Records takes until `next` appears, and presses it. On a busy machine, a take may be too short, and has to
+ * be repeated.
+ */
 async function takeUntil(next: Locator, take: () => Promise<void>) {
   await expect(async () => {
     if (await next.isHidden()) await take();
@@ -64,7 +72,7 @@ async function takeUntil(next: Locator, take: () => Promise<void>) {
   await next.click();
 }
 
-/** Answers until the bot has no more questions, and stays at the talk's end. */
+/** Answers the bot until it has no more questions, and stays on the screen at the end of the talk. */
 export async function talk(page: Page) {
   for (let progress = 0; progress !== 100;) {
     const [reply] = await Promise.all([
@@ -76,7 +84,7 @@ export async function talk(page: Page) {
   await expect(button(page, 'Làm lại')).toBeVisible(PATIENCE);
 }
 
-/** A word on the task comes before a lesson's talk. A tap beside it puts it away. */
+/** Closes the tip about the task that opens before a lesson's talk. A tap beside it does that. */
 async function readTip(page: Page) {
   const tip = page.getByText(/^Đọc kỹ tình huống/);
   await expect(tip).toBeVisible(PATIENCE);
@@ -86,7 +94,7 @@ async function readTip(page: Page) {
   }).toPass(PATIENCE);
 }
 
-/** Talks with the tutor until they have said goodbye. */
+/** Talks with the tutor until the tutor says goodbye. */
 export async function talkWithTutor(page: Page) {
   for (let isOver = false; !isOver;) {
     const [reply] = await Promise.all([
@@ -98,7 +106,7 @@ export async function talkWithTutor(page: Page) {
   }
 }
 
-/** Buys something, until the seller says goodbye. */
+/** Talks with a seller until the seller says goodbye. */
 async function buy(page: Page) {
   for (let isOver = false; !isOver;) {
     const [reply] = await Promise.all([
@@ -109,9 +117,9 @@ async function buy(page: Page) {
   }
 }
 
-/** Answers a filmed character, until it has said goodbye. */
+/** Talks with a filmed character until it has said goodbye. */
 async function talkWithFilm(page: Page) {
-  // A busy browser may stop the film.
+  // A busy browser may pause the film, which this starts again.
   const playButton = button(page, 'Phát video');
   await page.addLocatorHandler(playButton, () => playButton.click());
   for (let isOver = false; !isOver;) {
@@ -122,12 +130,12 @@ async function talkWithFilm(page: Page) {
     const { content } = (await reply.json()).data as ConversationRecord;
     isOver = content!.conversation_messages!.at(-1)?.conversation_status === 'END';
   }
-  // Their goodbye may be stopped as well.
+  // The film of the goodbye may be paused, too.
   await expect(button(page, 'Bỏ qua cuộc trò chuyện')).toBeHidden({ timeout: 60_000 });
   await page.removeLocatorHandler(playButton);
 }
 
-/** Says what a role-play tells the learner to say. */
+/** Says the learner's lines in a role-play. */
 async function playRole(page: Page) {
   for (let isOver = false; !isOver;) {
     const [reply] = await Promise.all([
@@ -138,7 +146,7 @@ async function playRole(page: Page) {
   }
 }
 
-/** Says what a drill asks for, until it has ended. */
+/** Says what a drill asks for until the drill has ended. */
 async function drill(page: Page, server: ServerDesk, { lesson_detail_id }: StepRecord) {
   const mic = page.getByRole('button', { name: 'Ghi âm', exact: true, disabled: false });
   const isOver = async () =>
@@ -155,7 +163,7 @@ async function watchFilm(page: Page, { questions = [] }: Content) {
   for (const { answers } of questions) {
     const answer = page.getByText(answers[0]!.answer_en!, { exact: true });
     await expect(answer).toBeVisible(PATIENCE);
-    // A press within a second of the last answer is dropped.
+    // A press less than a second after the last answer is ignored.
     await expect(async () => {
       await answer.click({ timeout: 2000 });
       await expect(answer).toBeHidden({ timeout: 5000 });
@@ -173,7 +181,7 @@ const pressPicture = (page: Page, picture?: string) =>
     .filter({ has: page.locator(`img[src="${picture}"]`) })
     .click(PATIENCE);
 
-/** Does what a learner does who knows the answer, up to the press that ends the step. */
+/** Answers a step correctly, up to the press that ends it. */
 export async function playStep(page: Page, server: ServerDesk, step: StepRecord) {
   const data = step.data as Content;
   const { word = '', answers = [] } = data;
@@ -266,7 +274,7 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       return press('Đồng ý');
 
     case 'INSTRUCTION_INTRODUCE':
-      // It ends by itself.
+      // This step ends by itself.
       return undefined;
     case 'INSTRUCTION_FINISH':
       return press('Đã hiểu');
@@ -283,7 +291,7 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       await watchFilm(page, data);
       return goOn(page).click(PATIENCE);
     case 'SURVEY':
-      // The step ends by itself once the form has told it of the answer.
+      // The step ends by itself when the form has reported the answer.
       await page.frameLocator('iframe').getByLabel('Vừa sức').check();
       return page.frameLocator('iframe').getByText('Gửi câu trả lời').click();
 
@@ -328,14 +336,14 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
     case 'MKT_VIDEO':
       await press('Học thêm');
       await press('Đóng video');
-      // The invitation to a survey.
+      // Closes the invitation to a survey.
       return press('Đóng');
     default:
       throw new Error(`No journey knows how to answer ${step.type}.`);
   }
 }
 
-/** Presses what opens a lesson or a mission, and plays it until its last step has been saved. */
+/** Opens a lesson or a mission with a press on `opener`, and plays it until its last step has been saved. */
 export async function playLesson(
   page: Page,
   server: ServerDesk,
@@ -346,14 +354,14 @@ export async function playLesson(
     opener.click(),
   ]);
   const lesson = (await reply.json()).data as Required<LessonData>;
-  // An outline opens the lesson anew, with only the part that was chosen.
+  // The outline opens the lesson again, with only the part that was chosen.
   if (lesson.lesson_details[0]?.type === 'OUTLINE')
     return playLesson(page, server, button(page, 'Học cơ bản'));
   await playSteps(page, server, lesson);
   return lesson;
 }
 
-/** Each step ends with its save. */
+/** Plays the steps of a lesson. After each one, it waits for the step's save. */
 export async function playSteps(
   page: Page,
   server: ServerDesk,
@@ -361,7 +369,7 @@ export async function playSteps(
 ) {
   for (const step of lesson.lesson_details ?? []) {
     await playStep(page, server, step);
-    // The tutor keeps its talks itself.
+    // This step is a talk with the tutor, which is saved in another way.
     if (step.type === 'GPT_PRODUCE') continue;
     const { lesson_detail_id } = step;
     await expect

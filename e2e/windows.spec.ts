@@ -7,7 +7,7 @@ test.use({ pageClock: 'fast' });
 
 const CAMPAIGN = { id: 8, type: 'ROUTE', is_open: true, title: 'Xem có gì mới' };
 
-/** Whether nothing lies over the middle of it. */
+/** Whether nothing covers the middle of the element. */
 const isOnTop = (message: Locator) =>
   message.evaluate((element) => {
     const { left, top, width, height } = element.getBoundingClientRect();
@@ -15,7 +15,7 @@ const isOnTop = (message: Locator) =>
     return element.contains(over) || !!over?.contains(element);
   });
 
-test('an offer comes before a greeting, and goes with its learner', async ({
+test('an offer comes before a greeting, and closes when its learner is signed out', async ({
   page,
   server,
   signIn,
@@ -38,7 +38,7 @@ test('an offer comes before a greeting, and goes with its learner', async ({
   await expect(greeting).toBeVisible();
   await expect(offer).toBeHidden();
 
-  // Another device signs in while the offer is open.
+  // Another device signs in while the offer is open, which ends this session.
   const release = await holdBack(page, /communicate\/topics/);
   await server.answer('/communicate/topics', { httpStatus: 448, body: { status: 448 } });
   await page.reload();
@@ -52,7 +52,7 @@ test('an offer comes before a greeting, and goes with its learner', async ({
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
 });
 
-test('a change that fails is told on the screen where the learner is by then', async ({
+test('a change that fails is reported on the screen that the learner has opened since', async ({
   page,
   server,
   signIn,

@@ -26,10 +26,10 @@ const middle = ({
 const middleOf = async (page: Page, text: string) =>
   middle((await word(page, text).boundingBox())!);
 
-/** The same once the word has glided to its place. */
+/** The middle of a word, once the word has stopped moving. */
 const restOf = async (page: Page, text: string) => middle(await placeAtRest(word(page, text)));
 
-/** The words of the answer in their order, with their result once there is one. */
+/** The words of the answer in order, each with its verdict if there is one. */
 async function answer(page: Page) {
   const placed = page.getByRole('button', { name: /từ thứ \d+ trong câu/ });
   const labels = await placed.evaluateAll((all) => all.map((one) => one.ariaLabel!));
@@ -69,7 +69,7 @@ test('a sentence is built by taps and by dragging, until it is right', async ({ 
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
   await page.mouse.move(before.x - 20, before.y, { steps: 3 });
-  // It is under the finger, however fast that is, and the other words make room.
+  // The word stays under the finger, however fast the finger moves, and the other words make room.
   await expect.poll(async () => (await middleOf(page, 'have')).x).toBeCloseTo(before.x - 20, 0);
   await expect.poll(async () => (await middleOf(page, 'coffee')).x).toBeGreaterThan(before.x + 20);
   await page.mouse.up();
@@ -80,9 +80,7 @@ test('a sentence is built by taps and by dragging, until it is right', async ({ 
   expect(Date.now() - judgedAt).toBeGreaterThan(1500);
 });
 
-test('a finger drags a word out of the answer, and the page stays where it is', async ({
-  page,
-}) => {
+test('a finger drags a word out of the answer without scrolling the page', async ({ page }) => {
   for (const text of ['coffee', 'have', 'I']) await word(page, text).click();
   await expect.poll(() => answer(page)).toEqual(['coffee', 'have', 'I']);
 
@@ -102,7 +100,9 @@ test('a finger drags a word out of the answer, and the page stays where it is', 
   expect(await page.getByText('Tôi thường uống cà phê').boundingBox()).toEqual(rest);
 });
 
-test('a turned phone keeps the answer, and every word in sight', async ({ page }) => {
+test('when the phone is turned, the answer is kept and every word stays in view', async ({
+  page,
+}) => {
   for (const text of ['coffee', 'have', 'I']) await word(page, text).click();
   await page.setViewportSize({ width: 300, height: 600 });
   const words = page.getByRole('button', { name: new RegExp(`^(${SENTENCE.join('|')})(,|$)`) });

@@ -1,8 +1,8 @@
 import { fail, install } from './tools.mjs';
 
 /**
- * Each part is a file in `bench/`, whose `measure` builds and starts what it needs and gives its
- * figures by name. The long ones come last.
+ * The parts of the benchmark. Each is a file in `bench/`, whose `measure` builds and starts what it needs,
+ * and returns its figures by name. The long parts come last.
  */
 const parts = [
   'start-up',
@@ -30,14 +30,14 @@ const unknown = wanted.find((name) => !parts.includes(name));
 if (unknown) fail(`There is no part "${unknown}". Take one of: ${parts.join(', ')}`);
 
 await install();
-// The parts need what has just been installed.
+// Imported only now, because it needs the packages that have just been installed.
 const { endAll } = await import('./bench/measuring.mjs');
 
 const round = (value) => Number(value.toFixed(value < 10 ? 2 : 1));
 const mapValues = (object, change) =>
   Object.fromEntries(Object.entries(object).map(([name, value]) => [name, change(value)]));
 
-/** A figure is a number, or several under the names of their columns. */
+/** The table row of a figure. A figure is a number, or several numbers by the names of their columns. */
 const rowOf = (figure) => mapValues(typeof figure === 'number' ? { App: figure } : figure, round);
 
 for (const name of wanted.length ? wanted : parts) {

@@ -10,7 +10,10 @@ const macApps = ['Google Chrome', 'Chromium'].map(
 const find = () =>
   process.env.CHROMIUM || commands.map(locate).find(Boolean) || macApps.find(existsSync);
 
-/** The browser for journeys and drawings. Debian gets one installed where this may do so. */
+/**
+ * Returns the path of the browser for journeys and drawings. Installs Chromium first if it is missing and
+ * the script may use `apt-get`.
+ */
 export async function requireBrowser() {
   if (!find() && process.getuid?.() === 0 && locate('apt-get')) {
     console.log('Installing Chromium …');

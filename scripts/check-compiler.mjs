@@ -6,13 +6,13 @@ import { loadOptions, transformSync } from '@babel/core';
 import { root } from './tools.mjs';
 
 /**
- * Names every function that the React compiler gives up on. A build says nothing of them, and
- * nothing else memoises them. A pattern as the argument picks the files.
+ * Names every function that the React compiler skips. Nothing else memoises them, and a build doesn't report
+ * them. An argument limits the check to files whose names match the pattern.
  */
 
 process.env.NODE_ENV = 'production';
 
-/** The compiler with the settings that a build gives it. */
+/** The compiler, with the same settings as in a build. */
 const compiler = loadOptions({
   cwd: root,
   filename: 'index.ts',
@@ -27,7 +27,7 @@ const files = readdirSync(join(root, 'src'), { recursive: true })
   .filter((file) => new RegExp(only).test(file));
 
 let compiled = 0;
-/** The reasons, by the place of the function. */
+/** The reasons why functions were skipped, by the place of the function. */
 const skipped = new Map();
 
 function noteSkip(file, { start }, reason) {
@@ -48,7 +48,7 @@ function note(file, { kind, fnLoc, detail, data }) {
 
 for (const file of files) {
   const source = readFileSync(join(root, file), 'utf8');
-  // Without markup and without hooks there is nothing to compile.
+  // A file without markup and hooks has nothing to compile.
   if (file.endsWith('.ts') && !/\buse[A-Z(<]/.test(source)) continue;
 
   const logger = { logEvent: (_, event) => note(file, event) };
@@ -60,7 +60,8 @@ for (const file of files) {
     parserOpts: { plugins: file.endsWith('.ts') ? ['typescript'] : ['typescript', 'jsx'] },
     plugins: [['babel-plugin-react-compiler', { ...compiler.options, logger }]],
   });
-  // The functions of such a file are told as compiled, and then left as they were.
+  // If a directive opts the whole file out, the compiler reports its functions as compiled, but leaves them
+  // as they were.
   for (const { value, loc } of ast.program.directives) {
     if (compiler.options.customOptOutDirectives.includes(value.value)) {
       noteSkip(file, loc, 'A directive keeps the compiler out of the whole file');

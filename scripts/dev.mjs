@@ -14,6 +14,6 @@ const bundler = start('expo', ['start', '--web', '--localhost', ...process.argv.
   },
 });
 
-// Neither is of use without the other.
+// When one of them ends, the other does too, because neither is of use alone.
 server.on('close', () => bundler.kill());
 bundler.on('close', () => server.kill());

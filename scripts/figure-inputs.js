@@ -1,8 +1,9 @@
 const { withGradleProperties, withPodfile } = require('expo/config-plugins');
 
 /**
- * Lets phones set the inputs of vector figures. Without these switches their player is built on a
- * runtime that throws at them; its next releases have no other, so the version is pinned.
+ * Lets phones set the inputs of vector figures. Without these switches, the figures' player is built on a
+ * runtime that throws when an input is set. Later releases of the player have only that runtime, so its
+ * version is pinned.
  */
 module.exports = (config) => {
   const onAndroid = withGradleProperties(config, ({ modResults, ...rest }) => ({

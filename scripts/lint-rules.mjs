@@ -1,10 +1,10 @@
-// The linter's rules of our own; oxlint.config.mjs switches them on.
+// Our own rules for the linter. `oxlint.config.mjs` switches them on.
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join, sep } from 'node:path';
 
 const TEXTS = ['Text', 'GradientText'];
 
-/** Whether a text is drawn here whichever way the conditions fall. */
+/** Whether a text is always drawn here, whichever way the conditions turn out. */
 function hasText(node) {
   switch (node.type) {
     case 'JSXElement':
@@ -20,7 +20,10 @@ function hasText(node) {
   }
 }
 
-/** `label={isJudged ? verdict : undefined}` leaves the name to a text. */
+/**
+ * Whether a label can be undefined, as in `label={isJudged ? verdict : undefined}`. Such a label doesn't
+ * count as a name.
+ */
 const mayBeMissing = (value) =>
   value?.name === 'undefined' ||
   (value?.type === 'ConditionalExpression' &&
@@ -46,7 +49,10 @@ const FEATURES = `${sep}src${sep}features${sep}`;
 /** The group and the feature that a file belongs to. */
 const featureOf = (file) => file.split(FEATURES)[1]?.split(sep).slice(0, 2).join(sep);
 
-/** The order of the groups is held by the names of imports: a relative one would slip past it. */
+/**
+ * Features import each other by "#/features/…", because the linter checks the order of the groups by these
+ * names. Relative imports would escape it.
+ */
 const namedFeatures = {
   create: (context) => ({
     ImportDeclaration({ source }) {
@@ -76,7 +82,7 @@ function isWorklet(node, { sourceCode }) {
   return gesture.startsWith('Gesture.') && !gesture.includes('runOnJS(true)');
 }
 
-/** Whether a function of ours, imported from there, is marked as one that may run on that thread. */
+/** Whether a function that is imported from one of our own files is marked to run on that thread. */
 function isMarkedThere(file, from, name) {
   const path = from.startsWith('#/')
     ? join(import.meta.dirname, '..', 'src', from.slice(2))
@@ -89,7 +95,10 @@ function isMarkedThere(file, from, name) {
   return text.split(/\n\}?;?\n/)[0].includes("'worklet'");
 }
 
-/** Browsers have one thread only, so nothing there shows the fault. */
+/**
+ * Reports a call on the thread that draws if the called function can't run there. Phones would crash, but
+ * browsers have only one thread and don't show the fault.
+ */
 const callableWhileDrawing = {
   create: (context) => ({
     CallExpression({ callee }) {

@@ -33,7 +33,7 @@ interface Finding {
   labels: [{ span: { line: number } }];
 }
 
-it('refuses a raw touchable, a nameless pressable, and what a phone can not call while it draws', () => {
+it('refuses a raw touchable, a nameless pressable, and a call that would crash phones while they draw', () => {
   const folder = mkdtempSync(join(tmpdir(), 'lint-'));
   const file = join(folder, 'sample.tsx');
   writeFileSync(file, cases.map(([line]) => line).join('\n'));

@@ -5,8 +5,9 @@ const { ensureToolsAvailable, getMainApplicationOrThrow } = AndroidConfig.Manife
 const SERVICE = 'com.oney.WebRTCModule.MediaProjectionService';
 
 /**
- * Takes out the service by which the library of calls would share the screen, which the app never does.
- * Google Play may refuse an app that has it and also wakes up with the phone, as the notifications do.
+ * Removes the service with which the library for calls could share the screen, because the app never does
+ * that. Google Play may refuse an app that has such a service and also starts together with the phone, as
+ * the notifications need.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {

@@ -10,7 +10,7 @@ interface Service {
   $: Record<string, string>;
 }
 
-/** The services by which a package would work on while the learner looks at another app. */
+/** The services with which a package could keep working while the learner uses another app. */
 async function lastingServices(name: string) {
   const path = `node_modules/${name}/android/src/main/AndroidManifest.xml`;
   if (!existsSync(path)) return [];
@@ -23,7 +23,7 @@ async function lastingServices(name: string) {
     .map(({ $ }) => $['android:name']!.replace(/^\./, `${manifest.$?.package}.`));
 }
 
-it('takes out each service that Google Play may refuse', async () => {
+it('removes each service that Google Play may refuse', async () => {
   const found = (await Promise.all(Object.keys(dependencies).map(lastingServices))).flat();
   expect(found).not.toEqual([]);
 

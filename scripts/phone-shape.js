@@ -3,15 +3,18 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const KEEPS_ITS_SHAPE = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
 /**
- * Screens are laid out once, for an upright phone. Without this, tablets and unfolded phones would turn and
- * stretch the app, whatever its `orientation` says, and half a screen would cut it off. They show it in the
- * shape of a phone instead. Apps for Android 17 (API level 37) can't ask for that any more.
+ * Shows the app in the shape of a phone on tablets and unfolded phones, because its screens are laid out
+ * only for an upright phone. Otherwise these devices would turn and stretch the app, whatever its
+ * `orientation` says, and a split screen would cut it off.
+ *
+ * Apps for Android 17 (API level 37) can't ask for this any more.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);
     activity.$['android:resizeableActivity'] = 'false';
-    // The shortest phones have 16:9, less their buttons. More would put bars beside the app there.
+    // The shortest phones have 16:9, minus their buttons. A higher ratio would put bars beside the app
+    // there.
     activity.$['android:minAspectRatio'] = '1.6';
     activity.property = [{ $: { 'android:name': KEEPS_ITS_SHAPE, 'android:value': 'true' } }];
     return mod;

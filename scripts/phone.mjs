@@ -22,7 +22,7 @@ if (platform === 'android' && !process.env.ANDROID_HOME && !locate('adb')) {
   fail('Building for Android needs the Android SDK: install Android Studio and set ANDROID_HOME.');
 }
 
-/** Where a phone in the same network finds this machine. */
+/** The address at which phones in the same network find this machine. */
 const address = Object.values(networkInterfaces())
   .flat()
   .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;

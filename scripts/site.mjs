@@ -23,8 +23,8 @@ function changeTime(path) {
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
 /**
- * The first script draws the splash by itself, and only then asks for the app. The page
- * fetches that meanwhile, when it has nothing better to do.
+ * Makes the page load the app's main script early, with low priority. The first script only draws the
+ * splash, and requests the app after that.
  */
 function fetchAppAhead(site) {
   const scripts = '_expo/static/js/web';
@@ -36,8 +36,8 @@ function fetchAppAhead(site) {
 }
 
 /**
- * Builds the app for the browser, unless the folder already holds this state of the sources with
- * these settings. Gives the exit code.
+ * Builds the app for the browser, unless the folder already has a build of these sources with these
+ * settings. Returns the exit code.
  */
 export async function buildSite(folder = 'dist', ENV = process.env.ENV ?? '') {
   const names = Object.keys(readJson(join(root, 'src/constants/setting-defaults.json')));

@@ -11,7 +11,7 @@ process.on('exit', () => rmSync(scratch, { recursive: true, force: true }));
 
 const countsFile = (name) => join(scratch, `${name}.json`);
 
-/** Whoever reads the result should know what failed at first, and why. */
+/** The note about a test that passed only at the second try, with the reason why it had failed at first. */
 function secondTry(name, why) {
   const reason = stripVTControlCharacters(why)
     .split('\n')
@@ -19,7 +19,10 @@ function secondTry(name, why) {
   return [`passed only at the second try: ${name}`, ...reason.slice(0, 12)].join('\n    ');
 }
 
-/** A file that fails while none of its tests does, such as one that doesn't load, counts as one. */
+/**
+ * Counts the unit tests that passed and failed. A file that fails although none of its tests does, such as
+ * one that doesn't load, counts as one failed test.
+ */
 function countUnits(files) {
   const count = (wanted) =>
     files
@@ -32,15 +35,16 @@ function countUnits(files) {
 }
 
 /**
- * Files that may only have had bad luck. One that doesn't even load had none, and when this many fail, a
- * second try of all would only take long.
+ * The failed files that are worth a second try, because they may only have had bad luck. A file that doesn't
+ * load is never among them. If more than 20 files fail, none is tried again, because that would only take
+ * long.
  */
 function findUnlucky(files) {
   const failed = files.filter((file) => file.status === 'failed' && file.assertionResults.length);
   return failed.length > 20 ? [] : failed;
 }
 
-/** Runs them once more, one after the other. */
+/** Repeats the unit tests in these files, one file after the other. */
 const unitsAgain = (files) => ({
   run: [
     'jest',
@@ -61,13 +65,14 @@ const unitsAgain = (files) => ({
 });
 
 /**
- * What there is to check. `counts` reads a tool's own tally of its tests; other steps count as one
- * test.
+ * The steps of `npm test`. `counts` reads how many tests of a tool passed and failed. A step without it
+ * counts as one test.
  */
 const checks = {
   types: { run: ['tsc', '--noEmit'] },
   lint: { run: ['oxlint', '-c', 'oxlint.config.mjs', '--deny-warnings'] },
   format: { run: ['prettier', '--check', '.'] },
+  unused: { run: ['knip'] },
   compiler: { run: ['node', 'scripts/check-compiler.mjs'] },
   unit: {
     run: ['jest', '--json', `--outputFile=${countsFile('unit')}`],
@@ -83,7 +88,7 @@ const checks = {
   },
   phones: {
     run: ['expo', 'export', '-p', 'android', '-p', 'ios', '--output-dir', join(scratch, 'phones')],
-    // As they ship: this build fails if it reaches a widget's page.
+    // The settings of a release. With them, the build fails if it includes a widget's demo page.
     env: { ...quietExpo, ENV: 'production' },
   },
 };
@@ -99,7 +104,9 @@ const secondTries = ({ specs = [], suites = [] }) => [
   ...suites.flatMap(secondTries),
 ];
 
-/** They time what they see, so nothing else runs beside them. */
+/**
+ * The journeys through the built app. No other step runs at the same time, because they depend on timing.
+ */
 const journeys = {
   run: ['playwright', 'test', '--reporter=list,json'],
   env: { PLAYWRIGHT_JSON_OUTPUT_FILE: countsFile('journeys') },
@@ -110,7 +117,7 @@ const journeys = {
   }),
 };
 
-// A person's own settings would change what is tested.
+// The developer's own settings are ignored, because they would change what is tested.
 const neutral = { EXPO_NO_DOTENV: '1', API_URL: '', API_PRONOUNCE: '' };
 
 const total = { passed: 0, failed: 0 };
@@ -125,7 +132,7 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   try {
     if (counts) tally = counts(JSON.parse(readFileSync(countsFile(name), 'utf8')));
   } catch {
-    // The tool ended before it could count.
+    // The tool ended before it could write its counts.
   }
   const again = tally.again ?? [];
   if (code !== 0 && !again.length) tally.failed ||= 1;
@@ -140,7 +147,7 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   console.log(`${sign} ${name} (${seconds} s${tests})`);
   for (const file of again) console.log(`  runs once more: ${relative(root, file.name)}`);
   for (const note of tally.notes ?? []) console.log(`  ${note}`);
-  // A line that a test begins with this sign is a figure to be told with every run.
+  // Lines that begin with this sign are figures from the tests. They are shown even if everything passes.
   for (const [figure] of isFine ? output.matchAll(/» .*/g) : []) console.log(`  ${figure}`);
   return { isFine, again };
 }
@@ -167,7 +174,7 @@ const results = Object.fromEntries(
     first.map(async (name) => [name, await check(name, checks[name], name === only ? more : [])]),
   ),
 );
-// Alone: what failed may have lacked time while the others worked.
+// Failed tests are repeated alone, because they may have lacked time while the other steps were running.
 if (results.unit?.again.length) await check('unit-again', unitsAgain(results.unit.again));
 if (withJourneys && sites.every((name) => results[name].isFine)) {
   await check('journeys', journeys, more);

@@ -4,13 +4,13 @@ import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-/** The Node built-ins only: these run before anything is installed. */
+/** This file imports only Node's own modules, because it is used before anything is installed. */
 
 export const root = join(fileURLToPath(import.meta.url), '..', '..');
 
 const isWindows = process.platform === 'win32';
 
-/** Ends the script with a sentence instead of a stack. */
+/** Ends the script with a sentence instead of a stack trace. */
 export function fail(sentence) {
   console.error(`\n${sentence}`);
   process.exit(1);
@@ -20,11 +20,12 @@ const running = new Set();
 process.on('exit', () => running.forEach((child) => child.kill()));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(130));
 
-// The shell between npm and this script keeps signals to itself: when it is gone, npm was ended.
+// The shell between npm and this script doesn't pass on signals. If the shell has ended, so has npm, and
+// this script ends as well.
 const parent = process.ppid;
 setInterval(() => process.ppid === parent || process.exit(130), 500).unref();
 
-/** Starts a command, which may be one that a package brings along. It ends with this script. */
+/** Starts a command, which may belong to an installed package. It ends together with this script. */
 export function start(command, args, { env, ...options } = {}) {
   const child = spawn(command, args, {
     cwd: root,
@@ -42,7 +43,7 @@ export function start(command, args, { env, ...options } = {}) {
   return child;
 }
 
-/** The exit code of a command. Ours when it couldn't even start. */
+/** Waits for a command to end. Returns its exit code, or 1 if it couldn't start. */
 export const finished = (child) =>
   new Promise((resolve) => {
     child.on('error', (error) => {
@@ -54,7 +55,7 @@ export const finished = (child) =>
 
 export const run = (command, args, options) => finished(start(command, args, options));
 
-/** Keeps a command's output for the case that it fails. */
+/** Runs a command without showing its output. Returns the output, to be shown if the command has failed. */
 export async function runQuietly(command, args, options) {
   const child = start(command, args, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
   const output = [];
@@ -64,7 +65,10 @@ export async function runQuietly(command, args, options) {
   return { code, output: Buffer.concat(output).toString() };
 }
 
-/** The same for what takes long: a sentence says what it is, and dots that it goes on. */
+/**
+ * Runs a command that takes long. Shows a sentence about it and a dot for every second, and the command's
+ * output only if it fails.
+ */
 export async function runPatiently(sentence, command, args, options) {
   process.stdout.write(`${sentence} `);
   const ticking = setInterval(() => process.stdout.write('.'), 1000);
@@ -74,7 +78,9 @@ export async function runPatiently(sentence, command, args, options) {
   return code;
 }
 
-/** Expo's command line, without questions, look-ups on the net and reports to its maker. */
+/**
+ * Settings for Expo's command line: no questions, no requests to the network and no reports to its maker.
+ */
 export const quietExpo = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const readPackages = (file) => {
@@ -95,7 +101,7 @@ function isInstalled() {
   );
 }
 
-/** Installs what the lock file names and is missing here. */
+/** Installs the packages of the lock file, if any of them is missing. */
 export async function install() {
   const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -108,15 +114,15 @@ export async function install() {
   }
 }
 
-/** Reads the file with a person's own settings, where there is one and it is wanted. */
+/** Reads the developer's own settings from `.env`, unless `EXPO_NO_DOTENV` is set. */
 export function readSettings() {
   const file = join(root, '.env');
   if (existsSync(file) && !process.env.EXPO_NO_DOTENV) process.loadEnvFile(file);
-  // Expo would read it once more, and refuses a file that names ENV.
+  // Otherwise Expo would read the file again, and it refuses one that names ENV.
   process.env.EXPO_NO_DOTENV = '1';
 }
 
-/** Where a command lies, or an empty text. */
+/** The path of a command, or an empty text if there is none. */
 export const locate = (command) =>
   spawnSync(isWindows ? 'where' : 'which', [command], { encoding: 'utf8' }).stdout?.split(
     /\r?\n/,
@@ -124,7 +130,7 @@ export const locate = (command) =>
 
 export const port = () => Number(process.env.PORT || 3000);
 
-/** A port that nobody uses at the moment. */
+/** A port that is free at the moment. */
 export const findPort = () =>
   new Promise((resolve) => {
     const probe = createServer().listen(0, () => {
@@ -141,8 +147,9 @@ const isTaken = (wanted, host) =>
   });
 
 /**
- * Says so before the long build, not after it. It asks for the very addresses at which the server will
- * listen: some systems share a port between programs whose addresses differ.
+ * Ends the script if a port is taken, so that the developer learns it before the long build. It checks the
+ * exact addresses at which the server will listen, because on some systems programs can share a port if
+ * their addresses differ.
  */
 export async function requireFreePort(wanted, command, { network = false } = {}) {
   for (const host of network ? [undefined] : ['127.0.0.1', '::1']) {
@@ -151,6 +158,6 @@ export async function requireFreePort(wanted, command, { network = false } = {})
   }
 }
 
-/** With `network`, phones find the server too. */
+/** Starts the local server. With `network`, phones can reach it too. */
 export const serve = ({ network = false } = {}) =>
   start('tsx', ['server/index.ts', ...(network ? ['--network'] : [])]);

@@ -24,14 +24,14 @@ const { values: options } = parseArgs({
   options: {
     port: { type: 'string', default: process.env.PORT || '3000' },
     site: { type: 'string', default: join(__dirname, '..', 'dist') },
-    /** Lets the other devices of the network in, such as a phone. */
+    /** Lets other devices in the network connect, such as a phone. */
     network: { type: 'boolean', default: false },
-    /** Opens the test desk, and forgets all learners at the end. */
+    /** Opens the test desk, and keeps learners only in memory. */
     test: { type: 'boolean', default: false },
   },
 });
 
-/** Most journeys begin on the road. */
+/** The onboarding of new guests. Journeys have none by default, because most of them begin on the road. */
 const flow = options.test ? undefined : readFlow(process.env.ONBOARDING || 'questions');
 const learners = openLearners(options.test ? undefined : join(__dirname, 'data', 'learners.json'), {
   newcomer: flow && newcomerIn(flow),
@@ -46,17 +46,20 @@ const broker = openBroker(
   learners,
   playMembers({
     earFor: (learner) => testDesk?.earFor(learner?.testDevice) ?? realEar,
-    // Its packages would make the start slower.
+    // Imported on demand, because its packages would slow down the start.
     openVoice: async (...about) =>
       (await import('./features/club/club-members/voice')).openVoice(...about),
   }),
 );
 const meet = openMeetings(learners);
 
-/** Stand in for pages of others. Each is a folder of `pages/`; more may follow in the address. */
+/**
+ * Stand-ins for pages of other websites. Each is a folder of `pages/`, and its address may continue after
+ * the name.
+ */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
 
-/** A development build comes from another port. */
+/** Lets a development build send requests, although its page comes from another port. */
 function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', '*');
   if (request.method !== 'OPTIONS') return false;
@@ -76,7 +79,7 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   const isRead = request.method === 'GET' || request.method === 'HEAD';
   const page = PAGES.find((name) => isRead && name === request.url?.split(/[/?]/)[1]);
   if (page && (await serveSite(join(__dirname, 'pages', page), request, response))) return;
-  // Of the course, only its sounds and videos are fetched as files.
+  // `media` is the only folder of the course that is served.
   const isCourseMedia = request.url?.startsWith('/media/');
   if (isStillMade(request.url)) return sendJson(response, 404, {});
   const files = [options.site, isCourseMedia ? join(__dirname, 'course') : servedFolder];

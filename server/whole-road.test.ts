@@ -56,7 +56,7 @@ interface Exercise {
   data?: { word_id?: number };
 }
 
-/** Saves each word, phrase or structure of a level's lesson, as its steps do. */
+/** Saves a result for each word, phrase or structure of a level's lesson, as its steps do. */
 const playItems =
   (kind: string, save: string): Play =>
   async ({ level_mission_user_id }, level) => {
@@ -103,7 +103,7 @@ const playTalk: Play = async ({ lesson_id }) => {
 
 const VIDEO = '/learnext/api/v1/video';
 
-/** By the missions' types, with the requests that the app sends. */
+/** How to complete each type of mission, with the requests that the app sends. */
 const plays: Partial<Record<string, Play>> = {
   hoc_tu: playItems('WORD', LEARN),
   on_tu: playItems('WORD', PRACTISE),

@@ -13,7 +13,7 @@ import { HEIGHT, WIDTH, wideWindow } from './wide-window.mjs';
 const SHIELD =
   'M22.5 1C29 4 36 5 43 5Q44.5 5 44.5 7V27C44.5 40 35 47 22.5 52C10 47 .5 40 .5 27V7Q.5 5 2 5C9 5 16 4 22.5 1Z';
 
-/** More stars for a higher level. */
+/** The badge of a language level. Higher levels have more stars. */
 const shield = (level, colors, stars) => [
   place(path(SHIELD, '#14264A', { opacity: 0.16 }), 0, 3),
   path(SHIELD, down('#FFE98A', '#F5A623')),
@@ -30,7 +30,7 @@ const shield = (level, colors, stars) => [
   ),
 ];
 
-/** 45 x 57 units each. */
+/** The drawings of the badges, 45 x 57 units each. */
 export const shields = {
   a1: shield('A1', ['#3BDDB2', '#12928F'], 1),
   a2: shield('A2', ['#6FB8F2', '#3F78C4'], 2),
@@ -40,7 +40,7 @@ export const shields = {
 
 const LARGE = 2.8;
 
-/** Small ones for the road's top, and large ones for what celebrates a level. */
+/** The badges as pictures: small ones for the road and lists, and large ones to celebrate a new level. */
 export const badges = Object.fromEntries(
   Object.entries(shields).flatMap(([level, drawing]) => [
     [level, svg(45, 57, drawing)],

@@ -136,7 +136,7 @@ export const balloons = () => [
   ]),
 ];
 
-/** An open hand that waves, 70 high, around its palm. */
+/** A waving hand, 70 high. (0, 0) is the middle of the palm. */
 export const wavingHand = (skin = ['#FFE0C2', '#F7BC90']) => {
   const finger = (x, y, turn, length) =>
     place(box(-6, -length, 12, length + 10, 6, skin[0]), x, y, 1, turn);

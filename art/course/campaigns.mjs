@@ -1,4 +1,4 @@
-// What the campaigns show: each a banner that the learner presses.
+// The banners of the campaigns, which the learner presses.
 import { box, circle, clipped, down, line, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
@@ -18,7 +18,7 @@ const stop = (x, y, fill, inside) => [
 const level = (name, x, y, colors) =>
   place(stop(0, 0, down(...colors), words(name, 0, 7, 19, '#fff', { centred: true })), x, y, 1.15);
 
-/** A morning in the hills, with the button at its foot. */
+/** A banner: hills in the morning, with a button at the bottom. */
 const banner = (...drawing) =>
   svg(
     WIDTH,
@@ -37,7 +37,7 @@ const banner = (...drawing) =>
     words('Xem ngay', 150, 369, 20, '#fff', { centred: true }),
   );
 
-/** With so many of its three bars. */
+/** A battery with `bars` of its three bars filled. */
 const battery = (bars, colors) => [
   box(-12, -52, 24, 12, 5, '#fff'),
   box(-30, -44, 60, 92, 14, '#fff'),
@@ -59,7 +59,7 @@ export const campaigns = {
     stop(226, 130, '#B9C8DE', place(padlock(), 0, 0, 0.28)),
     place(quibo({ face: 'cheering', pose: 'cheering' }), 212, 278, 0.62),
   ),
-  // The road forks: to the words, and to the talks.
+  // The road forks: one way leads to words, the other to talks.
   roads: banner(
     line('M128 240Q124 204 100 176', '#fff', 12, DOTS),
     line('M172 240Q176 204 200 176', '#fff', 12, DOTS),
@@ -77,7 +77,7 @@ export const campaigns = {
     ),
     place(quibo({ face: 'cheering', pose: 'cheering' }), 150, 278, 0.66),
   ),
-  // The levels that the placement test can find.
+  // The levels that the placement test can find for a learner.
   levels: banner(
     line('M62 262Q70 190 150 184T238 112', '#fff', 12, DOTS),
     level('A1', 62, 262, ['#3BDDB2', '#12928F']),
@@ -85,7 +85,7 @@ export const campaigns = {
     level('B1', 238, 112, ['#A792F2', '#6A54C9']),
     place(quibo({ face: 'thinking', pose: 'chin' }), 196, 280, 0.62),
   ),
-  // The more there is in the battery, the more there is to learn.
+  // The fuller the battery, the more there is to learn.
   energy: banner(
     place(battery(1, ['#3BDDB2', '#12928F']), 82, 160, 0.9),
     place(battery(2, ['#FFC531', '#FB8901']), 150, 160, 0.9),

@@ -10,13 +10,15 @@ import { shields } from './badges.mjs';
 const WIDTH = 343;
 const HEIGHT = 237;
 
-/** Where the name goes. Its letters reach a little above and below. */
+/**
+ * The box in which the app writes the learner's name. The letters can extend slightly above and below it.
+ */
 const NAME = { x: WIDTH * 0.35, y: HEIGHT * 0.35, width: WIDTH * 0.55, height: HEIGHT * 0.11 };
 
 const INK = '#253255';
 const SOFT = '#666F88';
 
-/** The coloured side: its edge swings out towards the foot. */
+/** The coloured strip on the left, which has a curved edge. */
 const SIDE = `M0 0H84C104 60 76 130 98 ${HEIGHT}H0Z`;
 
 const certificate = (level, ability, [bright, deep, pale]) =>

@@ -1,4 +1,5 @@
-// Shoulders and chests below a head of 52 x 60 units whose middle is (0, 0); they end at y = 96.
+// Clothes for the upper body, down to y = 96. They belong below a head of 52 x 60 units whose middle is (0,
+// 0).
 import { box, circle, down, line, path } from '../kit.mjs';
 
 const CHEST = 'M-50 96V76C-50 56-38 47-17 42Q0 50 17 42C38 47 50 56 50 76V96Z';
@@ -14,7 +15,7 @@ const lapels = (color) => [
   path('M17 42L0 96H14L30 62L22 58L27 47Z', color),
 ];
 
-/** Each takes the cloth's two colours and the colour of what is worn with it. */
+/** Each function takes the two colours of the fabric, and the colour of what goes with it, such as a tie. */
 export const CLOTHES = {
   shirt: (colors) => [chest(colors), collar, line('M0 56V96', '#14264A', 2, { opacity: 0.18 })],
   sweater: (colors) => [chest(colors), line('M-17 43Q0 54 17 43', '#fff', 4, { opacity: 0.7 })],

@@ -1,4 +1,4 @@
-// The round pictures of what two learners can do in a room of the speaking club.
+// The round pictures of the activities for two learners in a room of the speaking club.
 import { box, down, mirror, place } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { bubble, voice } from '../things.mjs';
@@ -6,7 +6,7 @@ import { apple, coffee } from './food.mjs';
 import { round } from './lessons.mjs';
 
 export const club = {
-  // One sees the card and describes it, the other asks.
+  // One learner describes the word on the card, the other guesses it.
   'guessing-word': round(
     'yellow',
     place(

@@ -1,4 +1,4 @@
-// Dishes as one sees them from above, for a table that is full of them. Drawn around (0, 0).
+// Dishes seen from above, for a table full of food. They are drawn around (0, 0).
 import { ball, box, circle, down, line, oval, path, place } from '../kit.mjs';
 
 const ring = (r, fill) => [circle(2, 4, r, '#5B3422', { opacity: 0.22 }), circle(0, 0, r, fill)];

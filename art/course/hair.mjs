@@ -93,7 +93,9 @@ const STYLES = {
   }),
 };
 
-/** The two parts of a head's hair, and whether it hides an ear that one sees from the side. */
+/**
+ * The hair behind the head and in front of it, and whether it covers the ear of a head seen from the side.
+ */
 export const hair = (style, color) => {
   const { back = '', front = '', hidesEars = false } = STYLES[style](color);
   return { back, front, hidesEars };

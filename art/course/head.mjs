@@ -6,7 +6,7 @@ export const INK = '#1F2C4D';
 const HEAD =
   'M0-31C18-31 26.5-19 26.5-3C26.5 15 15 29.5 0 29.5C-15 29.5-26.5 15-26.5-3C-26.5-19-18-31 0-31Z';
 
-/** Light, middle and shade of each skin. */
+/** The light, middle and dark tone of each skin. */
 export const SKINS = {
   light: ['#FFE6D0', '#FBCBA8', '#EFAE86'],
   warm: ['#FFD9B5', '#F2B58A', '#DE9768'],
@@ -22,7 +22,7 @@ const HAIRS = {
 
 const MOUTHS = {
   smile: line('M-7 12Q0 19 7 12', INK, 2.8),
-  // Half open, for films.
+  // A half-open mouth, for people who speak in films.
   talk: [oval(0, 14.5, 6, 3.6, INK), oval(0, 16.4, 3.4, 1.6, '#FF8A7A')],
   laugh: [
     path('M-9 10.5Q0 13.5 9 10.5Q8 21 0 21Q-8 21-9 10.5Z', INK),
@@ -38,15 +38,18 @@ const glasses = line(
   2.4,
 );
 
-/** What lies behind the head and the shoulders. */
+/** The part of the hair that is behind the head and the shoulders. */
 export const backHair = ({ hair: [style, color] }) => hair(style, HAIRS[color]).back;
 
-/** How far eyes, nose and mouth lie to the right in a face that looks there. */
+/** How far the eyes, nose and mouth move to the right in a face that looks to the right. */
 const ASIDE = 8;
 
 const ears = (skin) => [-26, 26].map((x) => circle(x, 2, 5.6, skin));
 
-/** Eyes, nose, mouth and what lies before them. Eyes and mouth of a bare face are drawn apart. */
+/**
+ * The eyes, nose, mouth, moustache and glasses. With `isBare`, the eyes and the mouth are left out, because
+ * the caller draws them separately.
+ */
 function features({
   skin = 'light',
   hair: [, hairColor],
@@ -69,10 +72,13 @@ function features({
   ];
 }
 
-/** Without the hair that hangs down on the far side of a head that is turned to the right. */
+/**
+ * The clip path for the hair of a head that is turned to the right. It cuts off what hangs down on the far
+ * side.
+ */
 const NEAR_SIDE = 'M-60-60H60V-26Q30-13 20-13V60H-60Z';
 
-/** A face with what lies before it: hair, hat, glasses. It may look to the right. */
+/** A head with the hair in front of it, a hat and glasses. With `isAside` it looks to the right. */
 export function face(person, isAside = false) {
   const {
     skin = 'light',
@@ -96,7 +102,7 @@ export function face(person, isAside = false) {
   ];
 }
 
-/** The same head from behind. */
+/** The head seen from behind. */
 export const backOfHead = ({ skin = 'light', hair: [style, color] }) => [
   ears(SKINS[skin][1]),
   path(HEAD, SKINS[skin][1]),

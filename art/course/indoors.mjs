@@ -1,4 +1,5 @@
-// Furniture, and what stands on or hangs above it. Everything stands on (0, 0) unless it says so.
+// Furniture, and what stands on or hangs above it. Everything stands on (0, 0), unless its comment says
+// otherwise.
 import { ball, box, circle, clipped, down, glow, line, oval, path, place } from '../kit.mjs';
 
 const WOOD = ['#E2A874', '#B97B4B'];
@@ -77,7 +78,7 @@ export const blackboard = (writing = '') => [
   box(-46, -28, 92, 56, 3, down('#2F7F78', '#1F5F63')),
   writing,
 ];
-/** Growing columns on a white board, 90 x 62, around (0, 0). */
+/** A chart with growing columns on a white board, 90 x 62, around (0, 0). */
 export const chart = () => [
   box(-46, -32, 92, 64, 7, '#fff', { stroke: '#B9CFDB', 'stroke-width': 2.6 }),
   [
@@ -89,7 +90,7 @@ export const chart = () => [
   line('M-32-4L-10-12L10-18L34-26', '#3B5287', 3.4),
 ];
 
-/** A window, 70 x 70, around (0, 0). */
+/** A window, 70 x 70 by default, around (0, 0). */
 export const window = (view = '', sky = ['#BFE9FA', '#E6F8F2'], width = 70, height = 70) => [
   box(-width / 2 - 5, -height / 2 - 5, width + 10, height + 10, 9, '#fff'),
   clipped(
@@ -144,7 +145,7 @@ export const keyBoard = () => [
   [-22, 0, 22].map((x, index) => place(key(), x, -11, 0.34, 90 + (index - 1) * 5)),
 ];
 
-/** A key that lies from left to right, 84 long, around its ring. */
+/** A horizontal key, about 90 long. (0, 0) is the middle of its ring. */
 export const key = (colors = ['#FFE36B', '#F9A825']) => [
   box(10, -5, 60, 10, 4, colors[1]),
   box(44, 0, 8, 18, 3, colors[1]),

@@ -1,4 +1,4 @@
-// The wide pictures that open a level.
+// The wide pictures that introduce a level.
 import { across, box, down, line, mirror, path, place } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, hills, lantern, moon, softShadow, stars, sun, tree } from '../scenery.mjs';

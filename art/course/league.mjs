@@ -1,5 +1,5 @@
-// What the local server's league shows: its badges, the slides of its rules, a poster, and the face of
-// a learner who has chosen none.
+// The pictures of the local server's league: its badges, the slides that explain its rules, a poster, and
+// the picture of learners who haven't chosen one.
 import { COLORS, box, clipped, down, line, place, svg } from '../kit.mjs';
 import { leagueBadge } from '../league-badges.mjs';
 import { words } from '../lettering.mjs';
@@ -17,7 +17,10 @@ const badge = (league) => svg(180, 180, place(leagueBadge(league), 90, 90, 1.5))
 const slide = (wall, ...parts) =>
   svg(300, 220, box(0, 0, 300, 220, 0, down(...WALLS[wall])), parts);
 
-/** From one league, [its number, how high it stands], to the next. */
+/**
+ * Two leagues on columns, between which a learner moves up or down. Each is [number of the league, y of its
+ * column].
+ */
 const move = (colors, ...leagues) =>
   leagues.map(([league, y], index) =>
     place(
@@ -71,7 +74,7 @@ const rules = [
 ];
 
 const mark = wordMark(22);
-/** For friends of a learner who has stood on the podium. */
+/** The poster with which learners show their friends that they have been among the top three. */
 const poster = svg(
   450,
   450,

@@ -19,7 +19,7 @@ const GROUNDS = {
 export const round = (ground, ...parts) =>
   disc(64, GROUNDS[ground], circle(32, 27, 23, '#fff', { opacity: 0.35 }), parts);
 
-/** `belonging` stands in the lower right, before the person. */
+/** A picture of a person. `belonging` is in front of them, in the lower right. */
 const person = (name, ground, belonging = '') =>
   round(ground, place(bust(CAST[name]), belonging ? 29 : 32, 31, 0.51), belonging);
 

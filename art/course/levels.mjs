@@ -34,7 +34,7 @@ const GROUNDS = {
   pink: ['#FFEDED', '#FFCFD0', '#F5A9AC'],
 };
 
-/** The floor begins at y = 60. */
+/** A picture on a small card. Its floor begins at y = 60. */
 const cardOn = (ground, ...parts) => {
   const [light, deep, floor] = GROUNDS[ground];
   return svg(
@@ -50,7 +50,7 @@ const cardOn = (ground, ...parts) => {
   );
 };
 
-/** A block with a digit or a capital. */
+/** A block with a digit or a capital letter. */
 export const digit = (sign, color) => block(words(sign, 0, 9, 25, color, { centred: true }), color);
 const person = (name, x, size, options) => place(figure(CAST[name], options), x, 71, size);
 

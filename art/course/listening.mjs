@@ -1,4 +1,4 @@
-// The listening course's stages, as the ground of their cards: on the left there is text over them.
+// The backgrounds of the cards for the listening course's stages. The app shows text over the left side.
 import { box, down, place, svg } from '../kit.mjs';
 import { cloud, hills, tree } from '../scenery.mjs';
 import { CAST } from './cast.mjs';

@@ -1,4 +1,5 @@
-// Who guides a newcomer: Quibo beside his speech bubble, his moods, and Emma as the first to talk to.
+// The pictures that guide newcomers: Quibo in different poses and moods, and Emma, their first partner in a
+// talk.
 import { place, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { softShadow } from '../scenery.mjs';

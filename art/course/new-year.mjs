@@ -1,4 +1,4 @@
-// The new topic of the season, as a gift.
+// The picture that presents the new year's topic as a gift.
 import { box, down, mirror, place, svg } from '../kit.mjs';
 import { NEW_YEAR, apricot, envelope, lantern, turban, twig } from '../new-year.mjs';
 import { quibo } from '../quibo.mjs';

@@ -3,7 +3,7 @@ import { down, line, oval, path, place } from '../kit.mjs';
 import { CLOTHES } from './clothes.mjs';
 import { SKINS, backHair, backOfHead, face } from './head.mjs';
 
-/** Head, neck and shoulders; they reach down to y = 88. The head may look to the right. */
+/** A person's head, neck and shoulders, down to y = 88. With `isAside` the head looks to the right. */
 export function bust(person, isAside = false) {
   const {
     skin = 'light',
@@ -17,7 +17,7 @@ export function bust(person, isAside = false) {
   ];
 }
 
-/** Arms from the left and the right shoulder, as curves: start, bend, hand. */
+/** The left and the right arm in each pose. Each is a curve, given by its shoulder, bend and hand. */
 const ARMS = {
   hanging: ['-13 -54 -22 -44 -20 -32', '13 -54 22 -44 20 -32'],
   waving: ['-13 -54 -22 -44 -20 -32', '13 -54 27 -54 27 -72'],
@@ -28,7 +28,7 @@ const ARMS = {
   lifting: ['-13 -54 -22 -44 -20 -32', '13 -54 24 -50 20 -64'],
   hips: ['-13 -54 -30 -44 -14 -36', '13 -54 30 -44 14 -36'],
 };
-/** Legs from the hips, in the same way. */
+/** The left and the right leg in each pose, given by the hip, bend and foot. */
 const LEGS = {
   standing: ['-7 -32 -7 -18 -7 -6', '7 -32 7 -18 7 -6'],
   running: ['-4 -32 -2 -16 -22 -16', '5 -32 20 -26 15 -6'],
@@ -56,8 +56,8 @@ const leg = (curve, trousers) => {
 
 /**
  * A whole person, about 108 high, who stands on (0, 0).
- * @param holding markup before the chest, which lies around (0, -44)
- * @param turned whether one sees the person from behind
+ * @param holding markup in front of the chest, drawn around (0, -44)
+ * @param turned whether the person is seen from behind
  */
 export function figure(
   person,

@@ -4,7 +4,7 @@ import { box, circle, down, line, path, place } from '../kit.mjs';
 const GLASS = down('#E9FBFF', '#A9DCF2');
 const LIT = down('#FFF3C0', '#FFD66B');
 
-/** A striped roof of cloth, `width` wide, that hangs from y = 0. */
+/** A striped awning, `width` wide. Its upper edge is at y = 0. */
 const awning = (width = 120, color = '#F26F4C') => {
   const count = Math.round(width / 15);
   const step = width / count;
@@ -50,7 +50,7 @@ export const tower = (width, height, colors, lit = []) => [
   ),
 ];
 
-/** A small shop with a cloth roof; `sign` is drawn around the middle of its board. */
+/** A small shop with an awning. `sign` is drawn around the middle of its board. */
 export const shop = ({ walls = ['#FFF6E6', '#F6DDBB'], cloth = '#F26F4C', sign = '' } = {}) => [
   box(-44, -92, 88, 92, 6, down(...walls)),
   box(-34, -88, 68, 20, 6, down('#4B6398', '#253255')),
@@ -61,7 +61,7 @@ export const shop = ({ walls = ['#FFF6E6', '#F6DDBB'], cloth = '#F26F4C', sign =
   place(awning(96, cloth), 0, -64),
 ];
 
-/** A market stall with crates; `goods` lie on it at y = -42. */
+/** A market stall with an awning. `goods` stand on its table at y = -42. */
 export const stall = (goods = '') => [
   line('M-56 0V-112M56 0V-112', '#B06F45', 5),
   goods,

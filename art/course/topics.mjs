@@ -1,5 +1,5 @@
-// The pictures of topics: a round window into a place, out of which its people and things lean. They
-// stand on a teal card, so the window brings its own, lighter colours.
+// The pictures of topics: a round window that shows a place, with people and things that lean out of it. The
+// app shows them on a teal card, so the window has its own, lighter colours.
 import { box, circle, clipped, down, line, mirror, path, place, svg } from '../kit.mjs';
 import { cloud, confetti, hills, sun, tree, WALLS } from '../scenery.mjs';
 import { bubble, scribble, voice } from '../things.mjs';
@@ -53,10 +53,13 @@ import { bust, figure } from './people.mjs';
 import { bank, house, shop, stall, tower } from './places.mjs';
 import { car, map, plane, signpost, suitcase, sunshade, surfboard } from './travel.mjs';
 
-/** Above its middle everything may lean out of the window, below it nothing does. */
+/**
+ * The area in which people and things are visible. They can lean out of the upper half of the window, but
+ * not out of the lower half.
+ */
 const OPENING = 'M-70-80H70V0H60A60 60 0 0 1-60 0H-70Z';
 
-/** `place`s inside are measured from the window's middle; the floor begins at y = 36. */
+/** A topic's picture. (0, 0) is the middle of the window, and the floor begins at y = 36. */
 const view = (wall, floor, ...parts) =>
   svg(
     135,
@@ -73,7 +76,7 @@ const view = (wall, floor, ...parts) =>
   );
 
 const person = (name, x, y, scale = 0.5) => place(bust(CAST[name]), x, y, scale);
-/** A table under a cloth that reaches the floor; its top lies at `y`. */
+/** A table with a cloth that hangs down to the floor. The top of the table is at `y`. */
 const cloth = (colors, y = 24) => [
   box(-70, y, 140, 50, 0, down(...colors)),
   box(-70, y, 140, 7, 0, '#fff', { opacity: 0.3 }),

@@ -1,4 +1,4 @@
-// Things on the way. Everything is about 100 units large and stands on (0, 0).
+// Things for travelling. Everything is about 100 units large and stands on (0, 0).
 import { across, box, circle, clipped, down, line, mirror, oval, path, place } from '../kit.mjs';
 import { plumpStar } from '../stages.mjs';
 
@@ -13,7 +13,7 @@ export const suitcase = (colors = ['#FFA27C', '#EC6446']) => [
   line('M-15-70V-16M15-70V-16', '#14264A', 4, { opacity: 0.15 }),
   line('M-28-66V-46', '#fff', 4.6, { opacity: 0.5 }),
 ];
-/** The stickers that a much travelled suitcase wears. */
+/** The stickers on a well-travelled suitcase. */
 export const stickers = [
   circle(-17, -32, 12, '#fff'),
   place(plumpStar('#FFB52E'), -17, -32, 0.8),

@@ -1,5 +1,5 @@
-// The frame of the wide pictures: a window with round corners, out of whose upper edge the people and
-// things in it may lean. It looks well on white and on dark blue.
+// The frame of the wide pictures: a window with round corners. People and things can lean out of its upper
+// edge. It looks good on white and on dark blue.
 import { box, clipped, svg } from '../kit.mjs';
 
 export const WIDTH = 297;
@@ -12,7 +12,7 @@ const ROUND = 38;
 
 const LOWER_EDGE = `V${BOTTOM - ROUND}Q${RIGHT} ${BOTTOM} ${RIGHT - ROUND} ${BOTTOM}H${LEFT + ROUND}Q${LEFT} ${BOTTOM} ${LEFT} ${BOTTOM - ROUND}`;
 const FRAME = `M${LEFT + ROUND} ${TOP}H${RIGHT - ROUND}Q${RIGHT} ${TOP} ${RIGHT} ${TOP + ROUND}${LOWER_EDGE}V${TOP + ROUND}Q${LEFT} ${TOP} ${LEFT + ROUND} ${TOP}Z`;
-/** Free above, closed below. */
+/** The clip path for what leans out of the window: open at the top, closed at the bottom. */
 const OPENING = `M${LEFT} 0H${RIGHT}${LOWER_EDGE}V0Z`;
 
 export const wideWindow = (ground, inside, leaning = []) =>

@@ -1,4 +1,4 @@
-// Who waits in the worlds of the tutor's tab. They look out over the tiles that lead there.
+// A person from each world, who waves from the tile that opens it on the tutor's tab.
 import { place, svg } from '../kit.mjs';
 import { CAST } from './cast.mjs';
 import { figure } from './people.mjs';

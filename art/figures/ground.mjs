@@ -1,16 +1,16 @@
-// What the grounds of both worlds are put together from. A ground has 10 x 18 cells of 31.25 units, with
-// a margin of 1 at the sides, and of 2 above and below.
+// The building blocks for the grounds of both worlds. A ground has 10 x 18 cells of 31.25 units. Its margin
+// is 1 cell at the sides, and 2 cells at the top and the bottom.
 import { blur, dice, line, place } from '../kit.mjs';
 
 export const CELL = 31.25;
 export const WIDTH = 12 * CELL;
 export const HEIGHT = 22 * CELL;
-/** Where houses and hills end, and the first row that one can walk on begins. */
+/** The y at which houses and hills end and the first walkable row of cells begins. */
 export const FRONT = 6 * CELL;
 
 const PHASES = [0, 1, 2, 3];
 
-/** Goes round and round for as long as the world is open. */
+/** A part of the ground that moves, such as smoke. Its pictures repeat for as long as the world is open. */
 export const moving = (name, box, ms, draw) => ({
   name,
   ...box,
@@ -25,15 +25,18 @@ export const ground = (picture, ...parts) => ({
   parts: [{ pictures: [picture], states: [{ pictures: [0] }] }, ...parts],
 });
 
-/** A soft shadow of any shape; light comes from the upper left. */
+/** A soft shadow with the shape of the given drawings. Light comes from the upper left. */
 export const shade = (opacity, ...shapes) =>
   `<g ${blur(3)} opacity="${opacity}">${shapes.flat(Infinity).join('')}</g>`;
 
-/** Ways that run into one another: their edges lie beneath all of them. */
+/**
+ * Paths that join each other. The edges of all paths are drawn first, so that none of them crosses another
+ * path.
+ */
 export const ways = (routes, width, colors) =>
   colors.flatMap((color, index) => routes.map((route) => line(route, color, width - index * 5)));
 
-/** Small flat things, strewn inside of ovals of `[x, y, rx, ry, count]`. */
+/** Scatters small flat things over ovals, each given as [x, y, rx, ry, number of things]. */
 export function strewn(patches, draw, seed) {
   const random = dice(seed);
   return patches.map(([x, y, rx, ry, count]) =>

@@ -21,7 +21,7 @@ const SEA = '#5CC8EC';
 
 const CORNER = 78;
 
-/** The outline of the island, or of a ring that lies so far outside of it. */
+/** The outline of the island. `away` moves it outwards, in units. */
 function shore(away = 0) {
   const [wide, high, round] = [151 + away, 264 + away, CORNER + away];
   const corners = [0, 1, 2, 3].flatMap((corner) => {
@@ -41,7 +41,7 @@ function shore(away = 0) {
       y + ((nextY - y) * step) / 10,
     ]);
   });
-  // The sea has eaten into it here and there.
+  // Makes the coast slightly uneven.
   const eaten = points.map(([x, y]) => [x + 2.6 * Math.sin(y / 26), y + 2.6 * Math.sin(x / 22)]);
   const text = eaten.map(([x, y]) => `${(WIDTH / 2 + x).toFixed(1)} ${(330 + y).toFixed(1)}`);
   return `M${text.join('L')}Z`;
@@ -121,7 +121,7 @@ const finds = () => [
   place(starfish(), 322, 300, 0.85, -20),
 ];
 
-/** Grass where the sand ends, with large flowers. */
+/** Patches of grass at the edge of the sand, with large flowers. */
 const green = () =>
   [
     [78, 245, 28, 11],
@@ -148,7 +148,7 @@ const rock = (width) => [
   oval(-width * 0.1, -width * 0.44, width * 0.2, width * 0.1, '#fff', { opacity: 0.4 }),
 ];
 
-/** It stands on (0, 0), 130 wide; the water falls in front of it. */
+/** A hill, 130 wide, which stands on (0, 0). The waterfall in front of it is a separate part. */
 const hill = () => [
   shade(0.3, oval(6, -3, 70, 9, '#7A5A20')),
   place(palm(), -24, -74, 0.5, -8),
@@ -194,7 +194,7 @@ const fallingWater = (phase) => [
   ),
 ];
 
-/** Straw in layers. Its lower edge lies at y = 0. */
+/** A thatched roof with layers of straw. Its lower edge is at y = 0. */
 function thatch(width, height) {
   const random = dice(17);
   const layers = 4;
@@ -235,7 +235,7 @@ function thatch(width, height) {
 const bar = () => [
   shade(0.32, box(-62, -8, 136, 15, 6, '#7A5A20')),
   box(-58, -78, 116, 78, 4, down('#8A5B3C', '#B67B4E')),
-  // Shelves with what there is to drink.
+  // A shelf with drinks and fruit.
   box(-50, -52, 100, 4, 2, '#E6B27E'),
   ['tropical-drink', 'mango', 'pineapple', 'watermelon', 'tropical-drink'].map((name, index) =>
     thing(name, -40 + index * 20, -61, 17),
@@ -305,7 +305,7 @@ const pier = () => {
   ];
 };
 
-/** Foam that leaves the shore, fading; it comes from the south. */
+/** Foam that moves away from the shore and fades. It is invisible along the northern coast. */
 const foam = (phase) =>
   path(shore(3 + phase * 2.4), 'none', {
     stroke: down('#FFFFFF00', '#FFFFFF', '#FFFFFF'),
@@ -328,7 +328,7 @@ const waves = (phase) =>
     }),
   );
 
-/** The pier and the houses leave these free. */
+/** The areas in which the water moves. They leave out the pier and the houses. */
 const WATERS = {
   west: { x: 18, y: 130, width: 34, height: 410 },
   east: { x: 323, y: 130, width: 34, height: 410 },

@@ -1,5 +1,5 @@
-// What the people of the worlds look like: those of the cast as on every other picture, and some who live
-// only here. What they wear, carry and hold is drawn for each view, around somebody who stands on (0, 0).
+// What the people of the worlds look like. Some are from the course's cast and look as they do in all other
+// pictures. Clothes and belongings have a drawing for each view, for a person who stands on (0, 0).
 import { CAST } from '../course/cast.mjs';
 import { box, circle, down, line, path, place } from '../kit.mjs';
 
@@ -38,7 +38,7 @@ const shorts = (color) => ({
   front: path('M-15-36H15L16-18H1.5L0-25L-1.5-18H-16Z', color),
   side: path('M-10-36H10L11-18H-10Z', color),
 });
-/** With a bib; it reaches down to `hem`. */
+/** An apron with a bib. It ends at y = `hem`. */
 const apron = (color, hem) => ({
   front: [
     line('M-8-63L-9-52M8-63L9-52', color, 3),
@@ -76,7 +76,10 @@ const hood = {
   side: path('M-8-64Q-2-58 7-63Q8-57 0-56Q-9-56-8-64Z', '#F09A12'),
 };
 
-/** A swim ring around the waist: what lies before the body, or behind it. */
+/**
+ * One half of a swim ring around the waist. `sweep` decides whether it is the half in front of the body or
+ * the one behind it.
+ */
 const ring = (width, sweep) => {
   const arc = `M${-width}-37A${width} 7 0 0 ${sweep} ${width}-37`;
   return [line(arc, '#F26F4C', 9), line(arc, '#fff', 9, { 'stroke-dasharray': '9 14' })];
@@ -134,7 +137,7 @@ const map = place(
   8,
 );
 
-/** Whom the learner walks about as. */
+/** The person that the learner controls. */
 export const LEARNER = {
   skin: 'warm',
   hair: ['mop', 'black'],
@@ -203,7 +206,7 @@ export const INHABITANTS = {
   },
   guide: {
     ...CAST.guide,
-    // Darker than the sand.
+    // The hat is darker than the sand behind it.
     hatColors: ['#F4BC66', '#CF8434'],
     trousers: '#F2C078',
     shoes: '#8A5A43',

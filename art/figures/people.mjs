@@ -1,4 +1,4 @@
-// People of the worlds, 72 x 124 units large. Their feet stand in the middle of the lower edge.
+// The people of the worlds, as pictures of 72 x 124 units. Their feet are at the middle of the lower edge.
 import { place } from '../kit.mjs';
 import { INHABITANTS, LEARNER } from './looks.mjs';
 import { person, shadow } from './person.mjs';
@@ -6,7 +6,10 @@ import { person, shadow } from './person.mjs';
 const WIDTH = 72;
 const HEIGHT = 124;
 
-/** Six pictures make two steps, 16 pictures a second. */
+/**
+ * How long each picture shows while a person walks, breathes or talks, in milliseconds. Six pictures make
+ * two steps.
+ */
 const STEP_MS = 62;
 const BREATH_MS = 900;
 const TALK_MS = 130;
@@ -23,13 +26,13 @@ const figure = (pictures, states) => ({
   parts: [{ pictures, states }],
 });
 
-/** To the right as drawn, to the left mirrored. */
+/** The same state for both directions: facing right as drawn, and facing left mirrored. */
 const toEitherSide = (state) => [
   { ...state, when: { ...state.when, direction: 1 } },
   { ...state, when: { ...state.when, direction: 2 }, isMirrored: true },
 ];
 
-/** Somebody who goes wherever the learner taps. */
+/** A person who walks to where the learner taps. */
 function walker(who) {
   const views = ['front', 'side', 'back'];
   const steps = [0, 1, 2, 3, 4, 5];
@@ -51,7 +54,7 @@ function walker(who) {
   ]);
 }
 
-/** Somebody who stands there and talks to the learner. */
+/** A person who stays in one place and talks to the learner. */
 function inhabitant(who) {
   const talking = [
     { mouth: 'smile', free: [15, -40] },
@@ -61,7 +64,7 @@ function inhabitant(who) {
   return figure(
     [
       ...breathing(who, 'front'),
-      // In a talk they listen, too.
+      // A person who listens during a talk keeps the lips closed.
       ...breathing({ ...who, mouth: 'smile' }, 'side'),
       ...talking.map((pose) => picture(who, 'side', pose)),
     ],

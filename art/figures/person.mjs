@@ -1,19 +1,19 @@
-// Somebody who stands, walks and talks, seen from the front, the right side or behind. They are about
-// 108 units high, and (0, 0) lies between their feet.
+// Draws a person who stands, walks or talks, seen from the front, from the right side or from behind. The
+// person is about 108 units high, and (0, 0) is between the feet.
 import { backHair, backOfHead, face, SKINS } from '../course/head.mjs';
 import { circle, clipped, down, line, oval, path, place } from '../kit.mjs';
 import { POSES } from './poses.mjs';
 
 const HIP = -34;
 const SHOULDER = -58;
-/** Of a thigh and a shank, and of the two halves of an arm. */
+/** The length of each half of a leg, and of each half of an arm. */
 const LEG = 12.7;
 const ARM = 12.6;
 const HEAD = { y: -84, size: 0.66 };
 
 const round = (value) => Math.round(value * 10) / 10;
 
-/** What lies in the shade of the body. */
+/** Darkens a colour, for limbs in the shadow of the body. */
 const shaded = (color) =>
   `#${[1, 3, 5]
     .map((at) =>
@@ -23,7 +23,10 @@ const shaded = (color) =>
     )
     .join('')}`;
 
-/** Where a limb of two equal bones bends on its way from one point to another. */
+/**
+ * The position of the knee or the elbow of a limb whose two bones are equally long. `side` (1 or -1) is the
+ * direction in which it bends.
+ */
 function joint([x, y], [toX, toY], bone, side) {
   const [across, along] = [toX - x, toY - y];
   const length = Math.hypot(across, along) || 1;
@@ -72,22 +75,24 @@ function arm(hand, shoulder, elbow, sleeve, skin, hasShortSleeves) {
   return [limb([shoulder, elbow, hand], skin, 7.5), limb(cuff, sleeve, 9.5)];
 }
 
-/** Without the hair that hangs down on the far side. */
+/**
+ * The clip path for the hair of a person seen from the side. It cuts off what hangs down on the far side.
+ */
 const NEAR_HAIR = 'M-70-70H60V-32Q36-10 18-8L6 40V90H-70Z';
 
 const HEADS = {
   front: (who) => face(who),
   side: (who) => face(who, true),
-  // From behind, what else lies behind the head covers it.
+  // Seen from behind, the hair that is otherwise behind the head covers it.
   back: (who) => [backOfHead(who), backHair(who)],
 };
 
 /**
- * @param who a look as in `cast.mjs`, and what `looks.mjs` adds to it
+ * @param who a look as in `cast.mjs`, with what `looks.mjs` adds to it
  * @param view "front", "side" or "back"
- * @param at how far they are in two steps, from 0 to 1; without it they stand
- * @param breath how far their chest has sunk
- * @param free where the hand that holds nothing is
+ * @param at the progress of two steps, from 0 to 1. Without it, the person stands
+ * @param breath how far the chest has sunk
+ * @param free the position of the hand that holds nothing
  */
 export function person(who, view = 'front', { at, breath = 0, free, mouth = who.mouth } = {}) {
   const { skin = 'light', wears, shoes, trousers, hasShortSleeves } = who;
@@ -96,7 +101,7 @@ export function person(who, view = 'front', { at, breath = 0, free, mouth = who.
   const { legs, hands, rise } = POSES[isAside ? 'side' : 'front'](at);
   const hips = isAside ? [0, 0] : [-7, 7];
   const shoulders = isAside ? [2, -1] : [-13.5, 13.5];
-  // From the side, the first arm and leg lie in the shade of the body.
+  // In the side view, the arm and the leg with the index 0 are the far ones, in the shadow of the body.
   const tint = (color, index) => (isAside && !index ? shaded(color) : color);
   const piece = (name) => who[name]?.[view] ?? '';
 
@@ -140,5 +145,5 @@ export function person(who, view = 'front', { at, breath = 0, free, mouth = who.
   ];
 }
 
-/** The soft shadow beneath their feet. */
+/** The soft shadow under a person's feet. */
 export const shadow = oval(0, 0, 21, 4.5, '#14264A', { opacity: 0.2 });

@@ -1,4 +1,4 @@
-// What grows in the worlds. All of it stands on (0, 0).
+// The plants of the worlds. All of them stand on (0, 0).
 import { across, ball, box, circle, down, line, oval, path, place } from '../kit.mjs';
 
 import { shade } from './ground.mjs';
@@ -24,7 +24,7 @@ export const bush = (width, leaf = LEAF) => [
   box(-width * 0.46, -width * 0.22, width * 0.92, width * 0.22, width * 0.11, leaf[1]),
 ];
 
-/** 72 wide and 104 high. */
+/** An apple tree, 72 wide and 104 high. */
 export const tree = (leaf = LEAF) => [
   path('M-5-40L-8-2Q0 2 8-2L5-40Z', across('#C98D5C', '#96603C')),
   [
@@ -48,7 +48,7 @@ export const tree = (leaf = LEAF) => [
   ]),
 ];
 
-/** 80 wide and 118 high. */
+/** A palm, 80 wide and 118 high. */
 export const palm = () => [
   path('M-6 0C0-26 0-52-5-82L4-84C10-52 9-26 6 0Q0 3-6 0Z', across('#DDA673', '#A66E42')),
   [-14, -28, -42, -56, -70].map((y) =>

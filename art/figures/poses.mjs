@@ -1,11 +1,14 @@
-// How people of the worlds hold themselves while they stand and walk.
+// The poses of the worlds' people while they stand and walk.
 
 const { PI, cos, sin, max } = Math;
 
-/** How far the body rises between two steps. */
+/** How far the body rises in the middle of a step. */
 const BOB = 1.6;
 
-/** A foot on its way: it goes back on the ground, then forward through the air. */
+/**
+ * The position of a foot during a step. It moves back on the ground, then forward through the air. `ahead`
+ * is 1 in front of the body and -1 behind it.
+ */
 function step(at) {
   const part = at % 1;
   if (part < 0.5) return { ahead: 1 - 4 * part, lift: 0 };
@@ -15,7 +18,7 @@ function step(at) {
 
 const pose = (first, second, foot, hand) => ({
   legs: [foot(first, -1), foot(second, 1)],
-  // Arms swing against the legs.
+  // Each arm swings in the opposite direction to the leg on its side.
   hands: [hand(first, -1), hand(second, 1)],
   rise: (first.lift + second.lift) * BOB,
 });
@@ -23,7 +26,7 @@ const pose = (first, second, foot, hand) => ({
 const asideFoot = ({ ahead, lift }) => [
   ahead * 11,
   -lift * 6,
-  // Toes point down in the air, and up before they touch the ground.
+  // The angle of the foot. The toes point down in the air, and up just before the foot touches the ground.
   lift * 26 - max(0, ahead - 0.5) * 24,
 ];
 const asideHand = ({ ahead }) => [2 - ahead * 14, -34.5 - max(-5 * ahead, 2 * ahead)];
@@ -38,8 +41,8 @@ const STANDING = {
 };
 
 /**
- * Where feet and hands are, the left or far ones first, and how far the body rises. `at` goes from 0 to 1
- * in two steps; without it they stand.
+ * The positions of the feet and the hands, the left or far ones first, and how far the body rises. `at` goes
+ * from 0 to 1 during two steps. Without it, the person stands.
  */
 export const POSES = {
   front: (at) =>

@@ -1,5 +1,5 @@
-// The driver with whom the learner talks freely. He sits in his taxi and fills a screen of 375 x 812; its
-// upper part stays free for his words. Body, arm, mouth and eyes move apart from each other.
+// The taxi driver with whom the learner can talk freely. He sits in his taxi. The picture is 375 x 812, and
+// its upper part stays free for his words. His arm, mouth and eyes move independently.
 import { CAST } from '../course/cast.mjs';
 import { INK, SKINS, eye, face, shutEye } from '../course/head.mjs';
 import { box, clipped, down, line, mirror, oval, path, place } from '../kit.mjs';
@@ -14,7 +14,7 @@ const NAVY = '#253255';
 
 const finger = (d, width = 13) => [line(d, SHADE, width + 2.4), line(d, SKIN, width)];
 
-/** Hands around (0, 0), their wrists below. */
+/** The driver's hands, drawn around (0, 0) with the wrist at the bottom. */
 const HANDS = {
   fist: [
     box(-20, -17, 40, 34, 15, SKIN),
@@ -42,7 +42,10 @@ const HANDS = {
   ],
 };
 
-/** The arm on the right, which bends at `elbow`. Its hand is turned by some degrees. */
+/**
+ * The arm on the right of the picture. It bends at `elbow` and ends in a hand at [x, y], which is turned by
+ * `turn` degrees.
+ */
 function arm(elbow, [x, y], hand, turn = 0) {
   const bend = elbow.join(' ');
   const cuff = elbow.map((value, axis) => value + ([x, y][axis] - value) * 0.62);
@@ -76,7 +79,10 @@ const body = [
 
 const inside = (d, ...parts) => [path(d, INK), clipped(d, parts)];
 const tongue = (y) => oval(0, y, 6, 4, '#FF8A7A');
-/** Shut, a little open, wide as in "a", round as in "o", with teeth as in "s", pressed as in "m". */
+/**
+ * The mouth's pictures: closed, slightly open, wide as in "a", round as in "o", with teeth as in "s", and
+ * pressed together as in "m".
+ */
 const MOUTHS = [
   line('M-8.5 12.5Q0 20 8.5 12.5', INK, 2.6),
   inside('M-8 12.5Q0 14.5 8 12.5Q6 19.5 0 19.5Q-6 19.5-8 12.5Z', tongue(20)),
@@ -101,7 +107,7 @@ const happyEye = (x) => line(`M${x - 4.5} 2Q${x}-4.5 ${x + 4.5} 2`, INK, 2.8);
 const raisedEye = (x) => place(eye(x), 2, -2);
 const EYES = [eye, shutEye, happyEye, raisedEye].map((draw) => [-10.5, 10.5].map(draw));
 
-/** A part of the face; its box is in units of the head. */
+/** A moving part of the face. Its box is given in units of the head. */
 const feature = (name, [left, top, width, height], pictures, states) => ({
   name,
   x: HEAD.x + left * HEAD.size,
@@ -134,7 +140,10 @@ const arms = [
   arm([322, 624], [302, 522], 'thumb', -4),
 ];
 
-/** By trigger: pictures of the arm and their milliseconds, and how the eyes look meanwhile. */
+/**
+ * The driver's gestures, by the trigger that starts them: the pictures of the arm, how long each of them
+ * shows in milliseconds, and the picture of the eyes meanwhile.
+ */
 const GESTURES = {
   wave: { arm: [1, 2, 3, 4, 3, 2, 3, 4, 3, 2, 1], ms: Array(11).fill(110), eyes: 2 },
   think: { arm: [5, 6, 7, 8, 7, 6, 5], ms: [90, 90, 500, 500, 300, 90, 90], eyes: 3 },

@@ -1,4 +1,5 @@
-// The driver's taxi as one sees it from the front, 375 wide: what lies behind him, and what lies before.
+// The driver's taxi seen from the front, 375 wide. `cab` is behind him, `wheel` and `bonnet` are in front of
+// him.
 import { box, circle, down, line, path, place } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 
@@ -9,7 +10,7 @@ const sign = [
   box(122, 218, 130, 42, 12, down('#3B4A7A', NAVY)),
   words('TAXI', 187, 249, 27, '#FFE36B', { centred: true }),
 ];
-/** The frame of the windscreen, and what lies behind it; the rear window is left open. */
+/** The inside of the car: the rear wall, with a hole as its window, and the seat. */
 const cabin = [
   path(
     'M62 292H313L400 830H-26ZM92 318Q84 318 82 326L66 452Q65 462 75 462H300Q310 462 309 452L293 326Q291 318 283 318Z',

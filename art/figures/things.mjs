@@ -1,4 +1,4 @@
-// Things that stand about in the worlds, in units of 31.25 a cell. Their feet touch the lower edge.
+// The things in the worlds. A cell is 31.25 units wide, and things stand on the lower edge of their picture.
 import { stall } from '../course/places.mjs';
 import { car, sunshade } from '../course/travel.mjs';
 import { across, ball, box, circle, down, glow, line, mirror, oval, path, place } from '../kit.mjs';
@@ -7,7 +7,7 @@ import { thing } from '../lessons/stage.mjs';
 import { CELL, shade } from './ground.mjs';
 import { palm, tree } from './plants.mjs';
 
-/** Its shadow may reach so far beyond its box. */
+/** How far a thing's shadow can extend beyond its box. */
 const EDGE = 5;
 
 const still = (columns, rows, picture) => {
@@ -18,7 +18,10 @@ const still = (columns, rows, picture) => {
   return { width, height, stateMachine: 'thing', parts };
 };
 
-/** A tap sets `pictures` going in that order, in front of what never moves. Then the first one rests. */
+/**
+ * A thing that moves when it is tapped: it shows `pictures` in the given `order`, then the first one again.
+ * `behind` is the part that never moves.
+ */
 const reacting = (columns, rows, behind, pictures, order) => {
   const thing = still(columns, rows, behind);
   const states = [{ on: 'tap', pictures: order, ms: 120 }, { pictures: [0] }];
@@ -59,7 +62,7 @@ const fish = () => [
 const ring = (x, r) =>
   oval(x, 34, r, r * 0.45, 'none', { stroke: '#fff', 'stroke-width': 1.8, opacity: 1 - r / 16 });
 
-/** It leaps out of the water, and in again further on. */
+/** A fish leaps out of the water and dives in again. */
 const leap = [
   '',
   [ring(32, 5), place(fish(), 34, 28, 1, -62)],
@@ -74,7 +77,7 @@ const leap = [
   ],
 ];
 
-/** It stretches, shuts its eyes and waves. */
+/** A cat that stretches, shuts its eyes and waves. */
 const cat = (moment) => {
   const lift = [0, 1, 2, 3][moment];
   const isHappy = moment > 1;
@@ -235,7 +238,7 @@ const boat = () => [
   line('M14 57Q22 53.5 30 57T46 57T62 57T78 57T96 57', '#fff', 3, { opacity: 0.95 }),
 ];
 
-/** With a towel in its shade. */
+/** A parasol, with a towel in its shade. */
 const parasol = () => [
   path('M14 78L62 74L76 88L20 93Z', down('#7BDDE0', '#3DB9C6')),
   path('M27 77L37 76.2L46 90.6L35 91.6ZM48 75.2L55 74.6L67 88.8L59 89.5Z', '#fff', {
@@ -262,7 +265,9 @@ const fruitStand = () => [
   ),
 ];
 
-/** A speech bubble that hops over somebody who has something to say: further down it would hide their face. */
+/**
+ * A speech bubble that bounces above a person who has something to say. Any lower, it would hide their face.
+ */
 const marker = (moment) => {
   const [lift, wide, high] = [
     [0, 0.76, 0.67],

@@ -85,7 +85,10 @@ const paths = () => [
   ),
 ];
 
-/** A paved place of any shape within a box. */
+/**
+ * A paved area with the outline `shape`. The other parameters are a box around that shape, which gets filled
+ * with stones.
+ */
 function paved(shape, left, top, width, height) {
   const random = dice(9);
   const tones = ['#E9ECF5', '#E3E7F1', '#EEF0F8', '#E8E6F3'];
@@ -149,7 +152,7 @@ const hedge = () => [
   ),
 ];
 
-/** A roof seen from the front and a little from above; its lower edge lies at y = 0. */
+/** A roof seen from the front and slightly from above. Its lower edge is at y = 0. */
 const roof = (width, height, fill, { rows = 4, lean = 12 } = {}) => {
   const half = width / 2;
   const step = width / Math.round(width / 12);
@@ -174,7 +177,7 @@ const roof = (width, height, fill, { rows = 4, lean = 12 } = {}) => {
   ];
 };
 
-/** A window with a cross and a sill with flowers. */
+/** A window with glazing bars. `windowBox` adds the flowers below it. */
 const window = (x, y, width, height, glass = GLASS) => [
   box(x - 3, y - 3, width + 6, height + 6, 5, '#fff'),
   box(x, y, width, height, 3, glass),
@@ -201,7 +204,7 @@ const awning = (width, height, color) => {
   });
 };
 
-/** Both stand on (0, 0). */
+/** The bakery, which stands on (0, 0) like the cottage. */
 const bakery = () => [
   shade(0.3, box(-74, -8, 160, 16, 6, '#2A3566')),
   box(36, -140, 17, 34, 3, across('#E9A178', '#C9764E')),
@@ -281,7 +284,10 @@ const houses = () => [
   place(cottage(), 281, FRONT),
 ];
 
-/** Puffs that rise from a chimney; each takes the next one's place after four pictures. */
+/**
+ * Puffs of smoke that rise from a chimney. After four pictures, each puff has reached the place of the next
+ * one, so the loop has no jump.
+ */
 const smoke = (phase) =>
   [0, 1, 2].map((puff) => {
     const risen = (puff + phase / 4) / 3;

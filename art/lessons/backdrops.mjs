@@ -1,5 +1,5 @@
-// What fills the screen behind a talk. The app darkens it and lays the chat over its lower half: so whoever
-// talks sits high up, before a light on deep colours.
+// The pictures that fill the screen behind a talk. The app darkens them and shows the chat over the lower
+// half. That is why the person is in the upper part, with a light behind them, on deep colours.
 import { CAST } from '../course/cast.mjs';
 import { coffee } from '../course/food.mjs';
 import { clothesRack, keyBoard, lamp, plant, window } from '../course/indoors.mjs';
@@ -12,13 +12,19 @@ import { quibo } from '../quibo.mjs';
 import { cloud, hills, softShadow, tree, WALLS as DAYLIGHT } from '../scenery.mjs';
 import { thing } from './stage.mjs';
 
-/** A unit is two pixels. Short screens leave out up to 36 units above and below. */
+/**
+ * The size of a picture in units of two pixels. Short screens cut off up to 36 units at the top and at the
+ * bottom.
+ */
 const [WIDTH, HEIGHT] = [185, 400];
 const [X, Y] = [86, 104];
-/** The top of what somebody sits behind. The chat begins below it, on short screens a little above. */
+/**
+ * The y of the edge behind which the person sits, such as that of a table. The chat begins below it, or
+ * slightly above it on short screens.
+ */
 const EDGE = 186;
 
-/** From the top to the table, and the light. */
+/** The colour of each wall at the top and at the table, and the colour of the light. */
 const WALLS = {
   mint: ['#2F8A7F', '#1D5C5B', '#7CCDBF'],
   peach: ['#B9674C', '#8E4B40', '#F0AE8E'],
@@ -47,7 +53,10 @@ const scene =
   (behind, before, ...onIt) =>
   (name) => [behind, place(bust(CAST[name]), X, Y, 1.25), before, onIt];
 
-/** For chats that begin at the top. `sky` is its uppermost colour. */
+/**
+ * Moves a picture down by `way`, for chats that begin at the top of the screen. `sky`, the colour of the
+ * picture's upper edge, fills the free space.
+ */
 const lower = (sky, way, ...parts) => [front(0, sky, sky), place(parts, 0, way)];
 
 function inside(color, onWall, ...onTable) {
@@ -95,7 +104,10 @@ const three = (name) => [
   thing(name, 152, 167, 36),
 ];
 
-/** Each takes a name of the cast. */
+/**
+ * Functions that draw the scenes. Each takes the name of a person in `CAST`. In outdoor scenes without a
+ * table, Quibo talks instead.
+ */
 const scenes = {
   'talk-emma': park(),
   'talk-nora': inside('mint', hanging, place(coffee(), 152, 202, 0.56)),
@@ -152,7 +164,7 @@ const scenes = {
 
   market: inside('yellow', '', three('red-apple')),
 
-  // Here the words stand above, and nothing is darkened.
+  // In this scene the text is above the person, and the app doesn't darken the picture.
   'coffee-counter': (name) => [
     box(0, 0, WIDTH, HEIGHT, 0, down(...DAYLIGHT.mint)),
     place(lamp(), 137, 0, 1.6),

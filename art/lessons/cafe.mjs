@@ -1,10 +1,14 @@
-// A café to talk in: the bell on its door, and people and cups further away.
+// The sounds of a café in which the learner talks: the bell on its door, and guests and cups in the
+// background.
 import { RATE, speak } from './voice.mjs';
 
 const toBuffer = (samples) =>
   Buffer.from(Int16Array.from(samples, (value) => value * 32767).buffer);
 
-/** Rings on into the beginning where the sound goes round. */
+/**
+ * Adds a ringing tone. What still rings at the end continues at the beginning, so that the sound can be
+ * looped.
+ */
 function ring(samples, start, pitch, loudness, fade) {
   const length = Math.min(samples.length, Math.round(fade * 7 * RATE));
   for (let i = 0; i < length; i += 1) {
@@ -36,7 +40,10 @@ const CHAT = [
 ];
 const SECONDS = 12;
 
-/** Speech that runs backwards says nothing, and so never gets in the way of the talk. */
+/**
+ * The background noise of the café, for a loop. The voices are played backwards: nobody can understand them,
+ * so they don't distract from the talk.
+ */
 export function murmur() {
   const samples = new Float64Array(SECONDS * RATE);
   CHAT.forEach((text, place) => {
@@ -47,7 +54,8 @@ export function murmur() {
       samples[(start + i) % samples.length] += voice.readInt16LE((length - 1 - i) * 2) / 32768;
     }
   });
-  // What comes from far off is dull. The second time round, the end has run into the beginning.
+  // A low-pass filter makes the voices sound far away. It goes through the loop twice, so that the end leads
+  // into the beginning without a click.
   let dull = 0;
   for (let i = 0; i < 2 * samples.length; i += 1) {
     const at = i % samples.length;

@@ -12,10 +12,13 @@ import { NAVY, sign, thing } from './stage.mjs';
 import { isBlink, withMusic } from './talk-film.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
-/** A phone's screen in units; the film has three pixels for each. */
+/** The size of a phone's screen in units, and the film's pixels per unit. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 390, 3];
 
-/** Each has a window, and below it the place of their card. */
+/**
+ * The two learners. `x` is the middle of their window and of the card below it. A `depth` below 1 lowers the
+ * voice, and `blinks` shifts the blinking by some frames.
+ */
 const LEARNERS = {
   Lan: { x: 49, look: CAST.girl, depth: 1, wall: ['#FFF0D6', '#FFD9A8'], blinks: 0 },
   Nam: { x: 131, look: CAST.boy, depth: 0.82, wall: ['#E4F1FF', '#B4D5F7'], blinks: 25 },
@@ -23,7 +26,7 @@ const LEARNERS = {
 const SEATS = 134;
 const CARD = { y: 306, width: 74, height: 104 };
 
-/** How large something is, so many seconds after it has begun to pop up. */
+/** The scale of something that pops up, `time` seconds after it has begun to. */
 function pop(time) {
   const rest = Math.min(1, Math.max(0, time / 0.4)) - 1;
   return 1 + 2.7 * rest ** 3 + 1.7 * rest ** 2;
@@ -44,10 +47,10 @@ const hiddenCard = card(down('#3BDDB2', '#12928F'), sign('?', 0, 19, 54, '#fff')
 const game = (name, title) =>
   card('#fff', place(club[name], -28, -40, 0.875), sign(title, 0, 37, 10.5));
 
-/** Seconds after which the finger presses the game. */
+/** When the finger presses the game, in seconds since the start of the shot. */
 const PRESSED = 2.6;
 
-/** What lies below the two, at a time of its shot. */
+/** What is shown below the two learners, `time` seconds after the start of the shot. */
 const STAGES = {
   welcome: (time) => [
     softShadow(90, 350, 34, 4),
@@ -120,10 +123,10 @@ const SHOTS = [
     vi: 'Đúng rồi! Giờ đến lượt bạn.',
   },
 ];
-/** Seconds of a shot, and those before somebody speaks in it. */
+/** The length of each shot, and the time until somebody speaks in it, in seconds. */
 const SHOT = 4;
 const LEAD = 1;
-/** The second at which Nam comes in. */
+/** When Nam enters the room, in seconds. */
 const ENTERS = 0.5;
 
 const ROOM = 'M-26-50H26Q38-50 38-38V38Q38 50 26 50H-26Q-38 50-38 38V-38Q-38-50-26-50Z';
@@ -151,7 +154,7 @@ const speech = ({ who, en, vi }) => [
   words(vi, 90, 231, 8.6, '#5B6785', { centred: true, weight: '500Medium' }),
 ];
 
-/** `level` is how loud the speaker is. */
+/** Draws a frame of the film. `level` is how loud the speaker is, from 0 to 1. */
 function drawFrame(frame, level) {
   const time = frame / FRAMES;
   const at = Math.floor(time / SHOT);
@@ -166,7 +169,7 @@ function drawFrame(frame, level) {
   const markup = svg(
     WIDTH,
     HEIGHT,
-    // Lower ones would look like the accents of a title.
+    // The stars stay above the title. Beside its letters they would look like accents.
     evening(WIDTH, HEIGHT, stars(WIDTH, 44, 14, 21)),
     SHOTS.map((_, index) =>
       circle(90 + (index - 2) * 9, 52, 2.4, '#fff', { opacity: index === at ? 1 : 0.35 }),

@@ -1,4 +1,5 @@
-// The film that opens the lesson on "For here or to go?": whoever speaks fills a phone's screen.
+// The film that opens the lesson on "For here or to go?". It fills a phone's screen with the person who is
+// speaking.
 import { CAST } from '../course/cast.mjs';
 import { lamp, plant, window } from '../course/indoors.mjs';
 import { bust } from '../course/people.mjs';
@@ -9,7 +10,7 @@ import { encode, FRAMES, render } from './encode.mjs';
 import { thing } from './stage.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
-/** A phone's screen in units; the film has three pixels for each. */
+/** The size of a phone's screen in units, and the film's pixels per unit. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 
 const LINES = [
@@ -74,7 +75,7 @@ export async function coffeeOrder(file) {
   const [frames, sounds] = [[], []];
   for (const line of LINES) {
     const voice = speak(line.en, undefined, line.who === 'barista' ? 1 : 0.82);
-    // Time to read the translation.
+    // The silence at the end leaves time to read the translation.
     const samples = Buffer.concat([silence(0.4), voice, silence(1)]);
     const levels = loudness(samples, FRAMES);
     for (const [at, level] of levels.entries()) {

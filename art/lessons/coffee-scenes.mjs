@@ -1,10 +1,10 @@
-// What the lessons of the coffee bar show. Their pictures are cut to the square in the middle.
+// The scenes of the lessons at the coffee bar. The app shows only the square in the middle of each.
 import { coffee, steam } from '../course/food.mjs';
 import { lamp } from '../course/indoors.mjs';
 import { box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { closeBy, plain, room, tableTop, town, who } from './stage.mjs';
 
-/** About 80 high, and stands on (0, 0). */
+/** A paper cup, about 80 high, which stands on (0, 0). */
 export const paperCup = () => [
   path('M-24-62H24L18 0H-18Z', down('#FFFFFF', '#E3E9F0')),
   path('M-22-44H22L19.5-18H-19.5Z', down('#E2A874', '#C98A55')),

@@ -1,17 +1,17 @@
-// The music of the small films. It goes round and round.
+// The background music of the short films, which plays in a loop.
 import { playRound, strike } from '../instrument.mjs';
 
 const BEAT = 0.4;
 const BEATS = 16;
 
-/** A chord's lowest note, and the three above it, for each bar. */
+/** The notes of each bar: a low one, and the three of the chord above it. */
 const BARS = [
   ['C3', 'E4', 'G4', 'C5'],
   ['A3', 'E4', 'A4', 'C5'],
   ['F3', 'F4', 'A4', 'C5'],
   ['G3', 'D4', 'G4', 'B4'],
 ];
-/** On which half beats those are played, and how loud. */
+/** How the chord of each bar is played: [half beat, index of the note in its bar, loudness], ... */
 const PATTERN = [
   [2, 1, 0.5],
   [3, 2, 0.4],
@@ -19,7 +19,7 @@ const PATTERN = [
   [6, 2, 0.45],
   [7, 1, 0.35],
 ];
-/** A tune above them: half beats from the start. */
+/** The melody: [half beat from the start, pitch, loudness], ... */
 const TUNE = [
   [0, 'E5', 0.7],
   [4, 'G5', 0.6],
@@ -32,10 +32,13 @@ const TUNE = [
   [24, 'D5', 0.7],
   [28, 'B4', 0.5],
 ];
-/** Of the loudest moment: voices are to be understood over it. */
+/**
+ * The volume of the loudest moment, from 0 to 1. It is low, so that the voices can be understood over the
+ * music.
+ */
 const PEAK = 0.12;
 
-/** 16-bit samples, so many a second. */
+/** Returns 16-bit samples, `rate` per second. */
 export const dubMusic = (rate) => playRound(BEATS * BEAT, playTune, { rate, peak: PEAK });
 
 function playTune(samples) {

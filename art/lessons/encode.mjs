@@ -1,4 +1,4 @@
-// Turns drawings and samples into files.
+// Turns drawings and sound samples into media files.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -8,7 +8,7 @@ import sharp from 'sharp';
 
 import { RATE } from './voice.mjs';
 
-/** Of a film, in a second. */
+/** Frames per second of a film. */
 export const FRAMES = 12;
 export const SAMPLES = `-f s16le -ar ${RATE} -ac 1`;
 export const VIDEO = `-colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
@@ -23,7 +23,7 @@ export function ffmpeg(words, file, input) {
   });
 }
 
-/** Raw pictures and their sound as a video. `more` are settings that win over the usual ones. */
+/** Writes raw pictures and their sound to a video file. The settings in `more` override the usual ones. */
 export function encode(file, frames, size, samples, more = '') {
   const folder = mkdtempSync(join(tmpdir(), 'clip-'));
   const sound = join(folder, 'sound.raw');

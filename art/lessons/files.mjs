@@ -1,4 +1,4 @@
-// One function for each kind of file that a lesson needs.
+// The functions that make the files for lessons, one for each kind of file.
 import { writeFileSync } from 'node:fs';
 
 import sharp from 'sharp';
@@ -34,7 +34,10 @@ const scenes = {
   ...coffeeScenes,
 };
 
-/** Clips are 16 : 9, so they leave out a strip above and below the scene. */
+/**
+ * The part of a scene that a clip shows, in pixels. Clips are 16 : 9, so they leave out a strip at the top
+ * and one at the bottom.
+ */
 const CLIP = { left: 0, top: 20, width: WIDTH * 2, height: 360 };
 
 function sceneOf(name) {
@@ -42,11 +45,14 @@ function sceneOf(name) {
   return scenes[name];
 }
 
-/** From shut to wide open. */
+/** Quibo's faces while it speaks, from a closed mouth to a wide-open one. */
 const MOUTHS = ['calm', 'happy', 'speaking'];
 const mouthAt = (level) => (level < 0.12 ? 0 : level < 0.55 ? 1 : 2);
 
-/** `speaker` draws Quibo with the face that it is given; the mouth follows the voice. */
+/**
+ * Writes a clip in which Quibo says something. `speaker` draws Quibo with a given face. The mouth follows
+ * the volume of the voice.
+ */
 async function film(file, backdrop, speaker, samples) {
   const back = await render(backdrop, 2).png().toBuffer();
   const stills = await Promise.all(
@@ -62,7 +68,7 @@ async function film(file, backdrop, speaker, samples) {
   encode(file, frames, [CLIP.width, CLIP.height], samples);
 }
 
-/** Quibo hops a little while he speaks. */
+/** The film that welcomes newcomers. Quibo bounces slightly while it speaks. */
 async function welcome(file) {
   const frames = [];
   const sounds = [];
@@ -78,7 +84,10 @@ async function welcome(file) {
   encode(file, frames, SIZE, Buffer.concat(sounds));
 }
 
-/** By the names of `LessonMedia`. Each takes the file to write, and then what that one takes. */
+/**
+ * The functions that make the files, by the names of the methods in `LessonMedia`. Each takes the path of
+ * the file, followed by that method's arguments.
+ */
 export const makers = {
   ...soundMakers,
   ...listeningMakers,
@@ -95,7 +104,7 @@ export const makers = {
       file,
       sceneOf(scene),
       (face) => sticker(2, place(quibo({ face }), 284, 150, 0.36)),
-      // The step is still fading in when its clip starts.
+      // The clip starts while its step is still fading in, so it begins with silence.
       Buffer.concat([silence(0.4), speak(sentence), silence(0.3)]),
     ),
 
@@ -117,7 +126,7 @@ export const makers = {
   smallTalk,
   clubGuide,
 
-  // There are many, and each is heard once or twice: so they are kept small.
+  // There are many of these recordings, and each is heard only once or twice, so the files are kept small.
   line: (file, text, voice) =>
     ffmpeg(
       `${SAMPLES} -i - -ar 16000 -abr 1 -b:a 20k`,
@@ -135,7 +144,7 @@ export const makers = {
 
   worldClick: (file) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, worldClick()),
 
-  // Long enough to read a line.
+  // Two seconds are enough to read a line.
   pause: (file) => ffmpeg(`${SAMPLES} -i - -b:a 8k`, file, silence(2)),
 
   face: (file, mood) => {

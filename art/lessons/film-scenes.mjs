@@ -1,4 +1,4 @@
-// What the listening course's films show: two people who talk, or the thing that they talk about.
+// The scenes of the listening course's films: two people who talk, or the thing that they talk about.
 import { CAST } from '../course/cast.mjs';
 import { coffee } from '../course/food.mjs';
 import { lamp } from '../course/indoors.mjs';
@@ -7,7 +7,7 @@ import { shop } from '../course/places.mjs';
 import { circle, place } from '../kit.mjs';
 import { CORAL, land, plain, pointer, room, sign, tableTop, thing, town } from './stage.mjs';
 
-/** `faces` tells how the woman and the man look at this moment. */
+/** A woman and a man. `faces` describes how each of them looks at this moment. */
 export const pair = (faces, woman, man, y = 92) => [
   place(bust({ ...CAST[woman], ...faces.woman }), 74, y, 1.1),
   place(bust({ ...CAST[man], ...faces.man }), 246, y, 1.1),
@@ -24,7 +24,7 @@ const apples = [
 export const filmScenes = {
   market: (faces) =>
     land('sky', place(shop(), 160, 156, 1.25), pair(faces, 'seller', 'boy'), tableTop(), apples),
-  // No picture tells what a question asks for.
+  // The pictures must not give away the answers to the lesson's questions.
   apples: () => plain('yellow', thing('red-apple', 118, 104, 108), sign('1 kg', 222, 114, 40)),
   paying: () => plain('mint', thing('dollar-banknote', 160, 96, 140)),
 

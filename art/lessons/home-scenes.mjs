@@ -28,7 +28,7 @@ const FAMILY = {
   brother: ['boy', 234, 1],
 };
 
-/** The whole family, or one of it picked out. */
+/** The whole family. With `meant`, an arrow points to one of them, and the others are faded. */
 const family = (meant) =>
   room(
     'peach',
@@ -40,7 +40,7 @@ const family = (meant) =>
     meant ? '' : thing('red-heart', 216, 44, 40),
   );
 
-/** Three steps; the one that is meant bears the winner. */
+/** A podium with three steps. The winner is on the step whose rank is `meant`. */
 const podium = (meant) =>
   room(
     'yellow',

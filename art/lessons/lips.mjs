@@ -1,7 +1,7 @@
 // How the mouth of a figure moves while it says a line.
 import { paceOf, soundTimes } from './voice.mjs';
 
-/** The mouths of talking figures, and the synthesiser's sounds for which they stand. */
+/** The mouths of talking figures, each with the sounds for which it is shown, by the synthesiser's names. */
 const MOUTHS = {
   2: 'aa ae ah ay aw',
   3: 'ao ow oy uh uw w r',
@@ -11,13 +11,16 @@ const MOUTHS = {
 const ALMOST_SHUT = '1';
 const SHUT = '0';
 
-/** Seconds in which the last sound fades away. */
+/** How long the last sound takes to fade, in seconds. */
 const FADE = 0.1;
 
 const mouthFor = (sound) =>
   Object.keys(MOUTHS).find((mouth) => MOUTHS[mouth].split(' ').includes(sound)) ?? ALMOST_SHUT;
 
-/** Each mouth with the second until which it stays. */
+/**
+ * The mouths for a line, in the order in which they are shown. A mouth's `start` is when the next one
+ * replaces it, in seconds.
+ */
 export function lipsFor(text) {
   const sounds = soundTimes(text, paceOf(text)).map(({ sound, end }) => [mouthFor(sound), end]);
   return [...sounds, [SHUT, sounds.at(-1)[1] + FADE]].map(([animation, until]) => ({

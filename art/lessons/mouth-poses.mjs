@@ -1,10 +1,13 @@
-// How a mouth stands for each sound.
+// The position of the lips, the jaw and the tongue for each sound.
 
 /**
- * Where everything stands while a sound is made. From the side, facing left: `jaw` is how far it has
- * dropped, `gap` how far the lips are apart, `pout` how far they stand out, and the tongue goes from
- * its `tip` over its `front` and `top` to its `back`. From in front: `width` is half the mouth's.
- * `bite` puts the upper teeth on the lower lip, `air` shows a stream of breath.
+ * The position of the mouth while a sound is made.
+ *
+ * From the side, facing left: `jaw` is how far it has dropped, `gap` is the distance between the lips, and
+ * `pout` is how far they stick out. The tongue goes from its `tip` over its `front` and `top` to its `back`.
+ * From the front: `width` is half the width of the mouth.
+ *
+ * `bite` puts the upper teeth on the lower lip, and `air` shows a stream of breath.
  */
 const pose = (jaw, gap, pout, width, tip, front, top, back, more = {}) => ({
   jaw,
@@ -26,7 +29,7 @@ const pose = (jaw, gap, pout, width, tip, front, top, back, more = {}) => ({
 
 const REST = pose(1, 0, 0, 24, [51, 78], [64, 68], [84, 63], [106, 76]);
 
-/** By the signs of the course. */
+/** The poses, by the course's phonetic signs. */
 const POSES = {
   iː: pose(3, 7, -2, 33, [50, 78], [61, 57], [76, 50.5], [100, 66]),
   ɪ: pose(6, 9, 0, 26, [51, 81], [63, 66], [80, 59], [103, 71]),
@@ -66,7 +69,7 @@ const ALIKE = {
   w: 'uː',
   j: 'iː',
 };
-/** Sounds that move. */
+/** Sounds during which the mouth moves from one pose to another. */
 const GLIDES = {
   eɪ: ['e', 'ɪ'],
   aɪ: ['æ', 'ɪ'],
@@ -77,11 +80,11 @@ const GLIDES = {
   dʒ: ['t', 'ʃ'],
 };
 
-/** The poses that a sound goes through; silence has one too. */
+/** The poses that a sound goes through. Without a sign, returns the pose for silence. */
 export const posesOf = (sign) =>
   sign ? (GLIDES[sign] ?? [sign]).map((each) => POSES[ALIKE[each] ?? each]) : [REST];
 
-/** `share` of the way from one pose to another. */
+/** The pose between two others. `share` is how much of the way is done, from 0 to 1. */
 export const between = (from, to, share) =>
   Object.fromEntries(
     Object.keys(from).map((key) => [key, from[key] + (to[key] - from[key]) * share]),

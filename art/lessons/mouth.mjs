@@ -1,4 +1,4 @@
-// A mouth that speaks, seen from the side, cut through the middle, and from in front.
+// Draws a speaking mouth: a cross-section from the side, and a view from the front.
 import { clipped, down, line, oval, path, place } from '../kit.mjs';
 
 const SKIN = '#FFD9BD';
@@ -27,7 +27,7 @@ function curve(points) {
 
 const outlined = (color, width = 1) => ({ stroke: color, 'stroke-width': width });
 
-/** The middle of each lip, from the side. */
+/** The position of the middle of each lip, from the side. */
 const lipsOf = ({ gap, pout, bite }) => ({
   upper: [30 - pout, 66 - gap * 0.35],
   lower: [31 - pout + bite * 5, 70 + gap * 0.65 - bite * 3],
@@ -89,7 +89,10 @@ const breath = ({ air, gap, pout }) =>
     return line(d, '#3DB5D8', 2, { opacity: air.toFixed(2) });
   });
 
-/** Drawn in 0 to 160 by 0 to 150; what lies beyond is there to be cut off. */
+/**
+ * Draws the cross-section for an area of 160 x 150 units. The drawing is larger than that, so the caller has
+ * to clip it.
+ */
 export function sideView(pose) {
   const lips = lipsOf(pose);
   return [
@@ -105,7 +108,10 @@ export function sideView(pose) {
     .join('');
 }
 
-/** Between these heights and so wide to each side. Spread lips end in corners, round ones don't. */
+/**
+ * The outline of the lips between the heights `top` and `bottom`, extending by `width` to each side. Spread
+ * lips end in corners, round ones don't.
+ */
 function mouthLine(top, bottom, width, round) {
   const bend = (from, to) => from + (to - from) * Math.min(1, round * 1.3);
   const [sideX, sideY] = [width * bend(0.55, 1), bend(1.25, 0.7)];
@@ -119,7 +125,7 @@ function mouthLine(top, bottom, width, round) {
   ].join('');
 }
 
-/** What the open lips show. */
+/** The teeth and the tongue, as far as they are visible between the open lips. */
 function insideLips({ jaw, width, bite, tipX, tipY }, top, bottom) {
   const isOut = tipX < 42;
   const upper = bite > 0.3 ? top + 4 : top + Math.min(7.5, -top * 1.37);
@@ -144,7 +150,7 @@ const face = ({ jaw }) => [
   line(`M-7 ${27 + jaw}Q0 ${24 + jaw} 7 ${27 + jaw}`, SKIN_EDGE, 1.6),
 ];
 
-/** Drawn around the middle of the lips, 100 wide. */
+/** Draws the mouth from the front, around the middle of the lips. The drawing is about 100 wide. */
 export function frontView(pose) {
   const { gap, pout, width } = pose;
   const round = Math.max(0, pout) / 9;

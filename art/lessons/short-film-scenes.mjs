@@ -1,4 +1,4 @@
-// What the small scenes of the video library show, beside the pictures of the listening course.
+// The scenes of the video library's short films, in addition to those in `film-scenes.mjs`.
 import { resume } from '../course/belongings.mjs';
 import { greens, noodles, pot, steam } from '../course/food.mjs';
 import { blackboard, deskBell, keyBoard, lamp, window } from '../course/indoors.mjs';
@@ -71,7 +71,7 @@ export const shortFilmScenes = {
   guitar: (faces) =>
     park(pair(faces, 'girl', 'boy', 100), place(mirror(thing('guitar', 0, 0, 92)), 204, 146)),
 
-  // Each is at home.
+  // A split screen: each of them is at home.
   'on the phone': (faces) =>
     room(
       'peach',

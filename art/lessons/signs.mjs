@@ -1,8 +1,8 @@
-// The signs of sounds, for which the app's font has no letters.
+// Writes phonetic signs, some of which are missing in the app's font.
 import { line, place } from '../kit.mjs';
 import { widthOf, words } from '../lettering.mjs';
 
-/** Heights of small letters, in parts of the font's size. */
+/** The height of small letters, as a fraction of the font size. */
 const SMALL = 0.53;
 
 const turned = (letter) => (size, fill) => {
@@ -31,7 +31,7 @@ const DRAWN = {
   },
 };
 
-/** Text with signs between its letters, from (x, y) on or around it. */
+/** A text that can contain phonetic signs. It starts at (x, y), or has its middle there. */
 export function signs(text, x, y, size, fill, { centred = false } = {}) {
   let width = 0;
   const parts = [...text].map((letter) => {

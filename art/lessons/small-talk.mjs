@@ -1,5 +1,5 @@
-// The films of the course's video lessons, as tall as a phone: somebody chats with whoever watches. The app
-// lays its questions over the upper part, and the answers over the table.
+// The films of the course's video lessons, as tall as a phone's screen. A person at a table chats with the
+// learner. The app shows its questions over the upper part, and the answers over the table.
 import { CAST } from '../course/cast.mjs';
 import { pot } from '../course/food.mjs';
 import { chart, keyBoard, window } from '../course/indoors.mjs';
@@ -11,7 +11,7 @@ import { encode, FRAMES, render } from './encode.mjs';
 import { thing } from './stage.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
-/** The film has three pixels for each unit. */
+/** The size of the films in units, and their pixels per unit. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 const TABLE = 268;
 
@@ -38,7 +38,10 @@ const curtain = (x) => [
   [6, 15].map((fold) => line(`M${x + fold} 0V${HEIGHT}`, '#6E1A2A', 3, { opacity: 0.5 })),
 ];
 
-/** Behind whoever talks. What has sharp edges lies lower than the questions, or beside them. */
+/**
+ * What is behind the speaker. Things with sharp edges are below the app's questions or beside them, so that
+ * the questions stay readable.
+ */
 const PLACES = {
   morning: outside(air('#BFE9FA', '#FFF0D0', '#FFC796'), sun(152, 118, 20), clouds('#fff')),
   noon: outside(
@@ -93,13 +96,16 @@ const still = (who, shot, mouth, blinks) =>
 
 const isBlink = (frame) => [14, 15, 35].includes(frame);
 
-/** Those of the cast who speak with a man's voice. */
+/** The people in `CAST` who speak with a man's voice. */
 const MEN = ['boss', 'boy', 'colleague', 'driver'];
 
-/** Seconds before somebody speaks, and those at the shot's end that the app may leave out. */
+/** The silence before the sentence, and the end of a shot that the app can skip, in seconds. */
 const [LEAD, REST] = [0.4, 0.6];
 
-/** Each shot takes so many seconds, and begins with a whole picture: players get there at once. */
+/**
+ * Makes a film whose shots all last `seconds`. Each shot starts with a keyframe, so that players can seek to
+ * it quickly.
+ */
 export async function smallTalk(file, _name, who, shots, seconds) {
   const [frames, sounds] = [[], []];
   for (const shot of shots) {

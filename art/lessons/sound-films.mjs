@@ -15,11 +15,14 @@ const { SCENE } = require('../../server/features/sounds/sound-lessons/films.ts')
 
 const [INK, ACCENT, GROUND] = ['#253255', '#E4572E', '#E3FAF4'];
 
-/** Slow enough to see every sound, and to draw out a long one. */
+/** The pace of a word, which is slow enough to see every sound, and the pace that draws out a long sound. */
 const PACE = 0.5;
 const DRAWN_OUT = 0.3;
 
-/** The course's signs for the synthesiser's letters. Other sounds are written as they are. */
+/**
+ * The course's phonetic signs, by the synthesiser's names for the sounds. Sounds that are missing here have
+ * the same name in both.
+ */
 const SIGNS = Object.fromEntries(
   `aa ɑː, ae æ, ah ʌ, ao ɔː, aw aʊ, ax ə, ay aɪ, eh e, er ɜː, ey eɪ, ih ɪ, iy iː, ow əʊ, oy ɔɪ, uh ʊ,
   uw uː, ch tʃ, dh ð, g ɡ, hh h, jh dʒ, ng ŋ, sh ʃ, th θ, y j, zh ʒ`
@@ -27,10 +30,10 @@ const SIGNS = Object.fromEntries(
     .map((pair) => pair.split(' ')),
 );
 
-/** Words out of which a sound alone is cut. */
+/** The words from which single sounds are cut. */
 const SOURCES = { ə: 'sofa', iː: 'see', ɪ: 'it', ɔː: 'saw', eɪ: 'day', θ: 'thick' };
 
-/** What is said, with each sound's sign and times in seconds. */
+/** Speaks a word. Returns its samples, and the sign of each sound with its start and end in seconds. */
 function sayWord(word, pace = PACE) {
   let start = 0;
   const sounds = soundTimes(word, pace).map(({ sound, end }) => {
@@ -41,9 +44,12 @@ function sayWord(word, pace = PACE) {
   return { samples: speak(word, pace), sounds };
 }
 
-/** Seconds in which a cut sound swells and fades. */
+/** How long a cut sound takes to fade in and to fade out, in seconds. */
 const FADE = 0.04;
-/** Seconds for which the mouth stays as it is, however short the sound: long enough to imitate. */
+/**
+ * The minimum time for which the mouth holds the pose of a single sound, in seconds. It lets the learner
+ * imitate the pose.
+ */
 const HELD = 1;
 
 function saySound(sign) {
@@ -60,7 +66,10 @@ function saySound(sign) {
   return { samples: cut, sounds: [{ sign, start: 0, end: Math.max(end - start, HELD) }] };
 }
 
-/** The mouth's poses from `begin` on: it stays in each for a while, and gets there before the sound. */
+/**
+ * The mouth's poses over time, for sounds that begin at `begin`. The mouth starts to move slightly earlier,
+ * and holds each pose for a while.
+ */
 const posesAfter = (begin, sounds) => [
   { at: begin - 0.25, pose: posesOf()[0] },
   ...sounds.flatMap(({ sign, start, end }) =>
@@ -94,7 +103,7 @@ const chip = (text, x, y) => [
   signs(text, x + 22, y + 18, 16, '#fff', { centred: true }),
 ];
 
-/** In as many lines as it needs. */
+/** Centred text, on as many lines as it needs. */
 function lines(text, x, y, width, size) {
   const rows = [''];
   for (const word of text.split(' ')) {
@@ -107,7 +116,7 @@ function lines(text, x, y, width, size) {
   );
 }
 
-/** The letters that stand for the sound are coloured. */
+/** A word in which the letters that stand for the sound are coloured. */
 function spelt(word, x, y, size) {
   const { letters, sound } = soundWords[word];
   let left = x - widthOf(word, size) / 2;
@@ -118,7 +127,10 @@ function spelt(word, x, y, size) {
   });
 }
 
-/** As wide as a lesson's clip, or as tall as a phone. `sharpness` is pixels for each unit. */
+/**
+ * The shapes of the films. `clip` and `wide` have the proportions of a lesson's clip, `tall` those of a
+ * phone. `sharpness` is the number of pixels per unit.
+ */
 const SHAPES = {
   clip: {
     size: [320, 180],
@@ -139,11 +151,11 @@ const SHAPES = {
       word ? spelt(word, 160, 165, 19) : '',
     ],
   },
-  // Phones cut off what doesn't fit: the sides of the long ones, top and foot of the others.
+  // Phones cut off what doesn't fit: long screens the sides of the film, short ones its top and bottom.
   tall: {
     size: [160, 340],
     sharpness: 3,
-    // The questions lie over the lower quarter.
+    // The app shows its questions over the lower quarter.
     draw: (pose, { sign, text, word, isSecret }) => [
       panel(7, 50, 146, 70, place(frontView(pose), 80, 88, 0.84)),
       word && !isSecret ? spelt(word, 80, 139, 19) : '',
@@ -163,7 +175,10 @@ const still = (shape, pose, scene) => {
     .toBuffer();
 };
 
-/** Whole frames of the mouth that says something at these times, in seconds. */
+/**
+ * Renders a scene in which the mouth says something at each of the `times`. Returns its frames and its
+ * sound. Times are in seconds.
+ */
 async function perform(shape, scene, said, times, seconds) {
   const samples = silence(seconds);
   for (const time of times) said.samples.copy(samples, Math.round(time * RATE) * 2);
@@ -175,7 +190,7 @@ async function perform(shape, scene, said, times, seconds) {
   return { frames, samples };
 }
 
-/** There are many of these films, and little moves in them. */
+/** Encoder settings for small files: there are many of these films, and little moves in them. */
 const SMALL = '-crf 30 -b:a 24k';
 
 function write(file, shape, parts) {
@@ -189,7 +204,7 @@ function write(file, shape, parts) {
   );
 }
 
-/** The seconds of a scene at which its word or sound is said. */
+/** The two times at which a scene's word or sound is said, in seconds. */
 const GOES = [0.6, 2.2];
 
 export const soundMakers = {

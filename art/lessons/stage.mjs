@@ -1,5 +1,5 @@
-// What the scenes of the lessons are put together from. A scene is 320 x 200 units large. Players cut
-// up to 12 units off its edges, and in clips Quibo takes the lower right corner.
+// The building blocks of the lessons' scenes. A scene is 320 x 200 units large. Players cut up to 12 units
+// off its edges, and in clips Quibo covers the lower right corner.
 import { createRequire } from 'node:module';
 
 import { CAST } from '../course/cast.mjs';
@@ -12,7 +12,7 @@ import { bubble } from '../things.mjs';
 
 export const WIDTH = 320;
 export const HEIGHT = 200;
-/** Where people and things stand. */
+/** The y at which people and things stand. */
 export const GROUND = 182;
 
 export const NAVY = '#253255';
@@ -29,7 +29,7 @@ const WALLS = {
 const scene = (wall, ...parts) =>
   svg(WIDTH, HEIGHT, box(0, 0, WIDTH, HEIGHT, 0, down(...WALLS[wall])), parts);
 
-/** For a thing that speaks for itself. */
+/** A plain background, for a thing that needs no surroundings. */
 export const plain = (wall, ...parts) =>
   scene(wall, circle(160, 100, 86, '#fff', { opacity: 0.45 }), parts);
 
@@ -41,7 +41,7 @@ export const room = (wall, ...parts) =>
     parts,
   );
 
-/** `far` lies behind the hills. */
+/** A landscape with hills. `far` is drawn behind them. */
 export const land = (sky, far, ...parts) =>
   scene(
     sky,
@@ -90,7 +90,7 @@ export const tableTop = (y = 150) => [
   box(0, y, WIDTH, 6, 0, '#fff', { opacity: 0.3 }),
 ];
 
-/** A bubble with a drawing in it, from somebody on its left or, `turned`, on its right. */
+/** A speech bubble with a drawing in it. The speaker is on its left or, with `turned`, on its right. */
 export const says = (name, x, y, turned = false) => [
   place(turned ? mirror(bubble()) : bubble(), x, y, 0.85),
   thing(name, x, y - 2, 40),
@@ -99,7 +99,7 @@ export const says = (name, x, y, turned = false) => [
 export const sign = (text, x, y, size, fill = NAVY) =>
   words(text, x, y, size, fill, { centred: true });
 
-/** Points down at (x, y). */
+/** An arrow that points down at (x, y). */
 export const pointer = (x, y) =>
   place(
     path('M-6-26H6V-14H14L0 0L-14-14H-6Z', CORAL, {
@@ -111,5 +111,5 @@ export const pointer = (x, y) =>
     y,
   );
 
-/** Who or what is there, but isn't meant. */
+/** Fades people and things that are only there for context. */
 export const aside = (...parts) => faded(0.4, parts);

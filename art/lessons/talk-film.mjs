@@ -12,7 +12,10 @@ const { momentsOf } = require('../../server/features/listening/listening-lessons
 const { CLOSING } = require('../../server/features/listening/listening-lessons/realistic.ts');
 const { filmMoments, secondsOf, SILENCE } = require('../../server/features/films/videos/films.ts');
 
-/** Every line begins when its subtitle says so, and leaves its moment that much silence at the end. */
+/**
+ * Speaks each line at the time of its subtitle. The line has to end `silent` milliseconds before its
+ * subtitle does.
+ */
 function recite(lines, moments, seconds = moments.at(-1).end / 1000, silent = 0) {
   const track = silence(seconds);
   for (const [at, { en, who }] of lines.entries()) {
@@ -27,7 +30,7 @@ function recite(lines, moments, seconds = moments.at(-1).end / 1000, silent = 0)
 
 export const isBlink = (frame) => [20, 21, 47].includes(frame % 58);
 
-/** In the scenes' units, 16 : 9. */
+/** The part of a scene that the films show, in pixels. It is 16 : 9. */
 const VIEW = { left: 0, top: 20, width: 640, height: 360 };
 
 const scenes = { ...filmScenes, ...shortFilmScenes };
@@ -42,11 +45,11 @@ function still(scene, faces) {
 
 const SIZE = [VIEW.width, VIEW.height];
 
-/** The people's mouths follow their voices. */
+/** Renders the frames of a film. The people's mouths follow their voices. */
 function film(lines, moments, voices) {
   const frames = loudness(voices, FRAMES).map((level, frame) => {
     const time = (frame * 1000) / FRAMES;
-    // Between two lines, the one that follows has the picture already.
+    // Between two lines, the picture of the next one is already shown.
     const line = moments.findIndex(({ end }) => time < end);
     const spoken = lines.slice(0, line + 1 || lines.length);
     const { scene } = spoken.findLast((each) => each.scene);
@@ -67,10 +70,10 @@ async function talkFilm(file, _name, lines) {
   encode(file, await film(lines, moments, voices), SIZE, voices);
 }
 
-/** Many seconds of film are to stay small. */
+/** A low bit rate, because long films should still be small files. */
 const SOUND = '-b:a 24k';
 
-/** Music of this length, with the voices over it. */
+/** Adds music to the voices. Without voices, returns only the music, `seconds` long. */
 export function withMusic(seconds, voices = silence(seconds)) {
   const music = dubMusic(RATE);
   for (let at = 0; at < voices.length; at += 2) {
@@ -87,7 +90,7 @@ async function shortFilm(file, _name, lines) {
   encode(file, frames, SIZE, withMusic(seconds, voices), SOUND);
 }
 
-/** The film has been made by then. */
+/** The short film without its voices. `shortFilm` has to make that film first. */
 const filmToDub = (file, _name, lines) =>
   ffmpeg(
     `-i ${file.replace('-to-dub', '')} ${SAMPLES} -i - -map 0:v -map 1:a
@@ -106,7 +109,7 @@ export const listeningMakers = {
   passage: (file, _name, lines) =>
     ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, recite(lines, momentsOf(lines))),
   talkFilm,
-  /** The film has been made by then. */
+  /** The part of a talk film with one of its lines. `talkFilm` has to make that film first. */
   excerpt: (file, _film, _line, { start, end }) =>
     ffmpeg(
       `-ss ${(start - 200) / 1000} -t ${(end - start + 400) / 1000}

@@ -19,7 +19,7 @@ const apples = [
   [198, 112],
 ];
 
-/** Those that the communication road needs beside the scenes of words and phrases. */
+/** Scenes that the communication road needs in addition to those of words and phrases. */
 export const talkScenes = {
   cafe: room(
     'mint',

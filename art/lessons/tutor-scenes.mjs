@@ -7,12 +7,13 @@ import { tree } from '../scenery.mjs';
 import { closeBy, land, park, room, tableTop, thing, town } from './stage.mjs';
 
 /**
- * Cards show the middle half of a scene, and screens lay a panel over its right, which ends beside the
- * face. So whoever waits for the learner stands here, with what the talk is about beside them.
+ * The person to talk with, left of the middle. Cards show only the middle half of a scene, so the subject of
+ * the talk is close beside the person. Screens cover the right part with a panel, which ends beside the
+ * face.
  */
 const partner = (name, y = 96) => closeBy(name, 102, y, 1.15);
 
-/** At a table or a counter, before what is on the wall. */
+/** A scene at a table or a counter. `back` is what is on the wall. */
 const inside = (wall, name, back, ...onTable) =>
   room(wall, back, partner(name, 82), tableTop(), onTable);
 
@@ -20,7 +21,7 @@ const hanging = place(lamp(), 212, 0);
 const view = place(window(), 222, 62, 0.8);
 const green = place(plant(), 222, 156, 0.8);
 
-/** Where the tutor's talks take place. */
+/** The scenes of the tutor's talks. */
 export const tutorScenes = {
   'talk-emma': park(
     place(tree('#52CFBB'), 194, 164, 1.1),

@@ -6,10 +6,10 @@ import { join } from 'node:path';
 
 export const RATE = 24000;
 
-/** Seconds of silence before what is said. */
-export const LEAD = 0.06;
+/** The silence before the speech, in seconds. */
+const LEAD = 0.06;
 
-/** Where the voice would guess wrong, it reads another spelling. */
+/** Other spellings for words that the voice would mispronounce. */
 const SPELLINGS = [
   [/\bread\b/gi, 'reed'],
   [/\blive\b/gi, 'liv'],
@@ -28,11 +28,11 @@ const SPELLINGS = [
   [/\bmaths\b/gi, 'matths'],
   [/^use$/i, 'yooz'],
   [/^a$/i, 'uh'],
-  // The learner's own name goes here.
+  // The gap for the learner's own name isn't spoken.
   [/ ___/g, ''],
 ];
 
-/** `more` is told to the synthesiser before it speaks. */
+/** Returns the synthesiser's raw samples. `more` is a command that it runs before it speaks. */
 function synthesise(text, pace, more = '') {
   const spelt = SPELLINGS.reduce((result, [word, sound]) => result.replace(word, sound), text);
   const settings = `(begin (voice_cmu_us_slt_arctic_hts)
@@ -42,7 +42,10 @@ function synthesise(text, pace, more = '') {
   });
 }
 
-/** Each sound of what `speak` says at this pace, in the synthesiser's letters, and when it ends. */
+/**
+ * The sounds that `speak` makes for a text at this pace. Each has the synthesiser's name for it, and the
+ * time when it ends, in seconds.
+ */
 export function soundTimes(text, pace) {
   const file = join(tmpdir(), `sounds-${process.pid}`);
   const hook = `(lambda (utt) (utt.save.segs utt "${file}") utt)`;
@@ -50,7 +53,7 @@ export function soundTimes(text, pace) {
   const lines = readFileSync(file, 'utf8').trim().split('\n').slice(1);
   rmSync(file);
   const all = lines.map((line) => line.split(' ')).map(([end, , sound]) => ({ sound, end: +end }));
-  // What is silent at the start has been cut to this.
+  // `speak` shortens the silence at the start to `LEAD`, so all times move by the difference.
   const cut = all[0].end - LEAD;
   return all
     .filter(({ sound }) => sound !== 'pau')
@@ -61,9 +64,9 @@ export function soundTimes(text, pace) {
 export const paceOf = (text) => (text.includes(' ') ? 0.85 : 0.76);
 
 /**
- * 16-bit samples of one channel.
- * @param pace 1 is the voice's own, which is too fast for beginners
- * @param depth below 1 it is a man's
+ * Speaks a text. Returns 16-bit samples of one channel.
+ * @param pace 1 is the voice's own pace, which is too fast for beginners
+ * @param depth below 1, the voice is a man's
  */
 export function speak(text, pace = paceOf(text), depth = 1) {
   const wave = synthesise(text, pace / depth);
@@ -74,7 +77,7 @@ export function speak(text, pace = paceOf(text), depth = 1) {
   return execFileSync('sox', `-R ${raw} ${raw} ${effects}`.split(' '), { input: wave });
 }
 
-/** How loud each of so many moments a second is, from 0 to 1. */
+/** The volume of the samples, from 0 to 1, measured `perSecond` times a second. */
 export function loudness(samples, perSecond) {
   const length = Math.round(RATE / perSecond);
   const levels = Array.from({ length: Math.floor(samples.length / 2 / length) }, (_, moment) => {
@@ -87,7 +90,7 @@ export function loudness(samples, perSecond) {
   return levels.map((level) => level / loudest);
 }
 
-/** The mouth of somebody of the cast who speaks that loud. */
+/** The mouth of a person in `CAST` who speaks at this volume (0 to 1). */
 export const mouthAt = (level) => (level < 0.12 ? 'smile' : level < 0.5 ? 'talk' : 'laugh');
 
 export const silence = (seconds) => Buffer.alloc(Math.round(seconds * RATE) * 2);

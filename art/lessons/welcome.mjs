@@ -1,4 +1,5 @@
-// The film that fills a newcomer's screen at the end of the onboarding: Quibo tells what awaits them.
+// The film that fills the screen at the end of the onboarding. In it, Quibo tells newcomers what awaits
+// them.
 import sharp from 'sharp';
 
 import { box, down, place, svg } from '../kit.mjs';
@@ -6,11 +7,14 @@ import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, hills, softShadow, sun, tree } from '../scenery.mjs';
 
-/** A phone's screen in units; the film has three pixels for each. */
+/** The size of a phone's screen in units, and the film's pixels per unit. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 export const SIZE = [WIDTH * SHARPNESS, HEIGHT * SHARPNESS];
 
-/** Where a scene of the lessons hangs. Most phones are narrower than the film, and cut its sides off. */
+/**
+ * The place of the lesson's scene in the film. It keeps a distance from the sides, because most phones are
+ * narrower than the film and cut them off.
+ */
 const CARD = { left: 20, top: 108, width: 140, height: 88 };
 
 export const LINES = [
@@ -64,7 +68,9 @@ async function cardOf(markup) {
     .toBuffer();
 }
 
-/** A drawer of the line's pictures: Quibo with a face, so many pixels above the ground. */
+/**
+ * Returns a function that renders the pictures for a line: Quibo with a given face, raised by `lift` units.
+ */
 export async function stillsOf({ shown, scene }, sceneOf) {
   const back = await render(backdrop(shown))
     .composite([

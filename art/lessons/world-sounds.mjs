@@ -1,17 +1,20 @@
-// What is heard in the worlds to walk through.
+// The music of the worlds to walk through, and the click of their buttons.
 import { playRound, pluck, strike } from '../instrument.mjs';
 import { RATE } from './voice.mjs';
 
 const BEATS_IN_BAR = 4;
-/** People talk over it. */
+/** The volume of the music's loudest moment, from 0 to 1. It is low because people talk over the music. */
 const PEAK = 0.2;
 
-/** A walk through a town: a ukulele that strolls along, and somebody who hums a tune on wooden bars. */
+/** The town's music: a ukulele at walking pace, and a tune on wooden bars. */
 const town = {
   beat: 0.5,
-  /** A light step: the second half of a beat comes late. */
+  /**
+   * How much later the second half of each beat comes, as a fraction of a beat. This gives the rhythm a
+   * light step.
+   */
   swing: 0.1,
-  /** For each bar, a low note and the strings of a chord. */
+  /** The notes of each bar: a low one, then the strings of a chord. */
   chords: [
     ['C3', 'G4', 'C4', 'E4', 'C5'],
     ['A3', 'A4', 'C4', 'E4', 'C5'],
@@ -26,7 +29,7 @@ const town = {
     ['G3', 'G4', 'D4', 'F4', 'B4'],
     ['C3', 'G4', 'C4', 'E4', 'C5'],
   ],
-  /** In each bar: the half beat, the place in the chord and the loudness. */
+  /** The accompaniment of each bar: [half beat, index of the note in the chord, loudness], ... */
   steps: [
     [0, 0, 0.9],
     [2, 2, 0.4],
@@ -41,7 +44,7 @@ const town = {
     [7, 1, 0.25],
   ],
   accompany: pluck,
-  /** Half beats from the beginning of each bar. */
+  /** The tune, bar by bar: each half beat with the pitch that is played on it. */
   tune: [
     '0 G5 2 E5 3 C5 4 D5 6 E5',
     '0 C5 5 A4 6 C5',
@@ -59,7 +62,7 @@ const town = {
   tuneLoudness: 0.5,
 };
 
-/** An island in the sun: large bars, struck slowly. */
+/** The island's music: large bars, struck slowly. */
 const island = {
   beat: 0.75,
   swing: 0,
@@ -105,7 +108,8 @@ export function worldMusic(place) {
 
   const play = (samples) =>
     chords.forEach((chord, bar) => {
-      // A breath before it begins anew, where some players leave a gap.
+      // The accompaniment stops early in the last bar: a breath before the loop starts again, where some
+      // players leave a gap anyway.
       const last = bar === chords.length - 1 ? 4 : Infinity;
       for (const [half, note, loudness] of steps.filter(([half]) => half <= last)) {
         accompany(samples, [at(bar, half), chord[note], loudness, { damp: 1.8 }]);
@@ -117,7 +121,7 @@ export function worldMusic(place) {
   return playRound(chords.length * BEATS_IN_BAR * beat, play, { rate: RATE, peak: PEAK });
 }
 
-/** A fingernail on wood. */
+/** The click of a button, which sounds like a fingernail on wood. */
 export function worldClick() {
   const play = (samples) => {
     strike(samples, [0.002, 'G5', 1, { damp: 0.22, slide: 3 }]);

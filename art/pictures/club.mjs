@@ -1,4 +1,4 @@
-// The speaking club: an evening on its terrace, and the badge of the team that looks after it.
+// The pictures of the speaking club: the evening and the day on its terrace, and its team.
 import { CAST } from '../course/cast.mjs';
 import { coffee } from '../course/food.mjs';
 import { bust } from '../course/people.mjs';
@@ -25,7 +25,7 @@ const cord = (width, color) => {
   ];
 };
 
-/** The club's evening: what is far away, under its bulbs. */
+/** The speaking club's evening sky, with bulbs on a cord. `far` is drawn behind the bulbs. */
 export const evening = (width, height, ...far) => [
   box(0, 0, width, height, 0, down('#232C5C', '#4B3F84', '#A8618F', '#FFA878')),
   far,
@@ -35,7 +35,10 @@ export const evening = (width, height, ...far) => [
 const guest = (name, x, y, look = {}) => place(bust({ ...CAST[name], ...look }, true), x, y, 0.68);
 const facing = (name, x, y, look) => place(mirror(guest(name, 0, 0, look)), x, y);
 
-/** The learner's card covers its foot, and the way back lies on its upper left corner. */
+/**
+ * The picture at the top of the lobby. The app covers its bottom with the learner's card, and its upper left
+ * corner with the back button.
+ */
 const lobby = svg(
   WIDTH,
   HEIGHT,
@@ -62,7 +65,10 @@ const lobby = svg(
   [92, 284].map((x) => place(coffee(), x, 200, 0.36)),
 );
 
-/** The terrace by day, around a room's white cards: its bulbs hang at the top, its hills lie at the foot. */
+/**
+ * The terrace by day, around the white cards of a room: `bulbs` are at the top of the screen, the hills of
+ * `morning` at the bottom.
+ */
 const bulbs = svg(WIDTH, 72, cord(WIDTH, '#8FCFC4'));
 const morning = svg(
   WIDTH,
@@ -71,7 +77,7 @@ const morning = svg(
   hills(WIDTH, 104, 190, down('#BDEBE2', '#D3F3EE'), { seed: 9, swell: 22, count: 2 }),
 );
 
-/** The host, who keeps people company until they play. */
+/** The club's host, who keeps learners company until they play. */
 const host = svg(
   220,
   160,
@@ -81,17 +87,17 @@ const host = svg(
   place(mirror(bubble(down('#FFB08A', '#FF8F63'), scribble('#fff'))), 188, 50, 0.5),
 );
 
-/** Two from the terrace who show how a room looks. */
+/** The portraits of two guests, who are shown in the lobby's sample room. */
 const portrait = (name, colors) => disc(48, colors, place(bust(CAST[name]), 24, 23, 0.42));
 
-/** A golden friend of Quibo's who listens to everybody. */
+/** The picture of the club's team: a golden friend of Quibo's. */
 const team = disc(
   64,
   [COLORS.mint, '#12908F'],
   place(quibo({ face: 'happy', pose: 'head', glowing: true }), 31, 39, 0.36),
 );
 
-/** They lie in a folder with the lessons' pictures. */
+/** The club's pictures for the folder `common`, which `lessons.mjs` fills. */
 export const terrace = {
   img_bg_club: lobby,
   img_room_bulbs: bulbs,

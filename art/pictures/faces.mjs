@@ -21,13 +21,13 @@ import { cloud, confetti, light, softShadow, sparkle, sun } from '../scenery.mjs
 import { plumpStar } from '../stages.mjs';
 import { book, bubble, checklist, magnifier, pan, pencil, scribble, star } from '../things.mjs';
 
-/** A head for the result pills: 37 units high there, so it fills its square. */
+/** A head for the pills that show a result. They show it only 37 units high, so it fills its square. */
 const head = (face) =>
   svg(48, 48, sticker(1.3, place(quibo({ face, pose: 'head' }), 23, 29.5, 0.29)));
 
 const toastFace = (face, pose) => svg(72, 72, place(quibo({ face, pose }), 36, 44.5, 0.41));
 
-/** The face that fills the screen behind a learning plan; its eyes show above the plan's card. */
+/** The face that fills the screen behind a learning plan. Its eyes look out above the plan's card. */
 const planFace = (face, glowing, [sky, ground]) =>
   svg(
     375,
@@ -52,7 +52,7 @@ const leaf = (turn) =>
 const shine = (x, y) =>
   oval(x, y, 5.5, 3, '#fff', { opacity: 0.5, transform: `rotate(-35 ${x} ${y})` });
 
-// What a learner cooks a plan from: its pace, speaking, a skill and a topic.
+// The ingredients from which a learner cooks a plan: its pace, speaking, a skill and a topic.
 const clockTomato = [
   path(
     'M0-24C18-30 30-18 29 2C28 20 16 28 0 28C-16 28-28 20-29 2C-30-18-18-30 0-24Z',

@@ -1,4 +1,4 @@
-// What learners want to get better at: Quibo with the thing that stands for it.
+// The pictures of the skills that learners want to improve: Quibo, with a thing that stands for the skill.
 import { glow, oval, place, svg } from '../kit.mjs';
 import { thing } from '../lessons/stage.mjs';
 import { quibo } from '../quibo.mjs';

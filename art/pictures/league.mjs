@@ -1,4 +1,4 @@
-// League, missions, events and the certificate at the end of the road.
+// The pictures of the league, the missions, the events, and the certificate at the end of the road.
 import { COLORS, box, circle, down, line, oval, path, place, svg } from '../kit.mjs';
 import { lockedBadge, sleepingBadge } from '../league-badges.mjs';
 import { words } from '../lettering.mjs';
@@ -20,7 +20,7 @@ import {
 import { cardTop, feast, morning, night, screenTop } from '../scenes.mjs';
 import { book, bubble, chest, crown, laurel, medal, point, star, voice } from '../things.mjs';
 
-/** Several coins in a heap; stands on (0, 0). */
+/** A heap of coins, which stands on (0, 0). */
 const coins = [
   [-24, -8, -8],
   [22, -8, 10],
@@ -47,7 +47,7 @@ const letterTile = (letter, color, x, y, turn) =>
     turn,
   );
 
-/** What the league's posters are painted on: dark, and calm in its middle. */
+/** The background of the league's posters: dark, and calm in the middle. */
 export const posterGround = (size) => [
   box(0, 0, size, size, 0, down('#2B2D63', '#3E4194', '#5266B8')),
   place(beams(size, '#8FA8FF', 14, 0.16), size / 2, size * 0.55),
@@ -159,13 +159,13 @@ export const folders = {
     ranked_first: svg(112, 120, STEPS.first),
     ranked_second: svg(92, 96, STEPS.second),
     ranked_third: svg(93, 76, STEPS.third),
-    // The podium stands on its lower edge, and white names lie above the steps.
+    // The app puts the podium on the lower edge, and shows white names above its steps.
     background_header: svg(
       375,
       300,
       box(0, 0, 375, 300, 0, down('#2B2D63', '#3E4194', '#5266B8')),
       place(beams(340, '#8FA8FF', 14, 0.18), 187, 200),
-      // The night above it has one colour.
+      // Above this picture, the screen has a single colour. The top of the picture fades into it.
       box(0, 0, 375, 90, 0, down('#2B2D63', '#2B2D6300')),
       stars(375, 120, 22, 24),
       [
@@ -233,7 +233,7 @@ export const folders = {
       ),
     ),
     share_bg: svg(450, 450, posterGround(450)),
-    // Its middle is dark and quiet: white text lies there.
+    // The middle is dark and calm, because white text is shown there.
     share_top: svg(
       450,
       450,

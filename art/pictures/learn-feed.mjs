@@ -1,4 +1,4 @@
-// The learn feed and its results, the road map, the tutor's cards.
+// The pictures of the learn feed and its results, of the road map, and of the tutor's cards.
 import {
   COLORS,
   across,
@@ -40,7 +40,9 @@ import { pictures as roadPictures } from './roads.mjs';
 const rounded = (width, height, corner) =>
   `M${corner} 0H${width - corner}Q${width} 0 ${width} ${corner}V${height - corner}Q${width} ${height} ${width - corner} ${height}H${corner}Q0 ${height} 0 ${height - corner}V${corner}Q0 0 ${corner} 0Z`;
 
-/** The ground of a topic's card: calm on the left, where white texts stand, lively on the right. */
+/**
+ * The background of a topic's card: calm on the left, where white text is shown, and lively on the right.
+ */
 const topicGround = (colors, hillColors, seed) => [
   box(0, 0, 351, 160, 0, slant(...colors)),
   circle(290, 70, 120, glow('#FFFFFF55', '#FFFFFF22', '#FFFFFF00')),
@@ -49,7 +51,7 @@ const topicGround = (colors, hillColors, seed) => [
   hills(351, 146, 160, hillColors[1], { seed: seed + 3, swell: 14, count: 3 }),
 ];
 
-/** Someone to talk with, in a frame 60 wide and 74 high around (0, 0). */
+/** The portrait of a person to talk with, in a frame 60 wide and 74 high around (0, 0). */
 const portrait = (person, ground) => [
   box(-30, -35, 60, 74, 13, '#14264A', { opacity: 0.14 }),
   box(-30, -37, 60, 74, 13, '#fff'),
@@ -106,7 +108,10 @@ const lockedLesson = (y, width) => [
 ];
 
 const HEIGHT_OF_MAP = 1700;
-/** The road map is as long as the road; its sides stay calm for the stages and their names. */
+/**
+ * The background of the road map, which is as long as the road. Its sides stay calm for the stages and their
+ * names.
+ */
 const roadMap = svg(
   375,
   HEIGHT_OF_MAP,

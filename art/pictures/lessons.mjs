@@ -1,4 +1,5 @@
-// Word, phrase and chunking lessons, the pronunciation course, tests and certificates.
+// The pictures of the word, phrase and chunking lessons, of the pronunciation course, and of tests and
+// certificates.
 import {
   COLORS,
   box,
@@ -71,7 +72,7 @@ const SHIELD =
 
 const GREY = '<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter>';
 
-/** What a test has earned; grey while it hasn't. */
+/** A badge for the result of a test. It is grey until it is earned. */
 const scoreBadge = (prize, turn, isLit) => {
   const rim = isLit ? down('#FFE98A', '#F5A623') : down('#C9D2E3', '#97A3BD');
   const face = isLit ? down('#3BDDB2', '#12807F') : down('#8793AF', '#67738F');
@@ -151,7 +152,7 @@ export const folders = {
         confetti(375, 150, 26, 37),
       ),
     ),
-    // Its foot carries white text.
+    // White text is shown on the lower part.
     loading_bg: svg(
       375,
       812,
@@ -211,13 +212,13 @@ export const folders = {
   },
 
   outline: {
-    // White text stands on it, so the sky has no moon.
+    // White text is shown on this picture, so the sky has no moon.
     bg_outline: svg(
       375,
       260,
       night(375, 260, { horizon: 178, seed: 14, sky: light(70, 120, 190, '#24D0A3', 0.3) }),
     ),
-    // Texts stand all over it: nothing in it is bright.
+    // Text is shown all over this picture, so nothing in it is bright.
     bg_summary: svg(
       375,
       640,

@@ -1,4 +1,4 @@
-// The cards that introduce a new mission: one for each letter of what it is about.
+// The letter cards that introduce a new mission. Three of them spell what it is about, such as IPA.
 import { box, circle, oval, place, slant, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { sparkle } from '../scenery.mjs';

@@ -1,4 +1,4 @@
-// The steps of the first lessons.
+// The pictures for the steps of the first lessons.
 import { CAST } from '../course/cast.mjs';
 import { popcorn } from '../course/food.mjs';
 import { books, deskLamp, sofa } from '../course/indoors.mjs';
@@ -25,7 +25,7 @@ const HEIGHT = 112;
 const CARD =
   'M16 0H152A16 16 0 0 1 168 16V96A16 16 0 0 1 152 112H16A16 16 0 0 1 0 96V16A16 16 0 0 1 16 0Z';
 
-/** A corner of a flat, as a card with round corners. */
+/** A corner of a flat, on a card with round corners. */
 const room = (wall, floor, ...parts) =>
   svg(
     WIDTH,
@@ -81,7 +81,7 @@ const reading = room(
   ),
 );
 
-/** A light bulb, as ideas are drawn. */
+/** A light bulb, the symbol of an idea. */
 const bulb = [
   circle(0, -8, 40, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00')),
   path(

@@ -1,4 +1,5 @@
-// What stands on the two roads of the Learn tab: bubbles, buttons, badges and the pictures at their ends.
+// The pictures on the two roads of the Learn tab: bubbles, buttons, badges, and what is at the ends of the
+// roads.
 import { COLORS, box, circle, down, glow, line, mirror, oval, path, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
@@ -23,7 +24,7 @@ const wordCard = (inside, paper = '#fff') => [
   inside,
 ];
 
-/** The disc that level numbers stand on; as large as the pulsing one of the selected level. */
+/** The disc behind a level's number. It is as large as the pulsing disc of the selected level. */
 const levelBubble = (rim, face, shadow) =>
   svg(
     64,
@@ -50,7 +51,7 @@ const dumbbell = [
   ]),
 ];
 
-/** A leaf of a wall calendar, 60 x 60, whose ticked days lie further and further apart. */
+/** A page of a wall calendar, 60 x 60, with ticks at longer and longer intervals. */
 const calendar = [
   box(-30, -28, 60, 60, 10, down('#FFFFFF', '#E6F5F3'), { stroke: '#BFE3DF', 'stroke-width': 2 }),
   path('M-30-12V-18Q-30-28-20-28H20Q30-28 30-18V-12Z', down(...CORAL)),

@@ -1,4 +1,4 @@
-// What stands in a world in place of a figure that can't be shown.
+// The placeholders for people, things and quests of a world whose own pictures can't be shown.
 import { box, circle, faded, line, oval, path, svg } from '../kit.mjs';
 
 const DARK = '#5F8088';

@@ -47,7 +47,8 @@ export const folders = {
   players: {
     back: button([mirrored(SIGNS.turn), SIGNS.fiveSeconds]),
     next: button([SIGNS.turn, SIGNS.fiveSeconds]),
-    // Named after what the player does when they show: a paused one invites to play.
+    // Each button is named after the player's state, not after its sign: while the player is paused, it
+    // shows the play sign.
     pause: button(SIGNS.play),
     play: button(SIGNS.pause),
   },
@@ -117,7 +118,7 @@ export const folders = {
   },
 };
 
-/** Sound that spreads to both sides of a speaker. */
+/** Sound waves on both sides of a speaker. */
 function voiceWaves() {
   const bars = [
     [92, 10],

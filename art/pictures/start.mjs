@@ -1,4 +1,5 @@
-// The first minutes: splash, start screen, onboarding, account and notification prompts.
+// The pictures of the first minutes: the splash, the start screen, the onboarding, the account, and the
+// prompts for notifications.
 import {
   COLORS,
   ball,
@@ -41,7 +42,7 @@ import {
   star,
 } from '../things.mjs';
 
-/** The word mark: its "o" is Quibo's bead on its bent stem. Starts at (0, 0), the base line. */
+/** The app's word mark. Its "o" is Quibo's bead on a bent stem. The baseline starts at (0, 0). */
 export function wordMark(size, color = '#fff', soft = '#9FE8DC') {
   const gap = size * 0.24;
   const lead = widthOf('The', size, '500Medium') + gap;
@@ -123,7 +124,7 @@ const circleProgress = svg(
   216,
   216,
   circle(108, 108, 96, 'none', { stroke: '#DFF6F4', 'stroke-width': 14 }),
-  // A comet's tail: a strong colour would look like a second progress.
+  // This arc fades like a comet's tail. In a strong colour, it would look like a second progress bar.
   path('M108 12A96 96 0 0 1 191.1 156', 'none', {
     stroke: down('#FFE38A', '#CDF0DC', '#DFF6F4'),
     'stroke-width': 14,

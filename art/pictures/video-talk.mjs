@@ -1,4 +1,4 @@
-// The talks with a filmed character.
+// The pictures of the talks with a filmed character.
 import {
   COLORS,
   ball,
@@ -31,7 +31,7 @@ const planet = [
 
 const WINDOW = 'M-25-12A25 25 0 0 1 25-12A25 25 0 0 1-25-12Z';
 
-/** It flies upwards; Quibo looks out. */
+/** A rocket that flies upwards, with Quibo at its window. */
 const rocket = [
   path('M-17 58C-19 84-8 92 0 112C8 92 19 84 17 58Z', down(yellow, coral)),
   path('M-9 58C-9 74-4 80 0 92C4 80 9 74 9 58Z', '#FFF6C4'),
@@ -65,7 +65,7 @@ const flight = svg(
   place(sparkle(coral), 214, 164, 0.7),
 );
 
-/** A pennant for each step of the cord, which sags by 18 in its middle. */
+/** The colours of the pennants on a cord, which sags by 18 in its middle. */
 const PENNANTS = [coral, yellow, mint, lilac, white, coral, yellow, mint, lilac];
 const garland = [
   line('M-6 4Q187 40 381 4', '#DFF6F4', 2),
@@ -90,7 +90,7 @@ const burst = (inner, outer) =>
     ),
   );
 
-/** The hills under which a talk ends; `sky` shines behind them. */
+/** The background at the end of a talk: hills at night. `sky` shines behind them. */
 const talkEnd = (sky, ...inFront) =>
   svg(375, 290, screenTop(375, 290, night(375, 290, { horizon: 214, seed: 9, sky }), inFront));
 

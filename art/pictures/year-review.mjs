@@ -1,4 +1,4 @@
-// The look back at the year, which comes with the Vietnamese new year.
+// The pictures of the year's review, which comes with the Vietnamese new year.
 import { dragon } from '../dragon.mjs';
 import { box, circle, clipped, down, glow, line, mirror, oval, place, svg } from '../kit.mjs';
 import {
@@ -20,7 +20,7 @@ const { red, orange, gold } = NEW_YEAR;
 const WINE = '#6B0C20';
 const CRIMSON = '#97142A';
 
-/** The colours of clouds. */
+/** The colours of the clouds, for different places in the pictures. */
 const GOLDEN = { rim: '#FFF0C9', fill: '#FFD27A', curl: '#F7AC48' };
 const SHADED = { rim: '#F0793A', fill: '#D94A2B', curl: '#B93526' };
 const DIM = { rim: '#C9453A', fill: '#7A0F24', curl: '#A5212F' };
@@ -41,7 +41,7 @@ const cardCorner = [
   circle(22, 22, 4, red),
   circle(22, 22, 1.6, gold),
 ];
-/** A ground of paper, in a frame with cut-out corners. */
+/** A card made of paper, in a frame with cut-out corners. */
 const card = [
   box(0, 0, 297, 295, 28, red),
   box(5, 5, 287, 285, 23, gold),
@@ -69,7 +69,7 @@ export const folders = {
       box(0, 0, 375, 812, 0, down(WINE, CRIMSON, '#B41D30', red, '#E2482D', gold)),
       fireworks([66, 184, 0.9], [318, 176, 0.8], [46, 552, 0.9], [330, 574, 1.1]),
     ),
-    // It turns behind the header, its centre on the screen's upper edge.
+    // The sun turns behind the header. Its middle is on the upper edge of the screen.
     sun_rays: svg(
       528,
       528,
@@ -99,7 +99,7 @@ export const folders = {
         [72, 210, 70],
         [318, 212, 74],
       ]),
-      // Its lower edge has one colour: a screen may go on below.
+      // The lower edge has a single colour, so that a longer screen can continue in it.
       oval(187, 216, 262, 44, GOLDEN.rim),
       oval(187, 220, 262, 44, GOLDEN.fill),
     ),

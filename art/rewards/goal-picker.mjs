@@ -7,7 +7,10 @@ import { MIDDLE, drifting, flower, land, scene, sky } from './ground.mjs';
 
 const { yellow, amber, coral, lilac, white } = COLORS;
 
-/** Quibo waits on a springy mushroom, and jumps for each promise. The lower half lies under a card. */
+/**
+ * Quibo on a springy mushroom. It waits, or `jumps` when the learner promises to reach a goal. The app
+ * covers the lower half with a card.
+ */
 export function goalPicker({ jumps }) {
   const length = jumps ? 34 : 90;
   const cap = [

@@ -9,7 +9,7 @@ const { mint, yellow, amber, coral, lilac, white } = COLORS;
 
 const SUN = circle(0, 0, 64, ball('#FFF6C2', '#FFD94A', '#FFB02E'));
 
-/** Ten lamps on a string, one for each minute; `lit` tells how each shines. */
+/** Ten lamps on a string, one for each minute of the goal. `lit` returns the opacity of a lamp's light. */
 const lamps = (lit) => {
   const places = Array.from({ length: 10 }, (_, index) => {
     const x = 24 + index * 36.4;
@@ -36,7 +36,7 @@ const lamps = (lit) => {
 };
 
 const CONFETTI = [yellow, coral, lilac, mint, white];
-/** Scraps of paper that shoot up from (0, 0) and sail down. */
+/** Confetti that shoots up from (0, 0) and floats down. */
 function scraps(count, from, length, [width, height]) {
   const random = dice(count * 7919 + from * 104729);
   return Array.from({ length: count }, (_, index) => {
@@ -78,8 +78,8 @@ const GROVE = [
 ];
 
 /**
- * The sun of the day's goal waits behind the hill. While the goal is open, Quibo calls it and it
- * peeps out; when it is reached, the sun comes up.
+ * The sun stands for the day's goal, and waits behind a hill. While the goal is open, Quibo calls the sun
+ * and it peeps out. When the goal is reached, the sun rises.
  */
 export function goal({ isReached }) {
   const length = isReached ? 90 : 75;

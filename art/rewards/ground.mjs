@@ -1,5 +1,5 @@
-// What the animations that fill the screen are made on. They stand on its lower edge; a taller screen
-// goes on above them in the colour of their upper edge.
+// The shared scenery of the animations that fill the screen. They stand on the lower edge of the screen. On
+// a taller screen, the space above them gets the colour of their upper edge.
 import { animation, part, swing } from '../animations-kit.mjs';
 import { COLORS, box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { hills } from '../scenery.mjs';
@@ -22,7 +22,7 @@ export const drifting = (x, y, size, length, { opacity = 0.9, by = 10, phase = 0
     scale: size,
   });
 
-/** Three depths of soft hills, whose nearest carries the cast: its crest lies around `y`. */
+/** Soft hills at three distances. The characters stand on the nearest one, whose top is around `y`. */
 export const land = (y, [far, middle, near]) => [
   hills(WIDTH, y - 62, HEIGHT, down(...far), { seed: 4, swell: 24 }),
   hills(WIDTH, y - 26, HEIGHT, down(...middle), { seed: 9, swell: 16, count: 4 }),

@@ -6,7 +6,7 @@ import { drifting, flower, land, scene, sky } from './ground.mjs';
 
 const { yellow, amber, coral, lilac, white } = COLORS;
 
-/** Quibo's open hand as it is held out to the learner; the middle of its palm is at (0, 0). */
+/** Quibo's open hand, held out to the learner. The middle of the palm is at (0, 0). */
 const paw = [
   [
     [-23, -19, 11],
@@ -23,7 +23,7 @@ const paw = [
   ].map(([x, y]) => circle(x, y, 5, '#C9F8EA')),
 ];
 
-/** The learner's open hand, seen from behind; the middle of its palm is at (0, 0). */
+/** The learner's open hand, seen from behind. The middle of the palm is at (0, 0). */
 const learnersHand = [
   box(-27, 52, 54, 260, 20, down(lilac, '#8F7BE0')),
   box(-32, 44, 64, 26, 12, down('#D9CEFF', lilac)),
@@ -38,7 +38,7 @@ const learnersHand = [
   line('M-15.700-14V0M.800-16V-1M17.200-14V0', '#F0B58C', 2),
 ];
 
-/** Quibo greets who comes back with a raised hand, and the learner gives a high five. */
+/** Quibo greets a returning learner with a raised hand. With `isMet`, the learner gives it a high five. */
 export function highFive({ isMet }) {
   const length = isMet ? 45 : 60;
   const hit = 13;

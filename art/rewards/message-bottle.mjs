@@ -6,7 +6,10 @@ import { HEIGHT, MIDDLE, WIDTH, drifting, scene, sky } from './ground.mjs';
 
 const { yellow, coral, white } = COLORS;
 
-/** A strip of sea whose waves run by; one wave is `wide`, and a round takes `length`. */
+/**
+ * A strip of sea with waves that move by. A wave is `wide` units long, and needs `length` frames for that
+ * distance.
+ */
 function waves(y, { wide, high, colors, length, back = false }) {
   const count = Math.ceil(WIDTH / wide) + 1;
   const crest = Array.from(
@@ -22,7 +25,7 @@ function waves(y, { wide, high, colors, length, back = false }) {
   );
 }
 
-/** A bottle with a letter, which leans to the right; drawn around (0, 0), 210 long. */
+/** A bottle with a letter in it, 210 long, drawn around (0, 0). */
 const bottle = [
   circle(0, 10, 92, glow('#FFF3B4', '#FFE88A77', '#FFE88A00')),
   path(
@@ -38,7 +41,7 @@ const bottle = [
   box(-14, -112, 28, 34, 6, down('#E2A974', '#B9784A')),
 ];
 
-/** The week's report comes by sea, and its letter glows until it is opened. */
+/** A bottle that drifts on the sea. The glowing letter in it is the learner's report. */
 export function messageBottle() {
   const length = 120;
   const gull = (x, y, size, phase) =>
@@ -54,7 +57,7 @@ export function messageBottle() {
     drifting(70, 216, 0.9, length),
     drifting(318, 262, 0.7, length, { phase: 2 }),
     [gull(120, 292, 1, 0), gull(168, 262, 0.7, 2)],
-    // An island far away.
+    // A distant island.
     path(
       'M-10 418V394C20 372 60 384 84 366C112 350 136 384 168 404V418Z',
       down('#6FD0C4', '#4DB9B4'),

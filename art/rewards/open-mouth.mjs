@@ -16,12 +16,12 @@ const meadow = [
   flower(320, 696, lilac, 1.1),
 ];
 
-/** The middle of the badge with the added count. */
+/** The middle of the badge for the number that was added to the learner's count. */
 const ADDED = [264, 290];
 
 /**
- * Quibo speaks, and its words fly into a bubble where the learner's count stands. In the first one
- * of a day the bubble takes on its colour as the count rises.
+ * Quibo speaks, and its words fly into a bubble in which the app shows the learner's count. In the first
+ * animation of a day, the bubble turns orange as the count rises.
  */
 export function openMouth({ isFirst }) {
   const length = 135;
@@ -129,7 +129,7 @@ export function openMouth({ isFirst }) {
       ripple(190, yellow, 6, glows, length, length),
     ].map((ring) => part(ring, { shift: [x, y] })),
     bubble,
-    // The words that have been added stand in it.
+    // The badge in which the app shows the number that was added.
     part(
       box(-31, -17, 62, 34, 17, down('#19A99F', '#0E8A8A'), { stroke: white, 'stroke-width': 3.5 }),
       {

@@ -7,7 +7,7 @@ import { MIDDLE, WIDTH, scene, sky } from './ground.mjs';
 
 const { yellow, amber, coral, white } = COLORS;
 
-/** The face behind the pan at the lower edge. It is glad of an ingredient. */
+/** The face behind the pan at the lower edge. It is happy about a new ingredient. */
 export function panFace() {
   const length = 32;
   const { antennae, body, eyes, mouth } = limbs({ face: 'happy', pose: 'peeking' });

@@ -12,7 +12,7 @@ const update = {
   content: 'Có nhiều bài học mới.',
 };
 
-test('a required update can not be put off @production', async ({ page, server, signIn }) => {
+test("a required update can't be put off @production", async ({ page, server, signIn }) => {
   await signIn();
   await server.answerWith(CAMPAIGN, { ...update, is_required: true });
   await page.goto('/');
@@ -25,11 +25,7 @@ test('a required update can not be put off @production', async ({ page, server, 
   await expect(page.getByText('Phiên bản mới')).toBeVisible();
 });
 
-test('an update for an older version says nothing @production', async ({
-  page,
-  server,
-  signIn,
-}) => {
+test("an update for an older version isn't shown @production", async ({ page, server, signIn }) => {
   await signIn();
   await server.answerWith(CAMPAIGN, {
     ...update,
@@ -44,7 +40,7 @@ test('an update for an older version says nothing @production', async ({
 for (const [route, shown] of [
   ['NOTIFICATION_FROM_KIVO_PRO_SCREEN', 'Thông báo'],
   ['LEARN_CLUB_SCREEN', 'CLUB'],
-  // It has nothing to show.
+  // This route exists, but has no screen.
   ['WELCOME_SCREEN', 'Learn'],
   ['NO_SUCH_SCREEN', 'Learn'],
 ]) {
@@ -72,10 +68,14 @@ for (const [route, shown] of [
 }
 
 const offer = { id: 9, type: 'ROUTE', is_open: true, title: 'Xem có gì mới' };
-/** The app still asks for this when the offer has come. */
+/** The app sends this request after it has asked for the offer, and before it shows the first screen. */
 const LAST_ANSWER = '/communicate/home_entry_screen';
 
-test('an offer waits beneath what a link has opened', async ({ page, server, signIn }) => {
+test('an offer waits until the learner has left the screen that a link opened', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await server.answerWith(CAMPAIGN, offer);
   await server.answer(LAST_ANSWER, { delay: 500 });
@@ -91,7 +91,11 @@ for (const [moment, path, delay] of [
   ['before the first screen', LAST_ANSWER, 500],
   ['on the first screen', '/communicate/topics', 0],
 ] as const) {
-  test(`an offer goes with a sign-in that ends ${moment}`, async ({ page, server, signIn }) => {
+  test(`an offer isn't shown if the server ends the sign-in ${moment}`, async ({
+    page,
+    server,
+    signIn,
+  }) => {
     const { token } = await signIn();
     await server.standAt({ token, road: 'GIAO_TIEP' });
     await server.answerWith(CAMPAIGN, offer);

@@ -31,7 +31,10 @@ async function setPassword(page: Page, password: string) {
   await page.getByLabel('re-password-input').press('Enter');
 }
 
-test('a code by e-mail', async ({ page, server }) => {
+test('a learner sets a new password with a code by e-mail, and stays signed in', async ({
+  page,
+  server,
+}) => {
   const phone = newPhone();
   await server.addLearner(`before-${phone}`, { phone, email: 'an@example.com' });
   await findAccount(page, phone);
@@ -47,7 +50,7 @@ test('a code by e-mail', async ({ page, server }) => {
   await expect(learn(page)).toBeVisible();
 });
 
-test.describe('a code by SMS', () => {
+test.describe('a new password with a code by SMS', () => {
   const phone = newPhone(0);
 
   test.beforeEach(async ({ page, server }) => {
@@ -57,7 +60,7 @@ test.describe('a code by SMS', () => {
     await enterCode(page, await server.code(phone));
   });
 
-  test('ends signed in, once both passwords are the same', async ({ page }) => {
+  test('signs the learner in, once both passwords are the same', async ({ page }) => {
     const complaint = page.getByText('Mật khẩu không khớp');
     await passwordField(page).fill('matkhau');
     await page.getByLabel('re-password-input').fill('mat');
@@ -68,19 +71,19 @@ test.describe('a code by SMS', () => {
     await expect(learn(page)).toBeVisible();
   });
 
-  test('leads to the onboarding where it is not done', async ({ page, server }) => {
+  test("leads to the onboarding if the learner hasn't finished it", async ({ page, server }) => {
     await server.answerWith(LEVEL, {});
     await setPassword(page, 'matkhau');
     await expect(page.getByText('Chạm vào đây để bắt đầu')).toBeVisible();
   });
 
-  test('leads home when nobody knows the way', async ({ page, server }) => {
+  test("leads home if the server can't say which screen comes next", async ({ page, server }) => {
     await server.answer(LEVEL, { httpStatus: 500, body: { status: 500 } });
     await setPassword(page, 'matkhau');
     await expect(learnTab(page)).toBeVisible();
   });
 
-  test('leads on after Back', async ({ page, server }) => {
+  test('signs the learner in even if they press Back meanwhile', async ({ page, server }) => {
     await server.answer(SET, { delay: 1500 });
     await setPassword(page, 'matkhau');
     await expect.poll(() => server.received(SET)).toHaveLength(1);

@@ -7,7 +7,9 @@ test.use({ pageClock: 'fast' });
 const PASSWORD = 'bi-mat';
 const USER = '/usersv/api/v1/user';
 
-/** A form takes the focus to its first field when it has come to rest. */
+/**
+ * Fills in a form's first field. The form focuses it when the screen has settled, so we wait for that first.
+ */
 async function fillFirst(field: Locator, text: string) {
   await expect(field).toBeFocused();
   await field.fill(text);
@@ -20,7 +22,7 @@ async function openSettings(page: Page) {
   await expect(page.getByText('Cài đặt tài khoản')).toBeVisible();
 }
 
-test('name, picture and password are changed; only the new password signs in again', async ({
+test('a learner changes their name, picture and password, and only the new password signs in again', async ({
   page,
   server,
   signIn,

@@ -16,7 +16,7 @@ async function openForm(page: Page) {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
   await expect(phoneField(page)).toBeFocused();
-  // What the form tells may come after a pause, or go by itself.
+  // The form's messages may appear late or disappear again, so the clock must be real from here on.
   await setClock(page, 'real');
 }
 
@@ -32,7 +32,11 @@ test.beforeEach(async ({ server }) => {
   await server.addLearner(`before-${phone}`, { phone }, PASSWORD);
 });
 
-test('signs in after a wrong password, and stays signed in', async ({ page, server, deviceId }) => {
+test('a learner signs in after a wrong password, and stays signed in', async ({
+  page,
+  server,
+  deviceId,
+}) => {
   await openForm(page);
   await signInAs(page, phone, 'khac');
   await expect(page.getByText('Sai mật khẩu')).toBeVisible();
@@ -47,7 +51,9 @@ test('signs in after a wrong password, and stays signed in', async ({ page, serv
   await expect(learn(page)).toBeVisible();
 });
 
-test('whoever types a password at once goes on typing it', async ({ page }) => {
+test("the form doesn't take the focus from a learner who is already typing their password", async ({
+  page,
+}) => {
   await page.goto('/');
   await setClock(page, 'real');
   await page.getByText('Tôi đã có tài khoản').click();
@@ -56,7 +62,7 @@ test('whoever types a password at once goes on typing it', async ({ page }) => {
   await expect(passwordField(page)).toHaveValue(PASSWORD);
 });
 
-test('an error moves nothing, however small the phone', async ({ page }) => {
+test("an error message doesn't move the fields, even on a small phone", async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openForm(page);
   const before = await placeAtRest(passwordField(page));
@@ -65,14 +71,14 @@ test('an error moves nothing, however small the phone', async ({ page }) => {
   expect(await passwordField(page).boundingBox()).toEqual(before);
 });
 
-test('a sign-in on a second device ends the first one, which is told', async ({
+test('a sign-in on a second device signs out the first one, which says so', async ({
   page,
   request,
 }) => {
   await openForm(page);
   await signInAs(page, phone);
   await expect(learn(page)).toBeVisible();
-  // Closed meanwhile: a home that is still loading would learn of it at once.
+  // The app is closed meanwhile, because a home that is still loading would notice the sign-in at once.
   await page.route('/closed', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto('/closed');
   await request.post('/auth', { data: { phone, password: PASSWORD, device_id: 'another' } });
@@ -83,10 +89,10 @@ test('a sign-in on a second device ends the first one, which is told', async ({
 });
 
 for (const [what, path] of [
-  ['the sign-in', '/auth'],
-  ['the way on', LEVEL],
+  ['the sign-in is under way', '/auth'],
+  ['the app looks up the next screen', LEVEL],
 ] as const) {
-  test(`Back while ${what} is being asked for: the learner gets in all the same`, async ({
+  test(`a learner who presses Back while ${what} still gets into the app`, async ({
     page,
     server,
   }) => {
@@ -100,7 +106,7 @@ for (const [what, path] of [
   });
 }
 
-test('whoever has begun something else since is led on when that has ended', async ({
+test("a sign-in that finishes late doesn't interrupt what the learner has begun since", async ({
   page,
   server,
 }) => {
@@ -126,7 +132,7 @@ test('whoever has begun something else since is led on when that has ended', asy
   await expect(page.getByText('Chạm vào đây để bắt đầu')).toBeVisible();
 });
 
-test('who has not been through the onboarding goes there first, and can go back', async ({
+test("a learner who hasn't finished the onboarding is led there first, and can go back", async ({
   page,
   server,
 }) => {
@@ -139,14 +145,19 @@ test('who has not been through the onboarding goes there first, and can go back'
   await expect(phoneField(page)).toBeEditable();
 });
 
-test('without an answer about the way on, a learner lands on Learn', async ({ page, server }) => {
+test("a learner gets to the Learn tab if the server can't say which screen comes next", async ({
+  page,
+  server,
+}) => {
   await openForm(page);
   await server.answer(LEVEL, { httpStatus: 500, body: { status: 500 } });
   await signInAs(page, phone);
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('the number stays in groups, and the caret where the learner types', async ({ page }) => {
+test('the phone number is shown in groups, and the caret stays where the learner types', async ({
+  page,
+}) => {
   await openForm(page);
   const field = phoneField(page);
   const caret = () =>

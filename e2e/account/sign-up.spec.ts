@@ -11,7 +11,7 @@ const SEND = '/user/send-otp-sms';
 const VERIFY = '/user/verify-otp-sms';
 const CREATE = 'POST /usersv/api/v1/user';
 
-/** The sign-in, which has the same field, lies beneath. */
+/** The sign-up's phone field. The sign-in screen below it has the same field, so we need the last one. */
 const phoneField = (page: Page) => page.getByPlaceholder('Nhập số điện thoại của bạn').last();
 const codeField = (page: Page) => page.getByLabel('otp-input');
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -21,7 +21,7 @@ async function openForm(page: Page) {
   await page.getByText('Tôi đã có tài khoản').click();
   await page.getByText('Đăng ký').click();
   await expect(phoneField(page)).toBeFocused();
-  // What the form tells may come after a pause, or go by itself.
+  // The form's messages may appear late or disappear again, so the clock must be real from here on.
   await setClock(page, 'real');
 }
 
@@ -43,7 +43,7 @@ test.beforeEach(() => {
   phone = newPhone();
 });
 
-test('signs up with a code by SMS, after the one by Zalo has not come', async ({
+test("a learner signs up with a code by SMS after the one by Zalo hasn't arrived", async ({
   page,
   server,
 }) => {
@@ -73,13 +73,13 @@ test('signs up with a code by SMS, after the one by Zalo has not come', async ({
   const [check] = await server.received(VERIFY);
   expect(check?.body).toMatchObject({ otp, phone, sms_service_provider: 'SMS_BRANDNAME' });
 
-  // The sign-in drops blanks from a password: so must this form.
+  // The sign-in removes spaces from a password, so this form must do the same.
   await choosePassword(page, 'mat khau');
   await expect(page.getByText('Đăng ký thành công!')).toBeVisible();
   expect((await server.received(CREATE))[0]?.body).toMatchObject({ phone, password: 'matkhau' });
 });
 
-test('a wrong number is told after a pause, a taken one by the server', async ({
+test('an invalid number gets an error after a pause, and one with an account leads to the sign-in', async ({
   page,
   server,
 }) => {
@@ -98,7 +98,7 @@ test('a wrong number is told after a pause, a taken one by the server', async ({
   await button(page, 'Đăng nhập').click();
   await expect(phoneField(page)).toHaveValue(/^\d{4} \d{3} \d{3}$/);
 
-  // The same number once more, after another one has been tried.
+  // The learner types another number into the sign-in, and then tries to sign up with the same one again.
   await phoneField(page).fill('0');
   await button(page, 'Đăng ký').click();
   await continueWith(page, phone);
@@ -107,10 +107,10 @@ test('a wrong number is told after a pause, a taken one by the server', async ({
   await expect(phoneField(page)).toHaveValue(/^\d{4} \d{3} \d{3}$/);
 });
 
-test('the keyboard is all it takes', async ({ page }) => {
+test('the sign-up works with the keyboard alone', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
-  // The sign-in takes the focus when it has come, also between a button's focus and its key.
+  // The sign-in focuses its field when it has settled. This must not happen just before Enter.
   await expect(phoneField(page)).toBeFocused();
   await button(page, 'Đăng ký').press('Enter');
   await expect(phoneField(page)).toBeFocused();
@@ -121,7 +121,10 @@ test('the keyboard is all it takes', async ({ page }) => {
   await expect(phoneField(page)).toBeFocused();
 });
 
-test('the number is locked from its check until its code is sent', async ({ page, server }) => {
+test("the number can't be changed while it is being checked and while its code is being sent", async ({
+  page,
+  server,
+}) => {
   await openForm(page);
   await server.answer(CHECK, { delay: 1000 });
   await server.answer(SEND, { delay: 1500 });
@@ -130,7 +133,7 @@ test('the number is locked from its check until its code is sent', async ({ page
   await phoneField(page).press('Enter');
   await expect(phoneField(page)).not.toBeEditable();
 
-  // Closed without a choice, the form is free again.
+  // If the learner closes the popup without a choice, the number can be changed again.
   await page.getByText('Chọn phương thức').click();
   await page.getByRole('button', { name: 'Đóng' }).click({ position: { x: 10, y: 10 } });
   await expect(phoneField(page)).toBeEditable();
@@ -144,7 +147,10 @@ test('the number is locked from its check until its code is sent', async ({ page
   expect(await server.received(SEND)).toHaveLength(1);
 });
 
-test('five more codes are all that a learner gets', async ({ page, server }) => {
+test('a learner can have the code sent again five times, and then once by SMS', async ({
+  page,
+  server,
+}) => {
   await page.clock.install();
   await openForm(page);
   await continueWith(page, phone);
@@ -161,7 +167,7 @@ test('five more codes are all that a learner gets', async ({ page, server }) => 
   await expect.poll(() => server.received(SEND)).toHaveLength(7);
 });
 
-test.describe('where SMS is the only way, the code goes out unasked', () => {
+test.describe('when a code can only be sent by SMS', () => {
   let code: string;
 
   test.beforeEach(async ({ page, server }) => {
@@ -172,20 +178,22 @@ test.describe('where SMS is the only way, the code goes out unasked', () => {
     code = (await server.code(phone)) ?? '';
   });
 
-  test('and after a wrong one the learner types it anew', async ({ page }) => {
+  test('it is sent without asking, and after a wrong code the learner can type another one', async ({
+    page,
+  }) => {
     await expect(page.getByText('nhận qua tin nhắn SMS')).toBeHidden();
     await codeField(page).fill('00000');
     await codeField(page).press('0');
     await expect(page.getByText('Mã xác thực chưa đúng.')).toBeVisible();
     await expect(codeField(page)).toHaveValue('');
-    // As it may be copied from the message.
+    // The code may have spaces when it is copied from the message.
     await codeField(page).fill(` ${code.slice(0, 3)} ${code.slice(3)}`);
     await expect(page.getByText('Tạo mật khẩu')).toBeVisible();
     await page.goBack();
     await expect(phoneField(page)).toHaveValue(phone);
   });
 
-  test('and opens nothing when it is checked after Back', async ({ page }) => {
+  test('a code that is accepted after Back opens nothing', async ({ page }) => {
     let answer = () => {};
     await page.route(`**${VERIFY}*`, async (route) => {
       await new Promise<void>((resolve) => (answer = resolve));
@@ -196,7 +204,7 @@ test.describe('where SMS is the only way, the code goes out unasked', () => {
     await codeField(page).fill(code);
     await asked;
     await button(page, 'Quay lại').last().click();
-    // The screen is still on its way out.
+    // The screen is still closing.
     answer();
     await answered;
     await page.waitForTimeout(1000);
@@ -204,7 +212,7 @@ test.describe('where SMS is the only way, the code goes out unasked', () => {
     await expect(page.getByText('Tạo mật khẩu')).toBeHidden();
   });
 
-  test('and an account that is made after Back is welcomed', async ({ page, server }) => {
+  test('an account that is created after Back still gets its welcome', async ({ page, server }) => {
     await codeField(page).fill(code);
     await server.answer(CREATE, { delay: 1500 });
     await choosePassword(page, 'matkhau');
@@ -214,7 +222,7 @@ test.describe('where SMS is the only way, the code goes out unasked', () => {
     await expect(page.getByText('Đăng ký thành công!')).toBeVisible();
   });
 
-  test('and one that has grown old leads back to where it is sent', async ({ page, server }) => {
+  test('a code that has expired leads back to the phone number', async ({ page, server }) => {
     await codeField(page).fill(code);
     await server.answer(CREATE, { body: { status: 133, message: 'Mã đã hết hạn.' } });
     await choosePassword(page, 'matkhau');

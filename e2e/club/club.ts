@@ -13,7 +13,10 @@ interface Scene {
   pageClock: Clock;
 }
 
-/** Learners who are added at one desk meet in the club. Each has a device of their own. */
+/**
+ * Signs in another learner, on a device of their own. They meet in the club, because they belong to the same
+ * journey.
+ */
 async function bring(
   username: string,
   { browser, server, baseURL, pageClock }: Scene,
@@ -44,14 +47,14 @@ export async function openClub(page: Page) {
   await page.goto('/');
   const start = page.getByText('Bắt đầu ngay');
   const gym = page.getByRole('tab', { name: 'Gym' });
-  // A guest is asked first.
+  // A guest sees the start screen first.
   await start.or(gym).waitFor();
   if (await start.isVisible()) await start.click();
   await gym.click();
   await button(page, 'Tìm bạn luyện nói').click();
 }
 
-/** Comes as somebody who has been welcomed before, and waits until the rooms are there. */
+/** Opens the club as a learner who has been welcomed before, and waits until the rooms are shown. */
 export async function enterClub(page: Page) {
   const data = { is_watch_instruction_video: true };
   await page.route(/club\/user\/instruction_video/, (route) =>
@@ -67,7 +70,10 @@ export async function seek(page: Page, activity: string) {
   await button(page, `Tham gia ${activity}`).click();
 }
 
-/** Through its card. In a room the clock is real: its waits are for the learner to act in. */
+/**
+ * Enters a room through its card. From then on the clock is real, because a room's waits are there for the
+ * learner to act in.
+ */
 export async function visitRoom(page: Page, card: string) {
   await setClock(page, 'real');
   await button(page, card).click();
@@ -78,7 +84,7 @@ export async function leaveRoom(page: Page) {
   await button(page, 'Thoát').click();
 }
 
-/** What somebody in this part has in sight before a game. */
+/** A text that shows a learner's role in a room, before the game begins. */
 const SIGHTS = {
   owner1: 'Bắt đầu ngay',
   owner2: 'Tôi đã sẵn sàng',
@@ -88,22 +94,22 @@ const SIGHTS = {
 export const expectRole = (page: Page, role: keyof typeof SIGHTS) =>
   expect(page.getByText(SIGHTS[role])).toBeVisible();
 
-/** Another player, by the last word of their name. */
+/** The button of another player, found by the last word of their name. */
 export const playerIn = (page: Page, name = '') =>
   page.getByRole('button', { name: `Nhắn tin cho ${name}` });
 
-/** The games to choose from. */
+/** The buttons of the two games. */
 export const WORDS = /^Đoán từ/;
 export const TALK = /^Trò chuyện/;
 
-/** The second player is ready, and the first one begins. */
+/** The second player gets ready, and the first one starts the game. */
 export async function begin(first: Page, second: Page) {
-  // The second tap falls on a button that leads out by then.
+  // The button turns into one that leaves the room. The second click must not press that.
   await button(second, 'Tôi đã sẵn sàng').dblclick();
   await button(first, 'Bắt đầu ngay').click();
 }
 
-/** Both come into the empty room, and play. */
+/** Both learners enter the empty room, and start a game. */
 export async function openGame(first: Page, second: Page, activity: RegExp) {
   await Promise.all([enterClub(first), enterClub(second)]);
   await visitRoom(first, 'Tham gia phòng 1');
@@ -112,7 +118,10 @@ export async function openGame(first: Page, second: Page, activity: RegExp) {
   await begin(first, second);
 }
 
-/** Ends the phase that is under way. Later ones of its kind last long enough for whatever comes. */
+/**
+ * Ends the current phase of the game. Later phases of the same kind last 300 s, which is long enough for the
+ * rest of the journey.
+ */
 export async function endPhase(
   server: ServerDesk,
   phase: 'playing' | 'pre_switch' | 'talk',
@@ -125,7 +134,10 @@ export async function endPhase(
 
 const BROKER = /ovdiscuss-stream\/.*\/websocket/;
 
-/** Reads the frame of STOMP in a message: a JSON list of one, from the broker with an "a" before it. */
+/**
+ * Reads the STOMP frame in a message. It is the only item of a JSON array, which has an "a" before it if it
+ * comes from the broker.
+ */
 function readFrame(message: string) {
   const [frame = ''] = /^a?\[/.test(message) ? JSON.parse(message.replace(/^a/, '')) : [];
   const [, command, head = '', body = ''] = /^(\w+)\n(.*?)\n\n(.*)\0$/s.exec(frame) ?? [];
@@ -137,14 +149,17 @@ function readFrame(message: string) {
 interface Line {
   pass: string;
   session: string;
-  /** What was asked of it: "SUBSCRIBE address", "SEND address". */
+  /** The page's requests, such as "SUBSCRIBE address" or "SEND address". */
   said: string[];
-  /** The bodies of what was sent, with the ends of the addresses: `["ready/1", undefined]`. */
+  /**
+   * The messages that the page has sent to its room: the end of the address, and the body. An example is
+   * `["ready/1", undefined]`.
+   */
   sent: [to: string, body?: object][];
   isOpen: boolean;
 }
 
-/** The page's connections to the broker from now on, oldest first. */
+/** Collects the page's connections to the broker from now on, oldest first. */
 export function watchLines(page: Page) {
   const lines: Line[] = [];
   page.on('websocket', (socket) => {
@@ -166,11 +181,11 @@ export function watchLines(page: Page) {
   return lines;
 }
 
-/** Messages go out from here on. */
+/** Waits until the page has joined the chat. Only then can it send messages. */
 export const waitForChat = (lines: Pick<Line, 'said'>[]) =>
   expect.poll(() => lines.flatMap(({ said }) => said).join()).toContain('/chat/join/');
 
-/** Can cut the page's connections to the broker, and lets none through until it is told to. */
+/** Lets a journey cut the page's connections to the broker. New ones fail until `start` is called. */
 export async function controlBroker(page: Page) {
   const open = new Set<{ close: () => Promise<void> }>();
   const said: string[] = [];
@@ -197,14 +212,17 @@ export async function controlBroker(page: Page) {
     start() {
       isAway = isDeaf = false;
     },
-    /** The connections stay open, but what the page says gets lost. */
+    /** Keeps the connections open, but drops what the page sends. */
     deafen() {
       isDeaf = true;
     },
   };
 }
 
-/** Each message on a topic with this end gives way to others: their bodies, in turn. */
+/**
+ * Replaces each message on topics that end like this. `change` returns the bodies of the messages that the
+ * page gets instead.
+ */
 export const changeMessages = (
   page: Page,
   end: string,

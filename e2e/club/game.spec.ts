@@ -19,23 +19,26 @@ import {
 } from './club';
 
 test.use({ permissions: ['microphone'] });
-// Two or three browsers' pages open in each, and calls take their time where processors are short.
+// Each journey opens two or three pages, and calls take a while to connect on a busy machine.
 test.describe.configure({ timeout: 120_000 });
 
-/** The microphone's filter takes the hum for noise, and leaves a tenth of it. Who is muted gives 0. */
+/**
+ * A voice that is louder than this can be heard. The microphone's noise filter leaves only a tenth of the
+ * test's hum. A muted microphone gives 0.
+ */
 const AUDIBLE = 0.02;
 
-/** A sheet that has yet to come waits below the screen. */
+/** Checks the position, because a sheet that hasn't opened yet waits below the screen. */
 const see = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true })).toBeInViewport();
 
-/** For what goes by itself after a few seconds: looks at every frame from now on. */
+/** Waits for a text that disappears again after a few seconds, by checking every frame from now on. */
 const glimpse = (page: Page, text: string) =>
   page.waitForFunction((awaited) => document.body.innerText.includes(awaited), text);
 
 const sentOver = (lines: ReturnType<typeof watchLines>) => lines.flatMap(({ sent }) => sent);
 
-test('two learners guess words in turn', async ({ page, partner, server, signIn }) => {
+test('two learners take turns at guessing words', async ({ page, partner, server, signIn }) => {
   await signIn();
   const lines = watchLines(page);
   const partnerLines = watchLines(partner);
@@ -53,7 +56,7 @@ test('two learners guess words in turn', async ({ page, partner, server, signIn 
   await endPhase(server, 'playing', () =>
     expect(page.getByText('1 từ được Anh trả lời chính xác')).toBeVisible(),
   );
-  // Both know the umbrella.
+  // Both players have seen "umbrella", so the next word follows.
   await endPhase(server, 'pre_switch', () => see(partner, 'football'));
   const guessedToo = glimpse(page, 'football');
   await button(partner, 'Chính xác').click();
@@ -81,7 +84,7 @@ test('two learners guess words in turn', async ({ page, partner, server, signIn 
   ]);
 });
 
-test('a talk is heard by all, but for who is muted, and leads to the next one', async ({
+test('everybody in a room hears the players, unless they are muted, and the players can talk again', async ({
   page,
   partner,
   spectator,
@@ -91,7 +94,7 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
   await signIn();
   const everybody = [page, partner, spectator];
   const [openLines, , spectatorsLines] = await Promise.all(everybody.map(listen));
-  /** How many voices reach each of them. */
+  /** Waits until each of the learners hears this many voices. */
   const expectVoices = (...counts: number[]) =>
     expect
       .poll(
@@ -103,7 +106,7 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
       )
       .toEqual(counts);
   const lines = watchLines(page);
-  // The code of the voices fails to load once.
+  // The code for voice calls fails to load the first time.
   await partner.route(/open-meeting/, (route) => route.abort(), { times: 1 });
   await server.setGame({ pre_start: 1, talk: 300 });
   await Promise.all([openGame(page, partner, TALK), enterClub(spectator)]);
@@ -148,7 +151,7 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false]);
 });
 
-test('a player whose line is cut comes back, and both play again', async ({
+test('a player who loses the connection comes back, and both play again', async ({
   page,
   partner,
   signIn,
@@ -172,7 +175,7 @@ test('a player whose line is cut comes back, and both play again', async ({
   expect(said.match(/v2\/room-1\/join/g)).toHaveLength(1);
 });
 
-test('a game goes on without a microphone, a meeting or whole messages', async ({
+test('a game continues without a microphone or a voice call, and in spite of broken messages', async ({
   page,
   partner,
   server,

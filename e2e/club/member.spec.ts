@@ -8,7 +8,7 @@ import { endPhase, enterClub, expect, test, visitRoom } from './club';
 test.use({ permissions: ['microphone'] });
 test.describe.configure({ timeout: 120_000 });
 
-/** The page's microphone is silent from now on, until the result has it say a sentence of the course. */
+/** Gives the page a silent microphone. Returns a function that plays a sentence of the course into it. */
 async function giveVoice(page: Page) {
   await page.addInitScript(() => {
     let voice: { context: AudioContext; way: MediaStreamAudioDestinationNode } | undefined;
@@ -16,7 +16,7 @@ async function giveVoice(page: Page) {
       const context = new AudioContext();
       const way = context.createMediaStreamDestination();
       voice = { context, way };
-      // Chromium sends nothing at all of what has no sound.
+      // A faint hum, because Chromium sends nothing at all during complete silence.
       const hum = new GainNode(context, { gain: 0.0005 });
       const source = new OscillatorNode(context);
       source.connect(hum).connect(way);
@@ -37,7 +37,7 @@ async function giveVoice(page: Page) {
   return (text: string) => page.evaluate(`say('/media/${voicePath(text)}')`);
 }
 
-test('whoever is alone plays with a member, by voice', async ({ page, server, signIn }) => {
+test('a learner who is alone plays with a member by voice', async ({ page, server, signIn }) => {
   await signIn();
   await server.askForRealEar();
   await server.setGame({ pre_start: 1, playing: 300, pre_switch: 300 });
@@ -47,7 +47,7 @@ test('whoever is alone plays with a member, by voice', async ({ page, server, si
   await visitRoom(page, 'Tham gia phòng 2');
   await button(page, 'Tôi đã sẵn sàng').click();
 
-  // The member describes it, and hears the word.
+  // The member describes the word, and recognises it when the learner says it.
   await expect(page.getByText('c _ _ _ _ _')).toBeVisible();
   await expect(async () => {
     await say('coffee');
@@ -61,7 +61,7 @@ test('whoever is alone plays with a member, by voice', async ({ page, server, si
     expect(page.getByText('football', { exact: true })).toBeVisible(),
   );
   await say('Each team has eleven players.');
-  // One word is soon over: it is listened to without a gap.
+  // The member says only one short word, so the loudness is checked without pauses.
   await expect
     .poll(async () => Math.max(...(await loudness(page))), { intervals: [1] })
     .toBeGreaterThan(0.1);

@@ -16,10 +16,10 @@ async function write(page: Page, text: string) {
   await button(page, 'Gửi').click();
 }
 
-/** The list below the chat shows the last message as well. */
+/** The message in the chat. The list of chats, which is still open below, may show the same text. */
 const inChat = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
-test('a wave reaches a learner wherever they are, and then both write live', async ({
+test('a learner gets a notice when another one waves, and then both chat', async ({
   page,
   partner,
   signIn,
@@ -49,7 +49,7 @@ test('a wave reaches a learner wherever they are, and then both write live', asy
   await expect(button(partner, 'Tin nhắn')).toBeVisible();
 });
 
-test('a message that the server misses says so, and the next one after its return arrives', async ({
+test('a lost message is marked as unsent, and the next one arrives after reconnecting', async ({
   page,
   server,
   signIn,
@@ -60,10 +60,10 @@ test('a message that the server misses says so, and the next one after its retur
   await enterClub(page);
   await waitForChat([broker]);
   await meet(page, 'Thu Trang');
-  // Before that, the chat doesn't know which conversation to ask for.
+  // The chat can load its history only now, because the first message has created the conversation.
   await expect.poll(loads).toBe(1);
 
-  // Nobody knows yet that the line is dead.
+  // The connection is dead, but the app can't know that yet.
   broker.deafen();
   await write(page, 'Can you hear me?');
   await expect(page.getByText('Đã gửi')).toBeVisible();
@@ -72,7 +72,7 @@ test('a message that the server misses says so, and the next one after its retur
   await expect(page.getByText('Không gửi được.')).toBeVisible();
   await page.getByPlaceholder('Aa').fill('Back ag');
   broker.start();
-  // What was never sent stays in sight, and so does what is being typed.
+  // The unsent messages stay visible when the chat reloads, and so does the text that the learner is typing.
   await expect.poll(loads, { timeout: 25_000 }).toBe(2);
   await page.getByPlaceholder('Aa').pressSequentially('ain');
   await button(page, 'Gửi').click();

@@ -12,7 +12,7 @@ import {
   watchLines,
 } from './club';
 
-test('a tap takes the learner into the room, and the way back ends it', async ({
+test('a tap opens a room, and leaving the room closes its connection', async ({
   page,
   server,
   signIn,
@@ -51,10 +51,7 @@ test('a tap takes the learner into the room, and the way back ends it', async ({
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
 });
 
-test('the next room stays open while the last one is still on its way out', async ({
-  page,
-  signIn,
-}) => {
+test('the next room stays open while the last one is still closing', async ({ page, signIn }) => {
   await signIn();
   const lines = watchLines(page);
   await enterClub(page);
@@ -62,7 +59,7 @@ test('the next room stays open while the last one is still on its way out', asyn
   await visitRoom(page, 'Vào xem phòng 3');
   await expectRole(page, 'guest');
   await leaveRoom(page);
-  // As soon as a finger could: the screen of the first room still slides away.
+  // Taps as soon as a finger could, while the screen of the first room is still sliding away.
   await expect.poll(() => lines[1]!.isOpen, { intervals: [20] }).toBe(false);
   await button(page, 'Tham gia phòng 2').dispatchEvent('click');
   await expectRole(page, 'owner2');
@@ -70,7 +67,7 @@ test('the next room stays open while the last one is still on its way out', asyn
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
 });
 
-test('whoever turns back before the room has opened leaves nobody in it', async ({
+test("a learner who turns back before a room has opened doesn't stay in it", async ({
   page,
   signIn,
 }) => {
@@ -86,7 +83,7 @@ test('whoever turns back before the room has opened leaves nobody in it', async 
   await expect.poll(() => room?.isOpen).toBe(false);
 });
 
-test('everybody sees who is where', async ({ page, partner, signIn }) => {
+test('the lobby shows who is in which room', async ({ page, partner, signIn }) => {
   await signIn();
   await enterClub(page);
   await enterClub(partner);
@@ -98,7 +95,7 @@ test('everybody sees who is where', async ({ page, partner, signIn }) => {
   await expectRole(partner, 'owner2');
 });
 
-test('a full room sends nobody anywhere', async ({ page, server, signIn }) => {
+test("a full room can't be entered", async ({ page, server, signIn }) => {
   await signIn();
   await enterClub(page);
   await button(page, 'Vào xem phòng 5').click();
@@ -110,7 +107,10 @@ test('a full room sends nobody anywhere', async ({ page, server, signIn }) => {
   expect(rooms).toEqual(['DEFAULT']);
 });
 
-test('only the word that the learner is in opens a room', async ({ page, signIn }) => {
+test('a room opens only once a message says that the learner is in it', async ({
+  page,
+  signIn,
+}) => {
   const { id } = await signIn();
   await changeMessages(page, '/join', (body) => {
     const users = (body.users as { club_user_id: number }[]).filter(
@@ -125,7 +125,11 @@ test('only the word that the learner is in opens a room', async ({ page, signIn 
   await expect(button(page, 'Vào xem phòng 4')).toBeVisible();
 });
 
-test('whatever the service answers, the learner can go on', async ({ page, server, signIn }) => {
+test('a learner can enter a room after the server has sent bad replies', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   const toasts = await watchToasts(page);
   const lines = watchLines(page);
@@ -138,7 +142,7 @@ test('whatever the service answers, the learner can go on', async ({ page, serve
   await expect(way).toBeVisible();
   await expect.poll(() => lines[0]?.said).toBeTruthy();
 
-  // No pass, and one that the broker refuses.
+  // A reply without a pass, and one with a pass that the broker refuses.
   const answers = [{ status: 200 }, { status: 200, data: 'nobody' }];
   await server.answerWith('club/activity', []);
   for (const [turn, body] of answers.entries()) {

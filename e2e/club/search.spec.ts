@@ -15,7 +15,7 @@ import {
 
 const matching = (said: string[]) => said.filter((each) => each.includes('matching'));
 
-test('two who want the same game stand in one room', async ({ page, partner, signIn }) => {
+test('two learners who want the same game meet in a room', async ({ page, partner, signIn }) => {
   await signIn();
   await enterClub(page);
   await enterClub(partner);
@@ -29,14 +29,18 @@ test('two who want the same game stand in one room', async ({ page, partner, sig
   await expect(playerIn(partner, 'An')).toBeHidden();
 });
 
-test('a partner may be ready before the room has opened', async ({ page, partner, signIn }) => {
+test('a partner can be ready before the room has opened for the learner', async ({
+  page,
+  partner,
+  signIn,
+}) => {
   await signIn();
   const release = await holdBack(page, /RoomGameScreen/);
   await enterClub(page);
   await enterClub(partner);
   await seek(page, 'Đoán từ');
   await expect(page.getByText('Đang tìm bạn ...')).toBeVisible();
-  // Whoever comes first begins the game.
+  // Delays the partner, because the learner who enters first starts the game.
   await partner.route(/club\/activity/, async (route) => {
     await wait(1000);
     await route.fallback();
@@ -49,7 +53,7 @@ test('a partner may be ready before the room has opened', async ({ page, partner
   await expect(partner.getByText('Lượt chơi đầu tiên')).toBeVisible();
 });
 
-test('whoever finds nobody can wait on', async ({ page, signIn }) => {
+test('a learner who finds nobody can continue to wait', async ({ page, signIn }) => {
   await signIn();
   const lines = watchLines(page);
   await enterClub(page);
@@ -69,7 +73,7 @@ test('whoever finds nobody can wait on', async ({ page, signIn }) => {
   expect(searches[0]!.session).not.toBe(searches[1]!.session);
 });
 
-test('whoever leaves at once is paired with nobody, and can go elsewhere', async ({
+test("a learner who cancels a search at once isn't paired, and can enter a room", async ({
   page,
   server,
   signIn,
@@ -84,7 +88,7 @@ test('whoever leaves at once is paired with nobody, and can go elsewhere', async
   await button(page, 'Quay lại').click();
   await visitRoom(page, 'Tham gia phòng 1');
   await expectRole(page, 'owner1');
-  // The late token has come by now.
+  // The delayed pass has arrived by now.
   await page.waitForTimeout(1000);
   expect(lines.map(({ said }) => matching(said))).toEqual([[], []]);
 });

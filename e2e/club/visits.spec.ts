@@ -1,7 +1,7 @@
 import { button, newPhone } from '../test';
 import { enterClub, expect, openClub, test, watchLines } from './club';
 
-test('a newcomer is welcomed once, and led to the film', async ({ page, signIn }) => {
+test('a newcomer is welcomed once, and shown a film about the club', async ({ page, signIn }) => {
   await signIn();
   await openClub(page);
   await expect(page.getByText('Chào mừng bạn đến với')).toBeVisible();
@@ -22,7 +22,7 @@ test('a newcomer is welcomed once, and led to the film', async ({ page, signIn }
   await expect(page.getByText('Chào mừng bạn đến với')).toBeHidden();
 });
 
-test('a guest looks around, and is asked to sign up for all else', async ({ page }) => {
+test('a guest can look around, and is asked to sign in for everything else', async ({ page }) => {
   const lines = watchLines(page);
   await enterClub(page);
   for (const way of ['Tham gia phòng 1', 'Tìm bạn chơi ngay', 'Tin nhắn']) {
@@ -35,7 +35,11 @@ test('a guest looks around, and is asked to sign up for all else', async ({ page
   expect(lines).toEqual([]);
 });
 
-test('nothing of the club is left after it', async ({ page, server, signIn }) => {
+test('leaving the club closes its connection and stops its requests', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   const lines = watchLines(page);
   await enterClub(page);
@@ -46,12 +50,12 @@ test('nothing of the club is left after it', async ({ page, server, signIn }) =>
   const count = async () => (await server.received('room-census')).length;
   const before = await count();
   expect(before).toBeGreaterThan(0);
-  // Longer than the lobby waits until it looks again.
+  // Longer than the lobby waits before it requests the rooms again.
   await page.waitForTimeout(2000);
   expect(await count()).toBe(before);
 });
 
-test('whoever has just signed in comes as themselves, and looks around until they are known', async ({
+test('a learner who has just signed in can look around until their profile has loaded', async ({
   page,
   server,
 }) => {

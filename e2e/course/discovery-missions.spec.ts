@@ -1,7 +1,11 @@
 import { expect, keepLastStep, nextQuestion, test } from '../study';
 import { button } from '../test';
 
-test('a mission is played, and its points are taken once', async ({ page, server, study }) => {
+test('the learner plays a mission and collects its points once', async ({
+  page,
+  server,
+  study,
+}) => {
   await keepLastStep(page);
   await study.openRoad();
   await button(page, 'Nhiệm vụ khám phá').click();

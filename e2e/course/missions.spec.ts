@@ -1,6 +1,6 @@
 import { expect, test } from '../test';
 
-test('goes on with a mission; stopping its lesson leads past the word before it', async ({
+test('the learner resumes a mission, and stopping its lesson skips the introduction on the way back', async ({
   page,
   server,
 }) => {

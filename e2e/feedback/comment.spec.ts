@@ -2,14 +2,10 @@ import { button, expect, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
-/** As tall as a phone: 750 x 1624. */
+/** A picture as large as a phone's screenshot: 750 × 1624 pixels. */
 const SCREENSHOT = 'src/assets/images/stage-map/img_satisfaction_survey.png';
 
-test('a comment arrives once, with the whole of its screenshot', async ({
-  page,
-  server,
-  signIn,
-}) => {
+test('a comment is sent once, with its whole screenshot', async ({ page, server, signIn }) => {
   await signIn();
   await page.goto('/');
   await page.getByRole('tab', { name: 'Profile' }).click();

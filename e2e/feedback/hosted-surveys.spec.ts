@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';
 
-/** Fills in the form that the local server has. */
+/** Accepts the invitation, and fills in the local server's form. */
 async function answerSurvey(page: Page) {
   await button(page, 'Làm ngay').click();
   const form = page.frameLocator('iframe');
@@ -28,7 +28,11 @@ test('the survey after a lesson leads back to its summary', async ({
   await expect(page.getByText('Chúc mừng Lan')).toBeVisible();
 });
 
-test('a film offers its survey once, and then leads on', async ({ page, study, baseURL }) => {
+test('a film offers its survey once, and then the lesson continues', async ({
+  page,
+  study,
+  baseURL,
+}) => {
   const flexible_onboard_popup_survey = { url_survey: `${baseURL}/survey` };
   await study.open([step('MKT_VIDEO', { flexible_onboard_popup_survey }), plainStep]);
   await button(page, 'Đóng video').click();

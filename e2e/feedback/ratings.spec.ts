@@ -12,7 +12,7 @@ const ratings: RatingMarqueeData = {
 };
 
 const test = base.extend<{ openRatings: () => Promise<void> }>({
-  /** Ends a lesson after which the ratings of others are shown. */
+  /** Ends a lesson after which other learners' ratings of the app are shown. */
   openRatings: async ({ page, server, study }, provide) => {
     await provide(async () => {
       await server.answerWith('/communicate/lesson_learn_summary', {
@@ -26,7 +26,7 @@ const test = base.extend<{ openRatings: () => Promise<void> }>({
   },
 });
 
-/** Where the cards of a row begin when its lap has come so far, from 0 to 1. */
+/** Stops the moving rows at `part` (0 to 1) of a lap, and returns the left edges of the named cards. */
 const placesAt = (page: Page, part: number, names: string[]) =>
   page.evaluate(
     ([part, names]) => {
@@ -44,7 +44,7 @@ const placesAt = (page: Page, part: number, names: string[]) =>
     [part, names] as const,
   );
 
-test('the ratings pass by without a gap or a jump, and lead on to the summary', async ({
+test('the ratings pass by without a gap or a jump, and lead to the summary', async ({
   page,
   openRatings,
 }) => {
@@ -56,7 +56,7 @@ test('the ratings pass by without a gap or a jump, and lead on to the summary', 
       strides.forEach((stride) => expect(stride).toBeCloseTo(187 + 16, 0));
       expect(places[0]).toBeLessThanOrEqual(0);
       expect(places.at(-1)! + 187 + 16).toBeGreaterThanOrEqual(375);
-      // It ends as it begins: with a card at the window's edge.
+      // A lap begins and ends with a card at the screen's edge, so the next one continues smoothly.
       if (part !== 0.5) expect(Math.min(...places.map(Math.abs))).toBeLessThan(1);
     }
   }
@@ -65,10 +65,10 @@ test('the ratings pass by without a gap or a jump, and lead on to the summary', 
   await expect(page.getByText('Chúc mừng Lan')).toBeVisible();
 });
 
-test.describe('for a learner who wants little motion', () => {
+test.describe('with reduced motion', () => {
   test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-  test('the ratings rest, and can be pulled along', async ({ page, openRatings }) => {
+  test('the ratings stand still, and the learner can drag them', async ({ page, openRatings }) => {
     await openRatings();
     const last = page.getByText('Quốc Bảo', { exact: true }).locator('..');
     await expect(last).toHaveCount(1);

@@ -10,7 +10,7 @@ import { button, learnTab, placeAtRest, writeStore } from '../test';
 const word = [exercise('LEARN_SPEAKING_WORD', { word: 'tea' })];
 
 async function middleOf(control: Locator) {
-  // A sheet that has just come takes no touches yet.
+  // A sheet that has just appeared doesn't take touches yet.
   await control.click({ trial: true });
   const { x, y, width, height } = await placeAtRest(control);
   return { x: x + width / 2, y: y + height / 2 };
@@ -18,7 +18,7 @@ async function middleOf(control: Locator) {
 
 const STEPS = 10;
 
-/** Up or down, with a finger. */
+/** Swipes with a finger, by this number of pixels: down if it is positive, up if it is negative. */
 async function swipe(page: Page, from: Locator, by: number) {
   const { x, y } = await middleOf(from);
   const browser = await page.context().newCDPSession(page);
@@ -38,7 +38,7 @@ test('a report arrives with a picture of the lesson', async ({ page, server, les
   await page.keyboard.type('Không có tiếng');
   await expect(page.getByRole('radio', { name: 'Lỗi khác' })).toBeChecked();
 
-  // Back closes the sheet alone, and loses nothing.
+  // Back closes only the sheet, and keeps what the learner has written.
   await page.goBack();
   await expect(page.getByRole('textbox')).toBeHidden();
   await button(page, 'Báo lỗi').click();
@@ -55,12 +55,12 @@ test('a report arrives with a picture of the lesson', async ({ page, server, les
   expect(report?.files.file_evidence).toMatchObject({
     name: 'image.jpeg',
     type: 'image/jpeg',
-    // How every JPEG begins.
+    // Every JPEG begins with these characters.
     base64: expect.stringMatching(/^\/9j\//),
   });
 });
 
-test('a step that is over waits until its report has been written', async ({
+test('a finished step stays while the learner writes a report about it', async ({
   page,
   server,
   lessons,
@@ -71,7 +71,7 @@ test('a step that is over waits until its report has been written', async ({
   await button(page, 'Báo lỗi').click();
   await page.getByRole('textbox').click();
   await page.keyboard.type('Sai nghĩa');
-  // On the fast clock that is longer than the step would have stayed.
+  // On the fast clock, this is longer than the finished step would stay otherwise.
   await page.waitForTimeout(1500);
   await standsAt(page, 1);
   await button(page, 'Gửi').click();
@@ -84,7 +84,10 @@ test('a step that is over waits until its report has been written', async ({
   });
 });
 
-/** Of another host. It never answers for some, and lets a page read the others only if it asks to. */
+/**
+ * Serves pictures from another host. `/never` gets no reply, and a page can read the other pictures only if
+ * it requests them with CORS.
+ */
 async function servePictures() {
   const host = createServer(({ url, headers }, reply) => {
     if (url === '/never') return;
@@ -106,7 +109,7 @@ async function servePictures() {
   };
 }
 
-test("the report's picture shows the very screen, and waits for no image that isn't there", async ({
+test("the report's picture looks exactly like the screen, and doesn't wait for images that never load", async ({
   page,
   server,
   lessons,
@@ -119,7 +122,7 @@ test("the report's picture shows the very screen, and waits for no image that is
       element.style.cssText = `position:absolute; left:0; width:200px; height:40px; ${style}`;
       return place.appendChild(element);
     };
-    // A black square in the middle of a wide white frame, and below it a point at the foot of a line.
+    // Adds a black square in a wide white frame, a full stop below it, and images that never load.
     const square = add('img', 'top:0; object-fit:contain; background:#fff', { src: address });
     await (square as HTMLImageElement).decode();
     add(
@@ -164,7 +167,7 @@ test("the report's picture shows the very screen, and waits for no image that is
   expect(isDark).toEqual({ besideSquare: false, square: true, point: true, besidePoint: false });
 });
 
-test('the sheet rises without taking the page along, and makes room for a keyboard', async ({
+test('the sheet opens without scrolling the page, and makes room for the keyboard', async ({
   page,
   lessons,
 }) => {
@@ -179,7 +182,7 @@ test('the sheet rises without taking the page along, and makes room for a keyboa
   }
 });
 
-test('a finger scrolls a long list of problems, and drags the sheet by the rest', async ({
+test('a finger scrolls a long list of problems, and drags the sheet by any other part', async ({
   page,
   server,
   lessons,
@@ -216,7 +219,7 @@ test('a learner who stops the first lesson is asked why, and may stay', async ({
   };
   const reason = page.getByRole('checkbox', { name: 'Bài học khó quá' });
 
-  // The mouse that tugs at the sheet ticks nothing; a finger puts it away by a row too.
+  // Dragging an option with the mouse doesn't tick it. Dragging one with a finger closes the sheet.
   await stop();
   const { x, y } = await middleOf(reason);
   await page.mouse.move(x, y);

@@ -14,7 +14,7 @@ const survey: SatisfactionSurvey = {
   summary_description: 'Góp ý của bạn giúp bài học hay hơn.',
 };
 
-test('a talk leads to its survey, which loses no answer and ends at home', async ({
+test('a talk leads to its survey, which saves every answer and ends at home', async ({
   page,
   server,
   study,

@@ -12,7 +12,11 @@ async function openList(page: Page) {
   await button(page, 'Lồng tiếng').click();
 }
 
-test('a learner finds a film to dub, and one like it', async ({ page, server, signIn }) => {
+test('a learner finds a film to dub, and then a recommended one', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await openList(page);
   await expect(button(page, 'Tất cả')).toBeVisible();
@@ -35,7 +39,7 @@ test('a learner finds a film to dub, and one like it', async ({ page, server, si
   const second = await open();
   await expect.poll(async () => second.includes(await title.innerText())).toBe(true);
 
-  // One that doesn't come leaves the film in front, which can be dubbed.
+  // If the next film can't be loaded, the current one stays and can still be dubbed.
   await server.answer(`${LIST}/detail`, { httpStatus: 500, body: {} });
   await open();
   await expect(page.getByRole('alert')).toBeVisible();
@@ -46,7 +50,7 @@ test('a learner finds a film to dub, and one like it', async ({ page, server, si
   await expect(button(page, name)).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('a learner looks back on a dub', async ({ page, server, signIn }) => {
+test('a learner opens one of their past dubs', async ({ page, server, signIn }) => {
   await signIn();
   const videos = [{ id: 7, name: 'Two tickets, please' }];
   await server.answerWith(LIST, { videos, has_history_results: true });

@@ -17,7 +17,7 @@ async function open(page: Page, result: string) {
   await button(page, 'Để sau').click();
 }
 
-/** How many requests for a path come within a second. */
+/** How many requests for a path arrive within a second. */
 async function asked(page: Page, server: ServerDesk, path: string) {
   const before = (await server.received(path)).length;
   await page.waitForTimeout(1000);
@@ -29,7 +29,7 @@ const failed = /^Úi trời, có lỗi mất rồi/;
 
 const film = (page: Page) => page.locator('video');
 
-test('a dub sounds over its film, from its first line again after the end', async ({
+test('a dub plays over its film, and from the start again after the end', async ({
   page,
   signIn,
 }) => {
@@ -37,7 +37,7 @@ test('a dub sounds over its film, from its first line again after the end', asyn
   const openLines = await listen(page);
   await open(page, 'Kết quả của bài học');
   await expect.poll(openLines).toHaveLength(2);
-  // Both stand still while a word is looked up.
+  // The film and the take both pause while a word is looked up.
   await button(page, 'noodles,').click();
   await expect.poll(openLines).toEqual([]);
   await page.goBack();
@@ -59,7 +59,7 @@ test('a dub sounds over its film, from its first line again after the end', asyn
   expect(await openLines()).toEqual([]);
 });
 
-test('a lesson’s dub is kept and shared, and leads to the points and the list', async ({
+test('a learner downloads and shares the dub of a lesson, then returns to the list of films', async ({
   page,
   context,
   server,
@@ -68,7 +68,7 @@ test('a lesson’s dub is kept and shared, and leads to the points and the list'
 }) => {
   await signIn();
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  // Slower than the pause between two questions.
+  // Replies later than the app's pause between two requests.
   const answerSlowly = (data: object) =>
     server.answer(DOWNLOAD, { delay: 900, body: { status: 200, data } });
   const { link_dub_video, link_share_dub_video } = ready(baseURL);
@@ -95,12 +95,12 @@ test('a lesson’s dub is kept and shared, and leads to the points and the list'
   await button(page, 'Hoàn thành').click();
   await button(page, 'Tiếp tục').click();
   await expect(page.getByText('Video lồng tiếng')).toBeVisible();
-  // What lay beneath the result still does.
+  // The screen that was below the result is still there.
   await page.goBack();
   await expect(button(page, 'Kết quả của bài học')).toBeVisible();
 });
 
-test('the film of a dub is made when the learner wants to keep it', async ({
+test('the server makes the film of a dub when the learner wants to download it', async ({
   page,
   server,
   signIn,

@@ -6,7 +6,10 @@ import { button, expect, learnTab, placeAtRest, test, type ServerDesk } from '..
 
 test.use({ permissions: ['microphone'] });
 
-/** Of a film that goes on after them. The last one is too short to stop before its end. */
+/**
+ * The lines of a film that continues after them. The last line is too short for the film to stop before the
+ * line's end.
+ */
 const LINES = [
   ['Good morning!', 600, 1800],
   ['How are you?', 1800, 3000],
@@ -15,14 +18,14 @@ const LINES = [
 
 const FILM_ALONE = { heard: 1, mute: 0 };
 
-/** Milliseconds at which the film rests, and whether it does. */
+/** Whether the film is paused, and its position in milliseconds. */
 const filmAt = (page: Page) =>
   page
     .locator('video')
     .first()
     .evaluate((video: HTMLVideoElement) => [video.paused, Math.round(video.currentTime * 1000)]);
 
-/** Says the line in the middle, which gets this score. */
+/** Records the line in the middle, which gets this score. */
 async function dub(page: Page, server: ServerDesk, place: number, total_score: number) {
   const [text] = LINES[place]!;
   const words = text.toLowerCase().match(/[a-z]+/g)!;
@@ -34,7 +37,7 @@ async function dub(page: Page, server: ServerDesk, place: number, total_score: n
   await expect(button(page, 'Ghi âm')).toBeEnabled({ timeout: 10_000 });
 }
 
-/** Takes the card with this word along, so many points to the right. */
+/** Swipes the card with this word to the right by `way` points. If `way` is negative, swipes to the left. */
 async function swipe(page: Page, word: string, way: number) {
   const { x, y } = await placeAtRest(page.getByText(word, { exact: true }));
   await page.mouse.move(x, y);
@@ -43,7 +46,7 @@ async function swipe(page: Page, word: string, way: number) {
   await page.mouse.up();
 }
 
-/** A finger comes down on the arrow and takes the cards along. */
+/** Swipes to the next card with a finger that starts on the arrow. */
 async function swipeFromArrow(page: Page) {
   const { x, y } = await placeAtRest(button(page, 'Câu tiếp theo'));
   const browser = await page.context().newCDPSession(page);
@@ -58,7 +61,7 @@ async function swipeFromArrow(page: Page) {
 
 const mission = (page: Page) => page.getByText(/^Bạn đã hoàn thành nhiệm vụ/);
 
-test('a mission has a film dubbed line by line, and saves the whole', async ({
+test('a learner dubs the film of a mission line by line, and the whole dub is saved', async ({
   page,
   server,
   signIn,
@@ -71,13 +74,13 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await button(page, 'Tôi hiểu rồi').click();
   await expect(page.getByText('1/3')).toBeVisible();
   await expect(button(page, 'Nghe giọng của bạn')).toBeDisabled();
-  // It has played the line, and is ready for the next time.
+  // The film has played the line, and is back at the line's start.
   await expect.poll(() => playedTogether(page)).toContainEqual(FILM_ALONE);
   await expect.poll(() => filmAt(page)).toEqual([true, 600]);
 
   await dub(page, server, 0, 0.8);
   await expect(page.getByText('morning!')).toHaveCSS('color', 'rgba(0, 132, 70, 0.8)');
-  // With the film's other sounds, while its picture goes along without its own.
+  // The take plays together with the background sounds, while the film itself is muted.
   await button(page, 'Nghe giọng của bạn').click();
   await expect.poll(() => playedTogether(page)).toContainEqual({ heard: 2, mute: 1 });
   await button(page, 'Câu tiếp theo').click();
@@ -106,7 +109,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   expect(await server.received('PUT /finish')).toMatchObject([{ body: { score: 81 } }]);
 });
 
-test('the result waits for whoever is asked whether to leave, and is saved once', async ({
+test('the result waits while the learner is asked whether to leave, and is saved once', async ({
   page,
   server,
   signIn,
@@ -122,7 +125,7 @@ test('the result waits for whoever is asked whether to leave, and is saved once'
   await button(page, 'Xem kết quả').click();
   await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
 
-  // The result waits for a learner who is asked whether to leave.
+  // The dub is saved while the learner is asked whether to leave. The result opens after their answer.
   await server.answer('PUT /finish', { delay: 1000, times: 1 });
   const saved = page.waitForResponse(/\/finish/);
   await button(page, 'Xem kết quả').click();
@@ -133,7 +136,7 @@ test('the result waits for whoever is asked whether to leave, and is saved once'
   await button(page, 'Học tiếp').click();
   await expect(mission(page)).toBeVisible();
 
-  // Whoever comes back from it sees it again, and saves nothing twice.
+  // After coming back from the result, the learner can open it again. Nothing is saved a second time.
   await button(page, 'Để sau').click();
   await expect(mission(page)).toBeHidden();
   await page.goBack();
@@ -141,7 +144,7 @@ test('the result waits for whoever is asked whether to leave, and is saved once'
   await expect(button(page, 'Hoàn thành')).toBeVisible();
   expect(await server.received('PUT /finish')).toHaveLength(3);
 
-  // What is saved can't be lost: nobody is asked whether to leave it.
+  // The dub is saved, so the learner can leave without being asked.
   await page.goBack();
   await expect(button(page, 'Xem kết quả')).toBeVisible();
   await page.goBack();
@@ -151,11 +154,7 @@ test('the result waits for whoever is asked whether to leave, and is saved once'
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('lines can be left out, and the mission is done all the same', async ({
-    page,
-    server,
-    signIn,
-  }) => {
+  test('a learner can skip lines, and still gets a result', async ({ page, server, signIn }) => {
     const { token } = await signIn();
     await openDub(page, server, token, LINES);
     await button(page, 'Bắt đầu').click({ timeout: 15_000 });
@@ -166,7 +165,7 @@ test.describe('without a microphone', () => {
     for (const place of LINES.keys()) {
       const counter = page.getByText(`${place + 1}/3`).filter({ visible: true });
       await expect(counter).toBeInViewport({ ratio: 1 });
-      // On its way in, the arrow would be scrolled to, and the cards with it.
+      // Waits until the arrow has stopped. Otherwise the browser would scroll to it, and move the cards.
       await placeAtRest(next);
       await next.click();
     }

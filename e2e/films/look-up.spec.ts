@@ -22,7 +22,7 @@ const isMarked = (page: Page, word: string) =>
     .first()
     .evaluate((element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)');
 
-/** Above the sheet. */
+/** Taps above the sheet, which closes it. */
 const tapAway = (page: Page) => button(page, 'Đóng').click({ position: { x: 180, y: 60 } });
 
 async function close(page: Page) {
@@ -33,7 +33,7 @@ async function close(page: Page) {
 
 test.beforeEach(({ page }) => page.goto('/NETWORK_LOGGER_SCREEN?widget=LookupText'));
 
-test('a word of a sentence is looked up while the video waits', async ({ page, server }) => {
+test('a learner looks up a word of a sentence while the video pauses', async ({ page, server }) => {
   await server.answer(DICTIONARY, { body: found('coffee', 'coffee bean') });
   await button(page, 'coffee,').first().focus();
   await page.keyboard.press('Enter');
@@ -46,7 +46,7 @@ test('a word of a sentence is looked up while the video waits', async ({ page, s
   expect(await isMarked(page, 'coffee,')).toBe(false);
 });
 
-test('an unknown word, a failure and a late answer leave no sheet waiting', async ({
+test('an unknown word and a failure are explained, and a late reply is ignored', async ({
   page,
   server,
 }) => {
@@ -54,7 +54,7 @@ test('an unknown word, a failure and a late answer leave no sheet waiting', asyn
   await server.answer(DICTIONARY, { body: { status: 200 } });
   await button(page, 'friend').click();
   await expect(sheet(page)).toHaveText(unknown);
-  // The screen beneath says it too.
+  // The screen below the sheet shows the message, too.
   await expect(page.getByText(unknown)).toHaveCount(2);
   await close(page);
 
@@ -63,7 +63,7 @@ test('an unknown word, a failure and a late answer leave no sheet waiting', asyn
   await expect(sheet(page)).toHaveText(/^Hiện chưa có thông tin từ này/);
   await close(page);
 
-  // The answer comes while the sheet is on its way out.
+  // The reply arrives while the sheet is closing.
   await server.answer(DICTIONARY, { body: found('friend') });
   let answer = () => {};
   const isLeaving = new Promise<void>((resolve) => (answer = resolve));

@@ -10,7 +10,7 @@ const TRACKING = 'PUT /video/tracking-view';
 const card = (page: Page) => button(page, new RegExp(FILM.name)).first();
 const film = (page: Page) => page.frameLocator('iframe[title]').locator('video');
 
-/** What the player's own video does. */
+/** Whether the video inside the player's frame is paused. */
 const isPaused = (page: Page) => film(page).evaluate((video: HTMLVideoElement) => video.paused);
 
 async function openLibrary(page: Page) {
@@ -19,7 +19,7 @@ async function openLibrary(page: Page) {
   await button(page, 'Thư viện video').click();
 }
 
-test('a line is repeated until the arrow leads on', async ({ page, signIn }) => {
+test('a line is repeated, and an arrow leads to the next one', async ({ page, signIn }) => {
   await signIn();
   await openLibrary(page);
   await card(page).click();
@@ -52,7 +52,7 @@ test('a line is repeated until the arrow leads on', async ({ page, signIn }) => 
   await expect(second!).not.toBeInViewport();
 });
 
-test('the end brings the video back to its start', async ({ page, server, signIn }) => {
+test('the video returns to its start after the end', async ({ page, server, signIn }) => {
   await signIn();
   await openLibrary(page);
   await card(page).click();
@@ -60,7 +60,7 @@ test('the end brings the video back to its start', async ({ page, server, signIn
   await button(page, 'ALL').click();
   await expect(button(page, 'ENG')).toBeVisible();
   const slider = page.getByRole('slider');
-  // It leads nowhere until the player has told how long the video is.
+  // The slider does nothing until the player has reported the video's length.
   await expect(slider).not.toHaveAttribute('aria-valuenow', '0');
   await slider.click({ position: { x: 330, y: 16 } });
   await expect(button(page, 'Phát video')).toBeVisible({ timeout: 15_000 });
@@ -82,7 +82,7 @@ test('the end brings the video back to its start', async ({ page, server, signIn
   await expect(button(page, new RegExp(`^đã xem.*${FILM.name}`)).first()).toBeVisible();
 });
 
-test('a video rests under a window, and then goes on', async ({ page, signIn }) => {
+test('a video pauses under a window, and then continues', async ({ page, signIn }) => {
   await signIn();
   await openLibrary(page);
   await card(page).click();
@@ -116,7 +116,7 @@ test('a mission’s video waits for a tap', async ({ page, server, signIn }) => 
   await expect.poll(() => isPaused(page)).toBe(false);
 });
 
-test('what can not be loaded or played says so, and is tried again', async ({
+test('a learner can retry a video that cannot be loaded or played', async ({
   page,
   server,
   signIn,

@@ -6,7 +6,7 @@ import { button, expect, skipToEnd, test, type ServerDesk } from '../test';
 test.use({ pageClock: 'fast' });
 
 const DETAIL = '/learnext/api/v1/video/dub/detail';
-/** Named by the dubbing mission of level 8. */
+/** The id of the film in the dubbing mission of level 8. */
 const FILM = 3;
 const DONE = { 801: 5, 802: 5, 803: 3, 804: 3, 805: 2 };
 
@@ -37,18 +37,18 @@ async function openMission(page: Page, server: ServerDesk, token: string) {
 }
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-/** The film goes on, but its line stays for as long as a busy machine may take to look at it. */
+/** Slows the film down, so that a busy machine has enough time to check the current line. */
 const slowDown = (page: Page) =>
   page.locator('video:visible').evaluate((film: HTMLVideoElement) => {
     film.playbackRate = 0.07;
   });
-/** How many films sound. */
+/** How many films are playing. */
 const playing = (page: Page) =>
   page
     .locator('video')
     .evaluateAll((films) => films.filter((film) => !(film as HTMLVideoElement).paused).length);
 
-test('a wrong answer leads to the film with both subtitles, and on to the dub', async ({
+test('after a wrong answer, a learner watches the film with both subtitles and goes on to dub it', async ({
   page,
   server,
   signIn,
@@ -63,7 +63,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await expect.poll(() => playing(page)).toBe(1);
 
   await skipToEnd(page.locator('video:visible'));
-  // The verdict goes by itself.
+  // The verdict disappears by itself, too soon for the test if the clock is fast.
   await setClock(page, 'real');
   await button(page, qa.answer_2).click();
   await expect(button(page, `${qa.answer_2}: sai`)).toHaveCSS(
@@ -82,7 +82,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await page.goBack();
   await expect.poll(() => playing(page)).toBe(1);
 
-  // A key moves the cards as a hand does: the film goes along.
+  // Moving the cards with a key also moves the film, just like a swipe.
   const goesTo = page.locator('video:visible').evaluate(
     (film: HTMLVideoElement) =>
       new Promise((tell) => {
@@ -93,7 +93,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await page.keyboard.press('ArrowRight');
   expect(await goesTo).toBe(10);
   await expect(page.getByText('Cho tôi hai cân.')).toBeInViewport({ ratio: 1 });
-  // And the film takes the cards along.
+  // It also works the other way round: when the film moves on, the cards follow.
   await page.locator('video:visible').evaluate((film: HTMLVideoElement) => {
     film.currentTime = 19.9;
   });
@@ -110,7 +110,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible();
 });
 
-test('a film that does not play leaves its question open', async ({
+test('a learner can answer the question even if the film does not play', async ({
   page,
   server,
   signIn,
@@ -125,7 +125,7 @@ test('a film that does not play leaves its question open', async ({
   await expect(button(page, 'Luyện tập lồng tiếng')).toBeVisible();
 });
 
-test('a film that can’t be had leaves a way out, and comes when it is asked for again', async ({
+test('a learner can retry a film that cannot be loaded, and leave the lesson', async ({
   page,
   server,
   signIn,
@@ -140,7 +140,7 @@ test('a film that can’t be had leaves a way out, and comes when it is asked fo
   await retry.click();
   await expect(retry).toBeVisible();
 
-  // One that has neither lines nor a question.
+  // This film has neither lines nor a question.
   await answerWithFilm(server, clips(clip(baseURL)));
   await retry.click();
   await tab(page, 'Nghe hiểu').click();

@@ -19,7 +19,7 @@ const video = (page: Page, id: number) =>
   page.getByRole('button', { name: new RegExp(`Video ${id}\\b`) });
 
 async function answerPages(server: ServerDesk, path: string, ...pages: object[][]) {
-  // The answer that was set last comes first.
+  // The server uses the reply first that was set last.
   for (const list_video of pages.reverse()) {
     const body = { status: 200, data: { list_video, total_page: pages.length } };
     await server.answer(path, { body, times: 1 });
@@ -50,7 +50,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await expect(video(page, 1)).toBeVisible();
 });
 
-test('a learner looks through the library, a topic and all new videos', async ({
+test('a learner looks through the library, a recommended topic and all new videos', async ({
   page,
   server,
 }) => {
@@ -80,7 +80,7 @@ test('a learner looks through the library, a topic and all new videos', async ({
   await expect(page.getByRole('heading', { name: 'Thư viện video' })).toBeVisible();
 });
 
-test('a pull loads the library anew, and what fails there leaves the rest', async ({
+test('a pull reloads the library, and a section that fails leaves the others unchanged', async ({
   page,
   server,
 }) => {
@@ -93,7 +93,7 @@ test('a pull loads the library anew, and what fails there leaves the rest', asyn
   await page.mouse.up();
   await expect(video(page, 42)).toBeVisible();
   await expect(video(page, 21)).toHaveCount(0);
-  // The cards of the topics stay until there are new ones.
+  // The cards of the topics stay until new ones have loaded.
   await expect(button(page, 'Cà phê 9 video')).toBeVisible();
 
   await server.answer(COFFEE, { httpStatus: 500, body: {}, times: 1 });
@@ -104,7 +104,7 @@ test('a pull loads the library anew, and what fails there leaves the rest', asyn
   await expect(page.getByText('Hic, chưa có nội dung cho hôm nay rồi.')).toBeVisible();
 });
 
-test('a library that can not be had is asked for again', async ({ page, server }) => {
+test('a learner can retry a library that cannot be loaded', async ({ page, server }) => {
   await server.answer(TOPICS, { httpStatus: 500, body: {}, times: 2 });
   await button(page, 'Quay lại').click();
   await button(page, 'Thư viện video').click();

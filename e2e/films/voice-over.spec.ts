@@ -6,10 +6,10 @@ import { watchToasts } from '../toasts';
 test.use({ permissions: ['microphone'] });
 
 const DUBS = '/learnext/api/v1/video/dub';
-/** A take, its upload and its score, on a busy machine. */
+/** Enough time for a take, its upload and its score on a busy machine. */
 const SCORED = { timeout: 20_000 };
 
-/** The lines arrive out of order. */
+/** The lines are out of order, as the server may send them. */
 const scripts = [
   {
     id: 12,
@@ -34,7 +34,7 @@ interface Clip {
   link_background?: string;
 }
 
-/** Opens a clip from the list, and begins to dub it. */
+/** Opens a film from the list, and starts to dub it. */
 async function dub(page: Page, server: ServerDesk, clip: Clip) {
   await server.answerWith('/campaign/1', {
     id: 8,
@@ -53,22 +53,27 @@ async function dub(page: Page, server: ServerDesk, clip: Clip) {
   await button(page, 'Bắt đầu lồng tiếng').click();
 }
 
-/** Records the line in the middle. */
+/** Records the line in the middle, which gets this score. */
 async function say(page: Page, server: ServerDesk, text: string, total_score: number) {
   const result = text.split(' ').map((word) => ({ word, score: total_score, letters: [] }));
   await server.answerCheck({ total_score, result, audio_url: `/${total_score}.wav` });
   await button(page, 'Ghi âm').click();
 }
 
-/** The arrow sways for as long as it shows. */
+/** Forces the click, because the arrow never stops moving. */
 const goOn = (page: Page) => button(page, 'Câu tiếp theo').click({ force: true, ...SCORED });
 
-test('a clip is dubbed line by line, and saved', async ({ page, server, signIn, baseURL }) => {
+test('a learner dubs a film line by line, and saves the dub', async ({
+  page,
+  server,
+  signIn,
+  baseURL,
+}) => {
   const link_background = `${baseURL}/media/good-morning.mp4`;
   await signIn();
   await dub(page, server, { link: `${baseURL}/media/weekend.mp4`, link_background });
 
-  // The clip stands once the line has been heard.
+  // The film pauses when the line has been played.
   await expect(button(page, 'Phát')).toBeVisible();
   await expect(page.getByText('2s', { exact: true })).toBeVisible();
   await say(page, server, 'how was your weekend', 0.8);
@@ -101,7 +106,7 @@ test('a clip is dubbed line by line, and saved', async ({ page, server, signIn, 
   ]);
 });
 
-test('a clip that is gone can still be dubbed, and a failed save tried again', async ({
+test('a learner can dub a film that is missing, and retry a save that has failed', async ({
   page,
   server,
   signIn,
@@ -114,7 +119,7 @@ test('a clip that is gone can still be dubbed, and a failed save tried again', a
 
   await say(page, server, 'how was your weekend', 0.8);
   await expect(button(page, 'Câu tiếp theo')).toBeVisible(SCORED);
-  // Silence leaves the good take as it is.
+  // A silent take doesn't replace the good one.
   await server.answerCheck({ total_score: 0 });
   await button(page, 'Ghi âm').click();
   await expect.poll(() => toasts, SCORED).toContain('Bạn vui lòng thử lại');
@@ -131,7 +136,7 @@ test('a clip that is gone can still be dubbed, and a failed save tried again', a
   expect(await server.received(finish)).toMatchObject([{ body: { score: 72 } }, {}, {}]);
 });
 
-test('whoever leaves in the middle of a take is not heard any more', async ({
+test('a learner who leaves during a take is no longer recorded', async ({
   page,
   server,
   signIn,

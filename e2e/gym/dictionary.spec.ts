@@ -4,11 +4,11 @@ import { button, expect, test } from '../test';
 
 const SEARCH = '/dictionary/search';
 
-/** Of the dictionary's two screens, the one in front. */
+/** The search field in front. The dictionary's two screens can be open at the same time. */
 const field = (page: Page) => page.getByPlaceholder('Nhập từ để tra cứu').last();
-/** Rows say a word on both screens; those of the one in front come last. */
+/** The row of a word on the screen in front. If both screens show the word, that row comes last. */
 const row = (page: Page, word: string) => button(page, word).last();
-/** As the dictionary writes how a word sounds. */
+/** The line below a word: its pronunciation or, if there is none, its translation. */
 const sound = (page: Page, text: string) => page.getByText(text, { exact: true });
 
 test.describe('the dictionary', () => {
@@ -22,7 +22,7 @@ test.describe('the dictionary', () => {
     await expect(field(page)).toBeFocused();
   });
 
-  test('lists what it finds page by page, and each page once', async ({ page, server }) => {
+  test('lists its results page by page, and loads each page once', async ({ page, server }) => {
     const pages = async () =>
       (await server.received(SEARCH))
         .filter(({ query }) => query.word === 'm')
@@ -43,7 +43,7 @@ test.describe('the dictionary', () => {
     expect(await pages()).toEqual(['1', '2', '3']);
   });
 
-  test('leads from word to word, by finger and by mouse', async ({ page }) => {
+  test('leads from word to word, by touch and by mouse', async ({ page }) => {
     await page.keyboard.type('weat', { delay: 60 });
     await row(page, 'weather').tap();
     await expect(sound(page, '/ˈweðə/')).toBeVisible();
@@ -67,7 +67,10 @@ test.describe('the dictionary', () => {
     await expect(page.getByPlaceholder('Nhập từ để tra cứu')).toHaveCount(0);
   });
 
-  test('has a word that failed at the next press', async ({ page, server }) => {
+  test('loads a word that has failed when the learner presses it again', async ({
+    page,
+    server,
+  }) => {
     const detail = '**/dictionary/detail/*';
     await field(page).fill('weather');
     await page.route(detail, (route) => route.abort());
@@ -78,7 +81,7 @@ test.describe('the dictionary', () => {
     await row(page, 'weather').click();
     await expect(sound(page, '/ˈweðə/')).toBeVisible();
 
-    // The dictionary has no such form: it is translated, and has no more to fetch.
+    // The dictionary has no entry for "went", so it is translated. A translation has no details to fetch.
     await field(page).fill('went');
     await row(page, 'went').click();
     await expect(sound(page, 'đã đi')).toBeVisible();
@@ -87,7 +90,7 @@ test.describe('the dictionary', () => {
   });
 });
 
-test('a mission of the road is done once a word is looked up', async ({ page, server, signIn }) => {
+test('looking up a word completes a mission of the road', async ({ page, server, signIn }) => {
   const { token } = await signIn();
   const missions = { 501: 5, 502: 5 };
   await server.standAt({ token, road: 'TU_VUNG', level: 5, missions });

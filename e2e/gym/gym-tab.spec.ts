@@ -3,7 +3,7 @@ import { button, changeReply, holdBack, learnTab } from '../test';
 
 const HUB = '/gym/course';
 
-test('the course of words opens after a first lesson, which leads home', async ({
+test('the vocabulary course opens after a first lesson, which leads home', async ({
   page,
   server,
   signIn,
@@ -35,7 +35,7 @@ test('the course of words opens after a first lesson, which leads home', async (
   await expect(words).toBeVisible();
 });
 
-test('a press on the tab reloads the Gym, and tells when that fails', async ({
+test('a press on the open Gym tab reloads it, and shows an error if that fails', async ({
   page,
   server,
   signIn,
@@ -60,7 +60,7 @@ test('a press on the tab reloads the Gym, and tells when that fails', async ({
   await expect(page.getByText('Từ điển phát âm')).toBeVisible();
 });
 
-test('a guest has all tools but those of the members', async ({ page, study }) => {
+test('a guest can use all tools except those for members', async ({ page, study }) => {
   await study.openRoad();
   await page.getByRole('tab', { name: 'Gym' }).click();
 

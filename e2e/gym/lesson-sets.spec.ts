@@ -25,7 +25,7 @@ test('a guest saves a phrase of a lesson into a new set, finds it in the Gym and
   await expect(page.getByRole('checkbox', { name: /Đi chợ\s*0 cụm từ/ })).toBeChecked();
   await button(page, 'Xong').click();
   await expect(page.getByText('Thêm thành công')).toBeVisible();
-  // The lesson goes on where it stood.
+  // The lesson continues where it was.
   await expect(button(page, 'Học mở rộng')).toBeVisible();
   await expect(save).toHaveAttribute('aria-pressed', 'true');
   const [added] = await server.received(ADD);

@@ -49,7 +49,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await expect(text(page, 'What do you drink?')).toBeVisible();
 });
 
-test('the learner types, is corrected, and goes on by typing until the tutor says goodbye', async ({
+test('the learner types, is corrected, and continues by typing until the tutor says goodbye', async ({
   page,
   server,
 }) => {
@@ -81,7 +81,7 @@ test('the learner types, is corrected, and goes on by typing until the tutor say
   ]);
 });
 
-test('two takes in a row that are lost end the talk, by way of its points', async ({
+test('after two failed takes in a row, the talk ends and the learner gets its points', async ({
   page,
   server,
 }) => {
@@ -107,7 +107,10 @@ test('two takes in a row that are lost end the talk, by way of its points', asyn
   });
 });
 
-test('Back asks first, and a talk that the server refuses leads home', async ({ page, server }) => {
+test('Back asks for confirmation, and a take that the server refuses leads home', async ({
+  page,
+  server,
+}) => {
   await page.goBack();
   await button(page, 'Học tiếp').click();
   await server.answer(`${PATH}/chat_audio`, { body: { status: 201, message: 'Hết lượt' } });

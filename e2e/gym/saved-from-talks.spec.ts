@@ -2,7 +2,7 @@ import { button, expect, test } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
-test('one sentence of what the tutor says is saved, and can be heard alone', async ({
+test('the learner saves one sentence of what the tutor says, and hears it alone', async ({
   page,
   signIn,
 }) => {

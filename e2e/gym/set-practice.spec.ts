@@ -19,7 +19,7 @@ async function say(page: Page) {
   await button(page, 'Dừng ghi âm').click();
 }
 
-test('a phrase of a set is said until it is right, and the set shows how well', async ({
+test('the learner says a phrase of a set until it is right, and the set shows the score', async ({
   page,
   server,
   signIn,
@@ -67,7 +67,7 @@ test('a phrase of a set is said until it is right, and the set shows how well', 
   await expect(button(page, 'Nice to meet you!')).toContainText('75%');
 });
 
-test('a phrase typed in Vietnamese keeps its words, and what nobody can translate stands alone', async ({
+test('the learner adds phrases in either language, and practises one that has no translation', async ({
   page,
   signIn,
 }) => {

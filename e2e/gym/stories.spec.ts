@@ -11,7 +11,7 @@ test.beforeEach(async ({ page }) => {
   await button(page, /^Truyện ngắn/).click();
 });
 
-test('a guest reads a story, has a word translated, likes it and goes on to another', async ({
+test('a guest reads a story, has a word translated, likes the story and opens another', async ({
   page,
   server,
 }) => {
@@ -44,7 +44,7 @@ test('a guest reads a story, has a word translated, likes it and goes on to anot
   await expect(button(page, 'Bữa sáng ngon, 10.0N lượt thích')).toBeVisible();
 });
 
-test('a story that fails can be had again, and a like that fails is taken back', async ({
+test('a story that fails to load can be loaded again, and a like that fails is taken back', async ({
   page,
   server,
 }) => {

@@ -16,7 +16,7 @@ const PATH = '/communicate/practice_structure';
 const topic = (page: Page, { title, topic_name }: PracticeTopic = {}) =>
   button(page, `${title}, ${topic_name}`);
 
-/** What the server answers next, as the app gets it. */
+/** Waits for the next reply to a request, and returns its data. */
 async function reply<Data>(page: Page, what: string) {
   const response = await page.waitForResponse((each) =>
     new URL(each.url()).pathname.endsWith(`${PATH}/${what}`),
@@ -24,7 +24,7 @@ async function reply<Data>(page: Page, what: string) {
   return ((await response.json()) as { data: Data }).data;
 }
 
-/** Presses each word once more than before. Of equal ones the last is the one in the bank. */
+/** Presses the words in this order. If a word appears more than once, the last one is in the word bank. */
 async function pick(page: Page, words: string[]) {
   for (const name of words) {
     await page.getByRole('button', { name, exact: true, disabled: false }).last().click();
@@ -86,12 +86,12 @@ test('the learner reviews a topic, and is led to the next one', async ({ page, s
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('another topic joins the list, and opens where the learner came from', async ({
+test('the learner adds a topic to the list, and can review it at once', async ({
   page,
   server,
 }) => {
   await button(page, 'Chọn bài ôn tập').click();
-  // The first time, the learner is pointed at the button. A press anywhere closes that.
+  // On the first visit, a tooltip points at the button. A press anywhere closes it.
   const hint = button(page, 'Thêm tình huống bạn muốn ôn ở đây nhé!');
   await hint.click();
   await expect(hint).toBeHidden();

@@ -12,7 +12,7 @@ test.beforeEach(async ({ page, study }) => {
   await expect(button(page, 'Phong cách: Tự nhiên')).toBeVisible();
 });
 
-test('a typed sentence becomes English, in the chosen style', async ({ page, server }) => {
+test('a typed sentence is translated in the chosen style', async ({ page, server }) => {
   const field = page.getByLabel('Tiếng Việt');
   await field.fill('Cảm ơn bạn.');
   await button(page, 'Dịch').tap();
@@ -40,7 +40,9 @@ test('a typed sentence becomes English, in the chosen style', async ({ page, ser
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Thank you very much.');
 });
 
-test('a spoken sentence waits in the field until it is to be translated', async ({ page }) => {
+test('a spoken sentence stays in the field until the learner has it translated', async ({
+  page,
+}) => {
   const field = page.getByLabel('Tiếng Việt');
   await button(page, 'Ghi âm').click();
   await expect(field).toHaveAttribute('placeholder', 'Tôi đang nghe...');
@@ -54,7 +56,7 @@ test('a spoken sentence waits in the field until it is to be translated', async 
   await expect(button(page, 'Sao chép')).toBeEnabled();
 });
 
-test('words that come under a report can be translated when it has gone', async ({
+test('words that are recognised while the report is open can be translated afterwards', async ({
   page,
   server,
 }) => {
@@ -75,7 +77,7 @@ test('words that come under a report can be translated when it has gone', async 
   await expect(button(page, 'Sao chép')).toBeEnabled();
 });
 
-test('what fails is told, and what comes too late is dropped', async ({ page, server }) => {
+test('failures are shown, and late replies are ignored', async ({ page, server }) => {
   const field = page.getByLabel('Tiếng Việt');
   const alert = page.getByRole('alert');
   await server.answer('/asr_vi', { httpStatus: 500, body: {}, times: 1 });

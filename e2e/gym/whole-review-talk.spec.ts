@@ -3,7 +3,7 @@ import { button, expect, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
-test('a learner talks a topic over, by voice and by typing, and goes on to the next one', async ({
+test('a learner reviews a topic in a talk, by voice and by typing, and continues with the next one', async ({
   page,
   server,
   signIn,
@@ -31,7 +31,7 @@ test('a learner talks a topic over, by voice and by typing, and goes on to the n
   await expect(page.getByText(/^Hi there!/)).toBeVisible();
   await say(page, 'which-bus-goes-downtown');
   await expect(text('Which bus goes downtown?')).toBeVisible({ timeout: 20_000 });
-  // Whoever isn't understood reads that sentence too, but gets another answer.
+  // The sentence would also appear if the tutor hadn't understood it, but with another reply.
   await expect(text('Number eight. I take it every day.')).toBeVisible({ timeout: 20_000 });
 
   await button(page, 'Trả lời bằng bàn phím').click({ timeout: 30_000 });

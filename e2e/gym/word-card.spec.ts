@@ -44,7 +44,7 @@ async function openWord(page: Page, server: ServerDesk, data = record) {
   await button(page, 'umbrella').click();
 }
 
-/** The clip, as the browser plays it inside its frame. */
+/** The state of the video inside the clip's frame. */
 const clip = (page: Page) =>
   page
     .frameLocator('iframe')
@@ -52,11 +52,11 @@ const clip = (page: Page) =>
     .evaluate((video: HTMLVideoElement) => ({ at: video.currentTime, isPlaying: !video.paused }));
 const isPlaying = async (page: Page) => (await clip(page)).isPlaying;
 
-test('a word is heard in one clip after the other', async ({ page, server, signIn }) => {
+test('the learner hears a word in one clip after another', async ({ page, server, signIn }) => {
   await signIn();
   await openWord(page, server);
   await expect(button(page, 'Phát')).toBeVisible();
-  // Nobody but the frame speaks for the player.
+  // The app ignores messages that don't come from the player's frame.
   await page.evaluate(() => {
     for (const info of [0, 1, 0, 1, 0]) {
       window.postMessage(JSON.stringify({ event: 'onStateChange', info }), '*');
@@ -69,14 +69,14 @@ test('a word is heard in one clip after the other', async ({ page, server, signI
   const pressedAt = Date.now();
   await button(page, 'Phát').tap();
   await expect(page.getByText('2/5')).toBeVisible();
-  // Three times 1.7 seconds.
+  // The clip is played three times, for 1.7 seconds each.
   expect(Date.now() - pressedAt).toBeGreaterThan(4500);
 
-  // The next one plays by itself, from inside its video.
+  // The next clip starts by itself, in the middle of its video.
   await expect.poll(async () => (await clip(page)).at).toBeGreaterThan(10);
   expect(await isPlaying(page)).toBe(true);
 
-  // The frame doesn't keep the tap to itself.
+  // A tap on the player's frame pauses the clip.
   await page.locator('iframe').tap({ force: true });
   await expect.poll(() => isPlaying(page)).toBe(false);
 
@@ -86,7 +86,7 @@ test('a word is heard in one clip after the other', async ({ page, server, signI
   await expect.poll(() => isPlaying(page)).toBe(false);
 });
 
-test('a clip that is not there says so, and the next one still plays', async ({
+test('a missing clip shows an error, and the next one still plays', async ({
   page,
   server,
   signIn,
@@ -101,7 +101,11 @@ test('a clip that is not there says so, and the next one still plays', async ({
   await expect.poll(() => isPlaying(page)).toBe(true);
 });
 
-test('a word is said, scored, and heard again', async ({ page, server, signIn }) => {
+test('the learner says a word, gets a score, and can hear the take again', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await openWord(page, server);
   await button(page, 'Phát').tap();
@@ -121,7 +125,11 @@ test('a word is said, scored, and heard again', async ({ page, server, signIn })
   await expect(button(page, 'Nghe lại giọng của bạn')).toBeEnabled();
 });
 
-test('the word silences the clip, and the search ends a take', async ({ page, server, signIn }) => {
+test("the word's voice stops the clip, and the search stops the recording", async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   const openLines = await listen(page);
   await openWord(page, server, { ...record, audio: '/media/weekend.mp3' });

@@ -4,7 +4,7 @@ import type {
 } from '../../src/features/league/weekly-league/records';
 import { button, expect, placeAtRest, test } from '../test';
 
-test('a large league: its podium, titles that stay in sight, and a rival whose week is compared', async ({
+test("a large league has a podium and sticky titles, and compares a rival's week with the learner's", async ({
   page,
   server,
   signIn,
@@ -44,7 +44,7 @@ test('a large league: its podium, titles that stay in sight, and a rival whose w
   const [first, second, third] = [await place(1), await place(2), await place(3)];
   expect(second.x).toBeLessThan(first.x);
   expect(first.x).toBeLessThan(third.x);
-  // On one ground.
+  // The bottom edges of the three steps are level.
   const feet = [first, second, third].map(({ y, height }) => Math.round(y + height));
   expect(new Set(feet).size).toBe(1);
 
@@ -63,7 +63,7 @@ test('a large league: its podium, titles that stay in sight, and a rival whose w
   await expect(page.getByText('Bắt đầu học')).toBeHidden();
   await expect(page.getByText('259 KN')).toBeVisible();
   await expect(page.getByText('82', { exact: true })).toBeVisible();
-  // Days to come have no dot.
+  // The remaining days of the week have no dots.
   const dots = page.locator('svg:has(line) circle');
   await expect(dots).toHaveCount(6);
   const day = page.getByText('T4', { exact: true });

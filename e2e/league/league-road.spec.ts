@@ -1,6 +1,6 @@
 import { button, expect, test } from '../test';
 
-test('from the profile to a climb, its poster, the board, a rival, and back', async ({
+test('a learner shares that they have gone up a league, looks at the table and a rival, and returns', async ({
   page,
   server,
   signIn,
@@ -32,7 +32,7 @@ test('from the profile to a climb, its poster, the board, a rival, and back', as
   await button(page, 'Quay lại').click();
   await expect(profile).toHaveAttribute('aria-selected', 'true');
 
-  // The climb has been told, and the rules open by themselves only once.
+  // The new league has been announced, and the rules open automatically only once.
   await more.click();
   await expect(page.getByText('Nhóm thăng hạng')).toBeVisible();
   await expect(rules).toBeHidden();

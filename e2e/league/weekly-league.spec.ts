@@ -6,14 +6,14 @@ import { button, learnTab, placeAtRest } from '../test';
 
 const RESULT = '/leaderboard/learn_result';
 
-/** From the lesson's one question to the points of a learner who wants no notifications. */
+/** Answers the lesson's only question, declines notifications, and so gets to the points. */
 async function goToPoints(page: Page) {
   await button(page, 'chào buổi sáng').click();
   await button(page, 'Hoàn thành').dblclick();
   await button(page, 'Để sau').click();
 }
 
-test('a climb from 12th to 9th: the points, the greeting, and the own row in sight', async ({
+test('a learner who climbs from 12th to 9th place sees their points, congratulations and their own row', async ({
   page,
   server,
   lessons,
@@ -63,7 +63,7 @@ test('a climb from 12th to 9th: the points, the greeting, and the own row in sig
   await ownRow.click({ trial: true });
   await expect(greeting).toBeHidden();
   await button(page, 'Xem bảng xếp hạng').click();
-  // Back closes the rules, and then all that the lesson has left.
+  // The first step back closes the rules. The second one closes the table, and all screens of the lesson.
   await expect(page.getByText('Học để kiếm điểm')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('Học để kiếm điểm')).toBeHidden();
@@ -77,7 +77,7 @@ test('a climb from 12th to 9th: the points, the greeting, and the own row in sig
   expect(warnings.filter((text) => text.includes('serializable'))).toEqual([]);
 });
 
-test("the local server's league, and its card as a picture", async ({ page, lessons }) => {
+test('a learner shares their place in the league as a picture', async ({ page, lessons }) => {
   await lessons.openPhrases(ONE_QUESTION, { isSignedIn: true });
   await goToPoints(page);
   await expect(page.getByRole('group', { name: 'Điểm nhận được: 20' })).toBeVisible();

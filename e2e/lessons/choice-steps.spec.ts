@@ -34,7 +34,7 @@ const PLACING = exercise('LEARN_DRAG_DROP_WORD', {
 
 const wordCard = (page: Page) => page.getByLabel('Từ cần đặt vào câu: occasionally');
 
-test('the cards stay under the finger, and a practice is saved once', async ({
+test('the learner picks an answer: no card moves, and pressing two cards at once saves one result', async ({
   page,
   lessons,
   server,
@@ -67,7 +67,7 @@ test('the cards stay under the finger, and a practice is saved once', async ({
     .toMatchObject([{ body: { word_id: 12, is_correct_answer: true } }]);
 });
 
-test('the mouse drags the word: beside the places nothing happens, on one it is judged', async ({
+test('the learner drags a word by mouse, and only a drop on a gap counts', async ({
   page,
   lessons,
 }) => {
@@ -93,7 +93,7 @@ test('the mouse drags the word: beside the places nothing happens, on one it is 
   await expect(page.getByText('Trạng từ chỉ tần suất')).toBeVisible();
 });
 
-test('a finger drags the word, and on a small phone no label covers another', async ({
+test('the learner drags a word by touch on a small phone, and no labels of the result overlap', async ({
   page,
   lessons,
 }) => {
@@ -128,7 +128,10 @@ test('a finger drags the word, and on a small phone no label covers another', as
   expect(boxes.filter((a) => boxes.some((b) => a !== b && overlap(a, b)))).toEqual([]);
 });
 
-test('on a low phone the picture gives way to the translation', async ({ page, lessons }) => {
+test('on a short phone, the picture shrinks so that the translation is visible', async ({
+  page,
+  lessons,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   const sentence_vi =
     'Bạn có thể vui lòng nói lại điều đó một lần nữa, chậm hơn một chút, để tôi kịp ghi vào sổ được không ạ?';

@@ -16,7 +16,7 @@ const say: LearnExercise = {
 };
 const arrange = exercise('PRACTICE_WORD_LEVEL_2', GOODBYE);
 
-test('of the words that are due, one is marked as known and one is answered', async ({
+test('the learner reviews two due words: marks one as known and answers the other', async ({
   page,
   server,
   signIn,
@@ -31,7 +31,7 @@ test('of the words that are due, one is marked as known and one is answered', as
   await page.goto('/');
   await button(page, 'Ôn tập siêu tốc: 4 từ').click();
 
-  // Only who has said the word may skip it.
+  // The learner can only skip the word after trying to say it.
   await standsAt(page, 1);
   await expect(button(page, 'Báo lỗi')).toBeVisible();
   await expect(button(page, 'Bỏ qua từ')).toBeHidden();

@@ -3,7 +3,7 @@ import { setClock } from '../fast-clock';
 import { exercise, expect, LESSON, progressLine, standsAt, SUMMARY, test } from '../lessons';
 import { button, learnTab } from '../test';
 
-/** Each exercise is known by its instruction. */
+/** The data of an exercise about "tea". The tests recognise each exercise by its `description`. */
 const tea = (description: string, more: LearnStepData = {}): LearnStepData => ({
   word_id: 1,
   word: 'tea',
@@ -28,7 +28,7 @@ const guess = (more?: LearnStepData) =>
     tea('Đoán nghĩa', { sentence: 'Mời tea', ...more }),
   );
 
-test('a word is played in teaching order, and the line goes from 1/5 to 5/5', async ({
+test('the exercises of a word come in teaching order, and the progress line goes from 1/5 to 5/5', async ({
   page,
   server,
   lessons,
@@ -74,13 +74,13 @@ test('a word is played in teaching order, and the line goes from 1/5 to 5/5', as
   await expect(page.getByText('Xem và chọn')).toHaveCount(0);
 });
 
-test('"Tạm dừng" while the last step fades leads home, and nothing follows', async ({
+test('stopping the lesson while its last step fades out leads home, without a result or sound', async ({
   page,
   server,
   lessons,
   baseURL,
 }) => {
-  // Keeps every sound that the page starts.
+  // Collects every audio element that plays the exercise's recording.
   await page.addInitScript(`{
     window.sounds = [];
     const { play } = HTMLMediaElement.prototype;
@@ -92,7 +92,8 @@ test('"Tạm dừng" while the last step fades leads home, and nothing follows',
   await lessons.openWords([[guess({ audio: `${baseURL}/media/weekend.mp3` })]]);
   await setClock(page, 'real');
 
-  // In one go, as no machine is then too slow for it.
+  // Both clicks happen in one call, so that even a slow machine stops the lesson before the step has faded
+  // out.
   const [answer, close] = [button(page, 'trà'), button(page, 'Dừng học')];
   await answer.evaluate(
     (card, icon) => [card, icon].forEach((control) => (control as HTMLElement).click()),
@@ -103,14 +104,14 @@ test('"Tạm dừng" while the last step fades leads home, and nothing follows',
 
   await expect(learnTab(page)).toBeVisible();
   await expect(progressLine(page)).toHaveCount(0);
-  // Longer than the step would have taken.
+  // Longer than the step would have taken to end.
   await page.waitForTimeout(2000);
   expect(await page.evaluate('sounds.map(({ paused }) => paused)')).toEqual([true]);
   expect(await server.received(SUMMARY)).toEqual([]);
   await expect(page.getByText('Các từ bạn đã học xong')).toHaveCount(0);
 });
 
-test("a learning path's lesson loads at the second try; Back neither leaves it nor leads back to it", async ({
+test("a learning path's lesson loads at the second try, and Back neither leaves it nor returns to it", async ({
   page,
   server,
   lessons,

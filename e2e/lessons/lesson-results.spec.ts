@@ -2,7 +2,7 @@ import { exercise, expect, ONE_QUESTION, SUMMARY, test } from '../lessons';
 import { keepLastStep, nextQuestion } from '../study';
 import { button, joinReturnFlow, learnTab } from '../test';
 
-test('a guest whose words do not load at first, and whom Back leads nowhere', async ({
+test('a guest retries loading the learned words, and Back does not leave the result', async ({
   page,
   server,
   lessons,
@@ -24,7 +24,7 @@ test('a guest whose words do not load at first, and whom Back leads nowhere', as
   expect(await server.received('/leaderboard/learn_result')).toEqual([]);
 });
 
-test('the return flow leads on, and never back into the lesson', async ({
+test('the return flow opens once after a lesson, and Back leads home from it', async ({
   page,
   server,
   lessons,
@@ -43,7 +43,7 @@ test('the return flow leads on, and never back into the lesson', async ({
   expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });
 
-test('a lesson that opens a hidden mission introduces it, and the road shows it', async ({
+test('a lesson unlocks a hidden mission, which is introduced and then appears on the road', async ({
   page,
   server,
   signIn,

@@ -7,7 +7,7 @@ import { button } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
-/** Stands behind the exercise under test, so that the lesson has somewhere to go on to. */
+/** Follows the exercise under test, so that the lesson can move on. */
 const NEXT = exercise('PRACTICE_WORD_LEVEL_4', { word: 'rain', question: 'I like ____.' });
 
 const line = async (page: Page) =>
@@ -16,7 +16,10 @@ const line = async (page: Page) =>
 const rgb = (hex: string) =>
   `rgb(${[1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16)).join(', ')})`;
 
-/** Notes every look of the sentence's gap, and every sound: some last too short to be looked at late. */
+/**
+ * Records every look of the gap in the sentence, and every start of the recording. Some of them are too
+ * short for the test to catch otherwise.
+ */
 const watchGap = (page: Page) =>
   page.getByText(/^She is very/).evaluate((sentence) => {
     const seen: string[] = [];
@@ -38,7 +41,7 @@ const watchGap = (page: Page) =>
     };
   });
 
-test('"musical" in a wrong order is red, then hinted; in the right one green, heard and done', async ({
+test('letters in a wrong order turn red, then the hint helps to put them in the right one', async ({
   page,
   lessons,
   baseURL,
@@ -70,7 +73,7 @@ test('"musical" in a wrong order is red, then hinted; in the right one green, he
   expect(seen.slice(-2)).toContain('recording');
 });
 
-test("the computer's keys finish a sentence, but not from beneath a window", async ({
+test('the learner types on a computer keyboard, which does nothing while a window is open', async ({
   page,
   lessons,
   server,
@@ -103,7 +106,11 @@ test("the computer's keys finish a sentence, but not from beneath a window", asy
   await standsAt(page, 2);
 });
 
-test('a picture is named by voice after a typed try', async ({ page, lessons, server }) => {
+test('the learner names a picture by voice after a wrong try by typing', async ({
+  page,
+  lessons,
+  server,
+}) => {
   const data = { word: 'tea' };
   const forms = [
     exercise('LEARN_GUESSING_IMAGE_WORD_SPEAK_MODE', data),
@@ -115,17 +122,17 @@ test('a picture is named by voice after a typed try', async ({ page, lessons, se
   for (const key of 'tee') await button(page, key).click();
   await page.getByRole('switch', { name: 'Chế độ bấm' }).click();
   await setClock(page, 'real');
-  // The recording ends by itself.
+  // The recording stops by itself.
   await button(page, 'Ghi âm').click();
   await expect.poll(() => line(page), { timeout: 15_000 }).toBe('tea');
   await setClock(page, 'fast');
   await standsAt(page, 2);
 });
 
-test.describe('on a low phone', () => {
+test.describe('on a short phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
 
-  test('the letters of a long sentence are in sight while they are typed, and so is its meaning', async ({
+  test('the learner sees the letters that they type into a long sentence, and its meaning', async ({
     page,
     lessons,
   }) => {

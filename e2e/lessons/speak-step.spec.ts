@@ -35,10 +35,14 @@ const scored = (text: string, score: number) => ({
   })),
 });
 
-/** The recording of a short word ends by itself. */
+/** Starts a recording. It stops by itself after a short word. */
 const record = (page: Page) => button(page, 'Ghi âm').click();
 
-test('three weak tries lead on, and the word is posted once', async ({ page, server, lessons }) => {
+test('the learner can continue after three weak tries, and the word is saved once', async ({
+  page,
+  server,
+  lessons,
+}) => {
   const toasts = await watchToasts(page);
   await server.answerWith(LEARNED, {});
   await lessons.openWords([[speaking(tea)], [speaking(milk)]]);
@@ -63,7 +67,7 @@ test('three weak tries lead on, and the word is posted once', async ({ page, ser
   ]);
 });
 
-test('"Chế độ bấm" ends a recording, and three wrong words end in the reveal', async ({
+test('switching to typing ends the recording, and three wrong words reveal the answer', async ({
   page,
   server,
   lessons,
@@ -79,7 +83,7 @@ test('"Chế độ bấm" ends a recording, and three wrong words end in the rev
   const slots = inSight(page.getByTestId('letter-slot'));
   const line = async () => (await slots.allTextContents()).join('');
   await expect(slots).toHaveCount(5);
-  // The pill has the focus, and must not take the space for a press.
+  // The mode switch still has the focus. A typed space must not press it.
   for (const wrong of ['xx xx', 'yy yy']) {
     await page.keyboard.type(wrong);
     await expect.poll(line).not.toContain(wrong[0]);
@@ -94,7 +98,11 @@ test('"Chế độ bấm" ends a recording, and three wrong words end in the rev
   expect(await server.received('/speech')).toEqual([]);
 });
 
-test('with the day used up, only its popup shows', async ({ page, server, lessons }) => {
+test('when the daily limit is reached, only its popup is shown', async ({
+  page,
+  server,
+  lessons,
+}) => {
   const toasts = await watchToasts(page);
   await lessons.openWords([[speaking(tea)]]);
   await server.answerCheck({ status: 429, data: { data: { title: 'Mai nói tiếp nhé' } } });
@@ -103,7 +111,7 @@ test('with the day used up, only its popup shows', async ({ page, server, lesson
   expect(toasts).not.toContain('Thử lại nhé');
 });
 
-test('a skip that the server refuses is sent again and told of, and the lesson goes on', async ({
+test('a skipped word that the server refuses is sent again, and the learner can continue', async ({
   page,
   server,
   lessons,
@@ -130,10 +138,10 @@ test('a skip that the server refuses is sent again and told of, and the lesson g
   ]);
 });
 
-test.describe('with the microphone refused', () => {
+test.describe('without access to the microphone', () => {
   test.use({ permissions: [] });
 
-  test('the learner is asked about it, and gets on by typing', async ({ page, lessons }) => {
+  test('the learner is asked for access, and continues by typing', async ({ page, lessons }) => {
     await lessons.openWords([[speaking(tea)], [speaking(milk)]]);
     await record(page);
     await button(page, 'Không').click();
@@ -142,7 +150,7 @@ test.describe('with the microphone refused', () => {
     await standsAt(page, 2);
   });
 
-  test('phrases, which nobody types, are passed by', async ({ page, lessons }) => {
+  test('the learner skips phrases, because they cannot be typed', async ({ page, lessons }) => {
     const say = (data: LearnStepData) => exercise('LEARN_SPEAKING_PHRASE', data);
     await lessons.openPhrases([[say(tea)], [say(milk)]]);
     await record(page);
@@ -155,7 +163,7 @@ test.describe('with the microphone refused', () => {
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
-  test('all that a score brings finds room, and nothing moves for it', async ({
+  test('everything that appears with a score fits on the screen, and nothing else moves', async ({
     page,
     server,
     lessons,

@@ -15,22 +15,22 @@ const arranging = (answers: string[]): StructStep => ({
   data: { description: 'Sắp xếp thành câu', sentence_vi: 'Làm ơn bỏ nó đi', answers },
 });
 
-/** Only there to show that the step before it has handed over. */
+/** Follows the drill under test, to show that it has ended. */
 const NEXT_STEP = arranging(['The', 'end']);
 
 const button = (page: Page, text: string) =>
   page.getByRole('button', { name: new RegExp(`^${text}(,|:|$)`) });
 
-/** Presses them all before the page can draw anything anew. */
+/** Presses all the buttons before the page can render again. */
 async function pressTogether(page: Page, ...buttons: Locator[]) {
   const elements = await Promise.all(buttons.map((each) => each.elementHandle()));
   await page.evaluate((all) => all.forEach((each) => (each as HTMLElement).click()), elements);
 }
 
-// The smallest phone: what fits here fits everywhere.
+// This is the smallest phone. What fits here fits everywhere.
 test.use({ viewport: { width: 360, height: 640 } });
 
-test('after three wrong pictures the right one shows itself, and the lesson goes on', async ({
+test('after three wrong pictures, the right one is revealed and the lesson continues', async ({
   page,
   lessons,
 }) => {
@@ -61,7 +61,7 @@ test('after three wrong pictures the right one shows itself, and the lesson goes
   await standsAt(page, 2);
 });
 
-test('long choices are whole and in sight, and the toast neither moves nor covers them', async ({
+test('long answers are fully visible, and the toast neither moves nor covers them', async ({
   page,
   lessons,
 }) => {
@@ -95,7 +95,7 @@ test('long choices are whole and in sight, and the toast neither moves nor cover
   await standsAt(page, 2);
 });
 
-test('a sentence with the word "remove" is built by taps, the backspace key and a drag', async ({
+test('the learner builds a sentence that contains "remove" with taps, the backspace key and a drag', async ({
   page,
   lessons,
 }) => {
@@ -116,7 +116,7 @@ test('a sentence with the word "remove" is built by taps, the backspace key and 
   await standsAt(page, 2);
 });
 
-test('found sentences leave the column, and the last one posts the structure once', async ({
+test('found sentences leave the column, and the structure is saved once after the last one', async ({
   page,
   lessons,
   server,
@@ -131,7 +131,7 @@ test('found sentences leave the column, and the last one posts the structure onc
   await server.answerWith(LEARNED, {});
   await lessons.openStructures([[{ type: 'LEARN_CHOOSE_MULTIPLE_STRUCTURE', data }, NEXT_STEP]]);
   await setClock(page, 'real');
-  /** The top of the column, and the gaps in it. */
+  /** The top of the column and the gaps between its sentences, in pixels. */
   async function column(texts: string[]) {
     const places = await Promise.all(texts.map((text) => placeAtRest(button(page, text))));
     const [first, ...others] = places.sort((a, b) => a.y - b.y);

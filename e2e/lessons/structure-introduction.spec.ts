@@ -24,7 +24,7 @@ const introduction: IntroductionStep = {
 
 test.use({ viewport: { width: 360, height: 640 } });
 
-test('a guest taps through a long introduction on a small phone, and finishes', async ({
+test('a guest taps through a long introduction on a small phone, and finishes the lesson', async ({
   page,
   server,
   lessons,
@@ -37,7 +37,7 @@ test('a guest taps through a long introduction on a small phone, and finishes', 
   await setClock(page, 'real');
   const leave = page.getByRole('button', { name: 'Làm luôn, sợ gì!' });
 
-  /** Taps where the button will be: until it shows, that is a tap forward. */
+  /** Taps forward until the text is shown. The taps are where the button will appear at the end. */
   const tapUntilShown = (text: string) =>
     expect(async () => {
       const line = page.getByText(text);

@@ -9,7 +9,7 @@ test.use({ permissions: ['microphone'] });
 // A whole lesson of words takes a minute on the fast clock, and longer on a busy machine.
 test.describe.configure({ timeout: 240_000 });
 
-/** How far the level's card says that a mission is done. */
+/** The progress of a mission on the level's card, such as "3/5". */
 const countOf = (page: Page, mission: string) =>
   page
     .getByText(mission, { exact: true })
@@ -19,7 +19,10 @@ const countOf = (page: Page, mission: string) =>
 const WORDS_DONE = { 201: 5, 202: 5 };
 const PHRASES_DONE = { ...WORDS_DONE, 203: 3, 204: 3 };
 
-/** One of the two learners does each lesson whole; the other takes it up at its last part. */
+/**
+ * What each learner has done before the lesson. One of them plays the whole lesson, the other only its last
+ * part.
+ */
 const LESSONS = [
   {
     mission: 'Học từ mới',
@@ -79,18 +82,14 @@ for (const { mission, play, result, level, ...doneBy } of LESSONS) {
       if (!isGuest) await passLeague(page);
 
       await expect(learnTab(page)).toBeVisible();
-      // The first level has nothing more to it, and the road goes on by itself.
+      // Level 1 has no other missions, so the road has moved on to level 2.
       await expect(page.getByText('LEVEL 2')).toBeVisible();
       if (level > 1) await expect(countOf(page, mission)).toHaveText(/^(\d)\/\1$/);
     });
   }
 }
 
-test('a level that ends with its structures once more lets them count', async ({
-  page,
-  server,
-  signIn,
-}) => {
+test('reviewing the structures of a level completes it', async ({ page, server, signIn }) => {
   const { token } = await signIn();
   const missions = { 1001: 1, 1002: 5, 1003: 5, 1004: 3, 1005: 2, 1006: 1, 1007: 0 };
   await server.standAt({ token, road: 'TU_VUNG', level: 10, missions });

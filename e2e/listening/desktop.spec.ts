@@ -2,7 +2,7 @@ import { expect, test } from '../lessons';
 import { button, placeAtRest } from '../test';
 import { speakingBrowser } from '../voice';
 
-// Here scrollbars take their room, as on most desktops.
+// Scrollbars take up space here, as on most desktops.
 test.use({
   launchOptions: { ...speakingBrowser, ignoreDefaultArgs: ['--hide-scrollbars'] },
   viewport: { width: 1280, height: 720 },
@@ -12,7 +12,7 @@ test.use({
 
 const ANSWERS = ['Ở nhà', 'Ở trường', 'Ở chợ', 'Ở ga'];
 
-test('four answers stand two by two, also where a question scrolls', async ({
+test('four answers are shown in two rows, even if the question makes the page scroll', async ({
   page,
   server,
   lessons,
@@ -32,7 +32,7 @@ test('four answers stand two by two, also where a question scrolls', async ({
     return new Set(places.map(({ y }) => y)).size;
   };
   expect(await rows()).toBe(2);
-  // A browser that keeps its scrollbars all the same.
+  // Some browsers show scrollbars even where the app hides them.
   await page.addStyleTag({ content: '* { scrollbar-width: auto !important; }' });
   expect(await rows()).toBe(2);
 });

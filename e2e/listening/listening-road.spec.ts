@@ -1,10 +1,10 @@
 import { expect, test } from '../study';
 import { button, learnTab } from '../test';
 
-/** A passage is heard to its end before its answers open. */
+/** The timeout for clicks on answers that are locked until their passage has been played. */
 const HEARD = { timeout: 40_000 };
 
-test('a mission plays a lesson about its level, and is done after the points', async ({
+test('the learner completes a mission with a listening lesson about its level, and gets points', async ({
   page,
   server,
   signIn,
@@ -32,7 +32,7 @@ test('a mission plays a lesson about its level, and is done after the points', a
   await expect(page.getByText('LEVEL 10')).toBeVisible();
 });
 
-test('after the first stage, the next start leads to the path of stages', async ({
+test('after the first stage is done, the next start of the app leads to the path of stages', async ({
   page,
   server,
   signIn,

@@ -51,13 +51,13 @@ async function drag(page: Page, text: string, to: string) {
   await page.mouse.up();
 }
 
-/** As they stand from top to bottom. */
+/** The texts of the rows, from top to bottom. */
 async function rowsOf(page: Page, texts: string[]) {
   const places = await Promise.all(texts.map((text) => placeAtRest(button(page, text))));
   return texts.toSorted((a, b) => places[texts.indexOf(a)]!.y - places[texts.indexOf(b)]!.y);
 }
 
-test('a lesson of all ten kinds is heard, answered and saved step by step', async ({
+test('the learner plays a lesson with all ten types of steps, and each result is saved', async ({
   page,
   server,
   lessons,
@@ -77,7 +77,7 @@ test('a lesson of all ten kinds is heard, answered and saved step by step', asyn
   await page.route(/\?slow$/, (route) => held.then(() => route.continue()));
   await lessons.openMission('nghe_hieu');
 
-  // Until the audio has been heard, a touch on an answer is too early.
+  // The answers are locked until the audio has been played.
   const picture = button(page, /^Hình \d$/).filter({ has: page.locator('img[src*="gym-words"]') });
   await expect(picture).toBeDisabled();
   const { x, y } = await placeAtRest(picture);
@@ -103,7 +103,7 @@ test('a lesson of all ten kinds is heard, answered and saved step by step', asyn
   for (const word of ['then', 'now']) await button(page, word).last().click();
   await button(page, 'Kiểm tra').click();
   await button(page, 'then: sai').click();
-  // The same word once more: it has two chips.
+  // This is the second "now" in the word bank.
   await page.getByRole('button', { name: 'now', exact: true, disabled: false }).last().click();
   await button(page, 'Kiểm tra').click();
   await button(page, 'Tiếp tục').click();

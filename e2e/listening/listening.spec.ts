@@ -4,10 +4,10 @@ import { button, placeAtRest } from '../test';
 
 const FINISH = '/listening/lesson/lesson-complete';
 
-/** A passage is heard to its end before its answers open. */
+/** The timeout for clicks on answers that are locked until their passage has been played. */
 const HEARD = { timeout: 40_000 };
 
-test('a guest plays a lesson, and the course goes on with the next one', async ({
+test('a guest plays a lesson, and the course moves on to the next one', async ({
   page,
   server,
   study,
@@ -22,7 +22,7 @@ test('a guest plays a lesson, and the course goes on with the next one', async (
   await page.locator('[role=button] img[src*="teacher"]').click(HEARD);
   await button(page, 'London').click(HEARD);
 
-  // Right at the second check only.
+  // The words are only right at the second check.
   const fill = async (...words: string[]) => {
     for (const word of words) await button(page, word).click();
     await button(page, 'Kiểm tra').click();
@@ -51,7 +51,7 @@ test('a guest plays a lesson, and the course goes on with the next one', async (
   expect(others).toEqual([]);
 });
 
-test('a new stage comes after the points, in the place of what led there', async ({
+test('the learner gets their points and moves up a stage, and Back does not return to the result', async ({
   page,
   server,
   signIn,
@@ -74,7 +74,7 @@ test('a new stage comes after the points, in the place of what led there', async
   await expect(page.getByLabel('31 điểm')).toBeVisible();
   await button(page, 'Hoàn thành').click();
   await expect(button(page, 'Lên cấp thôi!')).toBeVisible();
-  // The reply has a title alone.
+  // The reply has no text for the popup, which must not show its placeholder instead.
   await expect(page.getByText('Content Modal')).toBeHidden();
   await button(page, 'Lên cấp thôi!').click();
   await button(page, 'Tiếp tục').click();
@@ -88,7 +88,7 @@ test('a new stage comes after the points, in the place of what led there', async
   await expect(button(page, 'Học nghe')).toBeVisible();
 });
 
-test('the current lesson comes into view, also when the learner is back', async ({
+test('the list scrolls to the current lesson, also when the learner comes back', async ({
   page,
   server,
   signIn,
@@ -111,7 +111,7 @@ test('the current lesson comes into view, also when the learner is back', async 
   await button(page, 'Dừng học').click();
   await button(page, 'Tạm dừng').click();
   await expect(current).toHaveAttribute('aria-pressed', 'true');
-  // On a busy machine the list has yet to set out when the lesson is marked.
+  // On a busy machine, the list may not have started to scroll yet.
   await expect(async () => {
     const { y } = await placeAtRest(current);
     expect(y).toBeGreaterThan(100);

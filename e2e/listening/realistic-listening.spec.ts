@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { button, expect, skipToEnd, test, type ServerDesk } from '../test';
 
-/** Opens the first lesson of the listening course, with these steps in place of its own. */
+/** Opens the first lesson of the listening course, but with the given steps. */
 async function openLesson(page: Page, server: ServerDesk, steps: object[]) {
   const lesson_data = steps.map((step, index) => ({ id: index + 1, ...step }));
   await server.answerWith('/course/listening/lesson/11', { turn_play: 1, lesson_data });
@@ -36,7 +36,7 @@ const film = (page: Page) =>
     .locator('video')
     .evaluate(({ paused, currentTime }: HTMLVideoElement) => ({ paused, currentTime }));
 
-test('a film gives its subtitles once it has been seen, and follows the learner’s hand', async ({
+test('after watching a film once, the learner can turn on subtitles and swipe through its lines', async ({
   page,
   server,
 }) => {
@@ -48,7 +48,7 @@ test('a film gives its subtitles once it has been seen, and follows the learner�
   await expect(button(page, 'Tiếp tục')).toBeEnabled();
   await button(page, 'Phụ đề OFF').click();
 
-  /** The film has gone on from this line, and its card is in view. */
+  /** Expects the film to play from the given line, and the line's card to be visible. */
   const expectLine = async (line: number) => {
     await expect(page.getByText(`Line ${line}.`)).toBeInViewport({ ratio: 1 });
     await expect.poll(async () => Math.floor((await film(page)).currentTime / 5)).toBe(line);
@@ -75,13 +75,13 @@ test('a film gives its subtitles once it has been seen, and follows the learner�
   await expectLine(2);
 });
 
-test('a film that is missing holds nobody up', async ({ page, server }) => {
+test('the learner can continue if a film is missing', async ({ page, server }) => {
   await openLesson(page, server, [watching('/media/no-such-film.mp4')]);
   await button(page, 'Tiếp tục').click();
   await expect.poll(() => savedScores(server)).toEqual([100]);
 });
 
-test('the last question explains what was wrong twice, and only that leads on', async ({
+test('after two wrong answers to the last question, only the explanation leads on', async ({
   page,
   server,
 }) => {
@@ -102,7 +102,7 @@ test('the last question explains what was wrong twice, and only that leads on', 
   ]);
   await page.getByRole('radio', { name: 'Bao nhiêu tiền?' }).click();
   await button(page, 'Kiểm tra').dblclick();
-  // It goes on by itself.
+  // The question ends by itself.
   await expect(page.getByText('Where are they?')).toBeVisible();
 
   for (const next of ['Thử lại', undefined]) {

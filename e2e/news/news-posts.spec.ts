@@ -2,7 +2,7 @@ import { button, expect, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
-test('a like leaves what the learner has opened, answered and started as it is', async ({
+test("a like doesn't reset what the learner has expanded, answered or started", async ({
   page,
   server,
   signIn,
@@ -26,7 +26,7 @@ test('a like leaves what the learner has opened, answered and started as it is',
   await button(page, 'Thích, 56 lượt').click();
   await expect(button(page, 'Tạm dừng')).toBeVisible();
 
-  // All of it is there the next time, but for the sound.
+  // Likes and answers are still there the next time, but the audio doesn't play.
   await expect.poll(() => server.received('PUT /favorite_status')).toHaveLength(3);
   await button(page, 'Quay lại').click();
   await page.getByRole('button', { name: 'Thông báo', exact: true }).click();
@@ -35,7 +35,7 @@ test('a like leaves what the learner has opened, answered and started as it is',
   await expect(button(page, 'Phát')).toBeVisible();
 });
 
-test('the time line of a sound turns no page, and a film that fails says so each time', async ({
+test("dragging the time line of an audio player doesn't switch tabs, and a broken video shows an error each time", async ({
   page,
   signIn,
 }) => {

@@ -24,7 +24,7 @@ const CENTRE = {
   ],
 };
 
-test('from the bell to the notices, and on to what they are about', async ({
+test('the bell leads to the notices, and a notice leads to what it is about', async ({
   page,
   server,
   signIn,
@@ -35,7 +35,8 @@ test('from the bell to the notices, and on to what they are about', async ({
   await page.getByRole('button', { name: /^Thông báo/ }).click();
   await expect(page.getByRole('tab', { name: 'Bảng tin', selected: true })).toBeVisible();
 
-  // The mouse turns the page as a finger does. What has just come takes no press yet.
+  // Swipes to the next tab with the mouse. This is retried, because a screen that has just opened takes no
+  // presses yet.
   await expect(async () => {
     await page.mouse.move(330, 600);
     await page.mouse.down();
@@ -57,7 +58,11 @@ test('from the bell to the notices, and on to what they are about', async ({
   await expect(page.getByRole('tab', { name: 'Gym', selected: true })).toBeVisible();
 });
 
-test('a centre that has not loaded can be left', async ({ page, server, signIn }) => {
+test('a learner can leave the notification centre if it fails to load', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await server.answer('GET /feed', { isDropped: true });
   await page.goto('/');

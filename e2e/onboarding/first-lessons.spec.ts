@@ -3,14 +3,14 @@ import { expect, test } from '../study';
 import { button, changeReply, learnTab } from '../test';
 import { playSteps } from '../whole-study';
 
-// Clips and voices take their real time.
+// The tests take long, because clips and voices play in real time.
 test.describe.configure({ timeout: 240_000 });
 
 for (const [flow, ids] of [
   ['questions', [91]],
   ['spoken', [92, 93]],
 ] as const) {
-  test(`a guest ends the first lessons of "${flow}" by touch alone, and finds the road open`, async ({
+  test(`a guest finishes the first lessons of "${flow}" without speaking, and the road opens`, async ({
     page,
     server,
     deviceId,
@@ -19,7 +19,7 @@ for (const [flow, ids] of [
     await page.request.post('/kivo/api/v2/kivo-open/onboarding', {
       data: { device_id: deviceId, onboarding_answers: [] },
     });
-    // A talk and a greeting would open by themselves.
+    // Removes the talk and the greeting that would otherwise open above the road.
     await changeReply(page, /\/communicate\/topics\?/, () => ({ popups: [] }));
     const replies = ids.map((id) =>
       page.waitForResponse((response) => response.url().includes(`lesson_id=${id}`), {

@@ -3,9 +3,12 @@ import type { Page } from '@playwright/test';
 import type { LearningPathResult } from '../../src/features/onboarding/first-questions/records';
 import { button, type ServerDesk } from '../test';
 
-/** Leads a guest whom `server.onboard` has made a newcomer to their learning path, by one question. */
+/**
+ * Leads a guest to their learning path through an onboarding with only one question. Call `server.onboard`
+ * first.
+ */
 export async function answerOnboarding(page: Page, server: ServerDesk, path?: LearningPathResult) {
-  // Offered to whoever has told no age.
+  // With an empty age group, the answer is offered even though no age has been asked for.
   const answers = [{ answer: 'Du lịch', submit_answer: 'giai_tri', display_object: [''] }];
   await server.answerWith('GET /onboarding', [{ type: 'MOTIVATION', data: { answers } }]);
   if (path) await server.answerWith('POST /onboarding', path);

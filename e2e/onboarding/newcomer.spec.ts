@@ -42,7 +42,7 @@ test('a guest who taps everything twice and leaves the first lesson finds the ro
   await expect(button(page, 'Học cơ bản')).toBeVisible();
 });
 
-test('an account is proposed after the first words, and the questions open the second level', async ({
+test('a guest is invited to register after a lesson, and the questions open the second level', async ({
   page,
   server,
 }) => {
@@ -53,7 +53,7 @@ test('an account is proposed after the first words, and the questions open the s
   await begin(page);
   await playWords(page, server);
 
-  // Whoever comes back from the form without an account can still go on.
+  // A guest who comes back from the form without an account can still continue.
   await button(page, 'Đăng ký').dblclick();
   await expect(page.getByPlaceholder('Nhập số điện thoại của bạn')).toBeFocused();
   await page.goBack();

@@ -16,7 +16,7 @@ async function drag(page: Page, knob: Locator, by: number) {
   await page.mouse.up();
 }
 
-test('the dial saves the level that it was dragged to, once its reply has been read', async ({
+test('the learner answers on a dial, and the answer is saved once they have read the reply to it', async ({
   page,
   study,
 }) => {
@@ -35,7 +35,7 @@ test('the dial saves the level that it was dragged to, once its reply has been r
   const dial = page.getByRole('slider', { name: question_description });
   await expect(dial).toHaveAttribute('aria-valuetext', 'Hơi ngại');
 
-  // A little further than two stops.
+  // Drags the knob a little further than two stops.
   await drag(page, dial, 175);
   await expect(dial).toHaveAttribute('aria-valuetext', 'Khá');
   await dial.press('ArrowRight');
@@ -50,7 +50,7 @@ test('the dial saves the level that it was dragged to, once its reply has been r
   expect(await study.saves()).toMatchObject([{ lesson_detail_id: 1, data: { level: 'Khá' } }]);
 });
 
-test('the learner tells a level, and Quibo replies', async ({ page, study }) => {
+test('the learner chooses their level, and Quibo replies', async ({ page, study }) => {
   const answers = [
     { answer: 'Chưa biết gì', description: 'Mình cùng bắt đầu nhé!', level: 'khong_biet_gi' },
     { answer: 'Biết một chút', description: 'Một chút là tốt rồi!', level: 'biet_mot_chut' },
@@ -71,7 +71,7 @@ test('the learner tells a level, and Quibo replies', async ({ page, study }) => 
   await expect(page.getByText('Một chút là tốt rồi!')).toBeVisible();
   await button(page, 'Tiếp tục').click();
 
-  // The second question has come without answers.
+  // The second question has no answers to choose from.
   await expect(page.getByText('Một chút là tốt rồi!')).toHaveCount(0);
   await button(page, 'Tiếp tục').click();
   await nextQuestion(page).click({ trial: true });
@@ -89,7 +89,11 @@ const summary = step('ONBOARD_SUMMARY', {
   is_show_rate_app: true,
 });
 
-test('the first results ask for an opinion, and lead home', async ({ page, server, study }) => {
+test('the learner sees their first results, rates the app, and gets home', async ({
+  page,
+  server,
+  study,
+}) => {
   await server.answerWith(LIKE, {});
   await study.open([summary], { record });
   await expect(page.getByText('+5')).toBeVisible();
@@ -105,7 +109,7 @@ test('the first results ask for an opinion, and lead home', async ({ page, serve
   ]);
 });
 
-test('in the return flow the lesson goes on from the first results, once they are saved', async ({
+test('in the return flow, the lesson continues after the first results, once they are saved', async ({
   page,
   server,
   study,
@@ -126,7 +130,7 @@ test('in the return flow the lesson goes on from the first results, once they ar
   expect(await study.saves()).toHaveLength(3);
 });
 
-test('the video asks in its midst, and leads on through its survey', async ({
+test('the learner is asked about the app during a video, and continues the lesson after its survey', async ({
   page,
   server,
   study,
@@ -152,7 +156,7 @@ test('the video asks in its midst, and leads on through its survey', async ({
   });
 });
 
-test('a video that is missing leads home, and no unsafe address is opened', async ({
+test('the learner gets home if a video is missing, and no survey with an unsafe address opens', async ({
   page,
   study,
   baseURL,

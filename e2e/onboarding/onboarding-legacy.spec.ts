@@ -14,14 +14,14 @@ async function begin(page: Page) {
   await expect(page.getByText('Tên của bạn là gì?')).toBeVisible();
 }
 
-test('four questions, one after the other, and the answers go out together', async ({
+test('the learner answers four questions, and the answers are sent together', async ({
   page,
   server,
 }) => {
   await server.onboard('legacy');
   await begin(page);
   await expect(button(page, 'Tiếp Tục')).toBeDisabled();
-  // The field has the focus by itself.
+  // The field is already focused.
   await page.keyboard.type('Hồng Nhung');
   await button(page, 'Tiếp Tục').click();
   await button(page, 'Người đi làm').click();
@@ -29,7 +29,7 @@ test('four questions, one after the other, and the answers go out together', asy
   await tick(page, 'Giao tiếp hằng ngày');
   await button(page, 'Tiếp tục').click();
 
-  // A lost post gives all answers back.
+  // If the answers can't be sent, the learner can choose again.
   await server.answer(POST, { httpStatus: 500, body: {}, times: 2 });
   await button(page, 'Mình biết một chút').click();
   await expect(button(page, 'Mình chưa biết gì')).toBeDisabled();
@@ -49,7 +49,7 @@ test('four questions, one after the other, and the answers go out together', asy
   });
 });
 
-test('a list that fails is asked for again, and the cross leads out of the questions', async ({
+test('the learner can reload questions that failed to load, and can close them', async ({
   page,
   server,
 }) => {
@@ -63,7 +63,7 @@ test('a list that fails is asked for again, and the cross leads out of the quest
   await expect(button(page, 'Bắt đầu ngay')).toBeVisible();
 });
 
-test('a learner whom the questions meet first can leave them for the road', async ({
+test('a learner whose first screen is a question can close it and get home', async ({
   page,
   server,
   signIn,

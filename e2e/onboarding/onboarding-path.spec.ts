@@ -10,7 +10,7 @@ test.use({ pageClock: 'fast' });
 const ready = (page: Page) => page.getByText('Bài học đã sẵn sàng');
 const firstLesson = (page: Page) => page.getByTestId('study-step');
 
-test('a learning path is put together, and leads a guest into the first lesson', async ({
+test('a guest sees how their learning path is built, and starts the first lesson', async ({
   page,
   server,
 }) => {
@@ -27,7 +27,10 @@ test('a learning path is put together, and leads a guest into the first lesson',
   expect(await server.received('/communicate/topics')).toHaveLength(1);
 });
 
-test('nothing opens for a learner who has left the ring', async ({ page, server }) => {
+test('nothing opens for a guest who has left while their learning path was being built', async ({
+  page,
+  server,
+}) => {
   await server.onboard('questions');
   await answerOnboarding(page, server);
   await expect(page.getByText(/^[2-7]\d%$/)).toBeVisible();
@@ -38,7 +41,7 @@ test('nothing opens for a learner who has left the ring', async ({ page, server 
   await expect(ready(page)).toBeHidden();
 });
 
-test('a guest signs up from the proposal, and goes on with the first lesson', async ({
+test('a guest accepts the invitation to sign up, and continues with the first lesson', async ({
   page,
   server,
 }) => {

@@ -36,7 +36,10 @@ async function begin(page: Page) {
   await button(page, 'Bắt đầu ngay').click();
 }
 
-test('the answers are posted together, and again after a failure', async ({ page, server }) => {
+test('all answers are sent together, and can be sent again after a failure', async ({
+  page,
+  server,
+}) => {
   const toasts = await watchToasts(page);
   await server.onboard('questions');
   const importance = { ...age, type: 'IMPORTANCE', text: 'Cần không?' };
@@ -80,7 +83,7 @@ test('the answers are posted together, and again after a failure', async ({ page
   );
 });
 
-test('a bar counts the questions before the spoken one, which takes the answers along', async ({
+test('a progress bar counts the questions, and the answers are sent after the spoken one', async ({
   page,
   server,
 }) => {
@@ -118,7 +121,7 @@ test('a bar counts the questions before the spoken one, which takes the answers 
   ]);
 });
 
-test('a list that fails can be loaded again, and one that comes late loses nothing', async ({
+test('questions that failed to load can be loaded again, and none is lost if they come late', async ({
   page,
   server,
 }) => {
@@ -132,7 +135,8 @@ test('a list that fails can be loaded again, and one that comes late loses nothi
   await expect(nameField(page)).toBeFocused();
   await nameField(page).press('Enter');
   await button(page, 'Trẻ').click();
-  // There is nothing after the last question, and nothing to post.
+  // This list ends without the question whose answer sends all others. The learner can only reload it or
+  // leave.
   await reload.click({ trial: true });
   await button(page, 'Quay lại').click();
   await expect(button(page, 'Bắt đầu ngay')).toBeVisible();

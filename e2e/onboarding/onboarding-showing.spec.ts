@@ -6,7 +6,7 @@ import { button, learnTab } from '../test';
 const record = { is_onboard_lesson: true };
 const prompt = (page: Page) => button(page, 'Nhấn để tiếp tục');
 
-test('a lesson presents its topic and the road, and rests, also when clips break', async ({
+test('a lesson presents its topic and the road, and takes a break, even if clips fail to load', async ({
   page,
   study,
 }) => {
@@ -36,7 +36,8 @@ test('a lesson presents its topic and the road, and rests, also when clips break
   await expect(page.getByText('Chào hỏi')).toBeVisible();
   await button(page, 'Bắt đầu').dblclick();
 
-  // The same clip plays twice, and the stage that the server left out has a broken one.
+  // The first two stages have the same clip. The third isn't in the reply, and its default clip fails to
+  // load.
   for (const text of ['Đây là lộ trình', 'đi từng bước']) {
     await expect(prompt(page)).toBeVisible();
     await expect(page.getByText(text, { exact: true })).toBeVisible();
@@ -56,7 +57,7 @@ test('a lesson presents its topic and the road, and rests, also when clips break
   ]);
 });
 
-test('an achievement is heard again, and two pauses lead to a talk, which waits for its card', async ({
+test('the learner replays an achievement, sees two breaks, and gets to a talk by its loading screen', async ({
   page,
   study,
   baseURL,
@@ -84,7 +85,7 @@ test('an achievement is heard again, and two pauses lead to a talk, which waits 
   await prompt(page).click();
   await expect(page.getByText('Không nghe được')).toBeVisible();
   await prompt(page).click();
-  // Without entries there is still a way on.
+  // The second achievement has no entries, but the learner can still continue.
   await expect(page.getByText('Không nghe được')).toBeHidden();
   await prompt(page).click();
 
@@ -106,7 +107,7 @@ test('an achievement is heard again, and two pauses lead to a talk, which waits 
   ]);
 });
 
-test('a campaign opens these screens with nothing on them, and each can be left', async ({
+test('the learner can leave screens of a lesson that a campaign has opened without content', async ({
   page,
   server,
   signIn,

@@ -22,16 +22,19 @@ const question = {
 };
 const ids = { lesson_id: 101, lesson_detail_id: 1, lesson_turn_play: 7 };
 
-/** The words are known once "Xác nhận" can be pressed. */
+/** Records an answer, and waits until its words have been recognised. */
 async function speak(page: Page, server: ServerDesk) {
   await server.answerWith('/asr_en', { audio_url: RECORDING, audio_script: 'I like TEA' });
   await button(page, 'Ghi âm').click();
-  // A press that follows another too closely is dropped.
+  // The delay is needed because a press that follows another too quickly is ignored.
   await button(page, 'Dừng ghi âm').click({ delay: 400 });
   await expect(button(page, 'Xác nhận')).toBeEnabled();
 }
 
-/** Tells which microphones the page has opened, and whether they are still open. */
+/**
+ * Returns a function that lists the state of each microphone that the page has opened: "live", or "ended"
+ * once it is released.
+ */
 async function watchMicrophones(page: Page) {
   await page.addInitScript(() => {
     const microphones: MediaStreamTrack[] = [];
@@ -47,7 +50,7 @@ async function watchMicrophones(page: Page) {
   return () => page.evaluate<string[]>('microphones.map((track) => track.readyState)');
 }
 
-test('a spoken answer is saved, explained, and the lesson goes on though the save fails', async ({
+test("Quibo comments on a spoken answer, and the lesson continues even if the answer isn't saved", async ({
   page,
   study,
   server,
@@ -77,7 +80,11 @@ test('a spoken answer is saved, explained, and the lesson goes on though the sav
   expect(await study.saves()).toHaveLength(1);
 });
 
-test('words that nobody has understood are no answer', async ({ page, study, server }) => {
+test("the learner can't confirm an answer that wasn't understood", async ({
+  page,
+  study,
+  server,
+}) => {
   await study.open([step('ONBOARD_ANSWER', question), plainStep]);
   await server.answerWith('/asr_en', { audio_url: RECORDING, audio_script: '…' });
   await button(page, 'Ghi âm').click();
@@ -86,7 +93,7 @@ test('words that nobody has understood are no answer', async ({ page, study, ser
   await expect(button(page, 'Xác nhận')).toBeHidden();
 });
 
-test('a learner who says nothing may go on, also while recording', async ({
+test('the learner can skip a spoken question, even while recording', async ({
   page,
   study,
   server,
@@ -105,7 +112,11 @@ test('a learner who says nothing may go on, also while recording', async ({
   expect(await server.received(SAVE_ANSWER)).toEqual([]);
 });
 
-test('in a lesson, the feedback stands above it and leads on', async ({ page, study, server }) => {
+test('the feedback on a spoken answer opens above the lesson, which then continues', async ({
+  page,
+  study,
+  server,
+}) => {
   const microphones = await watchMicrophones(page);
   await server.answerWith(SAVE_ANSWER, { title: 'Tuyệt vời!', description: '<JadeGreen>Hay' });
   const answers = step('ONBOARD_ANSWER_V2', question);
@@ -154,7 +165,10 @@ test.describe('the last question of the onboarding', () => {
     return toasts;
   }
 
-  test('is saved, commented on, and posted with the others', async ({ page, server }) => {
+  test('is answered aloud, commented on, and sent with the other answers', async ({
+    page,
+    server,
+  }) => {
     await server.answer(SAVE_ANSWER, { times: 1, httpStatus: 500, body: { message: 'Lỗi rồi' } });
     const toasts = await open(page);
     await speak(page, server);
@@ -171,7 +185,7 @@ test.describe('the last question of the onboarding', () => {
     expect(await posted(server)).toEqual([[...answers, spoken]]);
   });
 
-  test('can be left out, and nothing that was answered is lost', async ({ page, server }) => {
+  test('can be skipped without losing the other answers', async ({ page, server }) => {
     await server.answer(POST, { times: 1, httpStatus: 500, body: { message: 'Lỗi rồi' } });
     const toasts = await open(page);
     await button(page, 'Mình chưa nói được').click();
@@ -180,7 +194,7 @@ test.describe('the last question of the onboarding', () => {
     await button(page, 'Mình chưa nói được').click({ delay: 400 });
     await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText('Không sao đâu bạn ơi!')).toBeVisible();
-    // Whoever presses again while the server takes its time doesn't wait longer for it.
+    // A second press while the server is slow doesn't make the learner wait longer.
     await server.answer(POST, { times: 1, delay: 1000, body: { status: 200, data: {} } });
     await button(page, 'Bắt đầu ngay').dblclick();
     await expect(page.getByRole('progressbar')).toBeVisible();

@@ -12,10 +12,10 @@ test.describe.configure({ timeout: 120_000 });
 
 const POST = 'POST /kivo-open/onboarding';
 
-/** A film takes its time, also on the fast clock. */
+/** Films play in real time, even if the page's clock is fast. */
 const FILM = { timeout: 30_000 };
 
-/** Long enough for the server to hear something in it. */
+/** Records for long enough that the server recognises something. */
 async function speak(page: Page) {
   await button(page, 'Ghi âm').click({ trial: true, timeout: 30_000 });
   await setClock(page, 'real');
@@ -36,7 +36,7 @@ async function answerQuestions(page: Page) {
   await button(page, 'Mình biết một chút').click();
 }
 
-test('a guest who speaks comes from the first question to Emma, and on into a lesson', async ({
+test('a guest answers all questions, talks with Emma on film, and gets into a lesson', async ({
   page,
   server,
 }) => {
@@ -66,10 +66,13 @@ test('a guest who speaks comes from the first question to Emma, and on into a le
   });
 });
 
-/** Of the two lessons, only these last steps are played: the others have journeys of their own. */
+/**
+ * How many steps at the end of each lesson are played, by the lesson's id. Other journeys play whole
+ * lessons.
+ */
 const LAST_STEPS: Record<string, number> = { 92: 1, 93: 3 };
 
-test('whoever signs up talks with the tutor in the second lesson, and plays it to its end', async ({
+test('a guest who signs up talks with the tutor in the second lesson, and finishes it', async ({
   page,
   server,
 }) => {

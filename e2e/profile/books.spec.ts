@@ -7,7 +7,7 @@ const words = (...ids: number[]) =>
     ? [{ title: 'Level 1', data: ids.map((word_id) => ({ word_id, word: `word ${word_id}` })) }]
     : [];
 
-test('remembered words are learned again, one of them and then all', async ({
+test('the learner learns remembered words again, first one of them and then all', async ({
   page,
   server,
   signIn,

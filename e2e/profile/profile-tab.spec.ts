@@ -23,7 +23,7 @@ const statistic = {
   ],
 };
 
-test('a learner sees how far they have come, and leafs through the details', async ({
+test('a learner sees how far they have come, and swipes through the details', async ({
   page,
   server,
   signIn,
@@ -51,14 +51,14 @@ test('a learner sees how far they have come, and leafs through the details', asy
     await page.mouse.move(200, y + 60, { steps: 5 });
     await page.mouse.up();
     await expect(link).toBeInViewport({ ratio: 1 });
-    // The card rests in the middle, wherever the mouse has let go.
+    // The card stops in the middle, wherever the mouse was released.
     const { x, width } = await placeAtRest(link);
     expect(Math.round(x + width)).toBe(317);
   }
   await expect(page.getByText('100%')).toBeVisible();
 });
 
-test('a second press on the tab brings new numbers, or tells that it could not', async ({
+test('pressing the open tab again reloads the numbers, or shows an error if that fails', async ({
   page,
   server,
   signIn,
@@ -68,7 +68,7 @@ test('a second press on the tab brings new numbers, or tells that it could not',
   await page.goto('/');
   await profileTab(page).click();
   await expect(page.getByText('0 level', { exact: true })).toBeVisible();
-  // Nobody has learned anything yet.
+  // The learner hasn't learned anything yet.
   await expect(page.getByText('Học ngay')).toBeVisible();
 
   await server.answer('/personal/statistic', { httpStatus: 500, body: {}, times: 1 });
@@ -88,7 +88,7 @@ test('a second press on the tab brings new numbers, or tells that it could not',
   expect(failures()).toHaveLength(1);
 });
 
-test('the league opens once it has come, and says so when it has not', async ({
+test('the league opens once it has loaded, and an error is shown if that fails', async ({
   page,
   server,
   signIn,
@@ -103,7 +103,7 @@ test('the league opens once it has come, and says so when it has not', async ({
   await expect.poll(() => toasts).toContainEqual(expect.stringContaining('đang gặp chút vấn đề'));
   await expect(more).toBeVisible();
 
-  // The league's own screen asks again.
+  // Only requests from before the league opens are counted, because its own screen sends another one.
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   const release = await holdBack(page, /\/leaderboard\?/);
@@ -116,12 +116,12 @@ test('the league opens once it has come, and says so when it has not', async ({
   await expect(more).toBeVisible();
 });
 
-test('a picked picture becomes the learner’s own', async ({ page, signIn }) => {
+test('the learner picks a new profile picture', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/');
   await profileTab(page).click();
   const avatar = button(page, 'Đổi ảnh đại diện');
-  // For a moment the old one is there as well.
+  // For a moment, the old picture is still there. The new one comes after it in the page.
   const source = () => avatar.locator('img').last().getAttribute('src');
   const before = await source();
 

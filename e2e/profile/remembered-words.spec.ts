@@ -7,7 +7,7 @@ test.describe.configure({ timeout: 120_000 });
 
 const HELLO = 10101;
 
-test('what a lesson has taught stands in the chart and in the book, and can be learned again', async ({
+test('words from a lesson appear in the chart and in the book, and can be learned again', async ({
   page,
   server,
   signIn,

@@ -11,7 +11,7 @@ const review = {
   ],
 };
 
-test('a learner looks back at the year, keeps and shares it, and is no longer pointed to it', async ({
+test('a learner looks back at the year, saves and shares the card, and skips the introduction the next time', async ({
   page,
   server,
   signIn,
@@ -32,7 +32,7 @@ test('a learner looks back at the year, keeps and shares it, and is no longer po
   await expect(page.getByText('đáng nhớ của Bảo')).toBeVisible();
   await button(page, 'Xem ngay').last().click();
 
-  /** What the learner reads, which an animation writes. */
+  /** The animated text field that shows the number. */
   const number = (name: string) => page.getByLabel(name, { exact: true }).locator('input');
   await expect(number('28,300')).toHaveValue('28,300');
   await button(page, 'Tiếp tục').click();

@@ -48,7 +48,7 @@ test('after a lesson the learner sees what it has added, and then picks a goal',
   expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });
 
-test('a lesson that can’t open leads from the high five to the Learn tab', async ({
+test('a campaign’s lesson that can’t load leads from the welcome to the Learn tab', async ({
   page,
   server,
   signIn,
@@ -71,7 +71,7 @@ test('a lesson that can’t open leads from the high five to the Learn tab', asy
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('after a pause a high five leads to a bottle, and the report in it to a sound', async ({
+test('after a pause the learner gives a high five, opens a bottle, and practises a sound from the report in it', async ({
   page,
   server,
   signIn,

@@ -38,7 +38,7 @@ const MOOD: RetentionEmotion = {
   ],
 };
 
-/** Ends a lesson whose summary has these records. */
+/** `finish` plays a lesson to its end, after which the return flow shows these records. */
 const test = base.extend<{ finish: (screens: Record<string, object>) => Promise<void> }>({
   finish: async ({ page, server, study }, provide) => {
     await provide(async (screens) => {
@@ -55,7 +55,7 @@ const test = base.extend<{ finish: (screens: Record<string, object>) => Promise<
 const answers = async (server: ServerDesk, path: string) =>
   (await server.received(path)).map(({ body }) => body as object);
 
-/** Takes the knob along by the mouse, so many points beyond the track's end. */
+/** Drags the knob with the mouse to `beyond` points past the end of the track. */
 async function swipe(page: Page, beyond: number) {
   const knob = await page.getByRole('slider').boundingBox();
   const x = knob!.x + knob!.width / 2;
@@ -68,7 +68,7 @@ async function swipe(page: Page, beyond: number) {
   await page.mouse.up();
 }
 
-test('a goal is picked and promised three times, and a reminder offered', async ({
+test('the learner picks a goal, promises it three times, and is offered a reminder', async ({
   page,
   server,
   finish,
@@ -83,7 +83,7 @@ test('a goal is picked and promised three times, and a reminder offered', async 
   for (const time of ['một', 'hai', 'ba']) {
     await expect(page.getByText(`Vuốt lần ${time}`)).toBeVisible();
     await placeAtRest(page.getByRole('slider'));
-    // It shows for a second: a look after the swipe may come too late.
+    // The text is shown for only a second, so the test watches for it from before the swipe.
     const isDone = page.waitForFunction(
       (text) => document.body.textContent?.includes(text),
       `Xong lần ${time}`,
@@ -101,7 +101,7 @@ test('a goal is picked and promised three times, and a reminder offered', async 
   expect(interactions.at(-1)).toMatchObject({ is_enable_noti: false });
 });
 
-test('a bad mood is asked for its reason, and answered on the home', async ({
+test('a learner in a bad mood is asked for the reason, and gets an answer on the home screen', async ({
   page,
   server,
   finish,
@@ -109,7 +109,7 @@ test('a bad mood is asked for its reason, and answered on the home', async ({
   await finish({ SPEAK_SUMMARY: { current_state: { speak_count: 4 } }, RETENTION_EMOTION: MOOD });
   await button(page, 'Tiếp tục').click();
   const mood = button(page, 'Bực bội');
-  // Its ring goes out from it.
+  // A ring spreads from the bubble.
   await expect(mood.locator('> *').first()).not.toHaveCSS('transform', 'none');
   await mood.click();
   await button(page, 'Xung quanh ồn quá').click();

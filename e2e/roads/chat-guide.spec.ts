@@ -7,7 +7,7 @@ const OPENING = '/chat_bot/conversation';
 const ANSWER = '/chat_bot/chat';
 
 interface Fixtures {
-  /** Opens the chat with the support, as a guest on the communication road. */
+  /** Opens the support chat as a guest on the communication road. */
   openChat: () => Promise<void>;
 }
 
@@ -31,7 +31,7 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Tin nhắn' });
 const answers = async (server: ServerDesk) =>
   (await server.received(ANSWER)).map(({ body }) => body);
 
-test('a guest has a time noted, and is led into a lesson', async ({
+test('a guest sets a study reminder in the chat, and opens a lesson from there', async ({
   page,
   server,
   deviceId,
@@ -66,7 +66,7 @@ test('a guest has a time noted, and is led into a lesson', async ({
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('typed words that fail come back into the field, and go out by the Enter key', async ({
+test('a message that can’t be sent returns to the text field, and Enter sends it again', async ({
   page,
   server,
   openChat,
@@ -91,7 +91,7 @@ test('typed words that fail come back into the field, and go out by the Enter ke
   expect((await answers(server)).at(-1)?.input_data).toEqual({ text: 'Thêm bài về du lịch nhé ' });
 });
 
-test('an answer without a connection goes out when it is back', async ({
+test('an answer given offline is sent when the connection is back', async ({
   page,
   context,
   openChat,
@@ -106,7 +106,7 @@ test('an answer without a connection goes out when it is back', async ({
   await expect(page.getByText('Mình muốn góp ý')).toHaveCount(1);
 });
 
-test('a chat that could not be opened is opened again, by hand or by the connection', async ({
+test('a chat that failed to open can be retried, and opens when the connection is back', async ({
   page,
   context,
   server,
@@ -127,7 +127,7 @@ test('a chat that could not be opened is opened again, by hand or by the connect
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('whoever puts the sheet for the time away is home', async ({ page, server, openChat }) => {
+test('closing the time picker leads home', async ({ page, server, openChat }) => {
   await openChat();
   await button(page, 'Mình hay quên học quá').click();
   await expect(page.getByLabel('Giờ học')).toBeVisible();
@@ -136,7 +136,7 @@ test('whoever puts the sheet for the time away is home', async ({ page, server, 
   expect(await answers(server)).toHaveLength(1);
 });
 
-test('the sheet for the time lets a report be written first', async ({
+test('a refused time opens the picker again, but not before a problem report has been sent', async ({
   page,
   server,
   openChat,

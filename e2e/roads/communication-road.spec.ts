@@ -8,7 +8,7 @@ const TOPICS = '/communicate/topics';
 type Home = ReturnType<typeof longRoadReplies>['home'];
 
 interface Fixtures {
-  /** Opens the tab of a learner who has come to the 58th topic of a hundred. */
+  /** Signs in a learner who has come to topic 58 of 100, and opens the road. */
   openRoad: (change?: Partial<Home>) => Promise<void>;
 }
 
@@ -31,7 +31,7 @@ const topic = (page: Page, id: number) =>
   page.getByRole('button', { name: new RegExp(`^${id}\\. `) });
 const learn = (page: Page) => page.getByRole('tab', { name: 'Learn' });
 
-/** Scrolls to a topic and tells where it stood on the screen in the frames after that. */
+/** Scrolls to a topic, and returns all positions that it had on the screen in the next 60 frames. */
 const scrollTo = (page: Page, id: number) =>
   topic(page, id).evaluate(async (card) => {
     card.scrollIntoView({ block: 'center' });
@@ -48,7 +48,7 @@ const countMoving = (page: Page) =>
     () => document.getAnimations().filter(({ playState }) => playState === 'running').length,
   );
 
-test('the road opens where the learner stands, and nothing moves when rows join', async ({
+test('the road opens at the learner’s topic, and doesn’t jump when more topics are added', async ({
   page,
   openRoad,
 }) => {
@@ -59,7 +59,7 @@ test('the road opens where the learner stands, and nothing moves when rows join'
   await expect(topic(page, 38)).toBeHidden();
   await expect(topic(page, 76)).toBeAttached();
   await expect(topic(page, 77)).toBeHidden();
-  // The browser has nothing to draw while the learner reads.
+  // No animation runs while the learner only reads.
   await expect.poll(() => countMoving(page)).toBe(0);
 
   expect(await scrollTo(page, 39)).toHaveLength(1);
@@ -74,7 +74,7 @@ test('the road opens where the learner stands, and nothing moves when rows join'
   await expect(page.getByRole('button', { name: 'Học cơ bản' })).toBeVisible();
 });
 
-test('the next lesson is offered while little of its topic shows, and no longer once that has folded up', async ({
+test('the next lesson is offered while its topic is out of sight, but not once that topic has been folded up', async ({
   page,
   openRoad,
 }) => {
@@ -95,7 +95,7 @@ for (const viewport of [
   test.describe(`after a lesson, ${viewport.width} wide`, () => {
     test.use({ viewport });
 
-    test('the next one comes to rest clear of the buttons over the road', async ({
+    test('the next lesson isn’t covered by the buttons above the road', async ({
       page,
       server,
       signIn,
@@ -115,13 +115,13 @@ for (const viewport of [
       const { y, height } = await placeAtRest(start);
       const { y: top } = await placeAtRest(page.getByRole('button', { name: 'Ôn tập mẫu câu' }));
       expect(y + height).toBeLessThan(top);
-      // Whoever sees the lesson is not offered it a second time.
+      // The lesson is already in sight, so no button offers it.
       await expect(page.getByRole('button', { name: 'Bạn đang học' })).toBeHidden();
     });
   });
 }
 
-test('behind a certificate the road keeps the next lesson clear of the buttons', async ({
+test('the buttons above the road don’t cover the next lesson after a certificate has been closed', async ({
   page,
   server,
   signIn,
@@ -157,7 +157,7 @@ test('a road that could not be loaded can be loaded again', async ({ page, serve
   await learn(page).click();
   await expect(topic(page, 58)).toBeInViewport();
 
-  // What shows stays when a later load fails, and the tab can be pressed again.
+  // If a later load fails, the road stays on screen, and pressing the tab loads it again.
   await server.answer(TOPICS, { isDropped: true, times: 1 });
   await learn(page).click();
   await learn(page).click();
@@ -167,7 +167,7 @@ test('a road that could not be loaded can be loaded again', async ({ page, serve
   await expect(page.getByText('Đang bận')).toBeVisible();
 });
 
-test('the road on a screen of its own leaves no room for the tab bar, and can be left', async ({
+test('the road on a screen of its own leaves no space for a tab bar, and has a button to leave it', async ({
   page,
   server,
   openRoad,
@@ -190,7 +190,7 @@ test('the road on a screen of its own leaves no room for the tab bar, and can be
   expect(y).toBeGreaterThan((await placeAtRest(learn(page))).y);
 });
 
-test('a picked situation that is not on the road does not keep it from loading', async ({
+test('the road still loads after the learner has picked a situation that isn’t on it', async ({
   page,
   server,
   openRoad,
@@ -210,7 +210,11 @@ test('a picked situation that is not on the road does not keep it from loading',
   await expect.poll(loads).toBe(3);
 });
 
-test('the learner wants no more offers of the next lesson', async ({ page, server, openRoad }) => {
+test('the learner turns off the suggestions of the next lesson', async ({
+  page,
+  server,
+  openRoad,
+}) => {
   await openRoad({ popups: [{ type: 'COMMUNICATE_SUGGEST_LESSON', title: 'Học tiếp nhé!' }] });
   await page.getByText('Không hiện thông báo này nữa').click();
   await expect(page.getByText('Học tiếp nhé!')).toBeHidden();
@@ -222,7 +226,7 @@ test('the learner wants no more offers of the next lesson', async ({ page, serve
 });
 
 for (const isPressed of [false, true]) {
-  test(`a video for newcomers comes behind the road${isPressed ? ', unless a lesson was pressed' : ''}`, async ({
+  test(`a video for newcomers opens above the road${isPressed ? ', unless a lesson was pressed' : ''}`, async ({
     page,
     openRoad,
     baseURL,

@@ -26,7 +26,7 @@ test('a friend invites the learner to a lesson', async ({ page, server, signIn }
   await meetFriend(page);
 
   await page.goto('/');
-  // Beside the card.
+  // A press beside the card closes it.
   await button(page, 'Đóng')
     .first()
     .click({ position: { x: 5, y: 400 } });
@@ -57,16 +57,16 @@ test('the invitation waits for a learner who is on another tab', async ({
   await page.waitForTimeout(1000);
   await expect(invitation).toBeHidden();
 
-  // This time the server sends none.
+  // The server sends no invitation with this reply, so the one from before must appear.
   await page.getByRole('tab', { name: 'Learn' }).click();
   await expect(invitation).toBeVisible();
 });
 
-test.describe('the whole lesson', () => {
+test.describe('a lesson that a friend has suggested', () => {
   test.use({ permissions: ['microphone'] });
   test.describe.configure({ timeout: 300_000 });
 
-  test('ends with how both have done, and the friend can be reminded', async ({
+  test('ends with both results, and the learner can send the friend a reminder', async ({
     page,
     server,
     signIn,
@@ -78,7 +78,7 @@ test.describe('the whole lesson', () => {
     await button(page, 'Vào học ngay').click();
     await playLesson(page, server, button(page, 'Học cơ bản'));
 
-    // The learner has spoken, so there is a score.
+    // Neither result is 0%, because the learner has spoken.
     await expect(page.getByText(/^[1-9]\d?%$/)).toHaveCount(2);
     await button(page, 'Nhắc bạn').click();
     await expect(page.getByText('Lời nhắc của bạn đã được gửi đi 🥰')).toBeVisible();

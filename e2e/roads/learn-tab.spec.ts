@@ -17,7 +17,11 @@ test('the learner changes roads, and changes back', async ({ page, server, signI
   await expect(page.getByText('LEVEL 3')).toBeVisible();
 });
 
-test('without its road the tab offers to load again', async ({ page, server, signIn }) => {
+test('a Learn tab that couldn’t load its road offers to load it again', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await server.answer(BRANCHES, { httpStatus: 500, body: { status: 500 }, times: 1 });
   await page.goto('/');
@@ -26,17 +30,20 @@ test('without its road the tab offers to load again', async ({ page, server, sig
   await expect(page.getByText('LEVEL 1')).toBeVisible();
 });
 
-test('a road of a wrong shape offers to load again', async ({ page, server, signIn }) => {
+test('a level with an invalid reply offers to load it again', async ({ page, server, signIn }) => {
   await signIn();
   const data = { level_view_id: 'LEVEL 1', mission: { type_learn: 'Học từ' } };
   await server.answer('/learnfeed/level/1', { body: { status: 200, data }, times: 1 });
   await page.goto('/');
-  // The card's own error view: had the reply got through, the whole tab would have broken.
+  // This is the error view of the level's card. An unchecked reply would have broken the whole tab.
   await page.getByRole('button', { name: 'Tải lại' }).click();
   await expect(page.getByRole('button', { name: 'Bắt đầu', exact: true })).toBeVisible();
 });
 
-test('Back during the word before a lesson leaves it for good', async ({ page, signIn }) => {
+test('the Back button cancels a lesson whose opening word is still on screen', async ({
+  page,
+  signIn,
+}) => {
   await signIn();
   await page.goto('/');
   await page.getByRole('button', { name: 'Bắt đầu', exact: true }).click();

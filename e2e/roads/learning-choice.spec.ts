@@ -16,7 +16,10 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await button(page, 'Tự tạo bài học của mình').click();
 });
 
-/** Left arm, right arm, second row, first row. */
+/**
+ * One option for each question: in the left hand, in the right hand, and in the second and first row of a
+ * list.
+ */
 const OPTIONS = ['Chậm mà chắc', 'Nói thật nhiều', 'Phát âm', 'Ăn uống'];
 
 async function chooseIngredients(page: Page, options = OPTIONS) {
@@ -43,7 +46,7 @@ test('four ingredients, each tapped twice, make one plan', async ({ page, server
   ]);
 });
 
-test('a lesson of the plan ends with a question, and then the plan knows', async ({
+test('a lesson of the plan ends with a question, and then the plan shows the progress', async ({
   page,
   server,
 }) => {
@@ -90,7 +93,7 @@ test('a lesson of the plan ends with a question, and then the plan knows', async
     { learning_choice_plan_id: 5, answer: 'Ngon lắm' },
   ]);
 
-  // Nothing of the lesson is left: the plan leads on.
+  // The plan is on screen again and offers the next lesson.
   await expect(button(page, 'Học tiếp')).toBeVisible();
 });
 
@@ -109,7 +112,7 @@ test('a talk of the plan that is stopped halfway counts as done', async ({ page,
     conversation_id: 55,
     messages: [{ content: 'Hello!' }],
   });
-  // Only who has been told of the talk's end knows that it is done.
+  // The server only counts the talk as done once it has received the end of the talk, which takes a moment.
   await server.answer(TALK, { delay: 500, body: { status: 200, data: {} } });
   await page.route(/\/learning_by_choice\/summary\?/, async (route) => {
     const is_completed = (await server.received(TALK)).length === 1;

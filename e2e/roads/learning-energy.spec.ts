@@ -36,7 +36,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await button(page, 'Xem ngay').click();
 });
 
-/** Wholly in sight only in the middle. */
+/** The text of a card, which is completely visible only while the card is in the middle. */
 const card = (page: Page, name: string) => page.getByText(name, { exact: true });
 
 async function drag(page: Page, way: number) {
@@ -46,7 +46,7 @@ async function drag(page: Page, way: number) {
   await page.mouse.up();
 }
 
-/** A finger, which the browser may take for itself to scroll. */
+/** Swipes with a finger, which the browser can take for scrolling, unlike a drag with the mouse. */
 async function swipe(page: Page, x: number, y: number) {
   const browser = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
@@ -60,7 +60,7 @@ async function swipe(page: Page, x: number, y: number) {
 }
 
 test('the plans turn in a circle, by the mouse, a finger and the arrows', async ({ page }) => {
-  // At first the screen takes no press.
+  // Waits until the screen takes presses.
   await card(page, 'Hai bài').click({ trial: true });
   await drag(page, -150);
   await expect(card(page, 'Ba bài')).toBeInViewport({ ratio: 1 });
@@ -73,12 +73,12 @@ test('the plans turn in a circle, by the mouse, a finger and the arrows', async 
   await button(page, 'Kế hoạch sau').click();
   await placeAtRest(card(page, 'Một bài'));
 
-  // What is on the card scrolls under the finger.
+  // An upward swipe scrolls the card's content.
   await swipe(page, 0, -300);
   await expect(card(page, 'Một bài')).not.toBeInViewport();
 });
 
-test('a plan whose card only peeks in can be started, and becomes the current one', async ({
+test('a plan can be started from a card that only peeks in, and becomes the current one', async ({
   page,
   server,
 }) => {
@@ -87,14 +87,14 @@ test('a plan whose card only peeks in can be started, and becomes the current on
   const told = (await server.received(SWITCH)).map(({ body }) => body);
   expect(told).toMatchObject([{ learning_mode: 'HIGH_ENERGY' }]);
 
-  // Back from the lesson.
+  // The learner comes back from the lesson.
   await page.goBack();
   await expect(page.getByText('Chọn nhé!')).toBeVisible();
   await button(page, 'Đóng').click();
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
 });
 
-test('the card that the learner has turned to stays, when the plans come late', async ({
+test('the card that the learner has turned to stays in the middle when the plans load late', async ({
   page,
 }) => {
   await page.getByTestId('__CAROUSEL_ITEM_1__').getByRole('button').click();

@@ -8,10 +8,10 @@ import { playLesson, talkWithTutor } from '../whole-study';
 test.use({ permissions: ['microphone'] });
 test.describe.configure({ timeout: 180_000 });
 
-/** Talks and films take their time, also on the fast clock. */
+/** Talks and films take longer, even on the fast clock. */
 const SLOW = { timeout: 30_000 };
 
-/** Opens a lesson of which only the last step is left. */
+/** Opens a lesson that consists of its last step only. */
 async function openLastStep(page: Page, opener: string, step: Partial<StepRecord> = {}) {
   const isLesson = (url: URL) => url.pathname.endsWith(LESSON);
   await page.route(
@@ -51,7 +51,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await page.goto('/');
 });
 
-test('a plan goes on after each lesson, and is made anew after the last', async ({
+test('a plan continues after each lesson, and is replaced by a new one after the last', async ({
   page,
   server,
 }) => {
@@ -61,7 +61,7 @@ test('a plan goes on after each lesson, and is made anew after the last', async 
   await expect(page.getByText('Còn 2 món nữa thôi!')).toBeVisible();
 
   await playLesson(page, server, button(page, 'Học tiếp'));
-  // From the summary of the filmed talk.
+  // This button is on the summary of the filmed talk.
   await button(page, 'Học tiếp').click(SLOW);
   await button(page, 'Hơi khó với mình').click();
   await expect(page.getByText('Còn 1 món nữa thôi!')).toBeVisible();
@@ -77,12 +77,12 @@ test('a plan goes on after each lesson, and is made anew after the last', async 
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('a plan outlasts a lesson that fails, and a talk in which nobody is heard', async ({
+  test('a plan continues after a lesson that failed to load, and after a skipped talk', async ({
     page,
     server,
   }) => {
     await makePlan(page);
-    // A lesson is asked for twice.
+    // The app tries twice to load a lesson before it gives up.
     await server.answer(LESSON, { times: 2, httpStatus: 503, body: {} });
     await button(page, 'Bắt đầu học').click();
     await expect.poll(async () => (await server.received(LESSON)).length).toBe(2);
@@ -101,7 +101,7 @@ test('the next start offers plans by energy, one of which ends with a talk', asy
   await button(page, 'Đi loanh quanh xem có gì').click();
   await page.reload();
   await page.locator('img[src*="campaign-energy"]').click();
-  // The road has a button of that name as well.
+  // Waits for the choice of plans, because the road also has a button "Bắt đầu học".
   await expect(page.getByText(/còn bao nhiêu năng lượng/)).toBeVisible();
   await button(page, 'Bắt đầu học').click();
   await endLesson(page, 'Học cơ bản');

@@ -29,7 +29,7 @@ test('a road that fits the screen shows all of its stages', async ({ page, serve
   }
 });
 
-test('a learner goes over to the other road, and picks a topic of it', async ({
+test('a learner switches to the other road, and picks one of its topics', async ({
   page,
   server,
   signIn,
@@ -47,7 +47,7 @@ test('a learner goes over to the other road, and picks a topic of it', async ({
   await page.goto('/');
   await button(page, 'Xem ngay').click();
 
-  // The mouse turns the cards.
+  // Turns the cards by dragging them with the mouse.
   const words = page.getByRole('heading', { name: 'Lộ trình nền tảng' });
   const talks = page.getByRole('heading', { name: 'Lộ trình giao tiếp' });
   await expect(words).toBeInViewport();

@@ -4,7 +4,7 @@ import { button, expect, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
-/** Walks to whoever carries the only marker, and hears their first line. */
+/** Walks to the person with the only quest marker, and waits for their first line. */
 async function visit(page: Page, name: string, line: string) {
   await expect(button(page, / có việc cho bạn$/)).toHaveCount(1);
   await button(page, `${name} có việc cho bạn`).click();
@@ -76,11 +76,12 @@ test('the learner brings grandmother her bread, makes friends with the driver an
   expect(saved!.body).toMatchObject({ topic_id: 1 });
 });
 
-test('Safari lets music begin with the press after it has come, and then voices by themselves', async ({
+test('in Safari, music starts with the first press after it has loaded, and voices then play without a press', async ({
   page,
   signIn,
 }) => {
-  // It refuses what begins without a press, but for elements that have played or loaded with one.
+  // Imitates Safari, which plays nothing without a press. Only elements that have been played or loaded
+  // during a press may play at any time.
   await page.addInitScript(() => {
     const heard: string[] = [];
     const refused: string[] = [];
@@ -116,10 +117,10 @@ test('Safari lets music begin with the press after it has come, and then voices 
 });
 
 for (const [place, way] of [
-  ['that the page may read', 'gain'],
-  ['of a host that keeps it from the page', 'player'],
+  ['the page may read its file', 'gain'],
+  ['its host keeps the file from the page', 'player'],
 ] as const) {
-  test(`a click ${place} comes quietly`, async ({ page, signIn }) => {
+  test(`the click of a button is quiet if ${place}`, async ({ page, signIn }) => {
     await page.addInitScript(() => {
       const note = (by: string, volume?: number) =>
         Object.assign(window, { click: `${by} ${volume?.toFixed(1)}` });

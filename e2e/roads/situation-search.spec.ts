@@ -15,7 +15,7 @@ test.beforeEach(async ({ page, server, signIn }) => {
   await expect(field(page)).toBeFocused();
 });
 
-test('the learner finds a situation, and the road leads there', async ({ page, server }) => {
+test('the learner finds a situation, and the road opens there', async ({ page, server }) => {
   await page.keyboard.type('khach', { delay: 60 });
   const hotel = page.getByRole('button', { name: 'Nhận phòng khách sạn' });
   await hotel.click();
@@ -27,7 +27,7 @@ test('the learner finds a situation, and the road leads there', async ({ page, s
   await expect(hotel).toBeInViewport();
 });
 
-test('a search without a connection takes nothing away', async ({ page, context }) => {
+test('a search that fails offline keeps the earlier results', async ({ page, context }) => {
   await page.getByRole('button', { name: 'Ăn uống', exact: true }).click();
   await expect(page.getByText('Tình huống đề xuất cho bạn')).toBeHidden();
   const cafe = page.getByRole('button', { name: 'Gọi cà phê' });
@@ -48,7 +48,7 @@ test('a search without a connection takes nothing away', async ({ page, context 
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
 });
 
-test('the mouse takes the categories along, and presses none', async ({ page }) => {
+test('dragging the categories with the mouse scrolls them, and selects none', async ({ page }) => {
   const last = page.getByRole('button', { name: 'Công việc', exact: true });
   await expect(last).not.toBeInViewport();
   const { x, y } = await placeAtRest(page.getByRole('button', { name: 'Đời sống', exact: true }));

@@ -10,7 +10,7 @@ const isSelected = (page: Page, order: number) =>
   expect(level(page, order)).toHaveAttribute('aria-selected', 'true');
 const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu', exact: true });
 
-/** Sideways, with the mouse. */
+/** Drags sideways with the mouse. */
 async function drag(page: Page, from: { x: number; y: number }, by: number) {
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
@@ -18,7 +18,7 @@ async function drag(page: Page, from: { x: number; y: number }, by: number) {
   await page.mouse.up();
 }
 
-/** Sideways, with a finger. */
+/** Swipes sideways with a finger. */
 async function swipe(page: Page, { x, y }: { x: number; y: number }, by: number) {
   const browser = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
@@ -35,7 +35,7 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await isSelected(page, 9);
   await expect(page.getByRole('button', { name: 'Thông báo' })).toBeHidden();
 
-  // The mouse drags the card, where it starts no lesson; a finger swipes it, also over the missions.
+  // The mouse drags the card without starting a lesson. A finger can swipe it, even over the missions.
   const { x, y } = await placeAtRest(start(page));
   await drag(page, { x: x + 60, y: y + 20 }, 120);
   await isSelected(page, 8);
@@ -48,7 +48,7 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await isSelected(page, 10);
   await expect(page.getByText(/Hãy hoàn thành nhiệm vụ các level trước/)).toBeVisible();
 
-  // The row goes with the mouse, which presses nothing then.
+  // The mouse drags the row of levels without selecting any.
   const before = await placeAtRest(level(page, 10));
   await drag(page, { x: before.x + 20, y: before.y + 20 }, 80);
   expect((await placeAtRest(level(page, 10))).x).toBeGreaterThan(before.x + 50);
@@ -61,7 +61,11 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await expect(start(page)).toBeVisible();
 });
 
-test('the road outside the Learn tab leaves that one alone', async ({ page, server, signIn }) => {
+test('the road outside the Learn tab doesn’t change the one in the tab', async ({
+  page,
+  server,
+  signIn,
+}) => {
   const { token } = await signIn();
   await server.standAt({ token, road: 'TU_VUNG', level: 3 });
   await page.goto('/HOME_WORD_SCREEN');
@@ -78,7 +82,11 @@ test('the road outside the Learn tab leaves that one alone', async ({ page, serv
   expect(roads).toContain(undefined);
 });
 
-test('a level that fails to load loads at the second press', async ({ page, server, signIn }) => {
+test('a level that has failed to load is loaded again by a second press', async ({
+  page,
+  server,
+  signIn,
+}) => {
   const { token } = await signIn();
   await server.standAt({ token, road: 'TU_VUNG', level: 3 });
   await page.goto('/');
@@ -109,7 +117,7 @@ for (const { areAllInSight, ...viewport } of [
       const review = await placeAtRest(page.getByRole('button', { name: /^Ôn tập siêu tốc/ }));
       expect(review.y + review.height).toBeLessThan(main.y + 1);
 
-      // The list moves by itself where the next mission lies beneath its edge, by whole missions.
+      // If the next mission is out of sight, the list scrolls to it, by whole missions.
       await expect(page.getByText('0/1')).toBeInViewport({ ratio: 0.9 });
       const title = page.getByText('Ôn từ', { exact: true });
       await placeAtRest(title);
@@ -121,7 +129,11 @@ for (const { areAllInSight, ...viewport } of [
   });
 }
 
-test('a change of road that fails says so', async ({ page, server, signIn }) => {
+test('an error is shown if the learner can’t switch to another road', async ({
+  page,
+  server,
+  signIn,
+}) => {
   const { token } = await signIn();
   await server.standAt({ token, road: 'TU_VUNG', level: 3 });
   await page.goto('/');

@@ -3,7 +3,7 @@ import { button, expect, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
-test('A card covers the way out of a world, unless it has no buttons', async ({
+test('a card with buttons covers the exit of a world, and one without buttons leaves it free', async ({
   page,
   server,
   signIn,

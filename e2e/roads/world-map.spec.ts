@@ -3,7 +3,7 @@ import { expect, placeAtRest, test } from '../test';
 
 test.use({ pageClock: 'fast', hasTouch: true });
 
-test('With the camera close, a tap still reaches whom it seems to', async ({
+test('a tap hits the person who is drawn there, even while the camera is close', async ({
   page,
   server,
   signIn,

@@ -16,7 +16,7 @@ const sheep = { word_en: 'sheep', word_vi: 'con cừu', check_ipa: '/iː/' };
 const ship = { word_en: 'ship', word_vi: 'con tàu', check_ipa: '/ɪ/' };
 const answers = [{ text: 'Có', is_right_answer: true }, { text: 'Không' }];
 
-/** Opens a lesson of these items from the Gym. */
+/** Opens this lesson of the newer course from the Gym tab. */
 async function openLesson(page: Page, server: ServerDesk, lesson: IpaLessonDetail) {
   await server.answerWith('/gym/ipa/lesson', { extend_ipa: { lesson_id: 7, button_text: 'Xem' } });
   await server.answerWith('/ipa/outline', { title: 'Âm dài, âm ngắn', button_text: 'Học thôi' });
@@ -30,11 +30,11 @@ async function openLesson(page: Page, server: ServerDesk, lesson: IpaLessonDetai
   await button(page, 'Học thôi').click();
 }
 
-/** Says something whose words have these scores for the sound. */
+/** Records a take. Each score is the one that the sound gets in one word of the take. */
 async function say(page: Page, server: ServerDesk, sound: string, ...scores: number[]) {
   await server.answerCheck({
     success: true,
-    // Never counts.
+    // The app must ignore this total.
     total_score: 0.99,
     audio_url: 'http://localhost/take.wav',
     result: scores.map((score) => {
@@ -45,7 +45,10 @@ async function say(page: Page, server: ServerDesk, sound: string, ...scores: num
   await button(page, 'Ghi âm').click();
 }
 
-/** The words of a pair turn the other way than one would think. */
+/**
+ * Drags a word of a pair to the left, which leads back to the first word: these swipes work the other way
+ * round than usual.
+ */
 async function dragToTheLeft(word: Locator) {
   const { x, y } = await placeAtRest(word);
   const { mouse } = word.page();
@@ -113,7 +116,7 @@ test('only the sound under study counts, in both kinds of spoken items', async (
   await expect(button(page, 'Xem')).toBeVisible();
 });
 
-test('a video stops to ask, and one that is gone holds nobody', async ({
+test('a video stops for its questions, and a missing video can be skipped', async ({
   page,
   server,
   signIn,
@@ -141,27 +144,28 @@ test('a video stops to ask, and one that is gone holds nobody', async ({
 
   await button(page, 'Không').click();
   await expect(button(page, 'Có: đúng')).toBeVisible();
-  // The controls show, and the video goes on all the same.
+  // A tap during a question shows the controls. The video must continue after the answer all the same.
   await page.getByTestId('film').click({ position: { x: 180, y: 200 } });
   await expect(button(page, 'Tiếp tục')).toBeHidden();
   await expect(page.getByText('Âm có dài không?')).toBeVisible();
   await button(page, 'Có').click();
   await button(page, 'Tiếp tục').click();
 
-  // Once, it is asked why the learner leaves.
+  // A survey asks why the learner is leaving, and they stay.
   await button(page, 'Dừng học').click();
   await button(page, 'Tiếp tục học').click();
   await button(page, 'Tiếp tục').click();
   await expect(page.getByText('Xong rồi')).toBeVisible();
   expect((await saved(server)).map((result) => result.lesson_detail_id)).toEqual([1, 1, 2]);
 
-  // The form is told who answers, and nobody else is.
+  // The survey's address contains the learner's phone number after the "#", which isn't sent to the server.
+  // The title doesn't contain it.
   await button(page, 'Hoàn thành').click();
   await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`/survey#phone=${phone}`));
   await expect(page.locator('iframe')).toHaveAttribute('title', 'localhost');
 });
 
-test('a film and a voice that fail are told of, and load again at the next press', async ({
+test('a video and a recording that fail show an error, and load again at the next press', async ({
   page,
   server,
   signIn,
@@ -173,7 +177,7 @@ test('a film and a voice that fail are told of, and load again at the next press
   const isHeard = () =>
     page.waitForResponse((reply) => reply.url().endsWith('/weekend.mp3') && reply.ok());
   const trouble = page.getByText('THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!');
-  // It begins by itself, and fails in silence.
+  // The video starts by itself, so its first failure shows no error.
   await fail('good-morning.mp4', 2);
   await fail('weekend.mp3', 1);
   const video_url = baseURL + VIDEO;
@@ -198,7 +202,7 @@ test('a film and a voice that fail are told of, and load again at the next press
   await Promise.all([isHeard(), speaker.click()]);
 });
 
-test('a lesson that is long in coming can be left', async ({ page, server, signIn }) => {
+test('a lesson that takes long to load can be left', async ({ page, server, signIn }) => {
   await signIn();
   const release = await holdBack(page, /detail_data/);
   await openLesson(page, server, {});

@@ -4,7 +4,7 @@ import { passLeague } from '../whole-lessons';
 
 test.use({ pageClock: 'fast', permissions: ['microphone'] });
 
-test("the road's last mission about a sound is done with its last question, and earns points", async ({
+test('a sound mission is done after its last question, earns points and opens the next level', async ({
   page,
   server,
   signIn,
@@ -18,7 +18,7 @@ test("the road's last mission about a sound is done with its last question, and 
 
   const { pairs, practice } = soundCourse.find(({ sound }) => sound === 'iː')!;
   for (const [index, word] of practice.entries()) {
-    // The first word of a pair is heard first, and then the second one of the other pair.
+    // The learner hears the first word of the first pair, then the second word of the second pair.
     const answer = pairs[index]![index]!;
     await button(page, answer).click();
     await expect(page.getByText(word, { exact: true })).toBeVisible();
@@ -37,6 +37,6 @@ test("the road's last mission about a sound is done with its last question, and 
   await button(page, 'Hoàn thành').click();
   await passLeague(page);
   await expect(learnTab(page)).toBeVisible();
-  // It was the last of its level.
+  // The mission was the last one of level 7.
   await expect(page.getByText('LEVEL 8')).toBeVisible();
 });

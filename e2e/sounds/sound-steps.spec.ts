@@ -15,7 +15,7 @@ const question = (id: number, word: string, more?: Partial<IpaQuestion>): IpaQue
   ...more,
 });
 
-/** Opens one part of the course's only sound, by the name of its button in the list. */
+/** Opens a part of a sound's lesson by the name of its button. The list contains only this lesson. */
 async function openPart(page: Page, server: ServerDesk, name: string, questions: IpaQuestion[]) {
   const open = (type_learn: string) => ({ type_learn, is_lock: false });
   await server.answerWith('/gym/ipa/lesson', {
@@ -44,7 +44,7 @@ async function openPart(page: Page, server: ServerDesk, name: string, questions:
   await button(page, name).click();
 }
 
-/** One take, perfect but for the sound under study. */
+/** Records a take with this score for the sound under study. Everything else in the take is perfect. */
 async function say(page: Page, server: ServerDesk, score: number) {
   const sound = { phone_ipa: 'θ', score };
   await server.answerCheck({
@@ -57,7 +57,7 @@ async function say(page: Page, server: ServerDesk, score: number) {
   await expect(shown.filter({ visible: true }).first()).toBeVisible({ timeout: 15_000 });
 }
 
-test('a guide video that is missing leads on to its word, which three weak takes end', async ({
+test('a missing guide video can be skipped, and its word can be left after three weak takes', async ({
   page,
   server,
   signIn,
@@ -85,7 +85,7 @@ test('a guide video that is missing leads on to its word, which three weak takes
       { body: { score: 10, course_ipa_detail_id: 1, turn_play: 3, is_last_question: true } },
     ]);
 
-  // The line is lost just before the part's end.
+  // The connection is lost just before the end of the part.
   await page.context().setOffline(true);
   await button(page, 'Hoàn thành').click();
   await expect(page.getByRole('heading', { name: 'Phân biệt cặp âm' })).toBeVisible();
@@ -117,7 +117,7 @@ test('the words of a pair are saved in the order in which they were said', async
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('spoken words can be passed, and the part is done all the same', async ({
+  test('spoken words can be skipped, and the part still counts as done', async ({
     page,
     server,
     signIn,

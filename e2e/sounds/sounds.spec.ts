@@ -9,7 +9,10 @@ const CHECK = '/speech';
 const [SOUND] = soundCourse;
 const SAVED = '/gym/ipa/save-result';
 
-/** Says the word in front. It has been judged when this ends, or is about to be. */
+/**
+ * Says the current word, and waits until the server has received the take. Its score may arrive a moment
+ * later.
+ */
 async function say(page: Page, server: ServerDesk) {
   const checks = async () => (await server.received(CHECK)).length;
   const before = await checks();
@@ -17,13 +20,16 @@ async function say(page: Page, server: ServerDesk) {
   await expect.poll(checks, { timeout: 10_000 }).toBe(before + 1);
 }
 
-/** The journeys' ear guesses, and may want to hear a word twice. */
+/**
+ * Says the current word until the way on opens, and presses it. The server only guesses the scores here, so
+ * a word may need more than one take.
+ */
 async function sayUntil(page: Page, server: ServerDesk, wayOn: string) {
   await expect(async () => {
     await say(page, server);
     await expect(button(page, wayOn)).toBeEnabled({ timeout: 3000 });
   }).toPass();
-  // What comes next may have a button of that name as well.
+  // Waits for this button to disappear, because the next step may have one with the same name.
   const pressed = await button(page, wayOn).elementHandle();
   await pressed!.click();
   await pressed!.waitForElementState('hidden');
@@ -40,7 +46,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   await page.getByRole('tab', { name: 'Gym' }).click();
   await button(page, 'Học phát âm').click();
 
-  // Locked as yet.
+  // This part is still locked, so the press does nothing.
   const pairs = button(page, 'Phân biệt cặp từ').first();
   await pairs.click();
   await button(page, 'Hướng dẫn phát âm').first().click();
@@ -66,7 +72,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   await button(page, 'Hoàn thành').dblclick();
   await expect(page.getByText('Tuyệt vời!')).toBeHidden();
   await expect(pairs).toBeVisible();
-  // The list lies beneath, once: Back leads to the Gym.
+  // The list of sounds is open only once: from there, Back leads to the Gym tab.
   await pairs.click();
   await expect(button(page, 'Ghi âm')).toBeVisible();
   await page.goBack();
@@ -80,7 +86,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   expect([...new Set(kinds)]).toEqual(['HOC_PHAT_AM', 'CAP_TU', 'LUYEN_TAP']);
 });
 
-test('a weak sound of the report that the app begins with leads on into the return flow', async ({
+test('a learner practises a weak sound from the report at the start, and returns to the return flow', async ({
   page,
   server,
   signIn,
@@ -102,7 +108,11 @@ test('a weak sound of the report that the app begins with leads on into the retu
   await expect.poll(() => server.received('/retention/end_flow')).toHaveLength(1);
 });
 
-test('the weakest sound of the daily profile has its lesson', async ({ page, server, signIn }) => {
+test('the daily profile offers a lesson for the weakest sound', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await joinReturnFlow(page);
   await server.answerWith('/personal/statistic', {

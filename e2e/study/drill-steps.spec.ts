@@ -10,7 +10,7 @@ const MEANING = step('LEARNING_MEANING', {
   ],
 });
 
-test('a hint closes at a tap or with Back, and neither reaches what lies beneath', async ({
+test('a hint closes after a tap beside it or a press on Back, and neither reaches the screen below', async ({
   page,
   study,
 }) => {
@@ -36,7 +36,7 @@ test('a hint closes at a tap or with Back, and neither reaches what lies beneath
     .toMatchObject([{ lesson_detail_id: 1, is_correct_at_first_try: false }]);
 });
 
-test('the word drills follow each other, and each is saved once without a verdict', async ({
+test('the word drills follow one another, and each is saved once without a verdict', async ({
   page,
   study,
 }) => {

@@ -12,7 +12,7 @@ const reply = (answer_en: string, start: number) => ({
   answer_end_timestamp: start + 1000,
 });
 
-/** The second question lies before the first one's replies: the film has to jump back. */
+/** A film that has to jump back, because its second question comes before the replies to the first one. */
 const film = (baseURL?: string) =>
   step('INTERACTIVE_VIDEO', {
     video: `${baseURL}/media/weekend.mp4`,
@@ -40,10 +40,10 @@ const videoOf = (page: Page) =>
     .evaluate(({ paused, currentTime }: HTMLVideoElement) => ({ paused, currentTime }));
 
 test.describe(() => {
-  // A fast film would run past its clips on a busy machine.
+  // On the fast clock, the film would run past the end of its clips on a busy machine.
   test.use({ pageClock: 'real', viewport: { width: 320, height: 568 } });
 
-  test('a film stops for each question, and Back asks once', async ({
+  test('a film stops for each question, and Back asks only once whether to stop', async ({
     page,
     study,
     server,
@@ -63,7 +63,7 @@ test.describe(() => {
     await page.getByText('No, sorry.').click();
     await expect(page.getByText('Tea or coffee?')).toBeVisible();
     expect((await videoOf(page)).currentTime).toBeLessThan(8);
-    // A press within a second of the last answer is dropped.
+    // A press within a second of the last answer is ignored.
     await expect(async () => {
       await page.getByText('Tea, please.').click();
       await expect(page.getByText('Tea or coffee?')).toBeHidden({ timeout: 2000 });
@@ -77,7 +77,10 @@ test.describe(() => {
   });
 });
 
-test('a survey loads in its turn, and hears its own form only', async ({ page, study }) => {
+test('a survey loads only when its step begins, and reacts only to its own form', async ({
+  page,
+  study,
+}) => {
   const message = JSON.stringify({ success: true });
   let loads = 0;
   await page.route('https://forms.example/**', (route) => {
@@ -106,7 +109,7 @@ test('a survey loads in its turn, and hears its own form only', async ({ page, s
   expect(loads).toBe(1);
 });
 
-test('two introductions in a row play by themselves, past files that are missing', async ({
+test('two introductions in a row play to their end, although some of their files are missing', async ({
   page,
   study,
   baseURL,
@@ -123,8 +126,10 @@ test('two introductions in a row play by themselves, past files that are missing
   await expect.poll(study.saves).toMatchObject([{ lesson_detail_id: 1 }, { lesson_detail_id: 2 }]);
 });
 
-// Only phones inject it, but only a browser can run it.
-test("the form's script takes its bars away, and tells of the thanks once", async ({ page }) => {
+// The app only uses this script on phones, but a test can only run it in a browser.
+test('the script for survey forms removes their header and footer, and reports thanks once', async ({
+  page,
+}) => {
   await page.setContent('<p class="a Header-sc-1">Header</p><main>Question</main>');
   await page.evaluate('told = []; ReactNativeWebView = { postMessage: (text) => told.push(text) }');
   await page.evaluate(FORM_SCRIPT);

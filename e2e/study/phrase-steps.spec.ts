@@ -19,7 +19,7 @@ const answers = async (server: ServerDesk) =>
 
 const word = (page: Page, text: string) => inSight(page.getByText(text, { exact: true }));
 
-/** Ends when the answer has been saved. */
+/** Records an answer that the server recognises as this text, and waits until it has been saved. */
 async function say(page: Page, server: ServerDesk, audio_script: string) {
   const before = (await answers(server)).length;
   await server.answerWith('/asr_en', { audio_script, audio_url: '/media/voices/hello.mp3' });
@@ -28,7 +28,7 @@ async function say(page: Page, server: ServerDesk, audio_script: string) {
   await expect.poll(() => answers(server), { timeout: 15_000 }).toHaveLength(before + 1);
 }
 
-test('four words of five pass a phrase, but are no right answer', async ({
+test('four of five words are enough to pass a phrase, but don’t count as a right answer', async ({
   page,
   server,
   study,
@@ -50,7 +50,10 @@ test('four words of five pass a phrase, but are no right answer', async ({
   ]);
 });
 
-test('the answer to a long conversation is in sight, in its lines', async ({ page, study }) => {
+test('the answer to a long conversation is in view, with its line break', async ({
+  page,
+  study,
+}) => {
   const messages = Array(20).fill({ type: 'text', owner: 'lumora', content: 'Tea?' });
   await study.open([step('LEARNING_PHRASE_QNA', { messages, sentence_en: 'Yes, I <xd> do.' })]);
 
@@ -61,7 +64,11 @@ test('the answer to a long conversation is in sight, in its lines', async ({ pag
   expect(await top('do.')).toBeGreaterThan(await top('I'));
 });
 
-test('the face covers neither the answer nor what was heard', async ({ page, server, study }) => {
+test('the toast with the face covers neither the answer nor the recognised words', async ({
+  page,
+  server,
+  study,
+}) => {
   const messages = Array(20).fill({ type: 'text', owner: 'lumora', content: 'Tea?' });
   await study.open([step('LEARNING_PHRASE_QNA', { messages, sentence_en: 'Yes, I do.' })]);
   await setClock(page, 'real');
@@ -74,7 +81,11 @@ test('the face covers neither the answer nor what was heard', async ({ page, ser
   expect((await heard.boundingBox())!.y).toBeGreaterThanOrEqual(face!.y + face!.height);
 });
 
-test('an idea is explained, and then said at the second try', async ({ page, server, study }) => {
+test('a learner sees how to extend an idea, and then says it at the second try', async ({
+  page,
+  server,
+  study,
+}) => {
   await study.open([
     plainStep,
     step('INSTRUCTION_EXTEND_IDEA', { link_word: 'so' }),
@@ -89,7 +100,7 @@ test('an idea is explained, and then said at the second try', async ({ page, ser
   ]);
   await nextQuestion(page).click();
 
-  // A press during a move is dropped, so the learner presses until the arrow has gone.
+  // A press during the animation is ignored, so the arrow is pressed until it has gone.
   await expect(button(page, 'Xem tiếp')).toBeInViewport();
   await expect(button(page, 'Đã hiểu')).toBeHidden();
   await expect(async () => {

@@ -7,11 +7,11 @@ test.use({ permissions: ['microphone'] });
 
 const HEARD = 'rgb(91, 220, 186)';
 
-/** Says something that the server then hears as these words. */
+/** Records an answer that the server recognises as this text. */
 async function say(page: Page, server: ServerDesk, audio_script: string) {
   await server.answerWith('/asr_en', { audio_script, audio_url: '/media/voices/hello.mp3' });
   await button(page, 'Ghi âm').click();
-  // A press that follows too closely is dropped.
+  // A press that comes too soon after the last one is ignored.
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
@@ -24,7 +24,7 @@ const learnerLine = (true_answer: string, content_en: string) => ({
   true_answer,
 });
 
-test('a line is said at the second try, and the conversation goes on', async ({
+test('a learner says their line at the second try, and the conversation continues', async ({
   page,
   server,
   study,

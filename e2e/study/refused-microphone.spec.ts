@@ -2,7 +2,11 @@ import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';
 import { watchToasts } from '../toasts';
 
-test('what can only be said is passed by without a microphone', async ({ page, server, study }) => {
+test('a learner who refuses the microphone can skip the steps that have to be spoken', async ({
+  page,
+  server,
+  study,
+}) => {
   const said = {
     sentence_en: 'Green tea',
     phrase: 'Green tea',
@@ -26,7 +30,11 @@ test('what can only be said is passed by without a microphone', async ({ page, s
   await expect(pass).toBeHidden();
 });
 
-test('so are the spoken exercises of a guided practice', async ({ page, server, study }) => {
+test('a learner who refuses the microphone can skip the spoken exercises of guided practice', async ({
+  page,
+  server,
+  study,
+}) => {
   const asked = { type: 'MIX_LISTEN_SPEAK', data: { question: 'How are you?', title: 'Trả lời' } };
   await server.answerWith('/practice_reflex/conversation', {
     conversation_id: 5,
@@ -53,7 +61,7 @@ test('so are the spoken exercises of a guided practice', async ({ page, server, 
 test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
 
-  test('a step can be passed once its scoring has failed twice', async ({
+  test('a step can be skipped after its scoring has failed twice', async ({
     page,
     server,
     study,
@@ -69,14 +77,14 @@ test.describe('with a microphone', () => {
     await expect(button(page, 'Bỏ qua')).toBeHidden();
     await speak();
     await expect(button(page, 'Bỏ qua')).toBeVisible();
-    // Somebody listens again.
+    // The scoring works again, so the step can no longer be skipped.
     await speak();
     await expect(button(page, 'Bỏ qua')).toBeHidden();
   });
 
-  // Each records in its own way.
+  // These two steps record in different ways.
   for (const spoken of [step('LEARNING_CARD', { sentence_en: 'Green tea' }), step('ROLE_PLAY')]) {
-    test(`${spoken.type} can be passed once the microphone has failed twice`, async ({
+    test(`${spoken.type} can be skipped after the microphone has failed twice`, async ({
       page,
       server,
       study,
@@ -92,7 +100,7 @@ test.describe('with a microphone', () => {
       await button(page, 'Ghi âm').click();
       await expect.poll(() => toasts.join()).toContain('Không bật được micro');
       await expect(button(page, 'Bỏ qua')).toBeHidden();
-      // A press that follows too closely is dropped.
+      // A press that comes too soon after the last one is ignored.
       await button(page, 'Ghi âm').click({ delay: 500 });
       await button(page, 'Bỏ qua').click();
       await expect(nextQuestion(page)).toBeVisible();

@@ -11,7 +11,7 @@ const COUNTS = 'PUT /retention/speak';
 const TAKES = '/communicate/save_learning_card_result';
 const RED = 'rgb(249, 141, 125)';
 const GREEN = 'rgb(113, 215, 139)';
-/** A take, its upload and its score, on a busy machine. */
+/** Enough time for a take, its upload and its score on a busy machine. */
 const SCORED = { timeout: 15_000 };
 
 const drill = (baseURL = '') =>
@@ -26,10 +26,13 @@ const drill = (baseURL = '') =>
     ],
   });
 
-/** The card names what is to be said next. */
+/** The card with the text that the learner should say next. */
 const card = (page: Page, text: string | RegExp) => button(page, text);
 
-/** Without a score the server closes the turn as if it had heard nothing. */
+/**
+ * Records a take that is scored live. Without `total_score`, the server ends the scoring as if it had heard
+ * nothing.
+ */
 async function sayLive(page: Page, server: ServerDesk, total_score?: number) {
   const result = total_score === undefined ? undefined : { total_score, text: '', words: [] };
   await server.answerTurn({ messages: result ? [{ result }] : [] });
@@ -40,7 +43,7 @@ async function sayLive(page: Page, server: ServerDesk, total_score?: number) {
   await button(page, 'Dừng ghi âm').click();
 }
 
-test('a sentence is heard, said phrase by phrase, and then whole', async ({
+test('a learner hears a sentence, says it phrase by phrase, and then says all of it', async ({
   page,
   server,
   study,
@@ -76,7 +79,7 @@ test('a sentence is heard, said phrase by phrase, and then whole', async ({
   await expect.poll(study.saves).toHaveLength(1);
 });
 
-test('an attempt without a score leaves the voice and an earned way on in reach', async ({
+test('after a take without a score, the voice still plays and an earned way on stays', async ({
   page,
   server,
   study,
@@ -87,7 +90,7 @@ test('an attempt without a score leaves the voice and an earned way on in reach'
   await expect(card(page, 'Green tea')).toBeVisible(SCORED);
   await setClock(page, 'real');
   await sayLive(page, server, 0.1);
-  // In the middle of the verdict.
+  // This take begins while the verdict on the last one is still shown.
   await sayLive(page, server);
   await expect(card(page, 'Green tea')).toBeEnabled(SCORED);
   await button(page, 'Tiếp tục').click();
@@ -95,7 +98,7 @@ test('an attempt without a score leaves the voice and an earned way on in reach'
   await expect(button(page, 'Tiếp tục')).toBeHidden();
 });
 
-test('another screen above neither ends the drill nor leaves the microphone open', async ({
+test('a screen that opens above the drill doesn’t end it, but closes the microphone', async ({
   page,
   server,
   study,
@@ -117,7 +120,7 @@ test('another screen above neither ends the drill nor leaves the microphone open
   await expect(card(page, 'Green tea')).toBeVisible();
 });
 
-test('a browser that forgets that it was allowed hears one phrase after the other', async ({
+test('the drill continues in a browser that never reports the microphone as allowed', async ({
   page,
   server,
   study,
@@ -137,7 +140,7 @@ test('a browser that forgets that it was allowed hears one phrase after the othe
   await expect(card(page, /^Green tea to go, please/)).toBeInViewport({ ratio: 1, ...SCORED });
 });
 
-test('a learner who is scored by upload is neither counted nor saved', async ({
+test('takes that are scored by upload are neither counted nor saved', async ({
   page,
   server,
   study,

@@ -10,7 +10,7 @@ test.use({ permissions: ['microphone'] });
 
 const TAKES = '/communicate/save_learning_card_result';
 const BANNER = 'Bạn phát âm mãi mà vẫn thấp điểm?';
-/** A take, its upload and its score, on a busy machine. */
+/** Enough time for a take, its upload and its score on a busy machine. */
 const SCORED = { timeout: 15_000 };
 
 const card = step('LEARNING_CARD', {
@@ -31,10 +31,10 @@ const scored = (text: string, total_score: number) => ({
   result: wordsOf(text, total_score),
 });
 
-/** The recording of a short text ends by itself. */
+/** Starts a take. For a short text, it stops by itself. */
 const record = (page: Page) => button(page, 'Ghi âm').click();
 
-test('a low card offers practice once, and two fair takes lead on', async ({
+test('a card with a low score offers practice once, and the learner can continue after two fair takes', async ({
   page,
   server,
   study,
@@ -66,7 +66,7 @@ test('a low card offers practice once, and two fair takes lead on', async ({
   await expect.poll(study.saves).toMatchObject([{ is_correct_at_first_try: false }]);
 });
 
-test('the opening voice rests under the stop question, and goes on after it', async ({
+test('the opening voice pauses while the learner is asked whether to stop, and then continues', async ({
   page,
   study,
   baseURL,
@@ -91,7 +91,7 @@ test('the opening voice rests under the stop question, and goes on after it', as
   expect(await page.evaluate('voice.currentTime')).toBeGreaterThanOrEqual(heardUntil);
 });
 
-test('practice cards slide in one by one', async ({ page, server, study }) => {
+test('the cards for practice slide in one by one', async ({ page, server, study }) => {
   await server.answerWith(TAKES, {});
   await study.open([card, plainStep]);
   await server.answerCheck(scored('Green tea', 0.2));
@@ -111,7 +111,11 @@ test('practice cards slide in one by one', async ({ page, server, study }) => {
   await expect(nextQuestion(page)).toBeVisible();
 });
 
-test('of the take, only the pressed word is played', async ({ page, server, study }) => {
+test('a learner who presses a word hears only that word of their take', async ({
+  page,
+  server,
+  study,
+}) => {
   await page.addInitScript(`{
     const { pause } = HTMLMediaElement.prototype;
     window.heard = [];
@@ -149,7 +153,7 @@ test('of the take, only the pressed word is played', async ({ page, server, stud
   await expect(nextQuestion(page)).toBeVisible();
 });
 
-test('a phrase is scored while it is said, and any second take leads on', async ({
+test('a phrase is scored while the learner speaks, and the second take always leads on', async ({
   page,
   server,
   study,

@@ -1,7 +1,7 @@
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';
 
-test('a situation opens with its sentences, a film and a break', async ({
+test('a situation begins with its sentences, a film and a break', async ({
   page,
   study,
   server,
@@ -44,7 +44,11 @@ test('a situation opens with its sentences, a film and a break', async ({
 test.describe(() => {
   test.use({ viewport: { width: 320, height: 568 } });
 
-  test('a chunk is explained piece by piece, each in sight', async ({ page, study, baseURL }) => {
+  test('a phrase is explained piece by piece, and each piece is in view', async ({
+    page,
+    study,
+    baseURL,
+  }) => {
     await study.open([
       step('INSTRUCTION_FINISH_V2', {
         is_show_instruction: true,
@@ -68,7 +72,7 @@ test.describe(() => {
     ];
     for (const piece of pieces) {
       await expect(button(page, 'Đã hiểu')).toBeHidden();
-      // A press during a move is dropped.
+      // A press during the animation is ignored.
       await expect(async () => {
         await button(page, 'Xem tiếp').click({ timeout: 1000 });
         await expect(page.getByText(piece)).toBeInViewport({ ratio: 1, timeout: 1000 });
@@ -79,7 +83,7 @@ test.describe(() => {
   });
 });
 
-test('a picture that the browser still holds shows in a step that was drawn ahead', async ({
+test('a cached picture is visible in a step that was rendered ahead', async ({
   page,
   study,
   baseURL,

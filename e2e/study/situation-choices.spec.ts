@@ -15,7 +15,7 @@ const ANSWERS = [
   { answer: 'I am admire her', tip: missed },
 ];
 
-test('the four questions are answered once each, and saved without a verdict', async ({
+test('the four kinds of questions are each answered once, and saved without a verdict', async ({
   page,
   study,
   baseURL,
@@ -74,7 +74,7 @@ test('the four questions are answered once each, and saved without a verdict', a
 test.describe(() => {
   test.use({ viewport: { width: 320, height: 568 } });
 
-  test('on a small phone, the last of many long answers is in reach, and its comment in sight', async ({
+  test('on a small phone, the last of many long answers can be pressed, and the verdict is in view', async ({
     page,
     study,
     baseURL,
@@ -100,11 +100,8 @@ test.describe(() => {
   });
 });
 
-test('a question stands still while its learner is asked whether to stop', async ({
-  page,
-  study,
-}) => {
-  // The voice never comes, and the step gives it seven seconds.
+test('a question pauses while the learner is asked whether to stop', async ({ page, study }) => {
+  // The voice never loads. The step waits seven seconds for it.
   await page.route('**/late.mp3', () => {});
   await study.open([
     step('TRANSLATE_VA', {

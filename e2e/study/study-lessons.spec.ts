@@ -44,7 +44,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   await expect.poll(() => server.received(SUMMARY)).toHaveLength(1);
   await expect(progressLine(page)).toBeHidden();
   expect((await server.received(LESSON))[0]?.query).toMatchObject({ learn_type: 'BASIC' });
-  // The first is the outline's own.
+  // The first save is the one of the outline.
   const [, ...saves] = await study.saves();
   expect(
     saves.map((save) => [save.consecutive_correct_answers, save.is_correct_at_first_try]),
@@ -55,7 +55,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   ]);
 });
 
-test('steps on screens of their own are passed, also one without a film, and the header follows', async ({
+test('the header keeps up with steps on their own screens, even with a talk without a film', async ({
   page,
   study,
 }) => {
@@ -73,7 +73,7 @@ test('steps on screens of their own are passed, also one without a film, and the
   expect(await study.saves()).toHaveLength(3);
 });
 
-test('a step whose code does not come loads again, and Back asks before it leaves', async ({
+test('a step whose code fails to load can be loaded again, and Back asks before leaving', async ({
   page,
   study,
 }) => {
@@ -90,7 +90,11 @@ test('a step whose code does not come loads again, and Back asks before it leave
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('a last save that fails twice is told, and sent again', async ({ page, server, study }) => {
+test('a learner sees that the last save has failed twice, and sends it again', async ({
+  page,
+  server,
+  study,
+}) => {
   await study.open([plainStep]);
   await server.answer(SAVE, { httpStatus: 500, body: { status: 500 }, times: 2 });
   await nextQuestion(page).click();

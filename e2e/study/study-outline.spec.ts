@@ -8,7 +8,7 @@ const OUTLINE = '/communicate/lesson_outline';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-/** Opens the outline of the lesson that is next on the road, and gives what the server has told. */
+/** Opens the outline of the next lesson on the road, and returns the server's reply. */
 async function openOutline(page: Page) {
   const reply = page.waitForResponse((response) => response.url().includes(OUTLINE));
   await button(page, 'Bắt đầu học').click();
@@ -16,7 +16,7 @@ async function openOutline(page: Page) {
   return (await (await reply).json()).data as Required<LessonOutline>;
 }
 
-/** Each part of the lesson is only this step. */
+/** Makes each part of the lesson consist of one plain step. */
 const shorten = (server: ServerDesk, { lesson_id }: LessonOutline) =>
   server.answerWith(LESSON, {
     lesson_id,
@@ -24,7 +24,7 @@ const shorten = (server: ServerDesk, { lesson_id }: LessonOutline) =>
     lesson_details: [{ ...plainStep, lesson_detail_id: 1 }],
   });
 
-test('a finger swipes to the extended part, which is played alone and earns no points', async ({
+test('a learner swipes to the extended part, which is played alone and earns no points', async ({
   page,
   server,
   study,
@@ -56,10 +56,10 @@ test('a finger swipes to the extended part, which is played alone and earns no p
   await expect(page.getByText('Các cụm bạn đã học xong')).toBeVisible();
 });
 
-test.describe('in a desktop window', () => {
+test.describe('in a desktop browser', () => {
   test.use({ isMobile: false, hasTouch: false, viewport: { width: 1280, height: 900 } });
 
-  test('the marker follows the mouse, and what is dragged is not pressed', async ({
+  test('the marker of the tabs follows a drag, and a sentence that is dragged isn’t pressed', async ({
     page,
     study,
   }) => {
@@ -93,7 +93,7 @@ const WAYS_OUT = {
 };
 
 for (const [way, leave] of Object.entries(WAYS_OUT)) {
-  test(`the summary is left by ${way}, and the road shows the lesson as done`, async ({
+  test(`a learner leaves the summary with ${way}, and the road shows the lesson as done`, async ({
     page,
     study,
   }) => {

@@ -5,13 +5,18 @@ test.use({ permissions: ['microphone'] });
 
 const CARD = '/communicate/weak_card_detail';
 const TAKES = '/communicate/save_learning_card_result';
-/** A take, its upload and its score, on a busy machine. */
+/** Enough time for a take, its upload and its score on a busy machine. */
 const SCORED = { timeout: 15_000 };
 
 const letters = (text: string, score: number) =>
   [...text].map((letter) => ({ letter, score, phones: [] }));
 
-test('a weak phrase is said until it is right', async ({ page, server, study, baseURL }) => {
+test('a learner repeats a weak phrase until it is right', async ({
+  page,
+  server,
+  study,
+  baseURL,
+}) => {
   await server.answerWith(TAKES, {});
   await server.answer(CARD, { httpStatus: 500, body: {} });
   await study.open([step('WEAK_CARD'), plainStep]);

@@ -17,13 +17,13 @@ const nextLesson = (page: Page) => button(page, /^(Bắt đầu học|Học ti�
 const points = (page: Page) => page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ });
 const lessonsLeft = (page: Page, count: number) => page.getByText(`Còn ${count} bài bạn sẽ tới`);
 
-/** The road shows the lessons of the topic that the learner has come to. */
+/** Expects the road to be open, with this number of done lessons in the learner's current topic. */
 async function expectRoadWithDone(page: Page, count: number) {
   await expect(learnTab(page)).toBeVisible();
   await expect(page.getByRole('img', { name: 'Đã học xong' })).toHaveCount(count);
 }
 
-test('a guest goes from the road through two lessons, and the road shows them done', async ({
+test('a guest plays two lessons from the road, which then shows them as done', async ({
   page,
   server,
   study,
@@ -41,7 +41,7 @@ test('a guest goes from the road through two lessons, and the road shows them do
   await button(page, 'Quay lại').click();
   await expectRoadWithDone(page, 2);
   expect(await server.received(POINTS)).toEqual([]);
-  // Each spoken step was heard as its own sentence, or as the beginning of it.
+  // The server has recognised the sentence that each spoken step asks for, or the beginning of it.
   const takes = await server.received('/learn_lesson_detail_response_speech');
   const heard = new Map(takes.map(({ body }) => [body.lesson_id, body.message]));
   expect(heard.get(101)).toMatch(/^i'm happy to/);
@@ -71,7 +71,7 @@ test('a learner gets the points before the summary, and none for the extended pa
   expect(await server.received(POINTS)).toHaveLength(1);
 });
 
-test('a lesson goes on where it was left, and earns for all of its visits', async ({
+test('a lesson continues where the learner left it, and earns points for all of the visits', async ({
   page,
   server,
   study,
@@ -103,13 +103,13 @@ test('a lesson goes on where it was left, and earns for all of its visits', asyn
   await leave();
   expect(await visit(Infinity)).toEqual(steps.slice(4));
 
-  // For three answers in a row that were right at once, one in each visit.
+  // This praises a streak of three right first tries, one in each visit.
   await expect(page.getByText('Phong độ tuyệt vời!')).toBeVisible();
   await button(page, 'Tiếp tục').click();
   await expect(lessonsLeft(page, 3)).toBeVisible();
 });
 
-test("a lesson that begins with its outline leads to the topic's situation, a talk", async ({
+test("a lesson with its outline as the first step leads on to the topic's situation", async ({
   page,
   server,
   study,
@@ -122,7 +122,7 @@ test("a lesson that begins with its outline leads to the topic's situation, a ta
   await expect(lessonsLeft(page, 5)).toBeVisible();
 });
 
-test("after a topic's last lesson come the points, the position and the next topic", async ({
+test("after a topic's last lesson come the points, the league position and the next topic", async ({
   page,
   server,
   study,
@@ -137,7 +137,7 @@ test("after a topic's last lesson come the points, the position and the next top
   await expectRoadWithDone(page, 4);
 });
 
-test('"Luyện tập" leads from the outline to the talk, which can be had twice', async ({
+test('"Luyện tập" in the outline opens the talk, and the learner repeats it', async ({
   page,
   study,
 }) => {
@@ -157,7 +157,7 @@ test('"Luyện tập" leads from the outline to the talk, which can be had twice
   await expectRoadWithDone(page, 1);
 });
 
-test('a video lesson ends on the road, and opens the review with its survey', async ({
+test('a video lesson leads back to the road, and unlocks the review, which ends with a survey', async ({
   page,
   server,
   study,
@@ -172,7 +172,7 @@ test('a video lesson ends on the road, and opens the review with its survey', as
 });
 
 for (const isSignedIn of [false, true]) {
-  test(`the mission ends on the vocabulary road${isSignedIn ? ', after its points' : ''}`, async ({
+  test(`a mission of the vocabulary road is done after its lesson${isSignedIn ? ', with points' : ''}`, async ({
     page,
     server,
     signIn,
@@ -188,7 +188,8 @@ for (const isSignedIn of [false, true]) {
       await expect(points(page)).toBeVisible();
       await button(page, 'Tiếp tục').click();
     }
-    // It was a lesson of the learner's first situation.
+    // The mission was a lesson of the learner's first situation, so their progress towards its role-play is
+    // shown.
     await expect(page.getByText('Nhập vai tình huống')).toBeVisible();
     await button(page, 'Quay lại').click();
     await expect(learnTab(page)).toBeVisible();

@@ -31,7 +31,11 @@ async function say(page: Page, server: ServerDesk, audio_script: string) {
   await speak(page);
 }
 
-test('the picture is answered at the second try', async ({ page, server, study }) => {
+test('a learner answers a question about a picture at the second try', async ({
+  page,
+  server,
+  study,
+}) => {
   await study.open([question, plainStep]);
   const slot = inSight(page.getByText(/_/));
   const shown = await slot.textContent();
@@ -53,7 +57,7 @@ test('the picture is answered at the second try', async ({ page, server, study }
   expect(await study.saves()).toHaveLength(1);
 });
 
-test('a failed recognition costs no try, the third wrong answer ends the step', async ({
+test('a failed recognition doesn’t count as a try, and the third wrong answer ends the step', async ({
   page,
   server,
   study,
@@ -74,7 +78,7 @@ test('a failed recognition costs no try, the third wrong answer ends the step', 
   await expect(nextQuestion(page)).toBeVisible();
 });
 
-test('whom nobody hears, the lesson leads past; once heard, they go on answering', async ({
+test('a learner who can’t be heard may skip the step, unless a take is heard after all', async ({
   page,
   server,
   study,

@@ -3,7 +3,7 @@ import { button, expect, placeAtRest, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
-test('a talk with the taxi driver, with a hint and translations, ends in its verdict', async ({
+test('a talk with the taxi driver, with a hint and translations, ends with a verdict', async ({
   page,
   server,
   signIn,
@@ -35,11 +35,7 @@ test('a talk with the taxi driver, with a hint and translations, ends in its ver
   await expect(page.getByText('Kết quả: 0')).toBeVisible();
 });
 
-test("the world's camera goes back from a talk that couldn't open", async ({
-  page,
-  server,
-  signIn,
-}) => {
+test("the world's camera moves back if a talk doesn't open", async ({ page, server, signIn }) => {
   const stages = [{ message: [{ text: 'Get in!' }], nextStage: 1 }, { open_function: 'quibo' }];
   const dialogues = { dialogues: { ask: { conditions: [{ condition: 'default', stages }] } } };
   await server.answerWith('/role_play_data', { data: { ...tinyWorld, dialogues } });

@@ -7,21 +7,21 @@ import { playStep } from '../whole-study';
 
 test.use({ permissions: ['microphone'] });
 
-/** As the learner reads it, with what stands in the gap. */
+/** The bubble with this text, which includes the words in its gap. */
 const bubble = (page: Page, text: string) => page.getByText(text, { exact: true });
 
 async function say(page: Page, server: ServerDesk, audio_script: string) {
   await server.answerWith('/asr_en', { audio_script });
   await button(page, 'Ghi âm').click();
-  // A press that follows too closely is dropped.
+  // A press that follows another too quickly is ignored.
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
 test.describe(() => {
-  // A verdict that is shown for a moment must not be gone before the test looks.
+  // On the fast clock, a verdict could disappear before the test sees it.
   test.use({ pageClock: 'real' });
 
-  test('a gap gives more of its words after a miss, and closes when they are said', async ({
+  test('a gap shows more of its words after a wrong answer, and is filled by the right one', async ({
     page,
     server,
     study,
@@ -50,7 +50,7 @@ test.describe(() => {
   });
 });
 
-test('a dialogue is heard and translated, and what it taught is asked', async ({
+test('a learner hears and translates a dialogue, and then answers questions about it', async ({
   page,
   server,
   study,
@@ -90,7 +90,7 @@ test('a dialogue is heard and translated, and what it taught is asked', async ({
 
   await playStep(page, server, pictures);
   await button(page, 'Cà phê').click();
-  // The last answer lies beneath, and isn't given by a double tap.
+  // The button covers the last answer, which a double press must not choose.
   await button(page, 'Thử lại').dblclick({ position: { x: 100, y: 4 } });
   await button(page, 'Trà').click();
   await button(page, 'Tiếp tục').click();

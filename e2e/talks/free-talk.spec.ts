@@ -35,7 +35,7 @@ async function say(page: Page, server: ServerDesk, heard: string, content?: Conv
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 
-test('a talk goes from silence to its summary, can be done again, and ends once', async ({
+test('a learner is silent once, finishes the talk, repeats it, and continues once', async ({
   page,
   server,
   study,
@@ -45,7 +45,7 @@ test('a talk goes from silence to its summary, can be done again, and ends once'
   await button(page, 'Dịch').click();
   await expect(text(page, 'Nghĩa của What do you drink?')).toBeVisible();
 
-  // Every line has the same sound.
+  // This line has the same voice as the one before, which has to play a second time.
   await say(page, server, '', { conversation_messages: [line('Once more?')], progress: 0 });
   await expect(text(page, 'Once more?')).toBeVisible();
   const last = {
@@ -79,7 +79,7 @@ test('a talk goes from silence to its summary, can be done again, and ends once'
     .toEqual([1, 1, 1]);
 });
 
-test('a talk outlasts a failed opening and a failed turn, and the way to its video', async ({
+test('a talk continues after a failed opening, a failed turn, and a look at its video', async ({
   page,
   server,
   study,
@@ -88,7 +88,7 @@ test('a talk outlasts a failed opening and a failed turn, and the way to its vid
   await server.answer(OPENING, failing);
   await study.open([step('PRACTICE'), plainStep]);
   await expect(button(page, 'Thử lại')).toBeVisible();
-  // The steps before the talk would have to be played again.
+  // Back asks before it leaves, because the steps before the talk would have to be played again.
   await page.goBack();
   await button(page, 'Học tiếp').click();
   await opensWith(server, 'What do you drink?');
@@ -110,7 +110,7 @@ test('a talk outlasts a failed opening and a failed turn, and the way to its vid
   await expect(nextQuestion(page)).toBeVisible();
 });
 
-test('Back opens one question, and stopping leads home', async ({ page, server, study }) => {
+test('Back asks once whether to stop, and stopping leads home', async ({ page, server, study }) => {
   await opensWith(server, 'What do you drink?');
   await study.open([step('MINI_PRODUCE'), plainStep]);
   await expect(button(page, 'Ghi âm')).toBeEnabled();

@@ -8,7 +8,7 @@ test.use({ permissions: ['microphone'] });
 
 const HISTORY = '/communicate/save_lesson_detail_history';
 
-/** The answers that the server has been told to keep. */
+/** The answers that the server was asked to save. */
 const kept = async (server: ServerDesk) => (await server.received(HISTORY)).map(({ body }) => body);
 
 test.beforeEach(({ server }) => server.answerWith(HISTORY, {}));
@@ -22,7 +22,7 @@ const REACTIONS: Partial<MixListenData> = {
   last_wrong_responses: [{ text: 'Let us go on.' }],
 };
 
-test('a choice is asked three times, each after its sentence, and the last answer is kept', async ({
+test('a question with choices is asked three times, and the last answer is saved', async ({
   page,
   server,
   study,
@@ -44,7 +44,7 @@ test('a choice is asked three times, each after its sentence, and the last answe
 
   for (const attempt of [1, 2, 3]) {
     await expect(bubble(page, 'Chọn câu đúng')).toBeVisible();
-    // The sentence has a speaker alone, the question and the reactions have theirs.
+    // The sentence, the question and each reaction have a speaker of their own.
     await expect(speakers(page)).toHaveCount(3 * attempt - 1);
     await button(page, 'Goodbye').dblclick();
     await expect(bubble(page, attempt === 3 ? 'Let us go on.' : 'Not quite.').last()).toBeVisible();
@@ -58,7 +58,11 @@ test('a choice is asked three times, each after its sentence, and the last answe
   expect(await server.received(SAVE)).toHaveLength(1);
 });
 
-test('words are put into blanks, said and typed', async ({ page, server, study }) => {
+test('a learner puts words into blanks, says an answer and types one', async ({
+  page,
+  server,
+  study,
+}) => {
   const exercise: MixListenData = {
     ...REACTIONS,
     activity: [
@@ -91,7 +95,7 @@ test('words are put into blanks, said and typed', async ({ page, server, study }
   const answer = (text: string) => server.answerWith('/speak/text_answer', text);
   async function speak() {
     await button(page, 'Ghi âm').click();
-    // A press that follows too closely is dropped.
+    // A press that follows another too quickly is ignored.
     await button(page, 'Dừng ghi âm').click({ delay: 500 });
   }
   await answer('');
@@ -100,7 +104,7 @@ test('words are put into blanks, said and typed', async ({ page, server, study }
   await speak();
   await expect(bubble(page, 'Bạn nói nhanh quá, thử lại nhé!')).toBeVisible();
 
-  // A check that fails is no wrong answer.
+  // A failed check doesn't count as a wrong answer.
   await answer('Fine, thanks.');
   await server.answer('/listen/check_answer', { body: { status: 500 }, times: 1 });
   await speak();

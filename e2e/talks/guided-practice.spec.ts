@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, step, test } from '../study';
 import { button, placeAtRest } from '../test';
 
-/** Moves a finger from the right edge's middle, and lifts it. */
+/** Drags a finger from the middle of the right edge, and lifts it. */
 async function drag(page: Page, by: { x?: number; y?: number }) {
   const { width, height } = page.viewportSize()!;
   const [x, y] = [width - 20, height / 2];
@@ -13,7 +13,7 @@ async function drag(page: Page, by: { x?: number; y?: number }) {
   await page.mouse.up();
 }
 
-test('the pictures of a talk can be looked at one by one, and pulled away', async ({
+test('a learner swipes through the pictures of a talk, zooms in, and pulls them away', async ({
   page,
   server,
   study,
@@ -42,13 +42,13 @@ test('the pictures of a talk can be looked at one by one, and pulled away', asyn
   const tapTwice = () => page.mouse.dblclick(whole / 2, height / 2, { delay: 30 });
   await tapTwice();
   await expect.poll(width).toBe(3 * whole);
-  // That moves the picture about.
+  // While zoomed in, dragging only moves the picture.
   await drag(page, { y: 200 });
   await expect(close).toBeVisible();
   await tapTwice();
   await expect.poll(width).toBe(whole);
 
-  // Let go too soon, it comes back.
+  // After a short pull, the picture returns to its place.
   await drag(page, { y: 50 });
   await expect(close).toBeVisible();
   await drag(page, { y: 200 });

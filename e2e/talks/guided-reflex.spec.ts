@@ -20,11 +20,11 @@ const line = (page: Page, text: string) => page.getByText(text, { exact: true })
 
 async function speak(page: Page) {
   await button(page, 'Ghi âm').click();
-  // A press that follows too closely is dropped.
+  // A press that follows another too quickly is ignored.
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
-test('each line has its time, and the last ones lead to the result and on', async ({
+test('each message stays long enough to be read, and the last ones lead to the result', async ({
   page,
   server,
   study,
@@ -73,7 +73,7 @@ test('each line has its time, and the last ones lead to the result and on', asyn
   expect(await asked(SUMMARY)).toMatchObject([{ conversation_id: '5' }]);
 });
 
-test('whatever fails, the learner may answer again, and goes on', async ({
+test('a learner can answer again after any failure, and finishes the lesson', async ({
   page,
   server,
   study,
@@ -106,14 +106,14 @@ test('whatever fails, the learner may answer again, and goes on', async ({
   await expect(line(page, 'I want tea.')).toBeVisible();
   await button(page, 'Đóng').last().click();
 
-  // Only the question before had a hint.
+  // Only the previous question had a hint.
   await server.answerWith(REPLY, { messages: [{ content: { text: 'Milk?', audio: VOICE } }] });
   await speak(page);
   await expect(line(page, 'Milk?')).toBeVisible();
   await expect(button(page, 'Ghi âm')).toBeVisible();
   await expect(button(page, 'Gợi ý')).toBeHidden();
 
-  // The last reply may hold no messages.
+  // The last reply may have no messages.
   await server.answerWith(REPLY, { is_finish_message: true });
   await server.answer(SUMMARY, { body: { status: 500 } });
   await speak(page);

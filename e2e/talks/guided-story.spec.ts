@@ -34,12 +34,12 @@ async function type(page: Page, answer: string) {
 }
 
 async function speak(page: Page) {
-  // Presses that follow each other too closely are dropped.
+  // Presses that follow each other too quickly are ignored.
   await button(page, 'Ghi âm').click({ delay: 500 });
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
-test('a story is made of what was answered, and one of its sentences goes into a set', async ({
+test('the learner’s answers make a story, and one of its sentences goes into a lesson set', async ({
   page,
   server,
   study,
@@ -68,7 +68,7 @@ test('a story is made of what was answered, and one of its sentences goes into a
   await expect(said(page, 'In the morning.')).toBeVisible();
   await button(page, 'TIẾP TỤC').dblclick();
 
-  // The text may hold every answer only when all of them have been saved.
+  // The story is only requested once all answers have been saved, so that none is missing.
   await expect(button(page, 'Lưu lại')).toBeDisabled();
   await expect.poll(() => server.received(ANSWERS)).toHaveLength(2);
   expect(await server.received(TEXT)).toHaveLength(0);

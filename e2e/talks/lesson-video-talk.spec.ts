@@ -9,7 +9,7 @@ import { playLesson } from '../whole-study';
 
 const TURN = '/communicate/conversation_response_speech';
 
-/** A film takes its time, also on the fast clock. */
+/** Films play in real time, even on the fast clock. */
 const FILM = { timeout: 30_000 };
 
 const says = (...names: (keyof typeof film.lines)[]) =>
@@ -20,7 +20,7 @@ test.use({ permissions: ['microphone'] });
 
 const line = (page: Page, text: string) => page.getByText(text, { exact: true });
 
-test('a learner answers, is judged, hears the goodbye, and sees how it went', async ({
+test('a learner answers a filmed character, is judged, and sees the result', async ({
   page,
   server,
   study,
@@ -42,7 +42,7 @@ test('a learner answers, is judged, hears the goodbye, and sees how it went', as
   await study.open([step('CONVERSATION', { video_url: '/media/first-talk.mp4' })]);
   await expect(line(page, film.lines.name.en)).toBeVisible(FILM);
   await button(page, 'Ghi âm').click(FILM);
-  // Neither stays for long.
+  // On the fast clock, the learner's words and the judgement could disappear before the test sees them.
   await setClock(page, 'real');
   await Promise.all([
     line(page, 'Hello').waitFor(FILM),
@@ -68,14 +68,14 @@ test('a learner answers, is judged, hears the goodbye, and sees how it went', as
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('the family photo is talked about; the learner hears their answers, and says how it was', async ({
+test('a learner talks about the family photo, listens to their answers, and fills in a survey', async ({
   page,
   server,
   study,
 }) => {
   await study.openRoad({ isSignedIn: true, topic: 5, lessons: [501, 502], hasOutlines: false });
   await playLesson(page, server, button(page, /^(Bắt đầu học|Học tiếp)$/));
-  // First come the league's points.
+  // The league's points come first.
   await button(page, 'Tiếp tục').click(FILM);
   await button(page, 'Xem lại câu trả lời của bạn').click();
   const [recording] = await Promise.all([
@@ -97,7 +97,7 @@ test('the family photo is talked about; the learner hears their answers, and say
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('a talk that fails, and then a film, can be tried again and left', async ({
+test('a learner can try again or leave if the talk or its film fails', async ({
   page,
   server,
   study,
@@ -115,7 +115,7 @@ test('a talk that fails, and then a film, can be tried again and left', async ({
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('the lesson goes on without the talk', async ({ page, study }) => {
+  test('the lesson continues without the talk', async ({ page, study }) => {
     await study.open([step('CONVERSATION', { video_url: '/media/first-talk.mp4' }), plainStep]);
     await button(page, 'Ghi âm').click(FILM);
     await button(page, 'Không').click();

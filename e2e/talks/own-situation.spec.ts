@@ -16,7 +16,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await button(page, 'Tạo tình huống').click();
 });
 
-test('a situation of the learner’s own is sent as typed, and outlasts a refusal', async ({
+test('a learner’s own situation is sent as typed, and can be sent again after a refusal', async ({
   page,
   server,
 }) => {
@@ -44,7 +44,8 @@ test('a situation of the learner’s own is sent as typed, and outlasts a refusa
     situation: 'Khách chê món phở quá mặn',
   });
 
-  // Closed while it waits, it opens nothing. The toast would lie over the way out.
+  // If the learner closes the waiting screen, the situation doesn't open. The toast has to disappear first,
+  // because it would cover the close button.
   await expect(page.getByText(refusal.message)).toBeHidden();
   await server.answer(CREATION, { delay: 1500, times: 1 });
   await create(page).click();
@@ -60,7 +61,7 @@ test('a situation of the learner’s own is sent as typed, and outlasts a refusa
   await expect(page.getByText('Khách chê món phở quá mặn').last()).toBeVisible();
 });
 
-test('a situation that others liked begins at once', async ({ page, server }) => {
+test('a situation that others liked opens without further questions', async ({ page, server }) => {
   await field(page, 'Tình huống').fill('Không được gửi');
   await page.getByRole('button').filter({ hasText: 'Nhân vật AI' }).first().click();
   await expect(waiting(page)).toBeVisible();

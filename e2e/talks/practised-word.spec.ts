@@ -15,7 +15,7 @@ async function record(page: Page) {
   await button(page, 'Dừng ghi âm').click();
 }
 
-test("a talk's video has its word practised until it is good, and leads to the next step once", async ({
+test("a learner practises the word of a talk's video until it is good, and continues once", async ({
   page,
   server,
   study,

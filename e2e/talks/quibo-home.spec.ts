@@ -14,7 +14,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await tab(page).click();
 });
 
-test('the learner browses all situations, looks into one and is back at its card', async ({
+test('a learner browses all situations, opens one, and returns to its card', async ({
   page,
   server,
 }) => {
@@ -24,7 +24,7 @@ test('the learner browses all situations, looks into one and is back at its card
     await page.mouse.wheel(0, 900);
     await expect(button(page, 'Xin tăng lương')).toBeInViewport({ timeout: 100 });
   }).toPass();
-  // This group runs on over the end of a page.
+  // This group continues on the next page of the list, but has only one heading.
   await expect(group(page, 'Ở chỗ làm')).toHaveCount(1);
   const pages = (await server.received(TOPICS)).map(({ query }) => query.page);
   expect(pages).toEqual(['1', '2', '3']);
@@ -40,7 +40,7 @@ test('the learner browses all situations, looks into one and is back at its card
   await expect(button(page, 'Tạo tình huống')).toBeInViewport();
 });
 
-test('the learner finds a situation by words and by category', async ({ page, server }) => {
+test('a learner finds a situation by words and by category', async ({ page, server }) => {
   await button(page, 'Tìm tình huống bạn muốn học').click();
   await expect(page.getByText('Đề xuất cho bạn')).toBeVisible();
   await expect(page.getByRole('textbox')).toBeFocused();
@@ -64,7 +64,10 @@ test('the learner finds a situation by words and by category', async ({ page, se
   await expect(tab(page)).toBeVisible();
 });
 
-test('a page that fails is offered again', async ({ page, server }) => {
+test('a learner can load a page of situations again after it has failed', async ({
+  page,
+  server,
+}) => {
   await expect(group(page, 'Những câu đầu tiên')).toBeVisible();
   await server.answer(TOPICS, { httpStatus: 500, body: {} });
   await tab(page).click();
@@ -88,7 +91,7 @@ test('a page that fails is offered again', async ({ page, server }) => {
   await expect(group(page, 'Những câu đầu tiên')).toBeVisible();
 });
 
-test('the small search button comes when the field has gone, also below worlds that come late', async ({
+test('the small search button appears once the field has scrolled away, even if the worlds load late', async ({
   page,
 }) => {
   const release = await holdBack(page, /quibo_world_topics/);

@@ -22,7 +22,7 @@ async function say(page: Page) {
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
-test('a refused turn costs nothing, and the last lines end the role-play', async ({
+test('a refused turn can be said again, and the last lines end the role-play', async ({
   page,
   server,
   study,
@@ -45,7 +45,7 @@ test('a refused turn costs nothing, and the last lines end the role-play', async
 
   await server.answerWith(TURN, { content: 'Tea, please.', group_bot_message_id: 77 });
   await setClock(page, 'real');
-  // Right, but nothing new is said: it stays the learner's turn.
+  // The answer is right, but the reply has no messages, so it is still the learner's turn.
   await server.answerWith(REPLY, { is_correct: true, messages: [] });
   await say(page);
   await expect(page.getByLabel('Đúng')).toBeVisible();
@@ -89,7 +89,7 @@ test('a role-play that does not open can be tried again, or left', async ({
   await button(page, 'Thử lại').dblclick();
   await expect(button(page, 'Ghi âm')).toBeVisible();
 
-  // The scene fills the screen, and the lesson's own sheet opens above it.
+  // The role-play covers the screen, but the lesson's report sheet opens above it.
   await button(page, 'Mở menu').click({ position: { x: 180, y: 300 } });
   await button(page, 'Báo lỗi').click();
   await expect(page.getByText(/^Bạn đang gặp lỗi/)).toBeInViewport();

@@ -27,7 +27,7 @@ async function say(page: Page) {
   await setClock(page, 'fast');
 }
 
-test('a learner buys apples on the road, says once what they think of it, and comes again', async ({
+test('a learner buys apples in a lesson, answers the survey once, and can come again', async ({
   page,
   server,
   study,
@@ -48,7 +48,12 @@ test('a learner buys apples on the road, says once what they think of it, and co
   expect(await server.received(SAVE)).toHaveLength(2);
 });
 
-test('the bot’s words wait for their voice', async ({ page, server, study, baseURL }) => {
+test('a message of the bot appears only when its voice is ready', async ({
+  page,
+  server,
+  study,
+  baseURL,
+}) => {
   const audio = `${baseURL}/media/voices/hello.mp3?of=bot`;
   await server.answerWith(OPENING, { conversation_id: 5, message: { content: 'Hello!', audio } });
   const tries: number[] = [];
@@ -76,7 +81,11 @@ for (const [name, path] of [
   ['turn', TURN],
   ['answer', ANSWER],
 ] as const) {
-  test(`a refused ${name} is told, and ends the lesson`, async ({ page, server, study }) => {
+  test(`a refused ${name} ends the lesson with the server's reason`, async ({
+    page,
+    server,
+    study,
+  }) => {
     const toasts = await watchToasts(page);
     await server.answer(path, outOfTurns);
     await study.open([sale]);
@@ -86,7 +95,7 @@ for (const [name, path] of [
   });
 }
 
-test('after a lost turn, a silent one and a lost answer the learner may speak again', async ({
+test('a learner can speak again after a lost turn, a silent one, or a lost reply', async ({
   page,
   server,
   study,
@@ -108,7 +117,7 @@ test('after a lost turn, a silent one and a lost answer the learner may speak ag
   await expect(page.getByText(/^Thôi rồi có lỗi gì rồi/)).toBeVisible();
   await expect(record(page)).toBeEnabled();
 
-  // Back asks nothing.
+  // Back does nothing here.
   await page.goBack();
   await expect(record(page)).toBeVisible();
   expect(await study.saves()).toEqual([]);

@@ -9,14 +9,14 @@ const start = (page: Page) => button(page, 'Bắt đầu');
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Quibo' }).click();
 const openEmma = (page: Page) => button(page, new RegExp(EMMA)).click();
 
-/** The card with which a talk begins. */
+/** The card at the beginning of a talk. */
 const inTalk = (page: Page) => page.getByText('- Chào Emma và nói tên của bạn');
 
-/** The record of the situation, changed. */
+/** Changes fields in the record of Emma's situation. */
 const changeEmma = (page: Page, change: object) =>
   changeReply(page, /ai_conversation\/topics\/\d+\?/, () => change);
 
-test('from the Quibo tab, by way of the sample sentences, into the talk', async ({
+test('a learner opens a talk from the Quibo tab, after a look at its sample sentences', async ({
   page,
   signIn,
 }) => {
@@ -38,7 +38,11 @@ test('from the Quibo tab, by way of the sample sentences, into the talk', async 
   await expect(inTalk(page)).toBeVisible();
 });
 
-test('from the road, whose lesson is then under way', async ({ page, server, study }) => {
+test('a learner opens a talk from the road, which marks its lesson as begun', async ({
+  page,
+  server,
+  study,
+}) => {
   await study.openRoad({ isSignedIn: true, lessons: [101, 102, 103, 104] });
   await button(page, 'Học tiếp').click();
   await start(page).dblclick();
@@ -47,7 +51,7 @@ test('from the road, whose lesson is then under way', async ({ page, server, stu
   expect(marked.at(-1)?.body).toMatchObject({ lesson_id: 105 });
 });
 
-test('a situation that is still to come is registered for once', async ({
+test('a learner signs up once for a situation that is still to come', async ({
   page,
   server,
   signIn,
@@ -69,7 +73,7 @@ test('a situation that is still to come is registered for once', async ({
   expect(await server.received('POST /ai_conversation')).toEqual([]);
 });
 
-test('a guest who wants little motion sees everything, and is asked to sign in', async ({
+test('a guest with reduced motion sees the whole outline, and is asked to sign in', async ({
   page,
   server,
 }) => {
@@ -85,7 +89,7 @@ test('a guest who wants little motion sees everything, and is asked to sign in',
   await expect(page.getByText('Bạn chưa đăng nhập')).toBeVisible();
 });
 
-test('a situation that does not load leads back', async ({ page, server, signIn }) => {
+test('a learner can go back if a situation doesn’t load', async ({ page, server, signIn }) => {
   await signIn();
   await page.goto('/');
   await openTab(page);
@@ -96,7 +100,10 @@ test('a situation that does not load leads back', async ({ page, server, signIn 
   await expect(page.getByRole('tab', { name: 'Quibo', selected: true })).toBeVisible();
 });
 
-test('in a study lesson it has its own arrow only, which leads home', async ({ page, study }) => {
+test('in a study lesson, only the button of the outline leads back, and it leads home', async ({
+  page,
+  study,
+}) => {
   const tutor = step('GPT_PRODUCE', {
     id: 105,
     title: EMMA,

@@ -27,14 +27,14 @@ async function openTopic(page: Page, name: RegExp) {
 test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
 
-  test('a lesson of the road is talked through with a typed idea, and is then done', async ({
+  test('a learner finishes a talk on the road, with the help of a typed idea', async ({
     page,
     study,
   }) => {
     await study.openRoad({ isSignedIn: true, lessons: [101, 102, 103, 104] });
     await button(page, 'Học tiếp').click();
     await button(page, 'Bắt đầu').click();
-    // Two tooltips come first.
+    // Two tooltips have to be tapped away first.
     await expect(async () => {
       await page.touchscreen.tap(180, 200);
       await expect(record(page)).toBeEnabled({ timeout: 500 });
@@ -51,7 +51,7 @@ test.describe('with a microphone', () => {
     await button(page, 'Xem kết quả').click({ timeout: 20_000 });
     await button(page, 'Tiếp tục').click();
     await button(page, 'Về màn chính').dblclick();
-    // A survey of the makers comes first.
+    // The app asks for a survey first.
     await expect(button(page, 'Làm ngay')).toBeVisible();
     await button(page, 'Đóng').click();
 
@@ -59,7 +59,7 @@ test.describe('with a microphone', () => {
     await expect(page.getByText('05/05')).toBeVisible();
   });
 
-  test('a mission of the vocabulary road is talked through, and is then done', async ({
+  test('a learner finishes a talk that is a mission of the vocabulary road', async ({
     page,
     server,
     signIn,
@@ -104,7 +104,7 @@ test.describe('with a microphone', () => {
     expect(await openLines()).toEqual([]);
   });
 
-  test('a talk in which the line is lost has no result, and can begin anew', async ({
+  test('a talk that loses its connection has no result, and can start again', async ({
     page,
     server,
     signIn,

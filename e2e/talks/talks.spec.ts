@@ -24,7 +24,7 @@ const topic: SituationOutline = {
   ],
 };
 
-/** Each line's voice has an address of its own. */
+/** A message of the tutor. Its voice has an address of its own, so that requests can be told apart. */
 const line = (content: string, more: BotMessage = {}): BotMessage => {
   const voice = new URL('/media/voices/hello.mp3', test.info().project.use.baseURL);
   voice.searchParams.set('line', content);
@@ -44,14 +44,14 @@ const record = (page: Page) => button(page, 'Ghi âm');
 async function say(page: Page) {
   await expect(record(page)).toBeEnabled();
   await record(page).click();
-  // A press that follows another too closely is dropped.
+  // A press that follows another too quickly is ignored.
   await button(page, 'Dừng ghi âm').click({ delay: 400 });
 }
 
 const messageIds = async (server: ServerDesk, path: string) =>
   (await server.received(path)).map(({ query }) => query.message_id);
 
-test('a topic of the tutor’s home is talked through, earns points and counts as learned', async ({
+test('a learner finishes a topic of the tutor’s home, earns points, and sees it marked as learned', async ({
   page,
   signIn,
 }) => {
@@ -77,7 +77,7 @@ test('a topic of the tutor’s home is talked through, earns points and counts a
   await expect(card.getByText('ĐÃ HỌC')).toBeVisible();
 });
 
-test('a talk in a lesson goes from its tooltips to the next step', async ({
+test('a learner finishes a talk in a lesson, from its tooltips to the next step', async ({
   page,
   server,
   study,
@@ -91,7 +91,8 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
   await server.answerWith(TURN, heard('i like tea'));
   await server.answerWith(ANSWER, { messages: [line('Bye!', { is_finish_message: true })] });
 
-  // The second voice is ready late: its message stays away as long as the third look goes unanswered.
+  // The voice of the second message isn't ready for two requests, and the third has to wait for `isReady`.
+  // Until then, the message must not appear.
   const looks: string[] = [];
   let isReady = () => {};
   const ready = new Promise<void>((resolve) => {
@@ -117,7 +118,7 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
     const tip = page.getByText(words);
     await expect(tip).toBeVisible();
     expect(await server.received(OPENING)).toEqual([]);
-    // A tooltip that has only just come takes no tap.
+    // A tooltip ignores taps just after it has appeared.
     await expect(async () => {
       await page.touchscreen.tap(180, 200);
       await expect(tip).toBeHidden({ timeout: 500 });
@@ -140,7 +141,7 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
   await expect(text(page, 'Tea, please.')).toBeHidden();
   await expect(text(page, 'Bye!')).toBeInViewport();
   expect(await messageIds(server, ANSWER)).toEqual(['7']);
-  // The next hint is asked for once the answer shows.
+  // The next hint is only requested once the reply is visible.
   await expect.poll(() => messageIds(server, HINT)).toEqual(['3', '8']);
 
   await button(page, 'Xem kết quả').dblclick();
@@ -148,7 +149,7 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
   expect(await server.received(SAVE)).toHaveLength(1);
 });
 
-test('a talk in a lesson outlasts an empty answer, a take under a window and a lost line', async ({
+test('a talk in a lesson continues after an empty reply, interrupted takes, and a lost connection', async ({
   page,
   context,
   server,
@@ -188,7 +189,7 @@ test('a talk in a lesson outlasts an empty answer, a take under a window and a l
   await expect.poll(study.saves, { timeout: 15_000 }).toMatchObject([{ lesson_detail_id: 1 }]);
 });
 
-test('two takes that fail bring the way on, and leave no microphone open', async ({
+test('after two failed takes, a learner can continue, and no microphone stays open', async ({
   page,
   server,
   study,
@@ -232,7 +233,7 @@ test('two takes that fail bring the way on, and leave no microphone open', async
   expect(await openTracks()).toBe(0);
 });
 
-test('a talk that continues another ends on the home of the tutor', async ({
+test('a talk that continues another one ends on the tutor’s home', async ({
   page,
   server,
   study,
@@ -266,7 +267,11 @@ test('a talk that continues another ends on the home of the tutor', async ({
   ]);
 });
 
-test('a talk of the learner’s own ends on its result', async ({ page, server, signIn }) => {
+test('a talk in a learner’s own situation ends with its result', async ({
+  page,
+  server,
+  signIn,
+}) => {
   const own = '/gpt_personalization/conversation';
   await server.answerWith('/suggest_topics', {});
   await server.answerWith(`POST ${own}`, {

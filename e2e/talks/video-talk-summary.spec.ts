@@ -10,7 +10,7 @@ const SUMMARY = '/communicate/video_produce_summary';
 const VOICE = '/text-to-speech';
 
 const test = base.extend<{ finishTalk: (record?: LessonData) => Promise<void> }>({
-  /** Comes to the end of a talk, after which the lesson has one more step. */
+  /** Skips to the end of a talk. Its lesson has one more step after that. */
   finishTalk: async ({ page, study }, provide) => {
     await provide(async (record) => {
       const talk = step('CONVERSATION', { video_url: '/media/first-talk.mp4' });
@@ -23,7 +23,7 @@ const test = base.extend<{ finishTalk: (record?: LessonData) => Promise<void> }>
 const isHeard = (page: Page, file: string) =>
   page.waitForRequest((request) => request.url().endsWith(file));
 
-test('the learner hears an answer and a word, and goes on to the next lesson', async ({
+test('a learner listens to an answer and a word, and continues with the next lesson', async ({
   page,
   server,
   finishTalk,
@@ -76,7 +76,7 @@ test('guided practice after a talk opens in its own player', async ({
   expect((await study.saves()).at(-1)).toMatchObject({ lesson_id: 104, lesson_detail_id: 9 });
 });
 
-test("an onboarding lesson goes on from its talk's summary", async ({
+test('an onboarding lesson continues after the summary of its talk', async ({
   page,
   server,
   study,

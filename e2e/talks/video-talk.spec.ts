@@ -4,10 +4,10 @@ import { button, expect, learnTab, test as base } from '../test';
 
 const TURN = '/communicate/conversation_response_speech';
 
-/** A film takes its time, also on the fast clock. */
+/** Films play in real time, even on the fast clock. */
 const FILM = { timeout: 30_000 };
 
-/** `openTalk` leads a newcomer who has answered the questions to the Learn home, where the talk opens. */
+/** Answers the first questions for a newcomer, and leads them to the Learn home, where the talk opens. */
 const test = base.extend<{ openTalk: () => Promise<void> }>({
   pageClock: 'fast',
 
@@ -29,7 +29,7 @@ test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
   test.describe.configure({ timeout: 120_000 });
 
-  test('a newcomer talks with Emma, and goes on into the first lesson', async ({
+  test('a newcomer talks with Emma, and continues with the first lesson', async ({
     page,
     server,
     openTalk,
@@ -38,7 +38,7 @@ test.describe('with a microphone', () => {
     await server.answer(TURN, { times: 2, httpStatus: 500, body: { message: 'Máy chủ đang bận' } });
     for (const question of [
       "What's your name?",
-      // The first answer is lost.
+      // The first answer is lost, so the question stays.
       "What's your name?",
       'How are you today?',
       'Do you like coffee or tea?',
@@ -46,7 +46,7 @@ test.describe('with a microphone', () => {
       await expect(line(page, question)).toBeVisible(FILM);
       await button(page, 'Ghi âm').click();
       await expect(button(page, 'Quay lại')).toBeHidden();
-      // A second press right after the first is taken for a double tap.
+      // A press right after another one counts as a double tap, and is ignored.
       await page.waitForTimeout(500);
       await button(page, 'Dừng ghi âm').click();
       await expect(button(page, 'Dừng ghi âm')).toBeHidden();
@@ -69,7 +69,7 @@ test.describe('with a microphone', () => {
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('the learner is told, and can leave', async ({ page, openTalk }) => {
+  test('the learner can leave the talk', async ({ page, openTalk }) => {
     await openTalk();
     await button(page, 'Ghi âm').click();
     await button(page, 'Không').click();

@@ -8,7 +8,7 @@ test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 const clip = readFileSync('server/course/media/sounds/cafe-greeting.mp3');
 
-test('each voice is waited for, also on a host whose files a page may not read', async ({
+test('each message waits for its voice, even if the page may not read the files of its host', async ({
   page,
   server,
   signIn,
@@ -48,14 +48,14 @@ test('each voice is waited for, also on a host whose files a page may not read',
   await expect(page.getByText('Third')).toBeVisible();
   await expect(page.getByText('Second')).toBeVisible();
 
-  // Each address tells when it was asked for, by the page's clock.
+  // Each address contains the time of its request, by the page's clock.
   const [first, second, third] = tries.map(({ time }) => time);
   expect(second! - first!).toBeGreaterThanOrEqual(2000);
   expect(third! - second!).toBeGreaterThanOrEqual(2000);
   expect(tries.map(({ token }) => token)).toEqual([null, null, null]);
 });
 
-test('the tutor speaks neither into a take nor under a question, and goes on after it', async ({
+test('the tutor stops speaking during a take and under a popup, and then continues', async ({
   page,
   server,
   signIn,

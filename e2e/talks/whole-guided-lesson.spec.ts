@@ -5,14 +5,14 @@ import { button, expect, learnTab, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
-/** Lines that wait for a voice take their time. */
+/** Messages that wait for a voice take longer to appear. */
 const SLOW = { timeout: 30_000 };
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 
 const answer = (page: Page, voice: string) => say(page, voice, 'lines/woman');
 
-/** By the page that introduces it. */
+/** Starts an exercise from the page that introduces it. */
 async function begin(page: Page, exercise: string) {
   await expect(text(page, exercise)).toBeVisible(SLOW);
   await button(page, 'Bắt đầu').click();

@@ -9,7 +9,10 @@ test.use({ pageClock: 'fast' });
 const TOPICS = '/communicate/topics';
 const NAME = '/level_test/certificate_name';
 
-/** Where the file that a press downloads has dark ink, in shares of its width and height. */
+/**
+ * Presses a button that downloads a picture. Returns where the picture has dark pixels, as fractions of its
+ * width and height.
+ */
 async function savedInk(page: Page, name: string) {
   const download = page.waitForEvent('download');
   await button(page, name).click();
@@ -35,7 +38,7 @@ async function savedInk(page: Page, name: string) {
   }, file.toString('base64'));
 }
 
-test('a new certificate takes the name that the learner gives it, and is kept with it', async ({
+test('a learner changes the name on a new certificate, and downloads and shares it with that name', async ({
   page,
   server,
   signIn,
@@ -44,7 +47,7 @@ test('a new certificate takes the name that the learner gives it, and is kept wi
   const { token } = await signIn();
   await server.standAt({ token, road: 'GIAO_TIEP' });
   const { home } = longRoadReplies(100, 58, new URL(baseURL ?? '').host);
-  // An empty sheet: all ink on it is the name.
+  // The certificate is an empty picture, so all dark pixels belong to the name.
   const sheet = `${baseURL}/empty-sheet.svg`;
   await page.route(sheet, (route) =>
     route.fulfill({
@@ -83,7 +86,7 @@ test('a new certificate takes the name that the learner gives it, and is kept wi
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
 });
 
-test('sharing a certificate opens nothing else, a press on it tells its conditions', async ({
+test('a learner shares a certificate, and only a press on the certificate opens its conditions', async ({
   page,
   server,
   signIn,
@@ -116,7 +119,7 @@ test('sharing a certificate opens nothing else, a press on it tells its conditio
   await expect(page.getByText('1/2')).toBeHidden();
 });
 
-test('a test that is still shut leads to a topic, which the road then shows', async ({
+test('a locked test leads the learner to a topic, which the road then shows', async ({
   page,
   server,
   signIn,
@@ -130,7 +133,7 @@ test('a test that is still shut leads to a topic, which the road then shows', as
   const topic = page.getByText('Tình huống').last().locator('..');
   const name = (await topic.innerText()).split('\n').at(-1)!;
   await button(page, 'Bắt đầu').last().click();
-  // The road is new to the learner, and greets them.
+  // The learner sees this road for the first time, so a greeting opens.
   await page.getByText('Không hiện thông báo này nữa').click();
   const card = page.getByRole('button', { name });
   await expect(card).toHaveAttribute('aria-expanded', 'true');

@@ -24,7 +24,7 @@ const heard: LevelTestQuestion = {
 };
 const said: LevelTestQuestion = { question_id: 2, type: 'speaking1', question: 'I like tea.' };
 
-test('lost clips and a failed check stop nobody, and nobody listens once the learner has left', async ({
+test('a learner gets past missing clips and a failed check, and the microphone closes when they leave', async ({
   page,
   server,
   signIn,
@@ -45,7 +45,7 @@ test('lost clips and a failed check stop nobody, and nobody listens once the lea
   await button(page, 'tea').click();
   await button(page, 'Câu tiếp theo').click();
 
-  // Three times: what nobody could hear isn't counted.
+  // The recording can be played twice, but plays that fail don't count.
   for (let press = 0; press < 3; press++) {
     await button(page, 'Nghe câu hỏi').click();
     await expect(button(page, 'Nghe câu hỏi')).toBeEnabled();

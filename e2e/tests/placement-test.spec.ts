@@ -9,7 +9,7 @@ test.use({ pageClock: 'fast', permissions: ['microphone'] });
 const SAVE = '/aptitude-test/save-result';
 const RESULT = '/aptitude-test/final-result';
 
-/** "Đúng" is right. */
+/** A question whose right answer is "Đúng". */
 const choice = (question_id: number) => ({
   question_id,
   type: 'knowledge3' as const,
@@ -47,7 +47,7 @@ async function say(page: Page, server: ServerDesk, next: string) {
 
 const section = (page: Page, name: string) => page.getByRole('progressbar', { name });
 
-test('a strong learner is led through the harder questions to the assessment', async ({
+test('a strong learner also gets the harder questions, and then the assessment', async ({
   page,
   server,
   signIn,
@@ -56,7 +56,7 @@ test('a strong learner is led through the harder questions to the assessment', a
   await openStart(page, server, TEST);
   await expect(page.getByText(/trình độ của Dương/)).toBeVisible();
   await button(page, 'Bắt đầu').click();
-  // One answer is saved at the second try. Nobody waits for it.
+  // One answer is saved only at the second try. The learner doesn't have to wait for it.
   await server.answerWith(SAVE, {});
   await server.answer(SAVE, { httpStatus: 500, body: {}, times: 1 });
   await answer(page, 'Đúng', 'Sai', 'Đúng', 'Đúng');
@@ -80,7 +80,7 @@ test('a strong learner is led through the harder questions to the assessment', a
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible({ timeout: 20_000 });
 });
 
-test('the test ends early for others, who may also stop it and choose their level', async ({
+test('other learners finish the test earlier, or stop it and choose their level themselves', async ({
   page,
   server,
   signIn,

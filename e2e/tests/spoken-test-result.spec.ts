@@ -13,7 +13,7 @@ const exam: ExamSummary = {
   },
 };
 
-test('invited on the road, the learner takes a test and comes back to the road', async ({
+test('a learner is invited to a test on the road, takes it, and returns to the road', async ({
   page,
   server,
   signIn,
@@ -45,7 +45,7 @@ test('invited on the road, the learner takes a test and comes back to the road',
   await expect(button(page, 'Bắt đầu')).toBeHidden();
 });
 
-test('an earlier result tells what to improve, and leads to another try', async ({
+test('an earlier result shows the learner what to improve, and lets them try again', async ({
   page,
   server,
   signIn,

@@ -19,7 +19,10 @@ const passed = { is_pass_level_part_test: true };
 const failure = { httpStatus: 500, body: {} };
 const refusal = (message: string) => ({ body: { status: 201, message } });
 
-/** Each line's voice has an address of its own. */
+/**
+ * A message of the examiner. The address of its voice contains the text, so that `voicesHeard` can recognise
+ * it.
+ */
 const line = (content = '') => {
   const voice = new URL('/media/voices/hello.mp3', test.info().project.use.baseURL);
   voice.searchParams.set('line', content);
@@ -32,23 +35,26 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 async function say(page: Page) {
   await expect(record(page)).toBeEnabled();
   await record(page).click();
-  // A press that follows another too closely is dropped.
+  // A press that comes too soon after another one is ignored.
   await button(page, 'Dừng ghi âm').click({ delay: 400 });
 }
 
-/** How the server takes the next turn, and what the examiner says to it. */
+/** Sets what the server understands in the next turn, and what the examiner replies. */
 async function prepareTurn(server: ServerDesk, turn: TestTurn, answer: ExaminerMessage = {}) {
   await server.answerWith(TURN, turn);
   await server.answerWith(ANSWER, { ...answer, ...line(answer.content) });
 }
 
-/** What came with each take. */
+/** The data that was sent with each take. */
 const turns = async (server: ServerDesk) =>
   (await server.received(TURN)).map(({ body }) =>
     JSON.parse((body as { conversation_message: string }).conversation_message),
   );
 
-/** How often a line has been heard: the look for it has an address of its own. */
+/**
+ * Returns a set with one address for each time that the line is played. The app makes the address of every
+ * play unique.
+ */
 function voicesHeard(page: Page, words: string) {
   const plays = new Set<string>();
   page.on('request', (request) => {
@@ -80,12 +86,12 @@ async function begin(
   await signIn();
   await page.goto('/');
   await button(page, 'Xem ngay').click();
-  // The road beneath has such a button too.
+  // The road below has a button with the same name.
   await expect(learnTab(page)).toBeHidden();
   await button(page, 'Bắt đầu').click();
 }
 
-test('two parts, with a question held back between them, lead to the result', async ({
+test('a learner passes both parts of a test, and gets its result', async ({
   page,
   server,
   signIn,
@@ -132,7 +138,11 @@ test('two parts, with a question held back between them, lead to the result', as
     .toMatchObject([{ conversation_id: '55', level_test_id: '1' }]);
 });
 
-test('after a failure the same question is answered again', async ({ page, server, signIn }) => {
+test('after a failure, the learner answers the same question again', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await begin(page, server, signIn);
   await server.answer(TURN, failure);
   await say(page);
@@ -181,7 +191,7 @@ test('a part that can’t be scored, a refused turn and a refused test lead back
   await expect(button(page, 'Bắt đầu')).toBeVisible();
 });
 
-test('a test that was left goes on in silence; without its history the question is asked anew', async ({
+test('a test that is continued plays nothing again, unless its history is missing', async ({
   page,
   server,
   signIn,

@@ -6,7 +6,7 @@ test.use({ pageClock: 'fast' });
 
 const RATING = '/stage-rating';
 
-/** The last level of the first stage, with all done but the review. */
+/** The last level of the first stage, where only the review is left to do. */
 const AT_THE_END = {
   road: 'TU_VUNG',
   level: 6,
@@ -36,7 +36,7 @@ const review = {
   ],
 };
 
-/** With a finger, about the middle of the page. */
+/** Swipes across the middle of the page with a finger. */
 async function swipe(page: Page, { x = 0, y = 0 }) {
   const browser = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove', part: number) =>
@@ -46,7 +46,7 @@ async function swipe(page: Page, { x = 0, y = 0 }) {
     });
   await touch('touchStart', 0);
   for (const part of [0.1, 0.25, 0.5, 0.75, 1]) await touch('touchMove', part);
-  // A finger that has come to rest flings nothing.
+  // The finger stops before it is lifted, so that the page isn't flung further.
   await page.waitForTimeout(200);
   await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
@@ -56,7 +56,7 @@ async function expectAtRest(page: Page, text: string) {
   await placeAtRest(page.getByText(text));
 }
 
-test('a stage is summed up and rated, and the next one begins', async ({
+test('a learner sees the summary of a stage, rates it, and begins the next one', async ({
   page,
   server,
   signIn,
@@ -64,14 +64,14 @@ test('a stage is summed up and rated, and the next one begins', async ({
   const { token } = await signIn();
   await server.standAt({ token, ...AT_THE_END });
   await server.answerWith('/review-stage', review);
-  // A refusal without a text of its own: neither its number nor its "success" is a reason.
+  // A refusal without a message. The app must not show its status or `success` as the reason.
   await server.answer('/review-stage', { body: { status: 201, success: true }, times: 1 });
   await page.goto('/');
   await button(page, 'Tiếp tục').click();
   await expect(page.getByRole('alert').filter({ hasText: 'Đã có lỗi xảy ra' })).toBeVisible();
   await button(page, 'Tiếp tục').click();
 
-  // The chart and the list scroll inside their pages, which the same finger turns.
+  // The chart and the list scroll inside their pages. The same kind of swipe turns the pages.
   await expect(page.getByText('Kho từ của bạn đã đạt')).toBeVisible();
   await expect(page.getByText('+ 10')).toBeVisible();
   await placeAtRest(page.getByText('+ 10'));
@@ -88,7 +88,7 @@ test('a stage is summed up and rated, and the next one begins', async ({
   await expectAtRest(page, 'Thật tuyệt vời!');
   await expect(button(page, 'Tiếp tục')).toBeVisible();
 
-  // The rating waits for the mission that it belongs to, and goes out once.
+  // The rating waits until its mission has loaded, and is sent only once.
   await server.answer('/learnfeed/level/6', { delay: 1500, times: 1 });
   await button(page, 'Tiếp tục').click();
   await page.getByRole('radio', { name: '4 sao' }).click();
@@ -104,7 +104,7 @@ test('a stage is summed up and rated, and the next one begins', async ({
   await expect(page.getByRole('tab', { name: /^LEVEL 7/, selected: true })).toBeVisible();
 });
 
-test('a rating that fails keeps its stars and words', async ({ page, server, signIn }) => {
+test('a rating that fails keeps its stars and its comment', async ({ page, server, signIn }) => {
   const { token } = await signIn();
   await server.standAt({ token, ...AT_THE_END });
   const stage_summary_video = '/media/good-morning.mp4';
@@ -112,7 +112,7 @@ test('a rating that fails keeps its stars and words', async ({ page, server, sig
   await page.goto('/');
   await button(page, 'Tiếp tục').click();
 
-  // Without a page to see, it goes on at once.
+  // The review has no pages here, so the button to continue appears at once.
   await expect(page.getByRole('heading', { name: 'Khởi Động' })).toBeVisible();
   await server.answer('/learnfeed/level/6', { httpStatus: 500, body: {}, times: 1 });
   await button(page, 'Tiếp tục').click();
@@ -143,7 +143,7 @@ test('a rating that fails keeps its stars and words', async ({ page, server, sig
   expect(ratings.map(({ body }) => body)).toEqual([rating, rating]);
 });
 
-test('whoever looks back at a rated stage is back on the road then, and rates nothing', async ({
+test('a learner looks back at a rated stage, and returns to the road without rating it again', async ({
   page,
   server,
   signIn,
@@ -168,10 +168,10 @@ test('whoever looks back at a rated stage is back on the road then, and rates no
   expect(await server.received(RATING)).toEqual([]);
 });
 
-test.describe('with little motion', () => {
+test.describe('with reduced motion', () => {
   test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-  test('the certificate comes block by block', async ({ page, server, signIn }) => {
+  test('the certificate still appears block by block', async ({ page, server, signIn }) => {
     const { token } = await signIn();
     await server.standAt({ token, road: 'TU_VUNG', level: 18 });
     await server.answerWith('/learnfeed/certificate', {});

@@ -13,7 +13,11 @@ const pictures = ['book', 'bus', 'boss', 'busy'].map((name) => ({
 }));
 const asked = { question: 'What do you drink?', audio, answers };
 
-test('every kind of choice is saved, and looked back at', async ({ page, server, stageTest }) => {
+test('a learner answers every type of choice, and looks back at the answers', async ({
+  page,
+  server,
+  stageTest,
+}) => {
   await stageTest.open({
     vocabulary: [
       question('vocabulary_translate', 1, asked),
@@ -37,7 +41,7 @@ test('every kind of choice is saved, and looked back at', async ({ page, server,
   });
   const next = button(page, 'Câu tiếp theo');
   for (let place = 1; place <= 11; place++) {
-    // Every other answer is wrong.
+    // Every second answer is wrong.
     await button(page, place % 2 ? 'tea' : 'rain').click();
     await next.click();
   }
@@ -60,7 +64,7 @@ test('every kind of choice is saved, and looked back at', async ({ page, server,
   await expect(button(page, /^Hình \d: đúng$/)).toBeVisible();
 });
 
-test('a recording is heard twice, and a lost one can still be asked about', async ({
+test('a recording can be played twice, and a question can be answered even if its recording is missing', async ({
   page,
   stageTest,
 }) => {
@@ -92,7 +96,7 @@ test('a recording is heard twice, and a lost one can still be asked about', asyn
   await expect(button(page, 'Phát')).toBeDisabled();
 });
 
-test('a recording falls silent with the answer, also while the last one is saved', async ({
+test('a recording stops when the learner answers, even while the last answer is being saved', async ({
   page,
   server,
   stageTest,
@@ -109,7 +113,7 @@ test('a recording falls silent with the answer, also while the last one is saved
     await expect.poll(openLines).toHaveLength(1);
     await button(page, 'tea').click();
     await button(page, next).click();
-    // The recording itself takes 15 s.
+    // The recording lasts 15 seconds, so it hasn't just come to its end.
     await expect.poll(openLines, { timeout: 3000 }).toEqual([]);
   }
   await expect(page.getByLabel('Đang tải')).toBeVisible();

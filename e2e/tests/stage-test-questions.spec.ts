@@ -7,7 +7,7 @@ import { watchToasts } from '../toasts';
 
 test.use({ permissions: ['microphone'] });
 
-/** A take, its upload and its score, on a busy machine. */
+/** How long a take, its upload and its scoring may last on a busy machine. */
 const SCORED = { timeout: 15_000 };
 
 const scored = (total_score: number) => ({
@@ -23,14 +23,18 @@ async function press(page: Page, ...names: string[]) {
   for (const name of names) await button(page, name).click();
 }
 
-test('of three takes the first of the best ones is saved', async ({ page, server, stageTest }) => {
+test('the best of three takes is saved, and the first one if two are equally good', async ({
+  page,
+  server,
+  stageTest,
+}) => {
   const toasts = await watchToasts(page);
   await stageTest.open({ speaking: [spoken, choice(2)] });
   await expect(next(page)).toBeDisabled();
   const takes = ['Bạn còn 2 lần thu âm', 'Bạn còn 1 lần thu âm', 'Bạn đã hết số lần thu âm'];
   for (const [turn, score] of [0.4, 0.7, 0.7].entries()) {
     await server.answerCheck({ ...scored(score), audio_url: `/media/take-${turn + 1}.wav` });
-    // The recording of a short word ends by itself.
+    // The recording stops by itself, because the word is short.
     await button(page, 'Ghi âm').click();
     await expect.poll(() => toasts, SCORED).toContain(takes[turn]);
   }
@@ -48,7 +52,7 @@ test('of three takes the first of the best ones is saved', async ({ page, server
   ]);
 });
 
-test('every question is answered in its own way, and looked back at', async ({
+test('a learner answers every other type of question, and looks back at the answers', async ({
   page,
   server,
   stageTest,
@@ -78,7 +82,7 @@ test('every question is answered in its own way, and looked back at', async ({
   await press(page, 'I', 'like', 'tea', 'Câu tiếp theo');
   await expect(next(page)).toBeDisabled();
   const free = page.getByRole('button', { name: 'bank', exact: true, disabled: false });
-  // Once one is in the sentence, the other still serves.
+  // The word is in the bank twice. When one is in the sentence, the other can still be used.
   for (const _ of ['near', 'far']) await free.last().click();
   await next(page).click();
   for (const idea of ideas.toReversed()) {
@@ -111,7 +115,7 @@ test('every question is answered in its own way, and looked back at', async ({
   await expect(button(page, 'Xem chi tiết')).toBeVisible();
 });
 
-test('what the ideas are heard from comes back when the test can not end', async ({
+test('the audio player comes back if the test can’t be ended', async ({
   page,
   server,
   stageTest,
@@ -132,7 +136,7 @@ test('what the ideas are heard from comes back when the test can not end', async
 test.describe('without a microphone', () => {
   test.use({ permissions: [] });
 
-  test('a spoken question can be left out', async ({ page, stageTest }) => {
+  test('a learner can skip a spoken question', async ({ page, stageTest }) => {
     await stageTest.open({ speaking: [spoken, choice(2)] });
     await press(page, 'Ghi âm', 'Không', 'Câu tiếp theo');
     await expect(page.getByText('Câu số 2')).toBeVisible();

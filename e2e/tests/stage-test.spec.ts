@@ -5,7 +5,7 @@ import { button, learnTab } from '../test';
 const passed = (...ids: number[]) => ids.map((id) => choice(id, { is_pass: true }));
 const open = (...ids: number[]) => ids.map((id) => choice(id));
 
-test('the test goes on where it was left, is saved as it goes, and can be looked back at', async ({
+test('a learner pauses a test, continues it later, and looks back at their answers', async ({
   page,
   server,
   stageTest,
@@ -23,14 +23,14 @@ test('the test goes on where it was left, is saved as it goes, and can be looked
 
   await standsAt(8, 'Nghe hiểu');
   await button(page, 'Đúng 8').click();
-  // The second tap isn't meant for the next question.
+  // The second tap must not count for the next question.
   await button(page, 'Câu tiếp theo').dblclick();
   await standsAt(9, 'Nghe hiểu');
   await button(page, 'Sai 9').click();
   await button(page, 'Câu tiếp theo').click();
   await standsAt(11, 'Đặt câu');
 
-  // A pause, and the test as the server knows it then.
+  // The learner pauses the test, and later opens it again.
   await button(page, 'Đóng').click();
   await button(page, 'Tạm dừng').click();
   await expect(learnTab(page)).toBeVisible();
@@ -67,9 +67,9 @@ test('the test goes on where it was left, is saved as it goes, and can be looked
   await setClock(page, 'real');
   await button(page, 'Hoàn thành').click();
 
-  // Nothing is celebrated again: that would take the buttons away for seven seconds.
+  // The celebration must not play again, because it would hide the buttons for seven seconds.
   await button(page, 'Xem chi tiết').click({ timeout: 3000 });
-  // Two presses lead one screen back: the test beneath the result would begin anew.
+  // Two presses must go back only one screen. Below the result is the test, which would start again.
   await button(page, 'Đóng').evaluate((close: HTMLElement) => [1, 2].forEach(() => close.click()));
   await button(page, 'Hoàn thành').click();
   await expect(learnTab(page)).toBeVisible();
@@ -102,7 +102,7 @@ test('the result waits until every answer has been accepted', async ({
   expect(await server.received(RESULT)).toHaveLength(1);
 });
 
-test('an answer and a result are tried again, and the next attempt has new questions', async ({
+test('a learner retries a failed answer and a failed result, and then gets new questions', async ({
   page,
   server,
   stageTest,
@@ -120,7 +120,7 @@ test('an answer and a result are tried again, and the next attempt has new quest
   await button(page, 'Thử lại').click();
   await expect(page.getByText('Tuyệt vời')).toBeVisible();
 
-  // The return flow has nothing to show, and leads back to the start.
+  // The return flow has nothing to show, so it leads back to the test's start screen.
   await server.answerWith('/retention/summary', { screens: [] });
   await server.answerWith(`GET ${TEST}`, { vocabulary: open(2), turn_play: 4 });
   await button(page, 'Hoàn thành').click({ timeout: 20_000 });

@@ -17,17 +17,18 @@ async function speak(page: Page, server: ServerDesk) {
   await button(page, 'Dừng ghi âm').click();
 }
 
-/** Does what a learner does who knows the answer. */
+/** Gives the right answer to a question, as a learner would. */
 async function answer(page: Page, server: ServerDesk, question: LevelTestQuestion) {
   const { type, answer_right = [] } = question;
   if (type === 'speaking1') return speak(page, server);
   if (/knowledge2|listening1/.test(type)) return pressInTurn(page, answer_right[0]?.split(' '));
-  // The bank lies below the sentence, which may hold the same word by now.
+  // The sentence may already contain the same word. The bank is below it, so the last match is the one in
+  // the bank.
   for (const text of answer_right) await button(page, text).last().click();
   return undefined;
 }
 
-test('a learner finds out that they know all of it, and learns on', async ({
+test('a learner answers the whole placement test right, and continues to learn', async ({
   page,
   server,
   signIn,

@@ -5,7 +5,7 @@ test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 test.beforeEach(({ server }) => server.askForRealEar());
 
-/** By the course's voices, with what the examiner understands. */
+/** The answers in each part: the name of the course's recording, and what the examiner understands. */
 const PARTS = [
   {
     'im-a-student': "I'm a student.",
@@ -15,12 +15,12 @@ const PARTS = [
   {
     'can-i-get-a-latte-please': 'Can I get a latte, please?',
     'for-here-please': 'For here, please.',
-    // Said of several apples.
+    // A mistake, because the question is about several apples.
     'how-much-is-it': 'How much is it?',
   },
 ];
 
-test('a learner talks through the test of their level, and earns its certificate', async ({
+test('a learner passes the spoken test of their level, and earns its certificate', async ({
   page,
   server,
   signIn,

@@ -6,7 +6,7 @@ const SECTION = /^(Từ vựng|Ngữ pháp|Nghe hiểu|Phát âm|Đặt câu)$/;
 
 test.use({ pageClock: 'fast', permissions: ['microphone'] });
 
-test("the first stage's test is answered right, and looked back at", async ({
+test('a learner answers the whole test of the first stage right, and looks back at it', async ({
   page,
   server,
   signIn,
@@ -37,6 +37,6 @@ test("the first stage's test is answered right, and looked back at", async ({
   await expect(button(page, 'Xem chi tiết')).toBeVisible();
   await button(page, 'Hoàn thành').click();
   await expect(learnTab(page)).toBeVisible();
-  // Of the level's missions, the film had been seen before.
+  // Two of the level's missions are at 1/1: this test, and the film, which the learner had seen before.
   await expect(page.getByText('1/1', { exact: true })).toHaveCount(2);
 });

@@ -7,7 +7,7 @@ import { button, expect, type ServerDesk } from '../test';
 
 export const goOn = (page: Page) => button(page, /^(Câu tiếp theo|Hoàn thành)$/);
 
-/** From the road to the first question. */
+/** Starts the test from the road, and returns its questions. */
 export async function beginTest(page: Page) {
   const [reply] = await Promise.all([
     page.waitForResponse(/\/stage_test\?/),
@@ -19,7 +19,7 @@ export async function beginTest(page: Page) {
   return Object.values(sections).flatMap((questions) => questions ?? []);
 }
 
-/** What the learner presses, in this order. */
+/** The names of the buttons that give the right answer, in the order in which to press them. */
 function rightAnswers(question: TestQuestion): string[] {
   switch (question.subtype) {
     case 'vocabulary_joining_word':
@@ -39,7 +39,7 @@ function rightAnswers(question: TestQuestion): string[] {
   }
 }
 
-/** Each goes up past all others, the last one first. */
+/** Arranges the ideas with the arrow keys. Each moves up past all others, the last one first. */
 async function order(page: Page, ideas: string[]) {
   for (const idea of ideas.toReversed()) {
     await button(page, idea).focus();
@@ -47,7 +47,7 @@ async function order(page: Page, ideas: string[]) {
   }
 }
 
-/** Does what a learner does who knows the answer, up to the press that hands it over. */
+/** Gives the right answer to a question, but doesn't submit it yet. */
 export async function answerQuestion(page: Page, server: ServerDesk, question: TestQuestion) {
   const answers = rightAnswers(question);
   if (question.subtype === 'speaking_normal') return say(page, server, question.word!);
@@ -59,7 +59,7 @@ export async function answerQuestion(page: Page, server: ServerDesk, question: T
   return pressInTurn(page, answers);
 }
 
-/** The look back at such an answer. */
+/** Checks that the learner, looking back at a question, sees their right answer. */
 export async function seeRightAnswer(page: Page, question: TestQuestion) {
   await expect(page.getByLabel(/: sai$/)).toBeHidden();
   if (question.subtype === 'speaking_normal') {
@@ -69,7 +69,7 @@ export async function seeRightAnswer(page: Page, question: TestQuestion) {
     const sentence = question.question!.replace(/_+/, question.true_answer!);
     return expect(page.getByText(sentence)).toBeVisible();
   }
-  // A word may still have a twin that the learner neither sees nor hears of.
+  // Some words still have a hidden copy, which neither the learner nor a screen reader notices.
   const shown = page.locator(':not([aria-hidden=true] *, [inert] *)').filter({ visible: true });
   const right = page.getByLabel(/: đúng$/).and(shown);
   return expect(right).toHaveCount(rightAnswers(question).length);

@@ -2,11 +2,11 @@ import { firstRows } from './first-rows.mjs';
 import { inTurns, median, openBrowser, serveApp } from './measuring.mjs';
 
 const OPENINGS = 7;
-/** The loader stays this long after the answer, whatever the book. */
+/** How long the loading screen stays after the server's reply, whatever the size of the book. */
 const REST_MS = 500;
 const SECTION = 100;
 
-/** A book of so many words, all of them new, in sections as long as a level's. */
+/** A vocabulary book with this many words, all of them new, in sections as long as a level's. */
 const bookOf = (length) => ({
   new_vocab: Array.from({ length: Math.ceil(length / SECTION) }, (_, section) => ({
     title: `Level ${section + 1}`,
@@ -20,7 +20,7 @@ const bookOf = (length) => ({
   memorize_vocab: [],
 });
 
-/** Milliseconds from the server's answer to the first rows, the loader's rest aside. */
+/** Milliseconds from the server's reply to the first rows, without the extra time of the loading screen. */
 async function opening(browser, address, length) {
   const time = await firstRows(browser, address, {
     route: 'VOCABULARY_BOOK_SCREEN',
@@ -31,7 +31,7 @@ async function opening(browser, address, length) {
   return time - REST_MS;
 }
 
-/** What a vocabulary book of 3,000 words costs, beside one of 30. */
+/** Compares opening a vocabulary book of 3,000 words with opening one of 30. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -42,7 +42,7 @@ export async function measure() {
   );
   return {
     'Book of 30 words, ms to its first rows': median(short),
-    // It should stay under 1.5 times the one before.
+    // This should stay under 1.5 times the figure before it.
     'Book of 3,000 words, ms to its first rows': median(long),
   };
 }

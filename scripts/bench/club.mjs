@@ -12,11 +12,16 @@ const { button, changeReply } = load('./e2e/test.ts');
 
 const ROOMS = 60;
 const SCROLLS = 5;
-/** Pixels, and pixels a second: each scroll sees at least one census. */
+/**
+ * Pixels to scroll, and pixels per second. At this speed, the list of rooms is updated at least once during
+ * each scroll.
+ */
 const DISTANCE = 4500;
 const SPEED = 750;
 
-/** Of the server's few rooms it makes many. With each census people have come and gone in some. */
+/**
+ * Turns the server's few rooms into many. In each update, people have entered some rooms and left others.
+ */
 function crowd() {
   let census = 0;
   return ({ rooms }) => {
@@ -56,6 +61,6 @@ export async function measure() {
     });
     rates.push(await rate);
   }
-  // On a slow processor. It should stay above 55.
+  // On a slow processor. This should stay above 55.
   return { [`Lobby of ${ROOMS} rooms, frames a second`]: median(rates) };
 }

@@ -6,13 +6,13 @@ const { button, writeStore } = load('./e2e/test.ts');
 const { localDay } = load('./src/utils/times.ts');
 
 const LINES = 8;
-/** Milliseconds from one line to the next, and of a line. */
+/** Milliseconds from the start of one line to the next, and the length of each line. */
 const EACH = 2000;
 const LENGTH = 1500;
 
 const voices = readdirSync(new URL('../../server/course/media/lines/woman', import.meta.url));
 
-/** Notes how long after its line each take begins to sound. */
+/** Records how much later than its line each take begins to play. */
 function watchTakes(each) {
   window.delays = [];
   const { play } = HTMLMediaElement.prototype;
@@ -31,7 +31,7 @@ function watchTakes(each) {
   };
 }
 
-/** Whether a learner's takes lie at their lines when a dub is replayed. */
+/** Measures how well a learner's takes match the times of their lines when a dub is replayed. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -39,7 +39,7 @@ export async function measure() {
   const film = { id: 1, name: 'Phim của tôi' };
   const token = `dub-${Date.now()}`;
   const { id } = await server.addLearner(token, {});
-  // Whoever was asked for notifications today isn't asked over the film.
+  // The learner was already asked for notifications today, so the question doesn't cover the film.
   const lastDateShowPopupNoti = localDay();
   await writeStore(page, {
     user: {
@@ -78,7 +78,7 @@ export async function measure() {
   await page.waitForFunction((count) => window.delays.length >= count, LINES, { timeout: 60_000 });
 
   const delays = (await page.evaluate('window.delays')).map(Math.abs);
-  // On a slow processor none should be 100 off.
+  // On a slow processor. No take should be more than 100 ms off.
   return {
     'Take beside its line, ms': { Median: median(delays), Slowest: Math.max(...delays) },
   };

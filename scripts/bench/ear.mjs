@@ -4,7 +4,10 @@ const TAKES = 7;
 const SECONDS = 3;
 const TEXT = "Sorry, I can't talk. I am busy.";
 
-/** How long the real ear needs for a take, from the upload to the reply. Should stay under 1000. */
+/**
+ * Measures how long the real ear needs for a take, from the upload to the reply. This should stay under 1000
+ * ms.
+ */
 export async function measure() {
   const { courseVoice } = load('./server/speech/course-voice.ts');
   const { SAMPLE_RATE } = load('./server/speech/hearing.ts');

@@ -22,9 +22,12 @@ const files = {
   `,
 };
 
-/** Serves the least that the toolkit can show: what any app built with it has to load. */
+/**
+ * Builds and serves an app with only a button. It shows what any app that is built with the same toolkit has
+ * to load.
+ */
 export async function serveEmptyApp() {
-  // Inside the project, where it finds the same packages.
+  // The folder is inside the project, so that the app finds the same packages.
   const folder = join(root, '.expo', 'empty-app');
   mkdirSync(folder, { recursive: true });
   for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, name), text);

@@ -11,13 +11,13 @@ import {
 const { button } = load('./e2e/test.ts');
 
 const CARDS = 200;
-/** Milliseconds. A quick talk: its cards hardly rest. */
+/** Milliseconds for each line. The talk is so quick that its cards hardly ever stop moving. */
 const LINE = 1000;
 
 const TURNS = 3;
 const WATCHED_FOR = 8000;
 
-/** A lesson of one film, whose cards go on long after it. */
+/** A lesson with a single film. Its subtitle cards continue long after the film's end. */
 const lesson = {
   lesson_data: [
     {
@@ -36,7 +36,7 @@ const lesson = {
   ],
 };
 
-/** How smoothly a film with many subtitle cards plays, while these follow it. */
+/** Measures how smoothly a film plays while many subtitle cards follow it. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -48,7 +48,7 @@ export async function measure() {
   await page.getByRole('button', { name: 'Học nghe' }).click();
   await page.getByText('Người bạn mới').click();
 
-  // Its subtitles come once it has been seen.
+  // The subtitles are available once the film has been watched, so this jumps to its end.
   const film = page.locator('video');
   await film.evaluate((video) => {
     const goToEnd = () => (video.currentTime = video.duration - 0.3);
@@ -63,6 +63,6 @@ export async function measure() {
     rates.push(await frameRate(page, WATCHED_FOR));
     await film.evaluate((video) => (video.currentTime = 0));
   }
-  // On a slow processor. It should stay at 55 or more.
+  // On a slow processor. This should stay at 55 or more.
   return { [`Film with ${CARDS} subtitle cards, frames a second`]: median(rates) };
 }

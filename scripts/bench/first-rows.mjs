@@ -2,7 +2,7 @@ import { drawingTime, load, openAsGuest, slowDown } from './measuring.mjs';
 
 const { writeStore } = load('./e2e/test.ts');
 
-/** Notes in the page when this text is drawn, as a line of its own. */
+/** Records in the page when this text has been drawn on a line of its own. */
 function watchForText(text) {
   const look = () => {
     if (document.body?.innerText.includes(`${text}\n`)) window.drawnAt = performance.now();
@@ -12,8 +12,8 @@ function watchForText(text) {
 }
 
 /**
- * Milliseconds from the server's answer on a path until the route that asks for it shows this text,
- * for a learner who has signed in.
+ * Milliseconds from the server's reply to `path` until the screen that requested it shows this text. The
+ * learner is signed in.
  */
 export async function firstRows(browser, address, { route, path, reply, text }) {
   const { context, page, server, inspector } = await openAsGuest(browser, address, {});
@@ -21,7 +21,7 @@ export async function firstRows(browser, address, { route, path, reply, text }) 
   const { id } = await server.addLearner(token, {});
   await writeStore(page, { user: { access_token: token, profile: { id } } });
   await server.answerWith(path, reply);
-  // A banner is the shortest way to any route.
+  // A campaign's banner is the shortest way to any screen.
   await server.answerWith('/campaign/1', {
     id: 1,
     type: 'ROUTE',

@@ -2,7 +2,7 @@ import { firstRows } from './first-rows.mjs';
 import { inTurns, median, openBrowser, serveApp } from './measuring.mjs';
 
 const OPENINGS = 7;
-/** A league as it is meant, and one that everybody has been put into. */
+/** The number of learners in a usual league, and in one that contains everybody. */
 const LEAGUES = [20, 1000];
 
 function boardOf(length) {
@@ -22,7 +22,7 @@ function boardOf(length) {
   };
 }
 
-/** What the weekly board of a very large league costs, beside a small one. */
+/** Compares opening the weekly board of a very large league with that of a usual one. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -32,13 +32,13 @@ export async function measure() {
         route: 'WEEKLY_CHART_SCREEN',
         path: '/leaderboard',
         reply: boardOf(length),
-        // The first one beneath the podium.
+        // The first learner below the podium.
         text: 'Learner 4',
       }),
   );
   const [few, many] = (await inTurns(OPENINGS, ...openings)).map(median);
   return {
-    // On a slow processor. The large board may take half as long again as the small one.
+    // On a slow processor. The large board may take up to 1.5 times as long as the small one.
     [`Board of ${LEAGUES[0]} learners, ms to its first rows`]: few,
     [`Board of ${LEAGUES[1]} learners, ms to its first rows`]: many,
     'Large to small': many / few,

@@ -4,18 +4,23 @@ const { playWords } = load('./e2e/whole-lessons.ts');
 
 const LESSONS = 10;
 
-/** How long each step lets the learner look at the answer and fades, in milliseconds. */
+/**
+ * Milliseconds for which each type of step shows the answer and fades out. The first pattern that matches
+ * counts.
+ */
 const WAITS = [
   [/CODE_SWITCHING/, 1650],
   [/DRAG_DROP/, 400],
-  // These two end by their "Tiếp tục".
+  // These steps end with a press of "Tiếp tục".
   [/(SPEAKING_WORD|LEVEL_3)$|GUESSING_SENTENCE|LEVEL_4/, 350],
-  // It waits for a sound to end as well, which is no fixed time.
+  // This step also waits for the end of a sound, which takes no fixed time.
   [/GUESSING_IMAGE/, undefined],
   [/./, 2350],
 ];
 
-/** Notes how long after the last press, or the last score, each next exercise has been drawn. */
+/**
+ * Records how long it takes from the last press or the last score until the next exercise has been drawn.
+ */
 function watchAdvances() {
   window.advances = [];
   let pressedAt = 0;
@@ -29,7 +34,7 @@ function watchAdvances() {
       .getEntriesByType('resource')
       .findLast(({ name }) => name.includes('/speech?'));
     const answeredAt = Math.max(pressedAt, score?.responseEnd ?? 0);
-    // A message that is sent within a frame arrives when that frame has been drawn.
+    // A message that is sent within a frame arrives once the frame has been drawn.
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => window.advances.push(performance.now() - answeredAt);
     requestAnimationFrame(() => port2.postMessage(null));
@@ -44,7 +49,7 @@ async function enter(page, address) {
   await page.getByText('Bắt đầu ngay').click();
 }
 
-/** Milliseconds from each answer of the first lesson to the next exercise, less the step's wait. */
+/** Milliseconds from each answer in the first lesson to the next exercise, without the step's own wait. */
 async function advances(browser, address, isTyping) {
   const { context, page, server, inspector } = await openAsGuest(browser, address, FIRST_LEVEL);
   await page.addInitScript(watchAdvances);
@@ -54,7 +59,7 @@ async function advances(browser, address, isTyping) {
   await enter(page, address);
   await slowDown(inspector);
   const exercises = await playWords(page, server, { isTyping });
-  // The first change of the line is the lesson's arrival.
+  // The progress bar changes for the first time when the lesson opens.
   const [, ...times] = await page.evaluate('window.advances');
   await context.close();
   return times.flatMap((time, index) => {
@@ -63,7 +68,9 @@ async function advances(browser, address, isTyping) {
   });
 }
 
-/** What the page holds after the second and the last of spoken lessons of one word, on the road. */
+/**
+ * The memory that the page uses after the second and the last of several spoken lessons with one word each.
+ */
 async function memories(browser, address) {
   const lastWord = { ...FIRST_LEVEL, missions: { 101: 4, 102: 4 } };
   const { context, page, server, inspector } = await openAsGuest(browser, address, lastWord);
@@ -81,7 +88,10 @@ async function memories(browser, address) {
   return figures;
 }
 
-/** How fast a word lesson goes on, said and typed, and what lessons in a row leave behind. */
+/**
+ * Measures how soon the next exercise of a word lesson follows, both when speaking and when typing, and how
+ * much memory several lessons leave behind.
+ */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -92,7 +102,7 @@ export async function measure() {
   ];
   const [second, last] = await memories(browser, address);
   return {
-    // On a slow processor, the steps' own waits aside. The usual one should stay under 100.
+    // On a slow processor, without the steps' own waits. The median should stay under 100.
     'Answer to next exercise, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
     'Memory after the second lesson, MiB': second.data,

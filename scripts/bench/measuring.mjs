@@ -7,15 +7,15 @@ import 'tsx/cjs';
 import { requireBrowser } from '../browser.mjs';
 import { fail, findPort, root, run, start } from '../tools.mjs';
 
-/** Loads the project's TypeScript, by a path from the project's root. */
+/** Loads a TypeScript file of the project, by its path from the project's root. */
 export const load = createRequire(`${root}/`);
 
 const ends = [];
 
-/** Ends the servers and browsers of a part, so that they don't weigh on the next one. */
+/** Stops the servers and browsers of a part, so that they don't slow down the next one. */
 export const endAll = () => Promise.all(ends.splice(0).map((end) => end()));
 
-/** Starts a local server with its test desk, and gives its address once it answers. */
+/** Starts a local server with its test desk. Returns its address once it replies. */
 export async function startServer(site) {
   const port = await findPort();
   const args = ['server/index.ts', '--test', '--port', `${port}`];
@@ -32,12 +32,12 @@ export async function startServer(site) {
   return address;
 }
 
-/** The folders of `npm test`, so that neither builds again what the other has built. */
+/** The folders into which `npm test` builds, so that neither builds again what the other has built. */
 const SITES = { production: 'dist-production', development: 'dist-test' };
 
-/** Builds the app where it has changed, and gives the address of a server for it. */
+/** Builds the app if it has changed, and starts a server for it. Returns the server's address. */
 export async function serveApp(ENV = 'production') {
-  // A person's own settings would change what is measured.
+  // The developer's own settings are ignored, because they would change what is measured.
   const env = { ENV, EXPO_NO_DOTENV: '1', API_URL: '', API_PRONOUNCE: '' };
   if (await run('node', ['scripts/build-web.mjs', SITES[ENV]], { env })) {
     fail('The app could not be built: see above.');
@@ -45,7 +45,7 @@ export async function serveApp(ENV = 'production') {
   return startServer(SITES[ENV]);
 }
 
-/** A browser whose microphone hears a WAV file, or else beeps. */
+/** Opens a browser whose microphone plays a WAV file, or beeps by default. */
 export async function openBrowser(voice) {
   const hearing = voice ? [`--use-file-for-fake-audio-capture=${voice}`] : [];
   const browser = await chromium.launch({
@@ -61,7 +61,10 @@ export async function openBrowser(voice) {
   return browser;
 }
 
-/** A phone's window, not yet at any address, of a guest who stands at this place of a road. */
+/**
+ * Prepares a page in the size of a phone, for a guest at this place of a road. The page hasn't opened the
+ * app yet.
+ */
 export async function openAsGuest(browser, address, place) {
   const { ServerDesk } = load('./e2e/test.ts');
   const deviceId = `bench-${Date.now()}`;
@@ -77,7 +80,7 @@ export async function openAsGuest(browser, address, place) {
   return { context, page, server, inspector: await context.newCDPSession(page) };
 }
 
-/** A phone of a few years ago is so many times slower than the machine that measures. */
+/** How many times slower a phone of a few years ago is than the machine that measures. */
 const SLOWDOWN = 4;
 
 export const slowDown = (inspector) =>
@@ -85,7 +88,7 @@ export const slowDown = (inspector) =>
 
 export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** Frames a second, from now on for so many milliseconds. */
+/** Frames per second, measured from now on for this many milliseconds. */
 export const frameRate = (page, time) =>
   page.evaluate(async (wait) => {
     const nextFrame = () => new Promise(requestAnimationFrame);
@@ -97,8 +100,8 @@ export const frameRate = (page, time) =>
   }, time);
 
 /**
- * Takes measurements in turns, so that whatever else the machine does weighs on all alike, and gives
- * the figures of each. The first turn only warms up.
+ * Repeats several measurements one after the other, so that anything else that the machine does affects all
+ * of them alike. Returns the figures of each. The first round only warms up.
  */
 export async function inTurns(turns, ...measurements) {
   const figures = measurements.map(() => []);
@@ -112,8 +115,9 @@ export async function inTurns(turns, ...measurements) {
 }
 
 /**
- * The app's data in MiB, and its elements. Compiled code is left out: the engine goes on optimising
- * what runs often for many lessons. So are the browser's own notes for the inspector.
+ * The memory of the app's data in MiB, and the number of its elements. Compiled code isn't counted, because
+ * the engine continues to optimise it for many lessons. Neither are the browser's own notes for the
+ * inspector.
  */
 export async function held(inspector) {
   const chunks = [];
@@ -133,7 +137,7 @@ export async function held(inspector) {
   return { data: bytes / 1024 / 1024, elements };
 }
 
-/** Milliseconds from the server's answer on a path until the page noted `drawnAt`. */
+/** Milliseconds from the server's reply to a path until the page has set `drawnAt`. */
 export async function drawingTime(page, path) {
   await page.waitForFunction('window.drawnAt');
   return page.evaluate((end) => {

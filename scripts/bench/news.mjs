@@ -10,7 +10,7 @@ import {
 
 const { button, writeStore } = load('./e2e/test.ts');
 
-/** A short list of news, and one that a learner has scrolled through for a while. */
+/** The number of posts in a short list, and in one that a learner has scrolled through for a while. */
 const LISTS = [10, 200];
 const PRESSES = 15;
 
@@ -38,7 +38,7 @@ const feedOf = (length) => ({
   ],
 });
 
-/** How long the next press takes until what it has changed has been drawn. */
+/** How long it takes from the next press until its effect has been drawn. */
 const nextPress = () =>
   new Promise((resolve) => {
     const watch = ({ timeStamp }) => {
@@ -48,7 +48,10 @@ const nextPress = () =>
     document.addEventListener('click', watch, { capture: true, once: true });
   });
 
-/** Opens a list of so many posts. What it gives tells how soon one more press on a like shows there. */
+/**
+ * Opens a list with this many posts. Returns a function that presses a like there, and measures how soon it
+ * is drawn.
+ */
 async function openNews(browser, address, length) {
   const { page, server, inspector } = await openAsGuest(browser, address, { road: 'GIAO_TIEP' });
   const { id } = await server.addLearner(`bench-${length}`, {});
@@ -57,7 +60,7 @@ async function openNews(browser, address, length) {
   await page.goto(address);
   await button(page, /^Thông báo/).click();
   await page.getByText('Post 1', { exact: true }).waitFor();
-  // Every post is drawn before the first like.
+  // Scrolls through the whole list, so that every post has been drawn before the first like.
   for (let place = 0; place < length / 4; place++) {
     await page.mouse.move(180, 500);
     await page.mouse.wheel(0, 2000);
@@ -83,7 +86,7 @@ export async function measure() {
   for (const length of LISTS) lists.push(await openNews(browser, address, length));
   const [few, many] = (await inTurns(PRESSES, ...lists)).map(median);
   return {
-    // On a slow processor. The long list may take half as long again as the short one.
+    // On a slow processor. The long list may take up to 1.5 times as long as the short one.
     [`Like among ${LISTS[0]} posts, ms`]: few,
     [`Like among ${LISTS[1]} posts, ms`]: many,
     'Long to short': many / few,

@@ -12,10 +12,10 @@ const { answerOnboarding } = load('./e2e/onboarding/learning-path.ts');
 
 const TURNS = 3;
 const personalized_texts = [1, 2, 3, 4, 5].map((row) => ({ text: `Bước ${row}` }));
-/** The ring takes 2.2 s for each row. This ends before the next screen comes. */
+/** The ring takes 2.2 s for each row. The measurement ends just before the next screen opens. */
 const FILLING_MS = 11_000;
 
-/** Frames a second while a newcomer's learning path is put together. */
+/** Frames per second while a newcomer's learning path is being created. */
 async function building(browser, address) {
   const { context, page, server, inspector } = await openAsGuest(browser, address, {});
   await server.onboard('questions');
@@ -27,12 +27,12 @@ async function building(browser, address) {
   return rate;
 }
 
-/** How smoothly the ring fills while five rows are ticked off. */
+/** Measures how smoothly the ring fills while five rows are ticked off. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
   const rates = [];
   for (let turn = 0; turn < TURNS; turn++) rates.push(await building(browser, address));
-  // On a slow processor. It should stay above 55.
+  // On a slow processor. This should stay above 55.
   return { 'Ring with five rows, frames a second': median(rates) };
 }

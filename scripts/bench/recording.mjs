@@ -2,7 +2,7 @@ import { median, openBrowser, serveApp } from './measuring.mjs';
 
 const PRESSES = 7;
 
-/** Notes how long the button takes from each press until it shows that sound is coming in. */
+/** Records how long it takes from each press until the button shows that it is recording. */
 function watchPresses() {
   window.waits = [];
   addEventListener(
@@ -19,9 +19,11 @@ function watchPresses() {
   );
 }
 
-/** How long it takes from a press to the recording, in a browser that allows it. */
+/**
+ * Measures how long it takes from a press to the recording, in a browser that already allows the microphone.
+ */
 export async function measure() {
-  // Only this build has the widgets' pages.
+  // Only the development build has the demo pages of widgets.
   const address = await serveApp('development');
   const browser = await openBrowser();
   const context = await browser.newContext({
@@ -32,7 +34,7 @@ export async function measure() {
   await page.addInitScript(watchPresses);
   await page.goto(`${address}/NETWORK_LOGGER_SCREEN?widget=MicSet`);
   for (let press = 1; press <= PRESSES; press++) {
-    // The third button, which stops only when it is told to.
+    // The third button records until it is pressed again.
     await page.getByRole('button', { name: 'Ghi âm' }).nth(2).click();
     await page.waitForFunction((count) => window.waits.length === count, press);
     await page.getByRole('button', { name: 'Dừng ghi âm' }).click();

@@ -11,13 +11,13 @@ import {
 const OPENINGS = 5;
 const SCROLLS = 3;
 
-/** How far the learner scrolls, and how far in a second, in points. */
+/** How far the learner scrolls, and how far per second, in points. */
 const DISTANCE = 12_000;
 const SPEED = 1500;
 
 const { longRoadReplies } = load('./server/features/roads/communication-road/long-road.ts');
 
-/** Notes in the page when the topic where the learner stands is drawn. */
+/** Records in the page when the learner's current topic has been drawn. */
 function watchForTopic(id) {
   const look = () => {
     const open = [...document.querySelectorAll('[aria-expanded=true]')];
@@ -28,7 +28,7 @@ function watchForTopic(id) {
   look();
 }
 
-/** Has the server answer a device as it answers somebody amid a road of this length. */
+/** Makes the server reply to this device as to a learner in the middle of a road of this length. */
 async function prepareRoad(address, deviceId, length) {
   const { home, lessons } = longRoadReplies(length, length / 2, new URL(address).host);
   const branches = [{ branch_id: 2, branch_type: 'GIAO_TIEP' }];
@@ -46,7 +46,7 @@ async function prepareRoad(address, deviceId, length) {
   }
 }
 
-/** A guest's Learn tab with a road of this length, on a slow processor. */
+/** Opens a guest's Learn tab with a road of this length, on a slow processor. */
 async function openRoad(browser, address, length) {
   const deviceId = `road-${length}-${Date.now()}`;
   await prepareRoad(address, deviceId, length);
@@ -62,7 +62,7 @@ async function openRoad(browser, address, length) {
   return { context, page, inspector };
 }
 
-/** Milliseconds from the server's answer to the drawn road. */
+/** Milliseconds from the server's reply until the road has been drawn. */
 async function drawing(browser, address, length) {
   const { context, page } = await openRoad(browser, address, length);
   const wait = await drawingTime(page, '/communicate/topics');
@@ -70,10 +70,10 @@ async function drawing(browser, address, length) {
   return wait;
 }
 
-/** Frames a second while the learner scrolls on. */
+/** Frames per second while the learner scrolls along the road. */
 async function scrolling(browser, address, length) {
   const { context, page, inspector } = await openRoad(browser, address, length);
-  // The pictures come after the road.
+  // Waits for the pictures, which load after the road.
   await page.waitForTimeout(2000);
   await page.evaluate(() => {
     const startedAt = performance.now();
@@ -97,7 +97,7 @@ async function scrolling(browser, address, length) {
   return rate;
 }
 
-/** What a communication road of 1,000 topics costs, also beside one of 100. */
+/** Measures a communication road of 1,000 topics, and compares how fast it is drawn with one of 100. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -111,7 +111,7 @@ export async function measure() {
   return {
     'Road of 1,000 topics, frames a second': median(rates),
     'Road of 100 topics, ms to draw': median(short),
-    // It should stay under 1.5 times the one before.
+    // This should stay under 1.5 times the figure before it.
     'Road of 1,000 topics, ms to draw': median(long),
   };
 }

@@ -6,14 +6,14 @@ const { CommonColors } = load('./src/theme/colors.ts');
 
 const TURNS = 7;
 
-/** Notes when each press lands. */
+/** Records the time of each press. */
 function watchPresses() {
   window.presses = [];
   const note = ({ timeStamp }) => window.presses.push(performance.timeOrigin + timeStamp);
   document.addEventListener('click', note, { capture: true });
 }
 
-/** Notes when the card of the word has been drawn in green, each time that it turns so. */
+/** Records each time that the word's card has been drawn in green. */
 function watchCard(green) {
   window.greens = [];
   let wasGreen = false;
@@ -28,14 +28,14 @@ function watchCard(green) {
     if (!!part === wasGreen) return;
     wasGreen = !!part;
     const note = () => window.greens.push(performance.timeOrigin + performance.now());
-    // What is queued ahead of all else within a frame runs when that frame has been drawn.
+    // A task with this priority runs as soon as the frame has been drawn, before anything else.
     if (part) requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
   }
   const anywhere = { subtree: true, childList: true, attributeFilter: ['class'] };
   new MutationObserver(look).observe(document.body, anywhere);
 }
 
-/** Two learners who meet in one club. */
+/** Opens the app for two learners who meet in the same club. */
 async function openPair(browser, address) {
   const pair = [await openAsGuest(browser, address, {}), await openAsGuest(browser, address, {})];
   const [{ server }] = pair;
@@ -68,7 +68,7 @@ export async function measure() {
     times.push((await guesser.evaluate((at) => window.greens[at], turn)) - pressedAt);
   }
   return {
-    // On two slow processors. It should stay under 200.
+    // On two slow processors. The median should stay under 200.
     'Press of “Chính xác” to the partner’s green card, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
   };

@@ -3,7 +3,7 @@ import { inTurns, median, openBrowser, serveApp } from './measuring.mjs';
 
 const LOADS = 9;
 
-/** Notes in the page when the first screen stands there, and when there is something to press. */
+/** Records in the page when the first screen is shown, and when there is something to press. */
 function watchForScreens() {
   const look = () => {
     const root = document.querySelector('#root');
@@ -36,7 +36,8 @@ async function open(browser, address) {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
   await page.addInitScript(watchForScreens);
-  // Asking the page meanwhile would cost it time, and counts as the touch that starts its audio.
+  // Waits for the page to log "ready". Polling it with `evaluate` would slow it down, and would count as a
+  // user gesture, which allows sound to start.
   await Promise.all([
     page.waitForEvent('console', (message) => message.text() === 'ready'),
     page.goto(address),
@@ -49,7 +50,7 @@ async function open(browser, address) {
   return { ...figures, 'Memory, MiB': usedSize / 1024 / 1024 };
 }
 
-/** A new learner's first start, beside that of an empty app. */
+/** Compares the first start for a new learner with that of an empty app. */
 export async function measure() {
   const addresses = [await serveApp(), await serveEmptyApp()];
   const browser = await openBrowser();

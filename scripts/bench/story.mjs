@@ -13,7 +13,7 @@ const passage = (place) => ({
   script_vi: 'Một đoạn truyện.',
 });
 
-/** Notes when the bubble of a tapped word has been drawn. */
+/** Records how long it takes from a tap on a word until the bubble with its translation has been drawn. */
 function watchBubble() {
   let tappedAt;
   document.addEventListener('pointerdown', ({ timeStamp }) => (tappedAt = timeStamp), true);
@@ -26,7 +26,7 @@ function watchBubble() {
   }).observe(document, { subtree: true, childList: true });
 }
 
-/** How soon a tapped word of a long story has its bubble. */
+/** Measures how soon the translation of a tapped word appears in a long story. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
@@ -46,13 +46,13 @@ export async function measure() {
 
   const times = [];
   for (let turn = 1; turn <= TURNS; turn++) {
-    // One that stands there once, and one that stands there often.
+    // Alternates between a word that occurs only once in the story and one that occurs often.
     const word = page.getByText(turn % 2 ? `word0x${7 * turn + 1}` : 'the', { exact: true });
     await word.first().click();
     times.push(await (await page.waitForFunction('window.bubbleTime')).jsonValue());
     await page.evaluate('window.bubbleTime = undefined');
     await page.getByTestId('translation').waitFor({ state: 'detached' });
   }
-  // On a slow processor. It should stay under 100.
+  // On a slow processor. This should stay under 100.
   return { [`Tap to bubble in a story of ${PASSAGES * WORDS} words, ms`]: median(times) };
 }

@@ -4,15 +4,15 @@ const { button } = load('./e2e/test.ts');
 const { voiceFile } = load('./e2e/voice.ts');
 const { playLesson } = load('./e2e/whole-study.ts');
 
-/** The first two lessons of these topics hold steps of every feature, in changing order. */
+/** The topics to play. Their first two lessons have steps of every feature, in varying order. */
 const TOPICS = [1, 2];
 
 const letters = [...'hello'].map((letter) => ({ letter, score: 0.9, phones: [] }));
 const GOOD_TAKE = { success: true, total_score: 0.9, result: [{ score: 0.9, letters }] };
 
 /**
- * Notes how long after each hand-over the next step has been drawn. A step hands over in the task
- * that posts its save: that task began with a press, a timer or the end of a sound.
+ * Records how long it takes from each hand-over until the next step has been drawn. A step hands over in the
+ * task that sends its save, and that task began with a press, a timer or the end of a sound.
  */
 function watchHandOvers() {
   let taskBegan = 0;
@@ -23,7 +23,7 @@ function watchHandOvers() {
 
   window.handOvers = [];
   window.fetch = (url, options) => {
-    // The outline and the free talk post saves of their own, without this count.
+    // The outline and the free talk send saves too, but without this count.
     if (`${options?.body}`.includes('consecutive_correct')) window.handOvers.push(taskBegan);
     return send(url, options);
   };
@@ -31,14 +31,17 @@ function watchHandOvers() {
   window.framesDrawn = [];
   new MutationObserver((changes) => {
     if (!changes.some(({ target }) => target.dataset?.testid === 'study-step')) return;
-    // A message that is sent within a frame arrives when that frame has been drawn.
+    // A message that is sent within a frame arrives once the frame has been drawn.
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => window.framesDrawn.push(performance.now());
     requestAnimationFrame(() => port2.postMessage(null));
   }).observe(document, { subtree: true, childList: true });
 }
 
-/** Each move of a lesson, with its milliseconds. The last step's leads to no step. */
+/**
+ * Plays a lesson. Returns the type of each step after the first, and the milliseconds that it took to
+ * appear.
+ */
 async function movesOf(page, server) {
   const { lesson_details: steps } = await playLesson(page, server, button(page, 'Học cơ bản'));
   const [handOvers, frames] = await page.evaluate('[handOvers.splice(0), framesDrawn.splice(0)]');
@@ -51,7 +54,8 @@ async function movesOf(page, server) {
 async function playTopic(browser, address, topic) {
   const place = { road: 'GIAO_TIEP', topic };
   const { context, page, server, inspector } = await openAsGuest(browser, address, place);
-  // On the real clock, the hum of a take that ends by itself is too long for any word.
+  // Gives every take a good score. On the real clock, a take that ends by itself is too long to pass as a
+  // word.
   await server.answerCheck(GOOD_TAKE, { times: undefined });
   await page.addInitScript(watchHandOvers);
   await page.route(/\/communicate\/topics\?/, async (route) => {
@@ -69,7 +73,7 @@ async function playTopic(browser, address, topic) {
   return moves;
 }
 
-/** How fast a study lesson goes from one step to the next. */
+/** Measures how soon the next step of a study lesson appears. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser(voiceFile);
@@ -78,7 +82,7 @@ export async function measure() {
   for (const topic of TOPICS) moves.push(...(await playTopic(browser, address, topic)));
   const slowest = moves.reduce((a, b) => (b.time > a.time ? b : a));
   return {
-    // On a slow processor. The usual one should stay under 100.
+    // On a slow processor. The median should stay under 100.
     'Hand-over to next step, ms': median(moves.map(({ time }) => time)),
     [`The same at its slowest (${slowest.type}), ms`]: slowest.time,
   };

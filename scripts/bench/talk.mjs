@@ -3,19 +3,21 @@ import { held, load, median, openAsGuest, openBrowser, serveApp, slowDown } from
 const { button, writeStore } = load('./e2e/test.ts');
 const { voiceFile } = load('./e2e/voice.ts');
 
-/** A long talk, with what it begins with: the card of its situation, or a guide. */
+/** The number of rows in a long talk. The first row is the card of the situation, or a guide. */
 const ROWS = 60;
 const messages = Array.from({ length: ROWS - 1 }, (_, row) => ({ content: `Message ${row}` }));
 const TURNS = 7;
 const ANSWER = 'I like green tea';
-/** Milliseconds that the tutor takes for an answer. */
+/** Milliseconds that the tutor takes to answer. */
 const THINKING = 1000;
 
 const TALKS = 10;
-/** What the tutor says to whoever orders a drink, whatever they have said. */
+/** The tutor's replies when a learner orders a drink. They are the same whatever the learner says. */
 const REPLIES = ['Sure! One iced latte.', 'No problem.', 'Have a lovely day!'];
 
-/** Notes when each of the learner's sentences has been drawn. */
+/**
+ * Records how long it takes from the server's reply until each of the learner's sentences has been drawn.
+ */
 function watchBubbles() {
   window.bubbles = [];
   let count = 0;
@@ -25,14 +27,14 @@ function watchBubbles() {
     const upload = performance
       .getEntriesByType('resource')
       .findLast(({ name }) => name.includes('/chat_audio'));
-    // What is queued ahead of all else within a frame runs when that frame has been drawn.
+    // A task with this priority runs as soon as the frame has been drawn, before anything else.
     const note = () => window.bubbles.push(performance.now() - upload.responseEnd);
     requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
   }).observe(document, { subtree: true, childList: true, characterData: true });
   performance.setResourceTimingBufferSize(10_000);
 }
 
-/** Notes how long each letter takes from the press of its key until it has been drawn. */
+/** Records how long it takes from each press of a key until the letter has been drawn. */
 function watchLetters() {
   window.letters = [];
   const watch = ({ timeStamp }) => {
@@ -54,7 +56,7 @@ async function waitForTalk(page) {
   await page.getByText(messages.at(-1).content).waitFor({ timeout: ROWS * 1000 });
 }
 
-/** How soon a learner reads what they have said, in a talk that has gone on for a while. */
+/** Measures how soon learners can read what they have said, when a talk is already long. */
 async function timeBubbles(browser, address) {
   const { page, server, inspector } = await openAsLearner(browser, address);
   await server.answerWith('POST /ai_conversation', { conversation_id: 1, messages });
@@ -78,7 +80,7 @@ async function timeBubbles(browser, address) {
   return page.evaluate('window.bubbles');
 }
 
-/** How soon a letter shows that they type in such a talk. */
+/** Measures how soon a typed letter appears in such a talk. */
 async function timeLetters(browser, address) {
   const { page, server, inspector } = await openAsLearner(browser, address);
   await server.answerWith('/campaign/1', {
@@ -107,7 +109,7 @@ async function timeLetters(browser, address) {
   return page.evaluate('window.letters');
 }
 
-/** What the page holds after the second and the last of several short talks. */
+/** The memory that the page uses after the second and the last of several short talks. */
 async function memories(browser, address) {
   console.log('Talking (about five minutes) …');
   const { context, page, inspector } = await openAsLearner(browser, address);
@@ -139,10 +141,10 @@ export async function measure() {
   const letters = await timeLetters(browser, address);
   const [second, last] = await memories(browser, address);
   return {
-    // On a slow processor. The usual one should stay under 100.
+    // On a slow processor. The median should stay under 100.
     'Reply to the learner’s bubble, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
-    // The same of this, but under 50. The first letter takes longer than the others.
+    // Here the median should stay under 50. The first letter takes longer than the others.
     'Key press to the typed letter, ms': median(letters),
     'The slowest letter, ms': Math.max(...letters),
     'Memory after the second talk, MiB': second.data,

@@ -4,7 +4,7 @@ const { openStart } = load('./e2e/placement-test.ts');
 const { question, SAVE, swapMission, TEST } = load('./e2e/stage-test.ts');
 const { button, writeStore } = load('./e2e/test.ts');
 
-/** What the learner touches before "Câu tiếp theo", by the kind of question. */
+/** The kinds of questions in the stage test. Each has an answer "đúng" to press before "Câu tiếp theo". */
 const STAGE_KINDS = {
   vocabulary_translate: { answers: [{ answer: 'đúng', is_correct: true }, { answer: 'sai' }] },
   vocabulary_arrange_letter: { answers: ['đúng'], question_vi: '', true_answer: 'đúng' },
@@ -12,17 +12,25 @@ const STAGE_KINDS = {
   listening_4: { title: 'Nghe', answers: ['đúng'] },
   make_sentence_choose_meaning: { answers: [{ answer: 'đúng', is_correct: true }] },
 };
-/** All but the spoken ones, which take time of their own. */
+/**
+ * The kinds of questions in the placement test, without the spoken ones because speaking takes its own time.
+ */
 const PLACEMENT_KINDS = ['knowledge1', 'listening1', 'knowledge3', 'knowledge2', 'listening2'];
 const ROUNDS = 3;
-/** Milliseconds for which nobody answers sooner. Meanwhile the next question is drawn ahead. */
+/**
+ * Milliseconds before each answer, because no learner answers sooner. Meanwhile the app prepares the next
+ * question.
+ */
 const THOUGHT = 1500;
 
 const nameOf = (place) => `Câu số ${place}.`;
 
 const rounds = (kinds) => Array.from({ length: ROUNDS }, () => kinds).flat();
 
-/** Notes how long after a press the next question has been drawn: the line above moves with it. */
+/**
+ * Records how long it takes from a press until the next question has been drawn. The progress bar changes
+ * together with the question.
+ */
 function watchQuestions() {
   let pressedAt;
   document.addEventListener('click', ({ timeStamp }) => (pressedAt = timeStamp), true);
@@ -33,7 +41,7 @@ function watchQuestions() {
   }).observe(document, { subtree: true, attributeFilter: ['aria-valuenow'] });
 }
 
-/** Both give the number of questions. */
+/** Opens a stage test. Returns the number of its questions, as `openPlacementTest` does. */
 async function openStageTest(page, server) {
   const questions = rounds(Object.entries(STAGE_KINDS)).map(([code, data], place) =>
     question(code, place, { ...data, question: `${nameOf(place)} _` }),
@@ -68,7 +76,7 @@ async function openPlacementTest(page, server) {
   return questions.length;
 }
 
-/** Milliseconds from a press to the next question, while the answers are still being saved. */
+/** Milliseconds from each press to the next question, while the answers are still being saved. */
 async function movesOf(browser, address, open) {
   const place = { road: 'TU_VUNG', level: 1 };
   const { context, page, server, inspector } = await openAsGuest(browser, address, place);
@@ -86,12 +94,12 @@ async function movesOf(browser, address, open) {
     times.push(await (await page.waitForFunction('window.moveTime')).jsonValue());
   }
   await context.close();
-  // The first round loads and warms up.
+  // The first round isn't counted, because it loads and warms up.
   const warm = times.slice(count / ROUNDS);
   return { Median: median(warm), Slowest: Math.max(...warm) };
 }
 
-/** How soon the next question of a test is there. On a slow processor it should stay under 100. */
+/** Measures how soon a test shows its next question. On a slow processor this should stay under 100. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();

@@ -11,16 +11,20 @@ import {
 const { button } = load('./e2e/test.ts');
 
 const WALKS = 3;
-/** Milliseconds for each way: the learner stands for a moment, too. */
+/** Milliseconds for each walk, including a moment in which the learner stands still. */
 const WAY = 3500;
 
-/** Frames a second while the learner walks up the town, down again and to somebody, and ends the talk. */
+/**
+ * Frames per second while the learner walks up the town and down again, then to a person, and ends the talk
+ * there.
+ */
 async function walk(page) {
   const { x, y, width, height } = await page.getByTestId('ground').boundingBox();
   const ways = [
     () => page.mouse.click(x + 0.55 * width, y + 0.35 * height),
     () => page.mouse.click(x + 0.35 * width, y + 0.85 * height),
-    // The ground lies over everybody, and takes the mouse for them.
+    // The ground is in front of all people and receives the mouse's clicks, so the button gets its click
+    // directly.
     () => button(page, 'Mia').dispatchEvent('click'),
     () => button(page, 'Nhấn để tiếp tục').click(),
   ];
@@ -45,6 +49,6 @@ export async function measure() {
 
   const rates = [];
   for (let turn = 0; turn < WALKS; turn++) rates.push(await walk(page));
-  // On a slow processor. It should stay above 55.
+  // On a slow processor. This should stay above 55.
   return { 'Walk through a town, frames a second': median(rates) };
 }

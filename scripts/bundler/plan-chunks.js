@@ -1,16 +1,16 @@
 /**
- * Shared code of fewer bytes is copied to all that need it: packed, it costs less than one more
- * request. A copy is never run a second time, since the first definition of a module stays.
+ * Shared code with fewer bytes is copied to every file that needs it: compressed, it costs less than another
+ * request. A module still runs only once, because its first definition stays.
  */
 const WORTH_A_FILE = 10_000;
 
 const intersect = (sets) => sets.reduce((a, b) => new Set([...a].filter((item) => b.has(item))));
 
-/** For each chunk the modules that have been loaded before it, by whichever way one comes to it. */
+/** For each chunk, the modules that have been loaded before it, whichever chunk opens it. */
 function loadedBefore(chunks) {
   const before = new Map([[chunks[0], new Set()]]);
   const after = new Map([[chunks[0], chunks[0].modules]]);
-  // Chunks may open each other in a circle, so this goes on until a round changes nothing.
+  // Chunks may open each other in a circle, so this repeats until a round changes nothing.
   for (let isChanged = true; isChanged;) {
     isChanged = false;
     for (const chunk of chunks.slice(1)) {
@@ -27,9 +27,12 @@ function loadedBefore(chunks) {
 }
 
 /**
- * Lays modules out in files, so that opening a chunk loads nothing that it doesn't need. A chunk has
- * all `modules` that it needs and the chunks that these open lazily (`opens`); the first is the
- * entry. Gives each chunk's `own` modules, and the `shared` files with their `users`.
+ * Distributes modules to files, so that opening a chunk loads nothing that it doesn't need. Each chunk has
+ * the `modules` that it needs, and in `opens` the chunks that these import lazily. The first chunk is the
+ * entry.
+ *
+ * Returns the `own` modules of each chunk, and the `shared` files with the indexes of the chunks that are
+ * their `users`.
  */
 function planChunks(chunks, sizeOf) {
   const before = loadedBefore(chunks);

@@ -1,6 +1,9 @@
 import { planChunks } from './plan-chunks';
 
-/** By name, the modules of each chunk and the chunks that it opens. Capitals are large modules. */
+/**
+ * The chunks of an app by name, each with the modules that it needs and the chunks that it opens. A letter
+ * is a module, and a capital a large one.
+ */
 type App = Record<string, [modules: string, opens?: string]>;
 
 function plan(app: App) {
@@ -27,27 +30,27 @@ function plan(app: App) {
 
 it.each<[string, App, Record<string, string>]>([
   [
-    'what screens share stays out of the start: large code in a file of its own, small code as copies',
+    'keeps code that screens share out of the start: large code in its own file, small code as copies',
     { entry: ['e', 'one two three'], one: ['1Ls'], two: ['2L'], three: ['3s'] },
     { entry: 'e', one: '1s', two: '2', three: '3s', 'one+two': 'L' },
   ],
   [
-    'what has been loaded on the way is not loaded again',
+    'loads nothing again that was loaded on the way',
     { entry: ['e', 'app'], app: ['aeL', 'lesson'], lesson: ['pL', 'steps'], steps: ['sepL'] },
     { entry: 'e', app: 'La', lesson: 'p', steps: 's' },
   ],
   [
-    'what only one of two ways has loaded is not counted on',
+    'does not rely on code that only one of two ways has loaded',
     { entry: ['e', 'one two'], one: ['Lx', 'steps'], two: ['x', 'steps'], steps: ['sLx'] },
     { entry: 'e', one: 'x', two: 'x', steps: 's', 'one+steps': 'L' },
   ],
   [
-    'chunks that open each other do not count on each other',
+    'does not let chunks that open each other rely on each other',
     { entry: ['e', 'one'], two: ['2xy', 'one'], one: ['1x', 'two'] },
     { entry: 'e', one: '1x', two: '2y' },
   ],
   [
-    'a way that is found late counts as well',
+    'considers a way that is only found in a later round',
     {
       entry: ['e', 'one far'],
       one: ['x', 'steps'],

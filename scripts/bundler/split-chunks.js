@@ -9,7 +9,7 @@ const serializerFile = createRequire(require.resolve('expo/metro-config')).resol
   '@expo/metro-config/build/serializer/serializeChunks',
 );
 
-/** The state of that file which this one was written for. */
+/** The hash of the serializer's file for which this patch was written. */
 const KNOWN_HASH = '9397fb29f79a8c33';
 
 const sizeOf = (module) => module.output[0].data.code.length;
@@ -20,9 +20,9 @@ const lazyImportsOf = (modules) =>
     .filter(({ data, absolutePath }) => data.data.asyncType && absolutePath)
     .map(({ absolutePath }) => absolutePath);
 
-/** Moves the modules of the bundler's chunks to where the plan wants them. */
+/** Moves the modules of the bundler's chunks to the files that `planChunks` wants them in. */
 function arrange(Chunk, allChunks, graph, options) {
-  // A web worker's chunk is sealed: it shares nothing with the page.
+  // A web worker's chunk is sealed, because it can't share code with the page.
   const chunks = [...allChunks].filter(({ sealed }) => !sealed);
   const needs = new Map(chunks.map(({ name, deps }) => [name, { modules: deps }]));
   for (const need of needs.values()) {
@@ -39,7 +39,10 @@ function arrange(Chunk, allChunks, graph, options) {
   }
 }
 
-/** A lazy import names all its files (see `lazy-import.web.ts`), and their hashes go into its own. */
+/**
+ * Makes each lazy import name all files that it needs (see `lazy-import.web.ts`). The hash of a chunk then
+ * also covers its shared files.
+ */
 function nameSharedFiles({ prototype }) {
   const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = prototype;
 
@@ -60,8 +63,8 @@ function nameSharedFiles({ prototype }) {
 }
 
 /**
- * The bundler puts whatever two lazy screens share into one file that runs at the start, and has no
- * setting against it. This swaps in a copy of its serializer that follows `planChunks`.
+ * Replaces the bundler's serializer with a copy that follows `planChunks`. The original puts all code that
+ * two lazy screens share into one file that runs at the start, and has no setting to change that.
  */
 function splitChunksByNeed() {
   const source = readFileSync(serializerFile, 'utf8');

@@ -2,7 +2,10 @@ import { guessingEar } from '../speech/guess';
 import { answerCall } from './dispatch';
 import type { Learners } from './learners';
 
-/** A request without a network, for tests. Without a token it comes from a guest on "phone". */
+/**
+ * Sends a request to the server's routes without a network, for tests. Without a token it comes from a guest
+ * on the device "phone".
+ */
 export function ask(learners: Learners, route: string, token?: string, body = {}) {
   const [method = '', address = ''] = route.split(' ');
   const { pathname, searchParams } = new URL(address, 'http://server');

@@ -2,14 +2,18 @@ import type { IncomingMessage } from 'node:http';
 
 import { Refusal } from './refusal';
 
-/** In bytes: well above the longest recording and the largest photo that the app sends. */
+/**
+ * The largest request body in bytes. It is well above the longest recording and the largest photo that the
+ * app sends.
+ */
 const MOST = 50 * 1024 * 1024;
 
-/** All that a request brings. What is too long is refused while it still comes in. */
+/** Reads a request's body. One that is too large is refused while it is still arriving. */
 export async function readBody(request: IncomingMessage) {
   const chunks: Buffer[] = [];
   let size = 0;
-  // Whoever still sends would lose the connection, and with it the refusal.
+  // Keeps the connection open after the loop: an app that is still sending would otherwise never receive the
+  // refusal.
   for await (const chunk of request.iterator({ destroyOnReturn: false })) {
     size += chunk.length;
     if (size > MOST) break;

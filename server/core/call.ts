@@ -11,24 +11,24 @@ export interface Received {
   path: string;
   query: Record<string, string>;
   headers: Record<string, string>;
-  /** The members of a JSON body, or the text parts of a form. */
+  /** The fields of a JSON body, or the text parts of a form. */
   body: Record<string, unknown>;
   /** The file parts of a form. */
   files: Record<string, File>;
 }
 
-/** What an interface's function gets to know. */
+/** What a route's function receives. */
 export interface Call extends Received {
-  /** Whoever holds the token, or else the guest on this device. What is set here is kept. */
+  /** The learner whose token the request carries, or the guest on its device. Changes to it are saved. */
   learner: Learner;
   learners: Learners;
-  /** What listens to this learner's recordings. */
+  /** The speech recognition for this learner's recordings. */
   ear: Ear;
-  /** The named pieces of the path. */
+  /** The parameters in the path, such as `id` for `:id`. */
   params: Record<string, string>;
-  /** Set where a good reply is to bring words as well: the app may show them in place of its own. */
+  /** Set by a route whose successful reply needs a message. The app may show it in place of its own text. */
   message?: string;
-  /** Set where the reply is a file: whoever asked is sent there. */
+  /** Set by a route whose reply is a file: the request is redirected there. */
   location?: string;
 }
 
@@ -50,7 +50,7 @@ async function readParts(request: IncomingMessage): Promise<Pick<Received, 'body
   return { body: (value ?? {}) as Record<string, unknown>, files: {} };
 }
 
-/** Fails where the body isn't what its type says. */
+/** Reads a request. Fails if the body isn't what its content type says. */
 export async function receive(request: IncomingMessage): Promise<Received> {
   const { pathname, searchParams } = new URL(`http://server${request.url}`);
   return {
@@ -62,7 +62,7 @@ export async function receive(request: IncomingMessage): Promise<Received> {
   };
 }
 
-/** Every request names its device, some under a second name. */
+/** The id of the device that sent the request. Some requests send it as `device_id`. */
 export function deviceOf({ query, body }: Received) {
   const id =
     query.app_device_id ?? query.device_id ?? body.app_device_id ?? body.device_id ?? undefined;

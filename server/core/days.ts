@@ -1,6 +1,6 @@
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** A learner's day, written "YYYY-MM-DD" as the app itself writes it. */
+/** The date in local time, written "YYYY-MM-DD" like the days that the app sends. */
 export const dayOf = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
@@ -11,14 +11,14 @@ export function daysAgo(count: number) {
 
 export const today = () => daysAgo(0);
 
-/** From Monday on, which is 0. */
+/** The day of the week, from 0 for Monday to 6 for Sunday. */
 export const weekDay = (date = new Date()) => (date.getDay() + 6) % 7;
 
-/** This week's days from Monday to today. */
+/** The days of this week, from Monday to today. */
 export const weekDays = () =>
   Array.from({ length: weekDay() + 1 }, (_, index) => daysAgo(weekDay() - index));
 
-/** The whole week that begins on this Monday. */
+/** The seven days of the week that begins on this Monday. */
 export function weekFrom(monday: string) {
   const [year = 0, month = 0, day = 0] = monday.split('-').map(Number);
   return Array.from({ length: 7 }, (_, index) => dayOf(new Date(year, month - 1, day + index)));

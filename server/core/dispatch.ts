@@ -16,11 +16,14 @@ const table = features
       return { method, pieces: path.split('/'), answer };
     }),
   )
-  // A path that is written out wins over one that takes any name in its place.
+  // Paths with fewer parameters come first, so that `/a/b` wins over `/a/:name`.
   .sort((a, b) => countNames(a.pieces) - countNames(b.pieces));
 
-/** Other families of paths can also be asked below the default one. */
-export const plainPath = (path: string) =>
+/**
+ * The path as the routes name it: without the guests' `kivo-open`, and without the default prefix
+ * `/kivo/api/v1` where the app puts it before another family of paths.
+ */
+const plainPath = (path: string) =>
   path.replace('/kivo-open/', '/').replace(/^\/kivo\/api\/v1(?=\/[^/]+\/api\/)/, '');
 
 function decoded(piece: string) {

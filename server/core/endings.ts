@@ -1,6 +1,6 @@
 import type { Learner } from './learner';
 
-/** Each course counts its lessons from 1. */
+/** A lesson of one of the courses. Ids are only unique within a course. */
 export interface CourseLesson {
   course: 'road' | 'listening' | 'sounds';
   id: number;
@@ -8,7 +8,7 @@ export interface CourseLesson {
 
 declare module './learner' {
   interface Learner {
-    /** How often each lesson has ended, whatever its course remembers of that. */
+    /** How often the learner has finished each lesson, by its course and id. */
     endings?: Record<string, number>;
   }
 }
@@ -22,7 +22,10 @@ export function countEnding(learner: Learner, lesson: CourseLesson) {
   (learner.endings ??= {})[keyOf(lesson)] = endingsOf(learner, lesson) + 1;
 }
 
-/** A plan's lesson is still to be done, even where the learner has known it before. */
+/**
+ * A lesson of a plan. It is still to do until the learner finishes it, even if they had done it before they
+ * got the plan.
+ */
 export interface PlannedLesson extends CourseLesson {
   endedBefore: number;
 }
@@ -35,6 +38,6 @@ export const planLesson = (
   endedBefore: endingsOf(learner, lesson),
 });
 
-/** Those of a plan's lessons that are still to be done. */
+/** The plan's lessons that are still to do. */
 export const lessonsLeft = (learner: Learner, { lessons }: { lessons: PlannedLesson[] }) =>
   lessons.filter((lesson) => endingsOf(learner, lesson) <= lesson.endedBefore);

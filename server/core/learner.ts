@@ -6,19 +6,19 @@ export interface Profile {
   avatar?: string;
 }
 
-/** Someone who learns, with an account or as a guest. Each feature adds what it remembers of them. */
+/** A learner, with an account or as a guest. Each feature declares the fields that it adds. */
 export interface Learner {
   id: number;
-  /** Held by the device that signed in last; absent after a sign-out. Guests have none. */
+  /** The sign-in token of the device that signed in last. Absent after a sign-out, and for guests. */
   token?: string;
-  /** Hashed. */
+  /** The salted hash of the password. */
   password?: string;
-  /** A guest is known by the device alone, and an account never by a device. */
+  /** The device of a guest. Accounts have none. */
   deviceId?: string;
   profile: Profile;
-  /** The group of the app's experiments, for whoever isn't in the usual one. */
+  /** The learner's group in the app's experiments. Absent for group A. */
   variant?: 'B';
-  /** Whoever is in this group learns by plans of their own, of both kinds. */
+  /** The experiment group whose learners get plans, both kinds of them. */
   plans?: 'B';
 }
 

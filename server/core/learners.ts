@@ -4,25 +4,25 @@ import { dirname } from 'node:path';
 import type { Learner } from './learner';
 import { hashPassword, isPassword } from './passwords';
 
-/** An account to look around with. */
+/** A demo account, to look around with. */
 export interface DemoAccount {
   account: Omit<Learner, 'id' | 'password'>;
   password: string;
-  /** Completes "This account …", for whoever starts the server. */
+  /** Completes the sentence "this account …" in the server's start message. */
   meets: string;
-  /** Gives the account the records of what it has done. */
+  /** Fills a new account with the records of what it has done. */
   live: (learner: Learner) => void;
-  /** What came later: an account from earlier gains it as well. */
+  /** Fields that were added to the account later. An account in an older data file gets them too. */
   later?: Partial<Learner>;
 }
 
 interface Settings {
-  /** What a guest begins with who has never been here. */
+  /** The fields that a new guest starts with. */
   newcomer?: Partial<Learner>;
   demos?: DemoAccount[];
 }
 
-/** By the password, for hashing is slow, by design. */
+/** Hashes of the demo passwords, cached because hashing is slow by design. */
 const demoHashes: Record<string, string> = {};
 
 const read = (file: string | undefined): Learner[] | undefined => {
@@ -34,7 +34,7 @@ const read = (file: string | undefined): Learner[] | undefined => {
   }
 };
 
-/** All learners, kept in the file between runs, or for this run only when there is none. */
+/** Opens the store of all learners. They are saved in the file, or kept only in memory if there is none. */
 export function openLearners(file?: string, { newcomer, demos = [] }: Settings = {}) {
   const all = read(file) ?? [];
   let written = '';
@@ -69,7 +69,7 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
   const byPhone = (phone?: string) =>
     all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
 
-  // A file from earlier lacks what has been added since.
+  // An older data file may lack accounts and fields that have been added since.
   const demoLearners = demos.map(({ account, password, meets, live, later }) => {
     const learner = byPhone(account.profile.phone) ?? add(structuredClone(account));
     if (!learner.progress) live(learner);
@@ -91,7 +91,10 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
     guestOn: (deviceId: string) =>
       all.find((learner) => learner.deviceId === deviceId) ??
       add({ profile: { username: 'Bạn' }, ...structuredClone(newcomer), deviceId }),
-    /** Those whose password hasn't been changed since. */
+    /**
+     * The phone numbers and passwords of the demo accounts. Accounts whose password has been changed are
+     * left out.
+     */
     demoSignIns: () =>
       demoLearners
         .filter(({ learner, password }) => isPassword(password, learner.password))

@@ -28,7 +28,7 @@ it.each([
   ['/client/ws/gop?raw_text=%,token=local', 400],
   ['/client/ws/gop?raw_text=Hello,token=wrong', 401],
   ['/ovsocket/ovdiscuss-stream/1/2/websocket?authentication=%', 404],
-])('refuses the connection that %s asks for', async (address, status) => {
+])('refuses a WebSocket connection to %s with %s', async (address, status) => {
   const socket = connect(port());
   socket.write(
     `GET ${address} HTTP/1.1\r\nHost: a\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`,
@@ -36,7 +36,7 @@ it.each([
   expect(String(await once(socket, 'data'))).toMatch(`HTTP/1.1 ${status} `);
 });
 
-it('refuses a body that is too long while it still comes in, and goes on', async () => {
+it('refuses a body that is too long before all of it has arrived, and keeps serving', async () => {
   const sent = request({ port: port(), method: 'POST' });
   const send = (bytes: Buffer) => new Promise((resolve) => sent.write(bytes, resolve));
   let status: number | undefined;
@@ -44,7 +44,7 @@ it('refuses a body that is too long while it still comes in, and goes on', async
   for (let megabytes = 0; !status && megabytes < 100; megabytes++)
     await send(Buffer.alloc(2 ** 20));
   expect(status).toBe(413);
-  // What is still on its way doesn't break the connection.
+  // Data that is still on its way must not break the connection.
   await send(Buffer.alloc(2 ** 20));
   sent.end();
 

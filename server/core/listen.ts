@@ -3,11 +3,14 @@ import type { Duplex } from 'node:stream';
 
 import { Refusal } from './refusal';
 
-/** Browsers look for "localhost" at both, so another program at one of them would get their requests. */
+/**
+ * The addresses of this machine. Browsers look for "localhost" at both, so another program at one of them
+ * would get their requests.
+ */
 const THIS_MACHINE = ['127.0.0.1', '::1'];
 
-/** Takes a connection over; false for those of others. */
-export type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => boolean;
+/** Takes over a connection, such as a WebSocket. Returns false if another handler has to take it. */
+type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => boolean;
 
 interface Handlers {
   answer: (request: IncomingMessage, response: ServerResponse) => Promise<unknown>;
@@ -40,7 +43,10 @@ export function openServer({ answer, upgrades }: Handlers) {
   });
 }
 
-/** Completes when this machine can reach the server, or with `network` every device around. */
+/**
+ * Starts the server, for this machine only or, with `network`, for all devices around. Completes once it can
+ * be reached.
+ */
 export async function listen(port: number, handlers: Handlers, { network = false } = {}) {
   const open = (host?: string) =>
     new Promise<void>((resolve, reject) => {
@@ -51,7 +57,7 @@ export async function listen(port: number, handlers: Handlers, { network = false
   await open(first);
   for (const host of others) {
     await open(host).catch((error: NodeJS.ErrnoException) => {
-      // A machine may have addresses of the older kind only.
+      // Some machines have IPv4 addresses only.
       if (error.code === 'EADDRINUSE') throw error;
     });
   }

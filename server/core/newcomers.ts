@@ -2,15 +2,15 @@ import type { Group, RoadType } from '../../src/features/account/way-in/levels';
 import type { Learner } from './learner';
 
 interface Flow {
-  /** The two experiments that decide what a newcomer meets. */
+  /** The newcomer's groups in the two experiments that decide what they see. */
   communicate: Group;
   topic: Group;
   road: RoadType;
-  /** Nobody asks anything before the road: the questions are one of its missions. */
+  /** The first questions don't come before the road: they are one of its missions. */
   isLate?: true;
 }
 
-/** The onboardings that the server can lead through. */
+/** The onboardings that the server supports. */
 const FLOWS = {
   questions: { communicate: 'B', topic: 'A', road: 'GIAO_TIEP' },
   spoken: { communicate: 'B', topic: 'B', road: 'GIAO_TIEP' },
@@ -19,34 +19,36 @@ const FLOWS = {
 } satisfies Record<string, Flow>;
 export type FlowName = keyof typeof FLOWS;
 
-/** What the setting `ONBOARDING` may be. */
+/** The possible values of the setting `ONBOARDING`. */
 const CHOICES = [...Object.keys(FLOWS), 'off'];
 
 declare module './learner' {
   interface Learner {
-    /** Absent for those who came before there was any, and for the demo account. */
+    /**
+     * How far the learner is in the onboarding. Absent for learners without one, such as the demo accounts.
+     */
     onboarding?: {
       flow: FlowName;
-      /** The answers have been posted. */
+      /** They have answered the first questions. */
       isAnswered?: boolean;
-      /** The first lesson has been handed out: from then on the road is open. */
+      /** They have been given the first lesson. From then on the road is open. */
       isBegun?: boolean;
-      /** They have come to the road from it. */
+      /** They have seen the road since their first lesson. */
       isOnRoad?: boolean;
-      /** What they said when they were asked. */
+      /** Whether they liked the onboarding, once they have been asked. */
       isLiked?: boolean;
     };
   }
 }
 
-/** Nothing for "off". */
+/** Checks the setting `ONBOARDING`. Returns undefined for "off". */
 export function readFlow(name = 'off'): FlowName | undefined {
   if (name === 'off') return undefined;
   if (name in FLOWS) return name as FlowName;
   throw new Error(`ONBOARDING is one of ${CHOICES.join(', ')}, not "${name}".`);
 }
 
-/** For whoever starts the server. */
+/** The part of the server's start message that explains the onboarding. */
 export function describeFlow(name: FlowName | 'off' = 'off') {
   const others = CHOICES.filter((choice) => choice !== name);
   return [
@@ -56,7 +58,7 @@ export function describeFlow(name: FlowName | 'off' = 'off') {
   ].join('\n');
 }
 
-/** What a guest begins with whom nobody has asked for a name: the app takes this one for none. */
+/** The fields of a guest who begins this onboarding. The app takes this user name for a missing name. */
 export const newcomerIn = (flow: FlowName): Partial<Learner> => ({
   onboarding: { flow },
   profile: { username: 'Học viên The Lumora' },

@@ -7,7 +7,7 @@ it.each([
   ['Học viên The Lumora', undefined],
   ['thao_2005', undefined],
   ['', undefined],
-])('takes "%s" for the name %s', (username, name) => {
+])('reads the user name "%s" as the name %s', (username, name) => {
   expect(ownName({ profile: { username } })).toBe(name);
 });
 
@@ -17,6 +17,9 @@ it.each([
   ['Lan', 'Lan is my friend.', 'Lan is my friend'],
   ['Minh An', 'Hello, this is Minh An speaking.', 'Hello this is speaking'],
   [undefined, "I'm Lan.", 'Im Lan'],
-])('leaves "%s" out of "%s" only as the own name', (name, text, rest) => {
-  expect(withoutName(text, name).replace(/[^\p{L} ]/gu, '')).toBe(rest);
-});
+])(
+  'leaves the name "%s" out of "%s" only where the speaker introduces themselves',
+  (name, text, rest) => {
+    expect(withoutName(text, name).replace(/[^\p{L} ]/gu, '')).toBe(rest);
+  },
+);

@@ -1,27 +1,33 @@
 import { plain, wordsOf } from '../speech/spelling';
 import type { Learner } from './learner';
 
-/** What those are called who haven't told their name. */
+/** The user names of learners who haven't given their name. */
 const NO_NAMES = ['Bạn', 'Học viên The Lumora'];
 
 const NAME = /^\p{L}+( \p{L}+){0,3}$/u;
 
-/** As English sentences have it. Nothing where a learner is called by something else, or not at all. */
+/**
+ * The learner's name with capital letters, as English sentences need it. Undefined if the user name doesn't
+ * look like a name.
+ */
 export function ownName({ profile }: Pick<Learner, 'profile'>) {
   const name = profile.username.normalize().trim().replace(/\s+/g, ' ');
   if (!NAME.test(name) || NO_NAMES.includes(name)) return undefined;
   return name.replace(/(^| )\p{L}/gu, (first) => first.toUpperCase());
 }
 
-/** Stands in a line where learners say who they are. */
+/** The placeholder for the learner's name in the sentences of talks. */
 export const NAME_PLACE = '{name}';
 
-/** The line with a name, or with a gap for it. */
+/** Puts a name into a sentence that has a place for it, or a gap if none is given. */
 export const withName = (line: string, name = '___') => line.replace(NAME_PLACE, name);
 
 const INTRODUCTION = /(^| )(i'm|i am|it's|this is|call me|name is|name's)$/;
 
-/** The places of a name's words, where somebody says that it is theirs: "An" is no "an". */
+/**
+ * The positions of the name's words, but only where the speaker says that it is their name: in "I'm An", not
+ * in "an apple".
+ */
 export function placesOfName(words: readonly string[], name = '') {
   const said = words.map(plain);
   const own = wordsOf(name).map(plain);

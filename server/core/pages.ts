@@ -1,6 +1,8 @@
 import type { Call } from './call';
 
-/** What a request sees of a list by its `page`, the first of which is 1. Even an empty list has one. */
+/**
+ * The part of a list that the request's `page` asks for, counted from 1. Even an empty list has one page.
+ */
 export function pageOf<Item>({ query }: Call, items: Item[], size: number) {
   const current_page = Math.max(1, Number(query.page) || 1);
   return {

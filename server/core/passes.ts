@@ -6,11 +6,14 @@ import type { Learners } from './learners';
 const sealOf = ({ token }: Learner, room: string) =>
   createHash('sha256').update(`${token} ${room}`).digest('base64url');
 
-/** Opens one room of the speaking club, in place of the sign-in's token. It ends with the sign-in. */
+/**
+ * A pass for one room of the speaking club, sent in place of the sign-in token. It expires when the learner
+ * signs out or signs in again.
+ */
 export const passFor = (learner: Learner, room: string) =>
   [learner.id, Buffer.from(room).toString('base64url'), sealOf(learner, room)].join('.');
 
-/** Whose pass it is, and for which room. */
+/** The learner and the room that a pass belongs to, or undefined if it isn't valid. */
 export function readPass(learners: Learners, pass: string) {
   const [id, name = '', seal] = pass.split('.');
   const room = Buffer.from(name, 'base64url').toString();
@@ -18,7 +21,10 @@ export function readPass(learners: Learners, pass: string) {
   return learner?.token && seal === sealOf(learner, room) ? { learner, room } : undefined;
 }
 
-/** The club's requests put "Bearer" before a token, or bring the pass of a room. */
+/**
+ * The learner who sent a request. Requests of the speaking club put "Bearer" before the token, or send a
+ * room's pass.
+ */
 export function holderOf(learners: Learners, authorization = '') {
   const token = authorization.replace(/^Bearer /, '');
   return learners.byToken(token) ?? readPass(learners, token)?.learner;

@@ -5,7 +5,7 @@ import { Refusal } from './refusal';
 const LENGTH = 32;
 const SHORTEST_PASSWORD = 6;
 
-/** What is kept in place of a password: its salt and its hash. */
+/** The salt and hash that are stored in place of a password. */
 export function hashPassword(password: string) {
   const salt = randomBytes(16);
   return `${salt.toString('hex')}:${scryptSync(password, salt, LENGTH).toString('hex')}`;
@@ -20,7 +20,7 @@ export function isPassword(password: unknown, kept?: string) {
   );
 }
 
-/** A password that a learner has chosen, as it is kept. */
+/** Hashes a password that a learner has chosen. Refuses one that is too short. */
 export function takePassword(password: unknown) {
   if (typeof password !== 'string' || password.length < SHORTEST_PASSWORD) {
     throw new Refusal(100, `Mật khẩu cần có ít nhất ${SHORTEST_PASSWORD} ký tự.`);

@@ -1,9 +1,9 @@
 const isName = (piece: string) => piece.startsWith(':');
 
-/** How many pieces of a path take any name in their place. */
+/** How many pieces of a path are parameters, such as `:id`. */
 export const countNames = (pieces: string[]) => pieces.filter(isName).length;
 
-/** The named pieces of an address that is like the path; nothing where it isn't. */
+/** The parameters in an address that matches the path, or undefined if it doesn't match. */
 export function matchPath(pieces: string[], asked: string[]) {
   if (pieces.length !== asked.length) return undefined;
   const params: Record<string, string> = {};

@@ -4,17 +4,22 @@ import { countEnding } from './endings';
 import type { Learner } from './learner';
 import { flowOf } from './newcomers';
 
-/** How far somebody has come on both roads. */
+/** How far a learner has come on both roads. */
 export interface Progress {
-  /** The done parts of the vocabulary road's missions, by their ids: the first so many, or these. */
+  /**
+   * The done parts of the vocabulary road's missions, by the mission's id. A number means that many parts
+   * from the first one on, and a list has the places of the done parts, counted from 0.
+   */
   missions: Record<number, number | number[]>;
   /** The done lessons of the communication road, the latest one last. */
   lessons: number[];
-  /** Done on the tutor's tab: the road goes on from where it was. */
+  /**
+   * Talks that were done on the tutor's tab. They count as done, but the road continues from where it was.
+   */
   talks?: number[];
   /** The lessons whose extended part is done. */
   extended?: number[];
-  /** The lesson that was begun last, until it is done. */
+  /** The lesson that the learner began last. Absent once it is done. */
   begun?: number;
 }
 
@@ -24,7 +29,7 @@ declare module './learner' {
   }
 }
 
-/** Where those stand who have done everything before this level, and before this topic. */
+/** The progress of a learner who has done everything before this level and this topic. */
 export function progressAt(
   { level = 0, topic = 0 }: { level?: number; topic?: number },
   road = talkStages,
@@ -39,14 +44,20 @@ export function progressAt(
 
 export const progressOf = (learner: Learner): Progress => (learner.progress ??= progressAt({}));
 
-/** Nobody is sent back for a mission that came to a level after they had finished it. */
+/**
+ * Whether a mission counts as done because it was added to its level after the learner had finished the
+ * level.
+ */
 function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
   if (!isLater || id in progressOf(learner).missions) return false;
   const { missions } = findMission(id)!.level;
   return missions.every((other) => other.isLater || isMissionDone(learner, other));
 }
 
-/** Whoever does something in a level now has its later missions before them too. */
+/**
+ * Called when the learner does something in a level. Marks the missions that were added to it later as still
+ * to do, because otherwise they would count as done as soon as the learner finishes the others.
+ */
 function meetLaterMissions(learner: Learner, { id }: Mission) {
   for (const mission of findMission(id)?.level.missions ?? []) {
     if (mission.isLater && !isExcused(learner, mission)) {
@@ -55,7 +66,7 @@ function meetLaterMissions(learner: Learner, { id }: Mission) {
   }
 }
 
-/** Counted from 0. */
+/** The places of a mission's done parts, counted from 0. */
 function donePlaces(learner: Learner, mission: Mission) {
   const { id, parts } = mission;
   const done = isExcused(learner, mission) ? parts : (progressOf(learner).missions[id] ?? 0);
@@ -70,7 +81,7 @@ export const doneParts = (learner: Learner, mission: Mission) =>
 export const isPartDone = (learner: Learner, mission: Mission, place: number) =>
   donePlaces(learner, mission).includes(place);
 
-/** For missions whose parts are reported one by one, in any order and maybe twice. */
+/** Counts one part of a mission as done. Parts can come in any order, and more than once. */
 export function finishPart(learner: Learner, mission: Mission, place: number) {
   meetLaterMissions(learner, mission);
   progressOf(learner).missions[mission.id] = [...new Set([...donePlaces(learner, mission), place])];
@@ -79,7 +90,10 @@ export function finishPart(learner: Learner, mission: Mission, place: number) {
 export const isMissionDone = (learner: Learner, mission: Mission) =>
   doneParts(learner, mission) === mission.parts;
 
-/** Ends the first level of those whom nobody has asked anything yet: it is done with their answers. */
+/**
+ * The last mission of the first level, for newcomers who weren't asked any questions before. Answering them
+ * completes it.
+ */
 export const pathMission: Mission = {
   id: 190,
   type: 'lo_trinh',
@@ -94,11 +108,11 @@ export const missionsOf = (learner: Learner, { order, missions }: Level) =>
 export const isLevelDone = (learner: Learner, level: Level) =>
   missionsOf(learner, level).every((mission) => isMissionDone(learner, mission));
 
-/** The first level that isn't done; at the end of the road, the last one. */
+/** The first level that isn't done, or the last level at the end of the road. */
 export const currentLevel = (learner: Learner) =>
   levels.find((level) => !isLevelDone(learner, level)) ?? (levels.at(-1) as Level);
 
-/** For whatever reports a result: counts so many parts of the mission as done, or all of it. */
+/** Counts the given number of further parts of a mission as done, or all of them by default. */
 export function advanceMission(learner: Learner, missionId: number, parts = Infinity) {
   const mission = findMission(missionId)?.mission;
   if (!mission) return;
@@ -110,8 +124,8 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
 }
 
 /**
- * What is done outside the road names no mission: it counts for the one that comes next, where that is
- * of its kind, and leads to this lesson if to any.
+ * Completes the learner's next mission, if it has this type and leads to this lesson. Called for things that
+ * are also done outside the road, such as looking up a word, where the request names no mission.
  */
 export function finishNext(learner: Learner, type: Mission['type'], lesson?: number) {
   const next = missionsOf(learner, currentLevel(learner)).find(
@@ -128,7 +142,7 @@ export function doneLessons(learner: Learner) {
 export const isLessonDone = (learner: Learner, lessonId: number) =>
   doneLessons(learner).has(lessonId);
 
-/** A lesson that is done again becomes the latest. */
+/** Counts a lesson as done. One that is done again becomes the latest. */
 export function finishLesson(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
   countEnding(learner, { course: 'road', id: lessonId });
@@ -136,7 +150,7 @@ export function finishLesson(learner: Learner, lessonId: number) {
   delete progress.begun;
 }
 
-/** A talk may have been chosen on the road or apart from it. */
+/** Counts a talk as done. It moves the learner along the road only if they opened it there. */
 export function finishTalk(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
   if (progress.begun === lessonId) return finishLesson(learner, lessonId);

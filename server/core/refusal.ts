@@ -1,9 +1,9 @@
-/** Thrown by an interface that says no. */
+/** Thrown by a route to refuse a request. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
     message: string,
-    /** Most refusals travel in a reply that itself succeeded. */
+    /** Most refusals are sent with the HTTP status 200, and only the reply's body has their `status`. */
     readonly httpStatus = 200,
     /** What the app shows in place of the message. */
     readonly data?: object,
@@ -12,5 +12,5 @@ export class Refusal extends Error {
   }
 }
 
-/** A guest has come as far as guests can. */
+/** Refuses a guest who needs an account to continue. */
 export const accountNeeded = () => new Refusal(401, 'Bạn đăng ký tài khoản để học tiếp nhé.');

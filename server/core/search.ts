@@ -1,6 +1,6 @@
 import type { Call } from './call';
 
-/** Without capitals, accents and signs, as people type in a hurry. */
+/** The text without capitals, accents and punctuation, as people type in a hurry. */
 const plain = (text: string) =>
   text
     .toLowerCase()
@@ -8,9 +8,12 @@ const plain = (text: string) =>
     .replace(/đ/g, 'd')
     .replace(/[^a-z0-9 ]/g, '');
 
-/** Whether a word of the text begins so, and those after it follow. */
+/** Whether the text contains the keyword at the beginning of a word. */
 export const holds = (text: string, keyword: string) => ` ${plain(text)}`.includes(` ${keyword}`);
 
-/** The app writes four signs in the way of an address, and then all of them once more. */
+/**
+ * The keyword of a search. The app encodes four characters itself before the whole address is encoded, so
+ * they arrive encoded twice.
+ */
 export const keywordIn = ({ query }: Call) =>
   plain((query.keyword ?? '').replace(/%(5F|5B|5D|25)/gi, decodeURIComponent)).trim();

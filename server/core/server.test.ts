@@ -16,21 +16,26 @@ afterAll(() => rmSync(folder, { recursive: true }));
 it.each([
   ['a learner', 'GET /usersv/api/v1/user', 'demo', 200],
   ['a guest', 'GET /kivo/api/v1/kivo-open/learnfeed/level', undefined, 200],
-  ['a guest, by way of another family', 'GET /learnext/api/v1/kivo-open/issue', undefined, 200],
+  ['a guest at a path of another family', 'GET /learnext/api/v1/kivo-open/issue', undefined, 200],
   [
-    'a guest, below the default family',
+    'a guest at such a path below the default one',
     'GET /kivo/api/v1/kivo-open/learnext/api/v1/recommend-rating',
     undefined,
     200,
   ],
-  ['a guest where an account is needed', 'GET /kivo/api/v1/learnfeed/level', undefined, 401],
-  ['a token that is no longer held', 'GET /usersv/api/v1/user', 'old', 448],
-  ['an unknown path', 'GET /usersv/api/v1/nothing', 'demo', 404],
+  [
+    'a guest with 401 where an account is needed',
+    'GET /kivo/api/v1/learnfeed/level',
+    undefined,
+    401,
+  ],
+  ['an outdated token with 448', 'GET /usersv/api/v1/user', 'old', 448],
+  ['an unknown path with 404', 'GET /usersv/api/v1/nothing', 'demo', 404],
 ])('answers %s', async (_, route, token, status) => {
   const reply = await ask(openLearners(undefined, { demos: [minhAn] }), route, token);
   expect(reply.httpStatus).toBe(status);
   expect(reply.body.status).toBe(status);
-  // Some screens show the message of a good reply, too.
+  // Some screens show the message of a successful reply, so it must have none.
   expect(!reply.body.message).toBe(status === 200);
 });
 
@@ -53,7 +58,7 @@ it('remembers learners and guests after a restart', async () => {
   expect(() => openLearners(file, { demos: [minhAn] })).toThrow('Delete it to start afresh');
 });
 
-it('goes on without a file that can not be written, says so once, and tries again', () => {
+it('keeps working when its file cannot be written, reports it once, and tries again', () => {
   const told = jest.spyOn(console, 'error').mockImplementation();
   const blocked = join(folder, 'data');
   const learners = openLearners(join(blocked, 'learners.json'));

@@ -26,7 +26,10 @@ const types: Record<string, string> = {
 };
 const compressible = new Set(['.css', '.html', '.js', '.json', '.map', '.svg', '.ttf', '.wasm']);
 
-/** The build writes a hash of the content into these names, so they never change. */
+/**
+ * Whether the build wrote a hash of the content into a file's name. Such files never change, so browsers can
+ * cache them forever.
+ */
 const isHashed = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
 
 const packers = {
@@ -43,7 +46,7 @@ function pack(file: string, info: Stats, encoding: keyof typeof packers) {
   return known;
 }
 
-/** The part of a file that a player asks for when it seeks. */
+/** The part of a file that a `Range` header asks for. Players send one when they seek. */
 function rangeOf(header: string | undefined, size: number) {
   const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (!from && !to) return undefined;
@@ -57,7 +60,10 @@ const fileInfo = async (file: string) => {
   return info?.isFile() ? info : undefined;
 };
 
-/** Answers with a file of the built site. A page's path inside the app gets the app itself. */
+/**
+ * Sends a file of the folder, or `index.html` if a browser opens one of the app's pages. Returns false if
+ * there is no such file.
+ */
 export async function serveSite(
   folder: string,
   request: IncomingMessage,

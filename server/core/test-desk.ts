@@ -16,48 +16,51 @@ import { progressAt, type Progress } from './progress';
 
 declare module './learner' {
   interface Learner {
-    /** Of a journey: at whose desk they were added. Those of one desk meet in a speaking club. */
+    /**
+     * The device of the journey that added this learner. Learners with the same device meet in a speaking
+     * club of their own.
+     */
     testDevice?: string;
   }
 }
 
-/** What a test wants the next requests of a path to meet. */
+/** What a test arranges for the next requests to a path. */
 export interface SetAnswer {
-  /** The end of the path, with the method before it where that matters: `PUT /user`. */
+  /** The end of the path, after the method if that matters: `PUT /user`. */
   path: string;
-  /** Without a body the real answer goes out. */
+  /** The reply. Without it, the server sends its real one. */
   body?: unknown;
   /** The HTTP status that goes with the body. */
   httpStatus?: number;
-  /** Milliseconds to wait first. */
+  /** Milliseconds to wait before the reply. */
   delay?: number;
-  /** Breaks the connection off. */
+  /** Drops the connection instead of replying. */
   isDropped?: boolean;
-  /** How many requests it holds for; all from now on when absent. */
+  /** How many requests this applies to. Without it, it applies to all from now on. */
   times?: number;
 }
 
-/** A request as a test reads it back. */
+/** A received request, as tests read it back. */
 export interface Seen extends Omit<Received, 'files'> {
   files: Record<string, { name: string; type: string; size: number; base64: string }>;
 }
 
-export interface SetLearner {
+interface SetLearner {
   token: string;
   profile?: Partial<Profile>;
-  /** For those who sign in by hand. */
+  /** Only needed when the journey signs in by hand. */
   password?: string;
 }
 
-/** Makes a newcomer of an account, or of the guest on the device. */
+/** Makes an account a newcomer, or without a token the guest on the device. */
 export interface SetOnboarding {
   token?: string;
   flow: FlowName;
 }
 
-/** Where a learner stands: everything before this level and this topic is done. */
+/** Where to put a learner: everything before this level and this topic counts as done. */
 export interface SetPlace {
-  /** Of an account; without one it is the guest on the device. */
+  /** The token of an account. Without it, the guest on the device is meant. */
   token?: string;
   road?: Learner['road'];
   plans?: Learner['plans'];
@@ -68,11 +71,14 @@ export interface SetPlace {
   /** Further lessons that are done. */
   lessons?: Progress['lessons'];
   season?: Learner['season'];
-  /** With 0, the summaries of their next lessons ask for ratings; without, they ask nothing. */
+  /**
+   * How many of the questions that follow lessons the learner has already seen. With 0 the next summaries
+   * ask them, and by default none is asked.
+   */
   lessonAsks?: number;
 }
 
-/** Names the device to the live scoring, whose addresses hold none. */
+/** The cookie that names the device to the live scoring, whose addresses don't contain it. */
 export const DEVICE_COOKIE = 'test-device';
 
 function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) {
@@ -81,8 +87,8 @@ function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'p
 }
 
 /**
- * Where tests arrange answers and read requests back. Everything goes by the device id, so that
- * tests side by side on one server never meet.
+ * Where tests arrange replies and read requests back. Everything is kept by device id, so that tests that
+ * run at the same time on one server don't affect each other.
  */
 export function openTestDesk(learners: Learners) {
   const answers = new Map<string, SetAnswer[]>();
@@ -97,19 +103,22 @@ export function openTestDesk(learners: Learners) {
     return list;
   };
 
-  /** The microphone of most journeys only hums, which no real ear would let pass. */
+  /**
+   * The speech recognition for a device. Most journeys only play a hum into the microphone, which the real
+   * ear would reject, so they get one that guesses.
+   */
   const earFor = (device?: string) => (reallyHeard.has(device) ? realEar : guessingEar);
 
   return {
     earFor,
 
-    /** `/test/<device>/<what>` */
+    /** Answers the requests that tests send to the desk itself, at `/test/<device>/<what>`. */
     answer({ method, path, query, body }: Received): Reply | undefined {
       const [, root, device, what] = path.split('/');
       if (root !== 'test' || !device) return undefined;
       const done = (data?: unknown): Reply => ({ httpStatus: 200, body: { status: 200, data } });
       if (`${method} ${what}` === 'POST answers') {
-        // The newest wins.
+        // The answer that was set last wins.
         at(answers, device).unshift(body as unknown as SetAnswer);
         return done();
       }
@@ -173,9 +182,9 @@ export function openTestDesk(learners: Learners) {
       return undefined;
     },
 
-    /** Notes the request and says how it is to be met. */
+    /** Records a request, and returns the answer that a test has arranged for it. */
     async meet(received: Received): Promise<SetAnswer | undefined> {
-      // Requests of the speaking club name no device.
+      // Requests of the speaking club don't name the device, so it is taken from their learner.
       const holder = holderOf(learners, received.headers.authorization);
       const device = deviceOf(received) ?? holder?.testDevice;
       if (!device) return undefined;

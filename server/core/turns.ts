@@ -2,18 +2,23 @@ import type { Learner } from './learner';
 
 declare module './learner' {
   interface Learner {
-    /** How many lessons and reviews have been handed out. */
+    /** How many lessons and reviews have been handed out. Each has its number as its `turn_play`. */
     turns?: number;
-    /** The missions whose lessons some of these were, by the turn's number. */
+    /** The missions that lessons were handed out for, by the lesson's turn. */
     missionTurns?: Record<number, number>;
-    /** The latest lesson or review that came to its end. */
+    /**
+     * The lesson or review that the learner finished last. `longestRun` is its longest streak of right
+     * answers.
+     */
     lastRun?: { turn: number; longestRun: number; isRelearn: boolean };
   }
 }
 
 /**
- * The league pays once for each number. Where a mission plays a lesson that a course has too, name
- * it: the results tell only the turn.
+ * Numbers a lesson or review that is handed out. The league gives points only once for each number.
+ *
+ * Name the mission if a course has the same lesson: the results contain only the number, by which
+ * `missionOfTurn` finds it.
  */
 export function nextTurn(learner: Learner, missionId?: number) {
   const turn = (learner.turns = (learner.turns ?? 0) + 1);
@@ -21,6 +26,6 @@ export function nextTurn(learner: Learner, missionId?: number) {
   return turn;
 }
 
-/** The mission that this turn's lesson was handed out for; a course's own lesson has none. */
+/** The mission that the lesson with this turn was handed out for. Undefined if it came from a course. */
 export const missionOfTurn = ({ missionTurns }: Learner, turn: unknown) =>
   missionTurns?.[Number(turn)];

@@ -1,19 +1,22 @@
 import { plain } from '../speech/spelling';
 
-/** A tone mark may stand on either vowel of some pairs: "khoẻ" is "khỏe". */
+/** Puts the tone mark on the first vowel of pairs that can have it on either: "khoẻ" becomes "khỏe". */
 const withOneSpelling = (text: string) =>
   text
     .normalize('NFD')
     .replace(/([ou])([aey])([\u0300\u0301\u0303\u0309\u0323])/g, '$1$3$2')
     .normalize('NFC');
 
-/** Without capitals and signs. The app asks for single words without their apostrophes: "dont". */
+/**
+ * The text in lower case and without punctuation. Apostrophes go too, because the app asks for single words
+ * without them: "dont".
+ */
 export const bare = (text: string) =>
   withOneSpelling(text.toLowerCase())
     .replace(/[^\p{L}\p{M}0-9 ]/gu, '')
     .trim();
 
-/** People type Vietnamese without its accents when they are in a hurry. */
+/** The text also without accents, as people type Vietnamese in a hurry. */
 export const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
 
 /** How many letters have to be added, left out or changed to get from one text to the other. */

@@ -25,5 +25,7 @@ const collect = () => {
 
 let known: ReturnType<typeof collect> | undefined;
 
-/** What the course's clips and voices say. The first call takes a moment. */
+/**
+ * All texts that the course's clips and voices say. The first call takes a moment, because it collects them.
+ */
 export const allSaid = () => (known ??= collect());

@@ -1,4 +1,4 @@
-/** Somebody says this. */
+/** A line that somebody says. */
 export interface Line {
   who: 'woman' | 'man';
   en: string;
@@ -10,38 +10,38 @@ export interface Moment {
   end: number;
 }
 
-/** A shot shows a scene of its own while its lines are said. */
+/** A line of a film. It can begin a new shot. */
 export interface FilmedLine extends Line {
-  /** A scene of `art/lessons/film-scenes.mjs`, until another follows. */
+  /** The scene that is shown from this line on, one of `art/lessons/film-scenes.mjs`. */
   scene?: string;
 }
 
 export interface FilmLine extends FilmedLine {
-  /** Films to dub have these: how the line sounds, and which of its words are stressed. */
+  /** How the line sounds, and which of its words are stressed. Only films to dub need these. */
   ipa?: string;
   stress?: string[];
 }
 
-/** A stretch of a film that shows a mouth from the side and from in front. */
+/** A scene of a film that shows a mouth from the side and from the front. */
 export interface SoundScene {
-  /** The sign that stands over it. */
+  /** The phonetic sign that is shown in the scene. */
   sign: string;
-  /** What to watch, in Vietnamese. */
+  /** What the learner should watch for, in Vietnamese. */
   text: string;
-  /** Said twice. Without one it is the sound alone. */
+  /** The word that is said, twice. Without one, only the sound is said. */
   word?: string;
-  /** The learner has to find out what the word is. */
+  /** The word isn't shown, because the learner has to find out which one it is. */
   isSecret?: true;
 }
 
-/** Drawn by `art/lessons/small-talk.mjs`. */
+/** The places in which small talk is filmed, drawn by `art/lessons/small-talk.mjs`. */
 export type TalkPlace =
   'morning' | 'noon' | 'showers' | 'rain' | 'night' | 'kitchen' | 'cinema' | 'reception' | 'office';
 
-/** Somebody sits at a table and says the sentence. */
-export interface TableShot {
+/** A shot of somebody at a table who says the sentence. */
+interface TableShot {
   place: TalkPlace;
-  /** What lies on the table: a ready-made drawing. */
+  /** The name of a ready-made drawing, which is shown on the table. */
   thing: string;
   sentence: string;
 }
@@ -49,56 +49,64 @@ export interface TableShot {
 export type WorldPlace = 'town' | 'island';
 
 /**
- * How exercises name their pictures, sounds and clips. The server answers with addresses; the script
- * that makes the files answers by making them, so the two can't drift apart.
+ * Names the pictures, sounds and clips of exercises. The server's version returns their addresses, and the
+ * version in `art/lessons.mjs` makes the files, so every file that an exercise names gets made.
  */
 export interface LessonMedia {
   /** The picture of a word or phrase. */
   scene(name: string): string;
   voice(text: string): string;
-  /** Quibo says the sentence before a scene. */
+  /** A clip of Quibo saying the sentence in front of a scene. */
   clip(scene: string, sentence: string): string;
-  /** Quibo says the word slowly, seen from close by. */
+  /** A close-up of Quibo saying the word slowly. */
   closeUp(text: string): string;
   face(mood: 'thinking' | 'cheering'): string;
-  /** Somebody of the course chats with the learner, on a film that fills a phone's screen. */
+  /** A film as tall as a phone, in which somebody of the course chats with the learner. */
   smallTalk(name: string, who: string, shots: TableShot[], secondsEach: number): string;
-  /** Fills a phone's screen, and shows newcomers what awaits them. */
+  /** A film as tall as a phone that shows newcomers what awaits them. */
   welcome(): string;
-  /** Somebody orders a coffee, on a film that fills a phone's screen. */
+  /** A film as tall as a phone, in which somebody orders a coffee. */
   coffeeOrder(): string;
-  /** Explains the speaking club, on another. */
+  /** A film as tall as a phone that explains the speaking club. */
   clubGuide(): string;
-  /** Fills the screen behind a talk: who talks with the learner, or else Quibo, and where. */
+  /**
+   * The picture behind a talk: a place, and the person who talks with the learner there. Without `who` that
+   * is Quibo.
+   */
   backdrop(scene: string, who?: string): string;
-  /** What somebody says in a talk with the tutor. */
+  /** The voice for a line in a talk with the tutor. */
   line(text: string, voice: 'woman' | 'man'): string;
-  /** How a figure's mouth moves while it says that. */
+  /** How a figure's mouth moves while it says the line. */
   lips(text: string, voice: 'woman' | 'man'): string;
-  /** Somebody or something that moves, or the ground of a world. */
+  /** A moving person or thing, or the map of a world to walk through. */
   figure(name: string): string;
-  /** The sounds of a place: one that greets, and one that goes round and round. */
+  /** The sounds of a place: one that is heard on arrival, and one that plays in a loop. */
   greeting(place: string): string;
   ambience(place: string): string;
-  /** Silence, for a line in Vietnamese: the course has no voice for it. */
+  /** Silence, played for lines in Vietnamese because the course has no voice for them. */
   pause(): string;
-  /** Several lines one after the other. */
+  /** A recording of several lines, one after the other. */
   passage(name: string, lines: Line[]): string;
-  /** A film in which people talk, and the part of it with one of its lines. */
+  /** A film in which people talk. `excerpt` is the part of it with one of its lines. */
   talkFilm(name: string, lines: FilmedLine[]): string;
   excerpt(film: string, line: number, moment: Moment): string;
-  /** A small scene with music, the same without its voices, and a picture of it. */
+  /**
+   * A short film with music. `filmToDub` is the same without the voices, and `filmPicture` is a picture of
+   * it.
+   */
   shortFilm(name: string, lines: FilmLine[]): string;
   filmToDub(name: string, lines: FilmLine[]): string;
   filmPicture(name: string, lines: FilmLine[]): string;
-  /** What goes round and round in those. */
+  /** The music of those films, which plays in a loop. */
   dubMusic(): string;
-  /** What is heard in a world to walk through: its music, which goes round, and the click of its buttons. */
+  /**
+   * The music of a world to walk through, which plays in a loop. `worldClick` is the click of its buttons.
+   */
   worldMusic(place: WorldPlace): string;
   worldClick(): string;
-  /** A mouth that says the word slowly. */
+  /** A clip of a mouth that says the word slowly. */
   mouth(word: string): string;
-  /** A mouth shows how sounds are made, on a wide film or one as tall as a phone. */
+  /** A film of a mouth that shows how sounds are made, either wide or as tall as a phone. */
   soundFilm(name: string, scenes: SoundScene[], shape: 'wide' | 'tall'): string;
   soundPicture(name: string, sign: string): string;
 }
@@ -110,7 +118,10 @@ const slug = (text: string) =>
     .match(/[a-z0-9]+/g)
     ?.join('-');
 
-/** `locate` gets a path below the course's media folder. */
+/**
+ * Gives each file a path below the course's media folder. `locate` turns the path into what the caller
+ * needs, such as an address.
+ */
 export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   scene: (name) => locate(`scenes/${slug(name)}.webp`),
   voice: (text) => locate(`voices/${slug(text)}.mp3`),

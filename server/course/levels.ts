@@ -1,32 +1,37 @@
 import type { LearnType } from '../../src/constants/server-codes';
 import road from './vocabulary-road.json';
 
-/** A level as the course's file has it. */
+/** A level as it is written in `vocabulary-road.json`. */
 interface LevelEntry {
   id: number;
   name: string;
   picture: string;
-  /** What the learner reads before its lessons. */
+  /** A text that the learner reads before the level's lessons. */
   intro?: { title: string; text: string; picture: string };
-  /** In English; what they mean stands in the dictionary. */
+  /** The words that the level teaches, in English. Their meanings are in the dictionary. */
   words?: string[];
-  /** These, like the words, name entries of `content/`. */
+  /** The keys of entries in `content/`, like the words. */
   phrases?: string[];
   structures?: string[];
-  /** Of the pronunciation course, by its sign. */
+  /** The phonetic sign of the sound that the level teaches, from the pronunciation course. */
   sound?: string;
-  /** In the video library. Without one the learner chooses there. */
+  /**
+   * The film in the video library that the level's mission opens. Without one, the learner chooses there.
+   */
   video?: number;
-  /** By their types. One that was put in later brings its id, so that the others keep theirs. */
+  /**
+   * The types of the level's missions. One that was added later has its id written out, so that the others
+   * keep theirs.
+   */
   missions: (string | LaterMission)[];
 }
 
 interface LaterMission {
   id: number;
   type: string;
-  /** Nothing is seen of it until this other mission is done. */
+  /** The mission stays hidden until this other one is done. */
   opensAfter?: number;
-  /** Of the communication road: the talk that it leads to. */
+  /** The talk of the communication road that the mission opens. */
   lesson?: number;
 }
 
@@ -34,16 +39,16 @@ export interface Mission {
   id: number;
   type: LearnType;
   label: string;
-  /** How many words, phrases, structures or questions it has. */
+  /** The number of words, phrases, structures or questions in the mission. */
   parts: number;
-  /** It was put in when learners had finished its level already. */
+  /** The mission was added when some learners had already finished its level. */
   isLater: boolean;
   opensAfter?: number;
   lesson?: number;
 }
 
 export interface Level extends Omit<LevelEntry, 'missions'> {
-  /** Its place on the road, from 1. */
+  /** The level's place on the whole road, counted from 1. */
   order: number;
   stageId: number;
   missions: Mission[];

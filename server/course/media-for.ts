@@ -6,9 +6,9 @@ import { ownName, withoutName } from '../core/own-name';
 import { lessonMedia, type LessonMedia } from './lesson-media';
 
 export interface CourseMedia extends LessonMedia {
-  /** One of the road's own pictures. */
+  /** A picture of the roads, such as a lesson's or a person's. */
   picture(name: string): string;
-  /** The film of a talk with somebody who listens. */
+  /** The film of a talk with a person who listens and answers. */
   filmedTalk(name: string): string;
   /** The address of the survey form. */
   survey(): string;
@@ -23,13 +23,16 @@ export const mediaFor = (asker: Asker): CourseMedia => ({
 
 const paths = lessonMedia((below) => below);
 
-/** The voice of a sentence or a word of the course, whatever its capitals and signs. */
+/** The path of the voice that says a text of the course, whatever its capitals and punctuation. */
 export function voicePath(text: string) {
   const voices = [paths.voice(text), paths.line(text, 'woman'), paths.line(text, 'man')];
   return voices.find((each) => existsSync(join(__dirname, 'media', each)));
 }
 
-/** No voice has the learner's own name: one that leaves it out says the rest. */
+/**
+ * The address of the voice that says a text. No voice can say the learner's own name, so one that leaves it
+ * out is used instead.
+ */
 export function voiceOf(asker: Asker, text: string) {
   const path = voicePath(text) ?? voicePath(withoutName(text, ownName(asker.learner)));
   return path && mediaAddress(asker, path);

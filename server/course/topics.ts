@@ -32,13 +32,13 @@ export interface Topic {
 }
 
 export interface TalkStage {
-  /** Such as "A1". */
+  /** The level of English, such as "A1". */
   level: string;
   name: string;
   topics: Topic[];
 }
 
-/** What each level is called. */
+/** The Vietnamese names of the levels. */
 export const LEVEL_NAMES: Partial<Record<string, string>> = {
   A1: 'Mới bắt đầu',
   A2: 'Sơ cấp',
@@ -46,7 +46,10 @@ export const LEVEL_NAMES: Partial<Record<string, string>> = {
   B2: 'Trung cấp trên',
 };
 
-/** The first stage is for everybody; further on, talks with the AI tutor cost it most. */
+/**
+ * Who can open a lesson: everybody in the first stage, and after it only learners with an account. Talks
+ * with the AI tutor then have the highest type of access.
+ */
 function accessOf(stageOrder: number, type: LessonType): AccessType {
   if (stageOrder === 1) return 'DEVICE';
   return type === 'GPT_PRODUCE' ? 'PRO' : 'USER';
@@ -96,17 +99,20 @@ export function findLesson(id: number) {
   return topic && lesson && { topic, lesson };
 }
 
-/** A topic's last lesson. Guided practice comes after it, as an extra. */
+/** The last lesson of a topic. Guided practice doesn't count: it comes afterwards as an extra. */
 export const lastLessonOf = ({ lessons }: Topic) =>
   lessons.findLast(({ type }) => type !== 'DELIBERATE_PRACTICE');
 
 const ROLE_PLAYS: LessonType[] = ['PRODUCE', 'SALE_PRODUCE', 'GPT_PRODUCE'];
 
-/** Where the learner plays a part with what the lessons before it have taught. Some topics have none. */
+/**
+ * The topic's last role play, in which the learner uses what the lessons before it have taught. Some topics
+ * have none.
+ */
 export const situationOf = ({ lessons }: Topic) =>
   lessons.findLast(({ type }) => ROLE_PLAYS.includes(type));
 
-/** A road of any length, for tests: the topics come again and again, with ids that count on. */
+/** A road with this many topics, for tests. It repeats the real topics under new ids. */
 export function longRoad(length: number): TalkStage[] {
   const open = topicsOf(talkStages).filter(({ status }) => !status);
   const topics = Array.from({ length }, (_, index): Topic => {

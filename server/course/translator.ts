@@ -1,4 +1,4 @@
-/** By their types, in the order of the app's three pickers. The first options are those it begins with. */
+/** The options of the app's three pickers, in their order. Each picker starts with its first option. */
 export const CATEGORIES = {
   LEVEL: { name: 'Trình độ', options: ['Cơ bản', 'Nâng cao'] },
   STYLE: { name: 'Phong cách', options: ['Tự nhiên', 'Trang trọng'] },
@@ -8,11 +8,14 @@ export const CATEGORIES = {
 interface Wordings {
   simple: string;
   advanced: string;
-  /** For a formal style, and at work. */
+  /** Used for the formal style, and in the context of work. */
   formal: string;
 }
 
-/** All that Vietnamese speech-to-text knows here, so that whatever is said can be translated. */
+/**
+ * The Vietnamese sentences that speech-to-text can recognise here, so that everything it hears can be
+ * translated.
+ */
 export const translations: Record<string, Wordings> = {
   'Vâng.': { simple: 'Yes.', advanced: 'Absolutely!', formal: 'Yes, certainly.' },
   'Cảm ơn bạn.': {

@@ -18,7 +18,7 @@ const file = join(folder, 'learners.json');
 afterAll(() => rmSync(folder, { recursive: true }));
 afterEach(() => jest.useRealTimers());
 
-it('adds to a file from earlier what it lacks, and keeps what the first account has done', async () => {
+it('adds missing accounts and fields to an older data file, and keeps what the first account has done', async () => {
   const first = {
     id: 1,
     profile: { username: 'Minh An', phone: '0900000000' },
@@ -64,7 +64,7 @@ it('adds to a file from earlier what it lacks, and keeps what the first account 
 });
 
 it.each(demoAccounts.map(({ account, password }) => [account.profile.phone, password]))(
-  'lets %s look around for a minute after signing in, and then greets them once at a start',
+  'shows %s nothing in the first minute after signing in, and one greeting when the app starts later',
   async (phone, password) => {
     const learners = openLearners(undefined, { demos: demoAccounts });
     const signedIn = await ask(learners, 'POST /auth', undefined, { phone, password });
@@ -88,7 +88,7 @@ it.each(demoAccounts.map(({ account, password }) => [account.profile.phone, pass
   },
 );
 
-it('has nobody tested on a level that they have left something out of', () => {
+it('lets no account take the test of a level in which it has left out a lesson', () => {
   const tested = openLearners(undefined, { demos: demoAccounts }).all.flatMap((learner) =>
     levelTests
       .filter((test) => ['ENABLE', 'COMPLETED'].includes(testStatus(learner, test)))

@@ -12,7 +12,7 @@ export const DAY = 24 * HOUR;
 
 type Line = Pick<Letter, 'content' | 'isOwn'>;
 
-/** A minute apart, the last one so many minutes ago. */
+/** Letters that were written a minute apart, the last one this many minutes ago. */
 const writtenBefore = (minutes: number, lines: Line[]): Letter[] =>
   lines.map((line, place) => ({
     ...line,
@@ -20,7 +20,7 @@ const writtenBefore = (minutes: number, lines: Line[]): Letter[] =>
     at: new Date(Date.now() - (minutes + lines.length - 1 - place) * MINUTE).toISOString(),
   }));
 
-/** A talk of the course, the tutor's part being the member's. */
+/** A talk of the course as letters. The club member says what the tutor says in it. */
 function linesOf({ character, dialogue }: SituationEntry, name: string): Line[] {
   const { opening, turns } = dialogue;
   const lines = [
@@ -33,7 +33,7 @@ function linesOf({ character, dialogue }: SituationEntry, name: string): Line[] 
   return lines.map((line) => ({ ...line, content: line.content.replace(character.name, name) }));
 }
 
-/** Two talks that friends can have, with the minutes since then. */
+/** Two talks that friends can have, and how many minutes ago each of them ended. */
 const OLD_TALKS = [
   [19 * DAY, newcomerTalks['Lúc rảnh rỗi bạn làm gì?']!],
   [12 * DAY, friendTalks['Invite Ben out']!],
@@ -41,10 +41,10 @@ const OLD_TALKS = [
 
 interface Exchange {
   minutesAgo: number;
-  /** What the account has answered to the member's first lines. */
+  /** The account's answers to the first lines of the member. */
   answers: string[];
   isUnread?: boolean;
-  /** They have known each other for weeks. */
+  /** They have known each other for weeks, and have also had the older talks. */
   isOld?: boolean;
 }
 
@@ -64,7 +64,9 @@ function lettersFrom(name: string, { minutesAgo, answers, isOld }: Exchange) {
   return { id: memberIds[place]!, letters };
 }
 
-/** Somebody has been in the speaking club, and has written with these members. */
+/**
+ * The fields of an account that has been in the speaking club and has exchanged letters with these members.
+ */
 export function pastInClub(
   figures: Pick<
     NonNullable<Learner['club']>,

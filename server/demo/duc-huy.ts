@@ -1,7 +1,7 @@
 import type { DemoAccount } from '../core/learners';
 import { liveFortnight, pastInvitations } from './fortnight';
 
-/** Learns by plans of their own. */
+/** A demo account that learns by plans. */
 export const ducHuy: DemoAccount = {
   account: {
     plans: 'B',

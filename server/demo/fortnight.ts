@@ -12,10 +12,10 @@ import { finishHearing } from '../features/listening/listening-lessons/progress'
 import { finishSounds } from '../features/sounds/sound-lessons/missions';
 import type { SpokenDay } from '../speech/spoken';
 
-/** The minutes of each day, yesterday's last. */
+/** How many minutes the account has learned on each day, up to yesterday. */
 const MINUTES = [6, 11, 8, 0, 12, 10, 14, 9, 0, 13, 7, 12, 15, 11];
 
-/** How well these sounds were said at first, in percent. */
+/** The score of each sound at the beginning of the fortnight, in percent. */
 const SOUNDS = {
   θ: 41,
   ð: 48,
@@ -31,13 +31,13 @@ const SOUNDS = {
   m: 93,
 };
 
-/** What was said best on the last two days. The course's voice stands in for the learner's. */
+/** The best takes of the last two days. The course's voice stands in for the learner's. */
 const BEST = [
   { text: 'Nice to meet you!', voice: 'nice-to-meet-you' },
   { text: 'Where are you from?', voice: 'where-are-you-from' },
 ];
 
-/** Right answers in a row, of the words learned first and of those learned last. */
+/** Streaks of right answers, from the words that were learned first to those learned last. */
 const STREAKS = [5, 4, 3, 2, 1, 0];
 
 const SETS = [
@@ -51,7 +51,7 @@ const SETS = [
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Somebody gets a little better every day. */
+/** What the account said on one day. Its scores rise a little every day. */
 function spokenDay(minutes: number, place: number): SpokenDay {
   const takes = minutes * 2;
   const average = (percent: number, count = takes) => ({
@@ -86,7 +86,7 @@ function practisedSet(learner: Learner, { name, phrases, scores }: (typeof SETS)
   });
 }
 
-/** Yesterday was the last one. */
+/** The days with some learning. The fortnight ended yesterday. */
 const learnedDays = () =>
   MINUTES.map((minutes, place) => ({
     day: daysAgo(MINUTES.length - place),
@@ -94,7 +94,7 @@ const learnedDays = () =>
     place,
   })).filter(({ minutes }) => minutes);
 
-/** Somebody has learned and spoken for a fortnight. */
+/** Records a fortnight of learning and speaking. */
 export function speakForFortnight(learner: Learner) {
   const days = learnedDays();
   learner.secondsByDay = Object.fromEntries(days.map(({ day, minutes }) => [day, minutes * 60]));
@@ -103,7 +103,10 @@ export function speakForFortnight(learner: Learner) {
   );
 }
 
-/** The league's points for their lessons, also of today: on a Monday the others are of last week. */
+/**
+ * League points for each day of learning and for today. Without today's the account would have no points on
+ * a Monday, when a new week begins.
+ */
 export const earnForFortnight = (): Learner['earnings'] =>
   Object.fromEntries(
     [...learnedDays().map(({ day }) => day), today()].map((day) => [
@@ -115,17 +118,20 @@ export const earnForFortnight = (): Learner['earnings'] =>
 export const learnedTerms = (learner: Learner) =>
   [...allWords, ...allPhrases].filter((term) => isLearned(learner, term));
 
-/** The level and the topic that they have come to. */
+/** The level and the topic that the account has reached. */
 const REACHED = { level: 10, topic: 20 };
 
-/** For those who begin on the communication road, and have more to meet there than its invitations. */
+/**
+ * Fields of an account that begins on the communication road. The road's invitations are marked as seen, so
+ * that the account's other greetings get their turn.
+ */
 export const pastInvitations = {
   road: 'GIAO_TIEP',
   donePopups: ['ENABLE_LEVEL_TEST_A1', 'DELIBERATE_PRACTICE'],
   readCampaigns: [String(STAGE_PATH)],
 } satisfies Partial<Learner>;
 
-/** A1 is done. Behind it they have left out the tutor's talks. */
+/** The account has finished A1. In the later topics it has done everything but the talks with the tutor. */
 function progressAfter(): Progress {
   const { missions, lessons } = progressAt(REACHED);
   const talks = topicsOf(talkStages.filter(({ level }) => level !== 'A1'))
@@ -138,7 +144,7 @@ function progressAfter(): Progress {
   };
 }
 
-/** In the middle of both roads. */
+/** Gives an account a fortnight of learning, which ends in the middle of both roads. */
 export function liveFortnight(learner: Learner) {
   learner.progress = progressAfter();
   speakForFortnight(learner);

@@ -7,20 +7,26 @@ import { finishHearing } from '../features/listening/listening-lessons/progress'
 import { finishSounds } from '../features/sounds/sound-lessons/missions';
 import { earnForFortnight, learnedTerms, speakForFortnight } from './fortnight';
 
-/** What ends a stage, and the two last missions of the level behind the first one. */
+/**
+ * The missions that the account hasn't done: the last ones of each stage, and the last two of level 7, with
+ * which the second stage begins.
+ */
 const isLeftOut = ({ id, type }: Mission) =>
   ['test_cuoi_chang', 'danh_gia_chang', 'chung_chi_hoan_thanh'].includes(type) ||
   [705, 706].includes(id);
 
 const DONE_TOPICS = 10;
 
-/** How many are due, by their streak. A phrase has one kind of exercise less than a word. */
+/**
+ * How many words and phrases are due for review, by their streak of right answers from 0 on. Phrases have
+ * one kind of exercise fewer.
+ */
 const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
 
-/** Such a term comes back in a month. */
+/** The streak of a word that comes back only after a month. */
 const KNOWN_WELL = 5;
 
-/** At the end of each stage there is still something to do. */
+/** Gives an account the progress of a learner who has only the end of each stage left to do. */
 function reachStageEnds(learner: Learner) {
   const missions = levels.flatMap((level) => level.missions);
   learner.progress = {
@@ -54,7 +60,7 @@ function reachStageEnds(learner: Learner) {
   );
 }
 
-/** Has the test and the review of each stage still to do, and the certificate. */
+/** A demo account that still has the test and the review of each stage to do, and the certificate. */
 export const giaBao: DemoAccount = {
   account: {
     isOfferedRoads: true,

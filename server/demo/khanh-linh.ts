@@ -2,10 +2,13 @@ import { today } from '../core/days';
 import type { DemoAccount } from '../core/learners';
 import { liveFortnight, pastInvitations } from './fortnight';
 
-/** The day's goal is near from the start: only a few minutes are left to learn. */
+/**
+ * Seconds that the account has already learned today, so that only a few minutes are missing to the day's
+ * goal.
+ */
 const SECONDS_TODAY = 6 * 60;
 
-/** Is welcomed every day, and sums the day up after each lesson. */
+/** A demo account that is welcomed every day, and sees a summary of its day after each lesson. */
 export const khanhLinh: DemoAccount = {
   account: {
     variant: 'B',

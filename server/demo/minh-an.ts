@@ -4,10 +4,10 @@ import { DAY, HOUR, pastInClub } from './club-past';
 import { earnForFortnight, liveFortnight } from './fortnight';
 import { entranceResult } from './test-results';
 
-/** In the middle of both roads. */
+/** A demo account in the middle of both roads. */
 export const minhAn: DemoAccount = {
   account: {
-    // For tests: they needn't sign in.
+    // Lets tests use the account without signing in.
     token: 'demo',
     profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
   },
@@ -19,7 +19,7 @@ export const minhAn: DemoAccount = {
     earnings: earnForFortnight(),
     hasRival: true,
     testResults: [entranceResult],
-    // The points of Emma's talk are claimed, those of the sentence at the café wait.
+    // The points for the talk with Emma have been claimed. Those for ordering a takeaway drink are waiting.
     discovery: newProgramme({}, { done: [101, 105, 302], claimed: [2] }),
     ...pastInClub(
       { favorite_score: 23, speaking_time: 64, number_partners: 11 },

@@ -1,10 +1,10 @@
 import { daysAgo } from '../core/days';
 import { ENTRANCE_TEST, type TestResult } from '../features/tests/spoken-test/tests';
 
-/** Their talks haven't been kept. */
+/** The id in place of a test's talk, because these talks haven't been stored. */
 const NO_TALK = 0;
 
-/** Taken before the first lesson. */
+/** The result of the entrance test that the account took before its first lesson. */
 export const entranceResult: TestResult = {
   id: 1,
   testId: ENTRANCE_TEST,
@@ -38,7 +38,7 @@ export const entranceResult: TestResult = {
 
 const A1_TEST = 2;
 
-/** With which the level's certificate was earned. */
+/** The result of the test with which the account earned its A1 certificate. */
 export const a1Result: TestResult = {
   id: 2,
   testId: A1_TEST,

@@ -3,7 +3,10 @@ import { DAY, HOUR, pastInClub } from './club-past';
 import { liveFortnight } from './fortnight';
 import { a1Result, entranceResult } from './test-results';
 
-/** Has done the same as Minh An and passed a test, and is in the other group of the app's experiments. */
+/**
+ * A demo account that has done the same as Minh An, has also passed a test, and is in the other group of the
+ * app's experiments.
+ */
 export const thuHa: DemoAccount = {
   account: {
     variant: 'B',

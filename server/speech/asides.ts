@@ -1,4 +1,4 @@
-/** What may be said besides, and leaves an answer what it is, by how the answer begins. */
+/** Words that can be added to an answer without changing what it says, by how the answer begins. */
 const ASIDES = [
   {
     beginning: /^(I'm feeling|I'm not|I'm|I feel|I don't feel)(?= )/,
@@ -13,7 +13,7 @@ const ASIDES = [
   },
 ];
 
-/** What else a sentence may be said as: "I'm tired." as "I'm so tired today." */
+/** Other ways to say a sentence, with such words added: "I'm tired." as "I'm so tired today." */
 export function wordingsOf(sentence: string) {
   const asides = ASIDES.find(({ beginning }) => beginning.test(sentence));
   if (!asides) return [];

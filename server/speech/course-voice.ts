@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { toMono } from '../../src/media/microphone/wav';
 import { SAMPLE_RATE } from './hearing';
 
-/** One of the course's voices as the samples of a take. */
+/** Reads one of the course's recordings and converts it to the format of a learner's take. */
 export async function courseVoice(name: string, folder = 'voices') {
   const decoder = new MPEGDecoder();
   await decoder.ready;

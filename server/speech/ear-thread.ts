@@ -7,7 +7,8 @@ export type Job = { samples: Int16Array; name?: string } & (
   { text: string } | { sentences: readonly string[] }
 );
 
-// Nothing is caught here: after a fault the decoder can't be trusted, and a new thread takes over.
+// Errors aren't caught here. After one the decoder can't be trusted, so the thread ends and a new one
+// replaces it.
 void openRecogniser().then((recogniser) =>
   parentPort?.on('message', async (job: Job) => {
     await recogniser.startTake();

@@ -1,22 +1,22 @@
 import type { Score } from './score';
 
 export interface Said {
-  /** One of the given sentences, as it was given. */
+  /** One of the given sentences, unchanged. */
   sentence: string;
-  /** The sentence itself where all of it was heard, and else those of its words that were. */
+  /** The whole sentence if all of it was heard, otherwise only the words that were. */
   text: string;
 }
 
 /**
- * What listens to takes of English: 16,000 samples a second, one channel. `name` is the speaker's own:
- * where they say who they are, whatever they say is right.
+ * Speech recognition for takes in English, with 16,000 samples a second and one channel. `name` is the
+ * speaker's own: where they introduce themselves, anything they say counts as their name.
  */
 export interface Ear {
-  /** How well the text was said. Nothing where nobody has spoken, or the text has no words. */
+  /** Scores how well the text was said. Undefined if nobody has spoken, or the text has no words. */
   score(samples: Int16Array, text: string, name?: string): Promise<Score | undefined>;
   /**
-   * Which of the sentences was said. Nothing where none fits. `due` is the one that the learner is
-   * asked for: an ear that can't tell them apart guesses it.
+   * Finds which of the sentences was said. Undefined if none fits. `due` is the sentence that the learner is
+   * asked for: an ear that can't tell sentences apart returns that one.
    */
   recognise(
     samples: Int16Array,
@@ -26,7 +26,7 @@ export interface Ear {
   ): Promise<Said | undefined>;
 }
 
-/** An ear that knows who speaks. */
+/** The same ear for a speaker with this name. */
 export const earOf = (ear: Ear, name?: string): Ear => ({
   score: (samples, text) => ear.score(samples, text, name),
   recognise: (samples, sentences, due) => ear.recognise(samples, sentences, due, name),

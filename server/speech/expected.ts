@@ -3,10 +3,10 @@ import { ownName, withName } from '../core/own-name';
 import type { Said } from './ear';
 import { shareOf, wordsOf } from './spelling';
 
-/** What a learner reads in place of words that weren't understood. */
+/** Shown to the learner in place of words that weren't understood. */
 export const UNCLEAR = '…';
 
-/** Said so lightly that the ear misses them in good voices too. */
+/** Words that are said so lightly that the ear misses them even in clear voices. */
 const LIGHT = /^(a|an|the)$/;
 
 const withoutLight = (text: string) =>
@@ -14,16 +14,21 @@ const withoutLight = (text: string) =>
     .filter((word) => !LIGHT.test(word))
     .join(' ');
 
-/** So much of a sentence has to be heard: scraps of many another one would fit it. */
+/** The share of a sentence that has to be heard. With less, many other sentences would fit as well. */
 const ENOUGH = 0.8;
 
-/** Nothing where it may as well have been another sentence, with some words in common. */
+/**
+ * Returns what was said, or undefined if too little of the sentence was heard. Then it may have been another
+ * one with some words in common.
+ */
 export const understood = (said?: Said) =>
   said && shareOf(withoutLight(said.sentence), withoutLight(said.text)) >= ENOUGH
     ? said
     : undefined;
 
-/** The sentence with gaps for the words that weren't heard: others may have been said there. */
+/**
+ * The sentence with gaps for the words that weren't heard, because something else may have been said there.
+ */
 export function withGaps({ sentence, text }: Said) {
   const heard = wordsOf(text);
   const words = sentence.split(' ').map((written) => {
@@ -40,29 +45,29 @@ export function withGaps({ sentence, text }: Said) {
 }
 
 interface Drill {
-  /** Of the sentence that is due. */
+  /** The position of the sentence that the step is asking for. */
   place: number;
   takes: number;
-  /** The share of its words that the step lets pass. */
+  /** The share of a sentence's words that the step needs to accept it. */
   enough: number;
 }
 
 /**
- * Where a learner answers in their own words, some answers aren't understood. Either they count as
- * unheard, and the app asks for another take, or it is told by `UNCLEAR`: talks go on with that, and
- * the newcomers' questions ask for other words.
+ * What happens if the learner answers in their own words and isn't understood. With "askAgain" the answer
+ * counts as unheard, and the app asks for another take. With "tell" the app receives `UNCLEAR`: talks
+ * continue with it, and the newcomers' questions ask for other words.
  */
 export type IfUnclear = 'askAgain' | 'tell';
 
-/** After so many a drill goes on, whatever was said. */
+/** After this many takes a drill moves on, whatever was said. */
 const TAKES = 3;
 
 declare module '../core/learner' {
   interface Learner {
-    /** What their step expects them to say. */
+    /** The sentences that the learner's step expects. */
     expected?: readonly string[];
     ifUnclear?: IfUnclear;
-    /** Their step asks for one of those after the other. */
+    /** Set if the step asks for these sentences one after the other. */
     drill?: Drill;
   }
 }
@@ -84,9 +89,12 @@ const EVERYDAY = [
 ];
 
 /**
- * Speech-to-text hears only sentences that it is given. A feature names those of a step when the
- * learner reaches it, and none when they have left it. Without `ifUnclear` the step asks for the
- * first of them, and with `enough` for one after the other.
+ * Sets the sentences that the learner's step expects, because speech-to-text only recognises sentences that
+ * it is given. Features call this when the learner reaches a step, and with an empty list when they leave
+ * it.
+ *
+ * The step asks for the first sentence, or with `enough` for one after the other. With `ifUnclear` the
+ * learner answers in their own words.
  */
 export function expectToHear(
   learner: Learner,
@@ -94,7 +102,8 @@ export function expectToHear(
   ifUnclear?: IfUnclear,
   enough?: number,
 ) {
-  // A late save may name the step once more in which the learner is already speaking.
+  // A late save may name the same step again while the learner is already speaking. The drill must not start
+  // over.
   if (learner.drill && learner.expected === sentences) return;
   learner.drill = enough ? { place: 0, takes: 0, enough } : undefined;
   learner.expected = sentences;
@@ -106,11 +115,11 @@ export function expectedOf(learner: Learner) {
   return sentences.map((sentence) => withName(sentence, ownName(learner)));
 }
 
-/** The sentence that the learner is asked for, unless the answer is in their own words. */
+/** The sentence that the learner is asked for. Undefined if they answer in their own words. */
 export const dueIn = ({ expected = [], ifUnclear, drill }: Learner) =>
   ifUnclear ? undefined : (expected[drill?.place ?? 0] ?? expected.at(-1));
 
-/** Follows the step, which moves on after a pass or the last take. */
+/** Counts a take of a drill. Like the step itself, the drill moves on after a pass or the last take. */
 export function countDrillTake(drill: Drill, due: string, heard: string) {
   drill.takes += 1;
   if (drill.takes < TAKES && shareOf(due, heard) < drill.enough) return;

@@ -3,7 +3,7 @@ import { toWav } from '../../src/media/microphone/wav';
 import { guessingEar, guessVietnamese } from './guess';
 import { hear, SAMPLE_RATE, samplesOf } from './hearing';
 
-/** A recording of two seconds, with a voice in the middle of it. */
+/** A recording of two seconds, with a voice in its middle for `spoken` seconds. */
 function record(spoken: number, loudness = 8000, clicks: number[] = []) {
   const samples = new Int16Array(2 * SAMPLE_RATE);
   for (const at of clicks) samples.fill(6000, at * SAMPLE_RATE, (at + 0.03) * SAMPLE_RATE);
@@ -63,7 +63,7 @@ it.each([
   [0.12, 'Would'],
   [0.5, 'Would you like'],
   [1.2, 'Would you like some tea?'],
-])('in %f s hears "%s" of the sentence that is due', async (seconds, text) => {
+])('takes %f s of speech for the words "%s" of the expected sentence', async (seconds, text) => {
   const sentence = 'Would you like some tea?';
   expect(await guessingEar.recognise(record(seconds), [sentence], sentence)).toEqual({
     sentence,

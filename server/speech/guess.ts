@@ -5,22 +5,28 @@ import { mean, toScore } from './score';
 import { soundsOf, wordsOf } from './spelling';
 import { codesIn, taughtWord } from './taught-words';
 
-/** Seconds that a letter takes when somebody learns. */
+/** A learner's usual pace, in seconds per letter. */
 const PACE = 0.08;
 
-/** Seconds a letter for the fluent and for the careful, who also draw out a short word's vowel. */
+/**
+ * The pace of fluent and of careful speakers, in seconds per letter. Careful speakers also draw out the
+ * vowel of a short word, for `DRAWN_OUT` seconds.
+ */
 const FLUENT_PACE = 0.035;
 const CAREFUL_PACE = 0.1;
 const DRAWN_OUT = 0.35;
 
-/** 1 where somebody could have said the text in that time. Too short is worse than too long. */
+/**
+ * How well the length of the speech fits the text, up to 1. Speech that is too short gets less than speech
+ * that is too long.
+ */
 function paceOf({ length }: string, { seconds }: Heard) {
   const hurried = (seconds / (FLUENT_PACE * length)) ** 2;
   const dragged = (DRAWN_OUT + CAREFUL_PACE * length) / seconds;
   return Math.min(1, hurried, dragged);
 }
 
-/** Each sound is judged by how loud its part of the recording is. */
+/** Scores each sound by how loud its part of the recording is. */
 function guessScore(text: string, heard: Heard) {
   const words = wordsOf(text).map((word) => {
     const taught = taughtWord(word);
@@ -46,13 +52,13 @@ function guessScore(text: string, heard: Heard) {
   );
 }
 
-/** The sentence that takes about as long as what was said: any voice says one. */
+/** The sentence whose length fits the speech best. */
 function guessSentence({ seconds }: Heard, sentences: readonly string[]) {
   const distance = (text: string) => Math.abs(text.length * PACE - seconds);
   return [...sentences].sort((a, b) => distance(a) - distance(b))[0];
 }
 
-/** As much of a sentence as the fluent can say in that time, and its first word at least. */
+/** As many words of a sentence as a fluent speaker can say in that time, and at least the first one. */
 function cutToTime(sentence: string, { seconds }: Heard) {
   const words = wordsOf(sentence);
   const said = words.filter(
@@ -61,7 +67,9 @@ function cutToTime(sentence: string, { seconds }: Heard) {
   return said.length === words.length ? sentence : said.join(' ');
 }
 
-/** Can't tell one word from another: it answers from how long and how evenly someone has spoken. */
+/**
+ * An ear that can't tell one word from another. It guesses from how long and how evenly somebody has spoken.
+ */
 export const guessingEar: Ear = {
   async score(samples, text) {
     const heard = hear(samples);
@@ -76,7 +84,7 @@ export const guessingEar: Ear = {
   },
 };
 
-/** The real ear has no model of Vietnamese. Empty for silence. */
+/** Guesses what was said in Vietnamese, for which the real ear has no model. Empty if nobody has spoken. */
 export function guessVietnamese(samples: Int16Array) {
   const heard = hear(samples);
   return (heard && guessSentence(heard, Object.keys(translations))) ?? '';

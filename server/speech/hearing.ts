@@ -1,10 +1,10 @@
-/** What can be told of a recording without understanding it. */
+/** What a recording reveals without speech recognition. */
 export interface Heard {
-  /** Seconds into the recording. */
+  /** Seconds into the recording at which the voice begins. */
   start: number;
-  /** From the first sound of the voice to the last. */
+  /** Seconds from the first sound of the voice to the last. */
   seconds: number;
-  /** How loud the voice was in each moment between them. */
+  /** The loudness of each moment between them. */
   loudness: number[];
 }
 
@@ -12,16 +12,22 @@ export const SAMPLE_RATE = 16000;
 
 const MOMENT = SAMPLE_RATE / 50;
 
-/** Of 32768. Quieter than this is the room, not a voice. */
+/** The loudness (of 32768) from which a sound is a voice. Anything quieter is the room. */
 export const VOICE = 500;
 
-/** Moments: the vowel of a quick "meet". A shorter sound is a click or a breath. */
+/**
+ * The length of the shortest voice, in moments of 20 ms. This is the vowel of a quick "meet": anything
+ * shorter is a click or a breath.
+ */
 const SHORTEST = 5;
 
-/** Moments in which a syllable has that much voice. */
+/** In a syllable, at least `SHORTEST` of this many moments are loud. */
 const SYLLABLE = 15;
 
-/** The brightest part of a word is at least so many times as bright as its dullest, even in hiss. */
+/**
+ * The brightest part of a spoken word is at least this many times as bright as its dullest, even with
+ * background noise.
+ */
 const STEADY = 1.13;
 
 /** The samples of a WAV file as the app records it: 16 bits, one channel. */
@@ -43,7 +49,7 @@ export function loudnessOf(samples: Int16Array) {
   return samples.length && Math.sqrt(sum / samples.length);
 }
 
-/** So bright is a moment of "s" or "th", and none of a vowel. */
+/** The brightness from which a moment hisses, as in "s" or "th". Vowels are never that bright. */
 const HISSING = 0.4;
 
 const momentsOf = (samples: Int16Array) =>
@@ -51,45 +57,47 @@ const momentsOf = (samples: Int16Array) =>
     samples.subarray(index * MOMENT, (index + 1) * MOMENT),
   );
 
-/** The value that this share of the others stays under. */
+/** The percentile of the values for this share, from 0 to 1. */
 const atShare = (values: number[], share: number) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length * share)] ?? 0;
 
-/** How loud it is when nobody speaks. */
+/** How loud the recording is while nobody speaks. */
 export const roomOf = (samples: Int16Array) => atShare(momentsOf(samples).map(loudnessOf), 0.1);
 
-/** High sounds move further from one sample to the next than low ones. */
+/** How high a moment sounds. High sounds change more from one sample to the next than low ones. */
 const brightnessOf = (moment: Int16Array) =>
   loudnessOf(moment.subarray(1).map((sample, at) => (sample - moment[at]!) / 2)) /
   loudnessOf(moment);
 
-/** Whether all that is louder than `voice` sounds the same: a tone or a hiss, but no word. */
+/**
+ * Whether everything that is louder than `voice` sounds the same. Then it is a tone or a hiss, not a word.
+ */
 export function isSteady(samples: Int16Array, voice: number) {
   const loud = momentsOf(samples).filter((moment) => loudnessOf(moment) > voice);
   const brightness = loud.map(brightnessOf);
   return atShare(brightness, 0.85) <= STEADY * atShare(brightness, 0.15);
 }
 
-/** How loud the loudest of these moments are. One alone may be a click. */
+/** The loudness of the second loudest moment. The loudest one may be a click. */
 const peakOf = (moments: Int16Array[]) => moments.map(loudnessOf).sort((a, b) => b - a)[1] ?? 0;
 
-/** How loud a voice is where it is loudest. */
+/** How loud the voice is at its loudest. */
 export const voiceLevel = (samples: Int16Array) => peakOf(momentsOf(samples));
 
-/** How loud the voice hisses in a part of a take, beside its loudest moment. Times are in seconds. */
+/** How loud the voice hisses between these two seconds of a take, compared with its loudest moment. */
 export function hissIn(samples: Int16Array, from: number, to: number) {
   const part = samples.subarray(Math.max(0, from) * SAMPLE_RATE, to * SAMPLE_RATE);
   const hiss = peakOf(momentsOf(part).filter((moment) => brightnessOf(moment) > HISSING));
   return Math.sqrt(Math.max(0, hiss ** 2 - roomOf(samples) ** 2)) / voiceLevel(samples);
 }
 
-/** Passes over the clicks of the button that starts and stops the recording. */
+/** The moment at which the voice begins. Skips the clicks of the record button. */
 const voiceStart = (isVoice: boolean[]) =>
   isVoice.findIndex(
     (isLoud, at) => isLoud && isVoice.slice(at, at + SYLLABLE).filter(Boolean).length >= SHORTEST,
   );
 
-/** Nothing where nobody has spoken. */
+/** Finds the voice in a recording. Undefined if nobody has spoken. */
 export function hear(samples: Int16Array, voice = VOICE): Heard | undefined {
   const loudness = momentsOf(samples).map(loudnessOf);
   const isVoice = loudness.map((level) => level > voice);

@@ -8,29 +8,38 @@ import { judgeUnheard, mean, toScore, type JudgedWord } from './score';
 import { wordsOf } from './spelling';
 import { taughtWord } from './taught-words';
 
-/** So many of a sentence's words must be heard: a few short ones can be found in anything. */
+/** The share of a sentence's words that has to be heard. A few short words can be found in any take. */
 const LEAST_SHARE = 0.5;
 
-/** Seconds before and after the voice that are listened to as well: its soft ends lie there. */
+/**
+ * Seconds before and after the voice that are analysed as well, because they contain its soft beginning and
+ * end.
+ */
 const MARGIN = 0.15;
 
-/** Seconds of a take that are listened to. The next take waits for a tenth of that. */
+/**
+ * The longest part of a take that is analysed, in seconds. The next take has to wait for the analysis, which
+ * takes a tenth of that time.
+ */
 const LONGEST = 15;
 
-/** A voice is at least so many times as loud as the room. */
+/** A voice is at least this many times as loud as the room. */
 const ABOVE_ROOM = 2;
 
-/** Of 32768. Somebody far from the microphone is hardly louder. */
+/** The loudness (of 32768) of somebody far from the microphone. */
 const QUIET_VOICE = VOICE / 2;
 
-/** How soft a word may end, beside the loudest moment of its sentence. */
+/** How quiet the end of a word can be, compared with the loudest moment of its sentence. */
 const SOFT = 1 / 15;
 
-/** The part of a take that holds the voice, and the second at which it begins. */
+/**
+ * The part of a take that contains the voice, and the second at which it begins. Undefined if nobody has
+ * spoken.
+ */
 function voiceIn(take: Int16Array) {
   const room = ABOVE_ROOM * roomOf(take);
   const level = Math.max(QUIET_VOICE, room);
-  // The model would find a short word in many a tone.
+  // A steady sound is no voice, but the model would often find a short word in it.
   const isVoice = hear(take, level) && !isSteady(take, level);
   const heard = isVoice && hear(take, Math.max(room, Math.min(level, SOFT * voiceLevel(take))));
   if (!heard) return undefined;
@@ -39,7 +48,7 @@ function voiceIn(take: Int16Array) {
   return { start, samples: take.subarray(start * SAMPLE_RATE, end * SAMPLE_RATE) };
 }
 
-/** Before the words of the speaker's own name. */
+/** Marks the words of the speaker's own name. */
 const MARK = '_';
 const isName = (word: string) => word.startsWith(MARK);
 
@@ -49,7 +58,10 @@ function wordsWith(text: string, name?: string) {
   return words.map((word, at) => (places.includes(at) ? MARK + word : word));
 }
 
-/** The recogniser only guesses how a name sounds: it counts as well said as the other words. */
+/**
+ * Gives the speaker's name the mean score of the other words, because the recogniser only guesses how a name
+ * sounds.
+ */
 function passOverName(judged: JudgedWord[]) {
   const score = mean(judged.filter(({ word }) => !isName(word)).map((word) => word.score));
   return judged.map((found) =>
@@ -103,11 +115,14 @@ export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string
 interface Choice {
   sentence: string;
   words: string[];
-  /** The decoder's, of the words. */
+  /** The decoder's names for the words. */
   names: string[];
 }
 
-/** A search with gaps takes ten times as long: it looks among so many that are like the best guess. */
+/**
+ * The most sentences that are searched with gaps, because such a search takes ten times as long. The ones
+ * most similar to the first guess are chosen.
+ */
 const MOST_WITH_GAPS = 40;
 
 function likest(choices: Choice[], guess?: Placed) {
@@ -126,7 +141,7 @@ function likest(choices: Choice[], guess?: Placed) {
 }
 
 /**
- * The decoder's names of the words that were heard, but for those to pass over. None where too little of
+ * The decoder's names of the words that were heard, without those in `passedOver`. Empty if too little of
  * the take fits.
  */
 function namesHeard(placed: Placed | undefined, passedOver: string[]) {
@@ -143,7 +158,8 @@ export function recogniseTake(
   sentences: readonly string[],
   name?: string,
 ): Said | undefined {
-  // Several sentences may hold the words that were heard: the shortest has the fewest left unsaid.
+  // The shortest sentence comes first. If several contain the words that were heard, it leaves the fewest
+  // unsaid.
   const choices = sentences
     .map((sentence) => {
       const words = wordsWith(sentence, name);
@@ -171,7 +187,8 @@ export function recogniseTake(
     return { placed };
   };
 
-  // Whole sentences first: scraps of a wrong one may fit a take better than the right one does.
+  // Whole sentences are tried first, because a few words of a wrong sentence may fit a take better than the
+  // right one does.
   const { placed, said } = listen(choices, false);
   return said ?? listen(likest(choices, placed), true).said;
 }

@@ -13,30 +13,30 @@ import { keepRecording } from './recordings';
 
 const scoringToken = process.env.SCORING_TOKEN || defaults.SCORING_TOKEN;
 
-/** From this on an attempt counts as passed. */
+/** The score from which an attempt counts as passed. */
 const PASS = 0.75;
 
-/** Milliseconds between two words that a voice is heard. */
+/** Milliseconds to wait before telling the app again that the learner is speaking. */
 const TELL_EVERY = 500;
 
-/** One connection: one attempt at one text. */
+/** An attempt to say one text. Each has its own connection. */
 export interface Turn {
   text: string;
-  /** How many pieces of sound have come so far. */
+  /** The number of audio chunks received so far. */
   chunks: number;
   /** The learner has finished speaking. */
   hasEnded: boolean;
   audio_url?: string;
 }
 
-/** What a test wants a turn to end with, in place of the server's own score. */
+/** What a test wants the server to send at the end of a turn, in place of its own score. */
 export interface SetTurn {
   messages: object[];
   /** Milliseconds between the end of the speech and the first message. */
   delay?: number;
 }
 
-/** Who listens to a turn, and how it is to end where a test has set that. */
+/** The ear that listens to a turn, and the result that a test has set for it. */
 interface Meeting {
   ear: Ear;
   set?: SetTurn;
@@ -44,7 +44,10 @@ interface Meeting {
 
 export type MeetTurn = (request: IncomingMessage, turn: Turn) => Meeting;
 
-/** The parameters stand behind commas; a comma of the text has no name and "=" behind it. */
+/**
+ * The parameters in an address, which are separated by commas. A comma that belongs to the text isn't
+ * followed by a name and "=".
+ */
 function parametersOf(address: string): Record<string, string> | undefined {
   try {
     const query = decodeURIComponent(address.slice(address.indexOf('?') + 1));
@@ -69,7 +72,7 @@ async function judge(
   return [{ result: { ...score, text }, audio_url, pass: score.total_score >= PASS }];
 }
 
-/** Listens until the learner has finished, then says how it was, and hangs up. */
+/** Listens until the learner has finished, sends the score, and closes the connection. */
 function listen(socket: WebSocket, turn: Turn, host: string | undefined, { ear, set }: Meeting) {
   const chunks: Int16Array[] = [];
   let toldAt = 0;
@@ -102,12 +105,12 @@ function listen(socket: WebSocket, turn: Turn, host: string | undefined, { ear, 
   });
 }
 
-/** Scores learners while they speak, over a socket on the same port as everything else. */
+/** Scores takes that the app streams while the learner speaks, over a socket on the server's usual port. */
 export function openLiveScoring(meet: MeetTurn) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
 
   return {
-    /** Takes a connection over; false for those of others. */
+    /** Takes over a connection to the live scoring. Returns false for any other. */
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       const { url = '', headers } = request;
       if (!url.startsWith('/client/ws/gop?')) return false;

@@ -26,7 +26,10 @@ function count(number: number): string[] {
   return number < 20 ? [ONES[number]!] : [TENS[Math.floor(number / 10) - 2]!, ...rest(10)];
 }
 
-/** "25" and "25th" as they are read aloud. A telephone's number goes digit by digit. */
+/**
+ * The words with which a number such as "25" or "25th" is read aloud. Telephone numbers are read digit by
+ * digit.
+ */
 export function numberInWords(written: string) {
   const digits = written.replace(/\D/g, '');
   const isCounted = /^[1-9]\d{0,8}$/.test(digits);

@@ -18,7 +18,7 @@ async function check(word: string, voice = word, ear: Ear = realEar) {
   return { signs, score: target!.score };
 }
 
-it('passes every word in the voice that the learner hears', async () => {
+it("passes every word that the course's own voice says", async () => {
   const failed = [];
   for (const [word, { letters }] of words) {
     const { signs, score } = await check(word);
@@ -28,7 +28,7 @@ it('passes every word in the voice that the learner hears', async () => {
   expect(failed).toEqual([]);
 }, 90_000);
 
-it('tells the words of a pair apart, and yet holds nobody back', async () => {
+it('tells the words of a pair apart, but never gives the wrong one less than 0.3', async () => {
   const mixedUp = [];
   for (const [one, other] of pairs as [string, string][]) {
     for (const [word, voice] of [[one, other] as const, [other, one] as const]) {
@@ -44,11 +44,11 @@ it.each([
   ['sheep', 'table'],
   ['mother', 'goodbye'],
   ['birthday', 'football'],
-])('finds no sound of "%s" in "%s"', async (word, voice) => {
+])('gives "%s" a low score when the voice says "%s"', async (word, voice) => {
   expect((await check(word, voice)).score).toBeLessThan(0.45);
 });
 
-it('names letters and sounds as they are taught, also to journeys, with a tip for each', async () => {
+it('names letters and sounds as the course teaches them, also when it only guesses, and has a tip for each', async () => {
   const tips = new Set(soundGuide.map(({ ipa }) => ipa));
   for (const [word, { letters }] of words) {
     expect((await check(word, 'hello', guessingEar)).signs).toEqual(letters);

@@ -6,9 +6,9 @@ import { codeOf } from './sounds';
 import { codesIn, codesInFull, type TaughtWord } from './taught-words';
 
 /**
- * Sounds that learners take for each other: a take is aligned with both. Where there is a number, the
- * first one wins although the second fits better by so much (misfit times seconds), since the course's
- * own voice brings them close together.
+ * Sounds that learners mix up. A take is compared with both. A number favours the first sound: it wins even
+ * if the second fits better by that much (misfit times seconds), because the two are close together in the
+ * course's own voice.
  */
 const CONFUSED: [sound: string, other: string, lead?: number][] = [
   ['ə', 'i'],
@@ -22,17 +22,17 @@ const CONFUSED: [sound: string, other: string, lead?: number][] = [
   ['θ', 't'],
 ];
 
-/** Every "s" and "t" hisses louder than this beside its vowel, and hardly a "θ" does. */
+/** The loudness of a hiss compared with its vowel. Every "s" and "t" is above this, and hardly any "θ". */
 const SOFT_HISS = 0.1;
 
-/** Misfit of the sound under study that is forgiven, since the other sounds tell more. */
+/** How much misfit of the practised sound is ignored, because the comparison with other sounds says more. */
 const FORGIVEN = 5;
 
-/** Where neither sound fits better, and how much the score moves where one does. */
+/** The score if neither sound fits better, and how steeply it rises or falls if one does. */
 const EVEN = 0.75;
 const SLOPE = { right: 0.25, wrong: 0.5 };
 
-/** No sound of a word that was heard gets less. */
+/** The lowest score for a sound in a word that was heard. */
 const LEAST = 0.3;
 
 const rivalsOf = (sign: string) =>
@@ -44,13 +44,16 @@ const rivalsOf = (sign: string) =>
 const misfitOf = ({ words, pauses }: Placed) =>
   [...words, ...pauses].reduce((sum, { misfit, seconds }) => sum + misfit * seconds, 0);
 
-/** 1 for the softest hiss, -1 for the loudest. The recogniser hardly hears the difference. */
+/** From 1 for a soft hiss to -1 for a loud one. The recogniser hardly hears the difference. */
 function softness(samples: Int16Array, { start, seconds }: Stretch) {
   const hiss = hissIn(samples, start - 0.03, start + seconds + 0.01);
   return Math.max(-1, Math.min(1, Math.log2(SOFT_HISS / hiss)));
 }
 
-/** Each sound of the word in its place. Americans say an "r" that the course doesn't teach. */
+/**
+ * The sounds of the word, as they were found in the take. Leaves out an "r" that Americans say and the
+ * course doesn't teach.
+ */
 function soundsIn({ words }: Placed, taught: TaughtWord) {
   const left = [...words[0]!.sounds];
   return codesIn(taught).map((code) => {
@@ -59,7 +62,10 @@ function soundsIn({ words }: Placed, taught: TaughtWord) {
   });
 }
 
-/** A word of the pronunciation course: what counts there is the one sound that it is there for. */
+/**
+ * Judges a word of the pronunciation course. Only the sound that the word is there to practise has to be
+ * exact.
+ */
 export function judgeTaught(
   recogniser: Recogniser,
   samples: Int16Array,
@@ -88,7 +94,8 @@ export function judgeTaught(
 
   const score = wordScore(placed.words[0], stray);
   const best = Math.max(score, ...others.map((other) => other.score));
-  // Another word may have the sound too.
+  // If the word wasn't heard, its sounds get no higher score than the word, because they may come from
+  // another one.
   const limit = (value: number) => Math.min(best < HEARD.word ? best : 1, Math.max(LEAST, value));
   return {
     word: taught.word,

@@ -14,7 +14,10 @@ const token = 'lan';
 const learners = openLearners();
 learners.add({ token, profile: { username: 'Lan' } });
 
-/** What newcomers read in the lesson with this question, once they have said something. */
+/**
+ * Each row has the onboarding lesson that asks the question, the voice that answers, and what the learner
+ * then reads. "…" means that the answer wasn't understood.
+ */
 it.each([
   [91, 'im-good-thanks', "I'm good, thanks."],
   [91, 'i-am-very-tired', "I'm very tired."],
@@ -32,9 +35,16 @@ it.each([
   [92, 'close-the-door', '…'],
   [92, 'what-do-you-do-in-your-free-time', '…'],
   [92, 'i-like-tea-how-about-you', '…'],
-])('hears in lesson %i of the voice "%s": "%s"', async (lesson, voice, heard) => {
-  await ask(learners, `GET /kivo/api/v1/communicate/lesson_detail_data?lesson_id=${lesson}`, token);
-  const path = 'communicate/practice/speak/text_answer';
-  const samples = await courseVoice(voice);
-  expect((await sendTake(learners, { path, token, ear: realEar, samples })).data).toBe(heard);
-});
+])(
+  'asks the question of lesson %i, hears the voice "%s" and shows "%s"',
+  async (lesson, voice, heard) => {
+    await ask(
+      learners,
+      `GET /kivo/api/v1/communicate/lesson_detail_data?lesson_id=${lesson}`,
+      token,
+    );
+    const path = 'communicate/practice/speak/text_answer';
+    const samples = await courseVoice(voice);
+    expect((await sendTake(learners, { path, token, ear: realEar, samples })).data).toBe(heard);
+  },
+);

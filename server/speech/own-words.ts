@@ -8,7 +8,7 @@ import type { Ear, Said } from './ear';
 import { understood } from './expected';
 import { textKey, wordsOf } from './spelling';
 
-/** "I'm" and "I am" are the same answer. */
+/** Writes out short forms, because "I'm" and "I am" are the same answer. */
 const inFull = (text: string) =>
   textKey(text)
     .replace(/'m\b/g, ' am')
@@ -20,7 +20,7 @@ const inFull = (text: string) =>
 
 let likely: { text: string; key: string }[] | undefined;
 
-/** What learners may say: the course teaches it, or people say it every day. */
+/** Sentences that learners are likely to say, from the course and from everyday life. */
 const findLikely = () =>
   (likely ??= [
     ...new Set([
@@ -33,14 +33,17 @@ const findLikely = () =>
     ]),
   ].map((text) => ({ text, key: inFull(text) })));
 
-/** The opposite differs by one short word, which is easily missed. */
+/** The opposite of a sentence. It differs by one short word, which the ear easily misses. */
 const denied = (sentence: string) =>
   sentence.replace(/^I'm /, "I'm not ").replace(/^I (?=[a-z])/, "I don't ");
 
-/** So many sentences that are written almost alike: most of what sounds alike is among them. */
+/**
+ * The number of similarly written sentences to compare an answer with. Most of those that sound like it are
+ * among them.
+ */
 const MOST = 80;
 
-/** What else a take may have been in which one of these answers was heard. */
+/** The other sentences that the learner may have said when this answer was heard. */
 function mistakenFor(answer: string, answers: Set<string>) {
   const said = inFull(answer);
   const alike = findLikely()
@@ -53,8 +56,11 @@ function mistakenFor(answer: string, answers: Set<string>) {
 }
 
 /**
- * Which of these was said, by somebody who may have said something else that sounds like it. Other
- * `wordings` of the answers count only where all of one was heard: scraps of so many fit anything.
+ * Finds which of the answers was said. Undefined if the take fits a similar sentence better that isn't an
+ * answer.
+ *
+ * Other `wordings` of the answers only count if all of one was heard, because a few words of so many
+ * sentences would fit any take.
  */
 export async function hearOwnWords(
   ear: Ear,
@@ -67,7 +73,8 @@ export async function hearOwnWords(
   const heard = await ear.recognise(samples, [...all]);
   const isScrap = heard && heard.text !== heard.sentence && !answers.includes(heard.sentence);
   const said = isScrap ? undefined : understood(heard);
-  // Whatever sounds like a name may be theirs.
+  // An introduction isn't checked any further, because anything that sounds like a name may be the learner's
+  // own.
   if (!said || placesOfName(wordsOf(said.sentence), name).length) return said;
   const choices = [said.sentence, ...mistakenFor(said.sentence, all)];
   const nearest = await ear.recognise(samples, choices, said.sentence);

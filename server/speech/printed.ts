@@ -3,14 +3,17 @@ import { plain } from './spelling';
 
 const SIGNS = /tʃ|dʒ|aɪ|aʊ|eɪ|ɔɪ|əʊ|[a-zæðŋɑɒɔəɜɡɪʃʊʌʒθ]ː?/g;
 
-/** The sounds of each word as the course's dictionary prints them. */
+/** The phonetic signs of each word, as the course's dictionary prints them. */
 const printed = new Map(
   entries
     .filter(({ word }) => !word.includes(' '))
     .map(({ word, pronunciation }) => [plain(word), pronunciation.match(SIGNS) ?? []]),
 );
 
-/** What the course prints where Americans, and so the recogniser, have another sound. */
+/**
+ * Other signs that the course may print for a sound. It prints the British sound where the recogniser hears
+ * the American one.
+ */
 const ALSO: Record<string, string[]> = {
   AA: ['ə', 'ɒ', 'ɔː'],
   AE: ['ɑː'],
@@ -24,7 +27,10 @@ const ALSO: Record<string, string[]> = {
   UH: ['ɔː'],
 };
 
-/** The printed signs of a word, unless something else was said: "read" has two ways. */
+/**
+ * The printed signs of a word. Undefined if something else was said, because words such as "read" can be
+ * said in two ways.
+ */
 export function printedSigns(word: string, said: { code: string; sign: string }[]) {
   const signs = printed.get(plain(word));
   const fits = ({ code, sign }: (typeof said)[number], at: number) =>

@@ -1,9 +1,9 @@
 import { plain } from './spelling';
 
 /**
- * Words that the recogniser's dictionary lacks, mixes up with what is written alike ("nice" with a city
- * of France, "Hue" with a colour), or lists as some slur them ("good" as "gid", "next" as "nex"). Commas
- * part the ways to say one.
+ * How to say words that the recogniser's dictionary lacks, confuses with others that are written alike
+ * ("nice" with the French city, "Hue" with a colour), or lists in a slurred form ("good" as "gid", "next" as
+ * "nex"). Commas separate several ways to say a word.
  */
 const READINGS = new Map(
   `am AE M | close K L OW Z | don't D OW N T | dr D AA K T ER | enjoy IH N JH OY
@@ -25,18 +25,18 @@ const READINGS = new Map(
 
 const TIME_PAST = /\b(yesterday|ago|last (night|week|weekend|month|year|summer|time))\b/;
 
-/** What may stand between another verb and the word itself. */
+/** Words that can come between the word and what decides how it is read, as in "have you ever read". */
 const BETWEEN =
   '( (i|you|we|they|he|she|it|me|him|her|us|them|not|also|just|only|ever|never|always|already))*';
 
-/** After these a verb is as a dictionary lists it. */
+/** After these words a verb has its basic form, as in "did you read". */
 const HELPED = new RegExp(
   `\\b(to|let|let's|please|(do|does|did|can|could|will|would|should|must|may|might)(n't)?|can't|won't)${BETWEEN} _`,
 );
 
 const HAS_DONE = new RegExp(`(\\b(have|has|had|was|were|been)|'ve)${BETWEEN} _`);
 
-/** Now he "reads". */
+/** After "he" or "she", "read" must be in the past tense. In the present tense it would be "reads". */
 const SOMEBODY_ELSE = new RegExp(`\\b(he|she)('s)?${BETWEEN} _`);
 
 const isPast = (text: string) =>
@@ -44,7 +44,7 @@ const isPast = (text: string) =>
 
 const fits = (place: RegExp) => (text: string) => place.test(text);
 
-/** Where some of them are read in another way. The word's own place in the text is "_". */
+/** Words that are read differently in some texts. `where` gets the text with "_" in place of the word. */
 const ELSEWHERE: Record<string, { sounds: string; where: (text: string) => boolean }> = {
   close: {
     sounds: 'K L OW S',
@@ -59,7 +59,10 @@ const ELSEWHERE: Record<string, { sounds: string; where: (text: string) => boole
   use: { sounds: 'Y UW S', where: fits(/\b(a|any|good|in|much|no|of|the) _/) },
 };
 
-/** How a word of a text may be said, where the dictionary can't tell. The first way is the usual one. */
+/**
+ * The ways to say the word at this place of a text, the usual one first. Undefined if the recogniser's
+ * dictionary has the word right.
+ */
 export function readingsOf(words: readonly string[], at: number) {
   const word = plain(words[at] ?? '');
   const other = ELSEWHERE[word];

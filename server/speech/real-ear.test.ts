@@ -29,7 +29,7 @@ const sound = (seconds: number, at: (index: number) => number) =>
 const hiss = Array.from({ length: 20_011 }, (_, at) => (Math.sin(at * 12.9898) * 43758.5453) % 1);
 const noise = (index: number) => hiss[index % hiss.length]!;
 
-/** With a room's hiss, and a second of it before and after. */
+/** Adds background noise to a voice, and a second of it before and after. */
 const inRoom = (voice: Int16Array) =>
   sound(
     voice.length / SAMPLE_RATE + 2,
@@ -63,13 +63,13 @@ describe('the words and phrases of the lessons', () => {
     return (await realEar.score(samples, text))!.total_score >= 0.75;
   }
 
-  it('pass in the voice that the learner hears', async () => {
+  it("pass when the course's own voice says them", async () => {
     const failed = [];
     for (const text of texts) if (!(await passes(text, text))) failed.push(text);
     expect(failed).toEqual([]);
   }, 90_000);
 
-  it('are hardly ever taken for another one of that length', async () => {
+  it('rarely pass when the voice says another one of similar length', async () => {
     const byLength = [...texts].sort((a, b) => a.length - b.length);
     const pairs = byLength.map((text, at) => [text, byLength[at + 1] ?? 'hello'] as const);
     const some = pairs.filter((_, at) => at % 4 === 0);
@@ -79,7 +79,7 @@ describe('the words and phrases of the lessons', () => {
   }, 90_000);
 });
 
-it('hears a quiet voice to its soft end', async () => {
+it('hears a quiet voice up to the soft end of the sentence', async () => {
   const voice = await courseVoice('close-the-door');
   const quiet = voice.map((sample) => sample / 10);
   const score = await realEar.score(quiet, 'Close the door.');
@@ -104,8 +104,8 @@ it.each([
   ['Use it! It is of no use.', 'juːz ɪt ɪt ɪz əv nəʊ juːs'],
   ['They live for live music.', 'ðeɪ lɪv fə laɪv mjuːzɪk'],
   ['What a good job! I am next.', 'wɒt ə ɡʊd dʒɒb aɪ æm nekst'],
-])('shows the sounds of "%s" as its words are said there', async (text, signs) => {
-  // Of another sentence, whose sounds fit none of the readings.
+])('shows the sounds of "%s" as each word is read in that text', async (text, signs) => {
+  // This take is of another sentence, so that its sounds fit none of the readings.
   const { words } = (await realEar.score(await take('ten-times-ten-is-one-hundred'), text))!;
   const shown = words.map(({ phones }) => phones.map(({ phone_ipa }) => phone_ipa).join(''));
   expect(shown.join(' ')).toBe(signs);
@@ -114,16 +114,19 @@ it.each([
 describe("the speaker's own name", () => {
   const voice = () => take('my-name-is-lan');
 
-  it.each(['Thảo', 'Đức Huy', 'My'])('is passed over: "My name is %s."', async (name) => {
-    const text = `My name is ${name}.`;
-    const score = (await realEar.score(await voice(), text, name))!;
-    expect(score.words.map(({ word }) => word).join(' ')).toBe(text.toLowerCase().slice(0, -1));
-    expect(score.words.every((word) => word.score >= 0.75)).toBe(true);
-    const said = await realEar.recognise(await voice(), ["I'm tired.", text], undefined, name);
-    expect(said?.text).toBe(text);
-  });
+  it.each(['Thảo', 'Đức Huy', 'My'])(
+    'counts as right, whichever name the voice says: "My name is %s."',
+    async (name) => {
+      const text = `My name is ${name}.`;
+      const score = (await realEar.score(await voice(), text, name))!;
+      expect(score.words.map(({ word }) => word).join(' ')).toBe(text.toLowerCase().slice(0, -1));
+      expect(score.words.every((word) => word.score >= 0.75)).toBe(true);
+      const said = await realEar.recognise(await voice(), ["I'm tired.", text], undefined, name);
+      expect(said?.text).toBe(text);
+    },
+  );
 
-  it('lets no other sentence pass', async () => {
+  it('does not make another sentence pass', async () => {
     const text = 'My name is Thảo.';
     const other = await take('these-are-very-cheap');
     expect((await realEar.score(other, text, 'Thảo'))?.total_score).toBeLessThan(0.6);
@@ -131,14 +134,14 @@ describe("the speaker's own name", () => {
   });
 });
 
-it('lowers the one word that was not said', async () => {
+it('gives a low score only to the word that was not said', async () => {
   const score = await realEar.score(await take('i-eat-rice-every-day'), 'I eat soup every day.');
   const weak = score?.words.filter((word) => word.score < 0.5);
   expect(weak).toMatchObject([{ word: 'soup' }]);
   expect(score?.words.at(-1)?.score).toBeGreaterThan(0.75);
 });
 
-it('tells when a word was said, its sounds, and which letters make them', async () => {
+it('finds when a word was said, its sounds, and which letters stand for them', async () => {
   const [word] = (await realEar.score(await take('mother'), 'Mother'))!.words;
   expect(word!.start_time).toBeCloseTo(1.1, 0);
   expect(word!.end_time - word!.start_time).toBeCloseTo(0.4, 0);
@@ -181,7 +184,7 @@ it.each([
   expect(await realEar.recognise(await take(name), sentences)).toEqual(said);
 });
 
-describe('the interfaces', () => {
+describe('the speech routes', () => {
   const learners = openLearners(undefined, { demos: [minhAn] });
 
   async function post(path: string, file: Uint8Array, body = {}, ear = guessingEar) {
@@ -198,7 +201,7 @@ describe('the interfaces', () => {
 
   const wavOf = async (name: string) => toWav([await take(name)], SAMPLE_RATE);
 
-  it('answers in one shape, whichever ear listens', async () => {
+  it('reply in the same shape, whichever ear listens', async () => {
     const shapeOf = (reply: unknown) =>
       JSON.stringify(reply, (_, value) => (typeof value === 'object' ? value : typeof value));
     const file = await wavOf('hello');
@@ -207,7 +210,7 @@ describe('the interfaces', () => {
     expect(shapeOf(await check(file, 'hello'))).toBe(shapeOf(real));
   });
 
-  it('gives no score for a broken file, or a text without words', async () => {
+  it('give no score for a broken file, or a text without words', async () => {
     const file = await wavOf('hello');
     for (const reply of [
       await check(file.subarray(0, 0), 'hello', realEar),
@@ -218,7 +221,7 @@ describe('the interfaces', () => {
     }
   });
 
-  it("listens for the sentences of the learner's step, and else for everyday ones", async () => {
+  it("listen for the sentences of the learner's step, or for everyday ones if it has none", async () => {
     const hear = async (name: string) =>
       post('/speech/api/v1/check/asr_en', await wavOf(name), {}, realEar);
     expect(await hear('thank-you')).toMatchObject({ audio_script: 'Thank you.' });
@@ -229,7 +232,7 @@ describe('the interfaces', () => {
     });
   });
 
-  it('keeps the scores that the app reports', async () => {
+  it('keep the scores that the app reports', async () => {
     const response_speech = JSON.stringify({ total_score: 0.8 });
     await post('/kivo/api/v1/pronounce', new Uint8Array(), { response_speech });
     const { takes } = spokenOn(learners.byToken('demo')!, today());

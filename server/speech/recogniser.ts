@@ -10,19 +10,22 @@ import { plain, soundsOf } from './spelling';
 export interface Stretch {
   start: number;
   seconds: number;
-  /** How far it is from what it was taken for: about 3 for the right sound, 10 for a wrong one. */
+  /**
+   * How badly the stretch fits the word or sound that was found there: about 3 for the right one, and 10 for
+   * a wrong one.
+   */
   misfit: number;
 }
 
 export interface PlacedWord extends Stretch {
-  /** As `namesOf` gives it. */
+  /** The decoder's name for the word, as `namesOf` returns it. */
   name: string;
-  /** Else its sounds were put together, by rule or from its parts. */
+  /** Whether a dictionary has the word. Otherwise its sounds were put together by rule or from its parts. */
   isKnown: boolean;
   sounds: (Stretch & { code: string })[];
 }
 
-/** Where in a take its words lie, and what is left between them. */
+/** The places of words in a take, and of the pauses between them. */
 export interface Placed {
   words: PlacedWord[];
   pauses: Stretch[];
@@ -30,30 +33,42 @@ export interface Placed {
 
 export type Recogniser = Awaited<ReturnType<typeof openRecogniser>>;
 
-/** Drops no reading on the way, however unlikely: a wrong text has to be followed to its end too. */
+/**
+ * Makes the search keep every reading, however unlikely, because a wrong text has to be followed to its end
+ * too.
+ */
 const WIDE_BEAM = 1e-200;
 
-/** The number of a word's reading that the dictionary never takes for one of its own. */
+/**
+ * The number of a word's British reading. It is so high that the dictionary doesn't use it for a reading of
+ * its own.
+ */
 const BRITISH_READING = 9;
 
-/** With it begin the names of words that it lacks. */
+/** The prefix of the decoder's names for words that the dictionary lacks. */
 const UNKNOWN = '_';
 
 const FRAMES_A_SECOND = 100;
 
-/** Of 32768. The model has never heard a room without any noise. */
+/**
+ * The loudness (of 32768) of the noise that is added to each take. The model wasn't trained on rooms without
+ * any noise.
+ */
 const HISS = 30;
 
-/** So loud (of 32768) every voice is made. */
+/** The loudness (of 32768) to which every voice is brought. */
 const LEVEL = 9000;
 
 /**
- * What the model takes for a voice's usual sound at that level, as its mean cepstrum: that of the
- * course's long sentences. By itself it takes the mean of each take, which says little for one word.
+ * The usual sound of a voice at that level, as its mean cepstrum, measured on the course's long sentences.
+ * By default the model would use the mean of each take, which says little if the take is a single word.
  */
 const USUAL_SOUND = '50.3,5.3,4.3,-1.6,-2.7,-1.1,3.4,3.0,1.3,4.6,-1.0,1.4,0.2';
 
-/** As loud as others, and with a hiss that is always the same: the same take gets the same score. */
+/**
+ * Brings a take to the usual loudness and adds noise. The noise is always the same, so that the same take
+ * always gets the same score.
+ */
 function prepare(samples: Int16Array) {
   const gain = LEVEL / (voiceLevel(samples) || LEVEL);
   let chance = 1;
@@ -69,7 +84,7 @@ const toStretch = ({ b, d, p }: Segment): Stretch => ({
   misfit: (-1000 * Math.log(p || Number.MIN_VALUE)) / (d * FRAMES_A_SECOND),
 });
 
-/** As a term of a grammar. */
+/** A choice in the syntax of the decoder's grammars. */
 const oneOf = (choices: string[], canBeLeftOut: boolean) => {
   const all = choices.join(' | ');
   if (canBeLeftOut) return `[${all}]`;
@@ -77,8 +92,9 @@ const oneOf = (choices: string[], canBeLeftOut: boolean) => {
 };
 
 /**
- * The sentences begin together for as long as they are alike, and words that go on alike stand side by
- * side: thousands that are built alike are searched as fast as a few.
+ * A grammar that accepts any of the sentences. Sentences that begin alike share their beginning, and words
+ * with the same continuation share the continuation. So thousands of similar sentences are searched as fast
+ * as a few.
  */
 function grammarOf(sentences: string[][], withGaps: boolean): string {
   const byStart = new Map<string, string[][]>();
@@ -103,14 +119,14 @@ function grammarOf(sentences: string[][], withGaps: boolean): string {
 
 const isPause = ({ t }: Segment) => /^[<[(]/.test(t);
 
-/** The English model, which finds given words in a take. Every call holds up its thread. */
+/** Opens the English speech model, which finds given words in a take. Each call blocks its thread. */
 export async function openRecogniser() {
   const { default: createModule } = await import('soundswallower');
   const modelBase = join(dirname(require.resolve('soundswallower')), 'model', sep);
   const { Decoder } = await createModule({ modelBase } as object);
   const decoder = new Decoder({
     samprate: SAMPLE_RATE,
-    // Measures each sound against all that the model knows, not only against those of the text.
+    // Compares each sound with all that the model knows, not only with the sounds of the text.
     compallsen: true,
     beam: WIDE_BEAM,
     wbeam: WIDE_BEAM,
@@ -121,7 +137,10 @@ export async function openRecogniser() {
   decoder.set_config('cmn', 'live');
   decoder.set_config('cmninit', USUAL_SOUND);
 
-  /** Only plain words: a grammar can't hold every sign that the dictionary's entries have. */
+  /**
+   * The sounds of a word in the dictionary. Looks up plain words only, because a grammar can't contain every
+   * character of the dictionary's entries.
+   */
   const lookUp = (word: string) =>
     /^[a-z']+$/.test(word) ? decoder.lookup_word(word)?.split(' ') : undefined;
 
@@ -129,7 +148,7 @@ export async function openRecogniser() {
     if (!decoder.lookup_word(name)) decoder.add_words([name, sounds.join(' ')]);
   }
 
-  /** What the decoder calls a word that may be said in these ways. */
+  /** Adds the ways to say a word to the dictionary, and returns the decoder's name for the word. */
   function nameReadings(readings: string[][], name: string) {
     readings.forEach((sounds, at) => addReading(at ? `${name}(${at + 1})` : name, sounds));
     const [usual = []] = readings;
@@ -160,7 +179,7 @@ export async function openRecogniser() {
         .filter((segment) => !isPause(segment))
         .map((word) => ({
           ...toStretch(word),
-          // A second reading of a word is numbered: "read(2)".
+          // Further readings of a word have a number: "read(2)".
           name: word.t.replace(/\(\d+\)$/, ''),
           isKnown: !word.t.startsWith(UNKNOWN),
           sounds: (word.w ?? []).map((sound) => ({ ...toStretch(sound), code: sound.t })),
@@ -175,26 +194,28 @@ export async function openRecogniser() {
   }
 
   return {
-    /** Forgets what the voices before this take sounded like. */
+    /** Makes the model forget the voices before this take. */
     startTake: () => decoder.reinitialize_audio(),
 
     namesOf,
     soundsOf: (words: readonly string[]) =>
       words.map((word, at) => readingsOf(words, at)?.[0] ?? soundsOf(word, lookUp)),
 
-    /** Finds a place for every word, said or not. Nothing where the take is too short for them. */
+    /**
+     * Finds a place for each word, whether it was said or not. Undefined if the take is too short for them.
+     */
     place(samples: Int16Array, words: string[]) {
       decoder.set_align_text(namesOf(words).join(' '));
       const placed = listen(samples);
       return placed?.words.length === words.length ? placed : undefined;
     },
 
-    /** Finds one word of these sounds. An "R" that the British leave out may be missing. */
+    /** Finds a single word with these sounds. An "R" that isn't said in British English may be missing. */
     placeSounds: (samples: Int16Array, sounds: string[]) => choose(samples, nameSaid([sounds])),
 
     /**
-     * Finds the sentence that fits the take best; with gaps, any of one's words, in their order. Takes
-     * their names.
+     * Finds the sentence that fits the take best, given as the names of its words. With gaps, some of its
+     * words may be missing.
      */
     pick: (samples: Int16Array, sentences: string[][], { withGaps = false }) =>
       choose(samples, grammarOf(sentences, withGaps)),

@@ -3,23 +3,29 @@ import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs
 import { readFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 
-/** What learners said, for them to hear again. Everything in here can be fetched. */
+/**
+ * Files that the server has made, such as recordings of learners. Everything in this folder can be
+ * downloaded.
+ */
 export const servedFolder = join(__dirname, '..', 'data', 'served');
 
 const folder = join(servedFolder, 'recordings');
 
-/** Older recordings go: at 32 kB a second this keeps the folder in the tens of megabytes. */
+/**
+ * The number of recordings that are kept. At 32 kB a second, that limits the folder to some tens of
+ * megabytes.
+ */
 const KEPT = 100;
 
-/** What is never cleared away, however old it is. */
+/** Returns the paths of the recordings that are never deleted, however old they are. */
 let pathsInUse: () => string[] = () => [];
 
-/** Tells which recordings learners can still ask for, by their paths. */
+/** Sets how to find the recordings that learners can still play. They are never deleted. */
 export function spareRecordings(inUse: typeof pathsInUse) {
   pathsInUse = inUse;
 }
 
-/** Leaves the newest files of a folder, and those whose names are in use. */
+/** Deletes the files of a folder, except for the newest ones and those whose names are in use. */
 export function clearOldFiles(place: string, kept: number, inUse: readonly string[]) {
   readdirSync(place)
     .filter((name) => !inUse.includes(name))
@@ -30,7 +36,9 @@ export function clearOldFiles(place: string, kept: number, inUse: readonly strin
     .forEach(({ path }) => rmSync(path, { force: true }));
 }
 
-/** Keeps a WAV file; gives its address under the host that the learner's device has asked. */
+/**
+ * Stores a WAV file. Returns its address, with the host under which the learner's device reaches the server.
+ */
 export function keepRecording(file: Uint8Array, host = 'localhost') {
   mkdirSync(folder, { recursive: true });
   const name = `${randomUUID()}.wav`;
@@ -44,11 +52,11 @@ export function keepRecording(file: Uint8Array, host = 'localhost') {
   return `http://${host}/recordings/${name}`;
 }
 
-/** The path of an address that `keepRecording` gave. Nothing for any other. */
+/** The path in an address that `keepRecording` has returned. Undefined for any other address. */
 export const recordingPath = (address: unknown) =>
   /\/recordings\/[0-9a-f-]{36}\.wav$/.exec(String(address))?.[0];
 
-/** The file behind such an address. Nothing once it has gone. */
+/** The file at such an address. Undefined if it has been deleted. */
 export async function keptRecording(address: unknown) {
   const path = recordingPath(address);
   return path ? readFile(join(servedFolder, path)).catch(() => undefined) : undefined;

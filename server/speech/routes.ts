@@ -26,13 +26,16 @@ async function transcribeVietnamese(call: Call) {
 
 export const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).audio_script;
 
-/** The app sends what a check has given as JSON text, with scores from 0 to 1. */
+/** Stores the result of a speech check. The app sends it back as JSON text, with scores from 0 to 1. */
 function keepScore({ learner, body }: Call) {
   const checked = JSON.parse(String(body.response_speech ?? null)) as ReportedTake | null;
   if (checked) countTake(learner, checked);
 }
 
-/** There is no synthesiser here, only the voices that were made for the course. */
+/**
+ * The address of a recording of the text. There is no speech synthesis here, only the voices that were
+ * recorded for the course.
+ */
 function speak(call: Call, text: unknown) {
   const address = voiceOf(call, String(text ?? ''));
   if (!address) throw new Refusal(404, 'Câu này chưa có giọng đọc.', 404);
@@ -51,7 +54,7 @@ export const speech: Routes = {
   'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,
 
-  // The service that reads single words aloud.
+  // Stands in for the service that reads single words aloud.
   'GET /synth': outside((call) => {
     call.location = speak(call, call.query.text);
   }),

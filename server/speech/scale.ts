@@ -4,8 +4,8 @@ import { mean } from './score';
 import { isVowel } from './sounds';
 
 /**
- * From a word's misfit to its score, with straight lines between. In a room with some hiss, nine of
- * ten right words stay under 6, and nine of ten wrong ones lie above 7.
+ * Converts a word's misfit to its score, with straight lines between these points. With some background
+ * noise, nine of ten right words have less than 6, and nine of ten wrong ones more than 7.
  */
 const SCALE = [
   { misfit: 3, score: 1 },
@@ -15,16 +15,22 @@ const SCALE = [
   { misfit: 12, score: 0.1 },
 ];
 
-/** Misfit that is forgiven: one sound's is shakier than a word's, and sounds by rule may be wrong. */
+/**
+ * How much misfit is ignored: for a single sound because its value is less reliable than a word's, and for
+ * an unknown word because its sounds may be wrong.
+ */
 const DOUBT = { oneSound: 1, unknownWord: 1.5 };
 
-/** From these scores on a word counts as heard, and a sentence as said. */
+/** The scores from which a word counts as heard, and a sentence as said. */
 export const HEARD = { word: 0.45, sentence: 0.75 };
 
 /** A pause with no more misfit than this is silent. */
 const SILENT = 3;
 
-/** So little weighs speech beside the text: an "um" or a second go is no fault, a whole other sentence is. */
+/**
+ * The weight of speech that isn't in the text. It is low enough to forgive an "um" or a second try, but not
+ * a whole other sentence.
+ */
 const STRAY_WEIGHT = 0.2;
 
 export function scoreOf(misfit: number) {
@@ -36,15 +42,18 @@ export function scoreOf(misfit: number) {
   );
 }
 
-/** A short text finds a place somewhere in any long take: what it leaves over counts against it. */
+/**
+ * The misfit that is added for speech that isn't in the text. Without it, a short text would fit somewhere
+ * in any long take.
+ */
 export const strayOf = ({ words, pauses }: Placed) =>
   (STRAY_WEIGHT *
     sum(pauses.map(({ misfit, seconds }) => Math.max(0, misfit - SILENT) * seconds))) /
   sum(words.map(({ seconds }) => seconds));
 
 /**
- * How far each sound of a word is off. A vowel melts into an "r" or "l" behind it: the border between
- * them may lie anywhere, and so the vowel of "door" or "school" is judged by both.
+ * The misfit of each sound in a word. A vowel blends into an "r" or "l" after it, without a clear border. So
+ * the vowel of "door" or "school" may also be judged together with that sound.
  */
 export const misfitsIn = ({ sounds }: Pick<PlacedWord, 'sounds'>) =>
   sounds.map((sound, at) => {
@@ -56,7 +65,10 @@ export const misfitsIn = ({ sounds }: Pick<PlacedWord, 'sounds'>) =>
     return Math.min(sound.misfit, both);
   });
 
-/** The "a" of "I saw a sign": so short that the sounds around it blur it in good voices too. */
+/**
+ * Whether the word is like the "a" in "I saw a sign". It is so short that the sounds around it blur it even
+ * in good voices.
+ */
 const isWeakA = ({ sounds }: PlacedWord) => sounds.length === 1 && sounds[0]!.code === 'AH';
 
 const doubtOf = (word: PlacedWord) =>

@@ -26,7 +26,7 @@ export interface Score {
 export const mean = (values: number[]) =>
   values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 
-/** A word that has no place in a take. */
+/** The result for a word that wasn't found in a take. */
 export const judgeUnheard = (word: string, codes: string[]): JudgedWord => ({
   word,
   start: 0,
@@ -37,7 +37,10 @@ export const judgeUnheard = (word: string, codes: string[]): JudgedWord => ({
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** The app takes a score of 0 for none at all, and neither ear can vouch for perfection. */
+/**
+ * Keeps a score between 0.05 and 0.98, because the app takes 0 for a missing score, and neither ear can be
+ * sure of a perfect one.
+ */
 const limit = (score: number) => round(Math.min(0.98, Math.max(0.05, score)));
 
 const meanScore = (parts: { score: number }[]) => limit(mean(parts.map(({ score }) => score)));
@@ -77,10 +80,10 @@ function toScoredWord({ word, start, end, score, sounds }: JudgedWord): Score['w
   };
 }
 
-/** The one shape in which both ears answer. Nothing for no words. */
+/** The score in the shape that the app expects, the same for both ears. Undefined if there are no words. */
 export function toScore(judged: JudgedWord[]): Score | undefined {
   const words = judged.map(toScoredWord);
   if (!words.length) return undefined;
-  // A word counts once for each of its sounds: "a" can be found in anything.
+  // Each word counts once for each of its sounds, because a short one such as "a" can be found in any take.
   return { total_score: meanScore(words.flatMap((word) => word.phones.map(() => word))), words };
 }

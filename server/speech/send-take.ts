@@ -5,7 +5,10 @@ import type { Ear } from './ear';
 import { SAMPLE_RATE } from './hearing';
 import { toScore } from './score';
 
-/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
+/**
+ * An ear for tests. It recognises this sentence if the sentence is expected, and otherwise only notices that
+ * somebody has spoken. Without a sentence nobody has spoken.
+ */
 export const earFor = (heard?: string): Ear => ({
   recognise: async (_, sentences) =>
     heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
@@ -16,16 +19,16 @@ export const earFor = (heard?: string): Ear => ({
 });
 
 interface Take {
-  /** Below the interfaces' common address. */
+  /** The path after `/kivo/api/v1/`. */
   path: string;
   token: string;
-  /** Tells which talk it belongs to. */
+  /** Names the talk that the take belongs to. */
   turn?: object;
   ear: Ear;
   samples?: Int16Array;
 }
 
-/** What a learner says, without a network, for tests. */
+/** Sends a take of the learner's voice without a network, for tests. */
 export async function sendTake(
   learners: Learners,
   { path, token, turn, ear, samples = new Int16Array(SAMPLE_RATE) }: Take,

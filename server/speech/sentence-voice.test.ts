@@ -19,13 +19,13 @@ it.each([
   ["I'm Emma.", "What's your name?"],
   ['We should go to a concert together.', 'Me too!'],
   ['How long do we cook the soup?', 'Got it!'],
-])('reads "%s" alone, out of a longer line', async (sentence, other) => {
+])('cuts "%s" out of the recording of a longer text', async (sentence, other) => {
   const address = (await sentenceVoice(asker, sentence)) ?? '';
   const voice = samplesOf(readFileSync(join(servedFolder, new URL(address).pathname)));
   expect((await realEar.score(voice, sentence))?.total_score).toBeGreaterThan(0.75);
   expect((await realEar.score(voice, other))?.total_score).toBeLessThan(0.6);
 });
 
-it('has no voice for what the course never says', async () => {
+it('has no voice for a sentence that the course never says', async () => {
   expect(await sentenceVoice(asker, 'My hovercraft is full of eels.')).toBeUndefined();
 });

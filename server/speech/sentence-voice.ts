@@ -12,19 +12,19 @@ import { sentencesIn, textKey } from './spelling';
 
 const FOLDER = 'sentences';
 
-/** The course's voices are silent below this (of 32768). */
+/** The loudness (of 32768) below which the course's voices are silent. */
 const SILENT = 250;
 
 /** Samples in 10 ms. */
 const MOMENT = SAMPLE_RATE / 100;
 
-/** The middles of the longest pauses, in samples. */
+/** Finds the longest pauses. Returns the middle of each, in samples. */
 function longestPauses(voice: Int16Array, count: number) {
   const pauses: { middle: number; length: number }[] = [];
   let start = 0;
   for (let at = 0; at < voice.length; at += MOMENT) {
     if (voice.subarray(at, at + MOMENT).every((sample) => Math.abs(sample) < SILENT)) continue;
-    // What comes before the first word is none.
+    // The silence before the first word isn't a pause.
     if (start) pauses.push({ middle: (start + at) / 2, length: at - start });
     start = at + MOMENT;
   }
@@ -35,7 +35,7 @@ function longestPauses(voice: Int16Array, count: number) {
     .sort((a, b) => a - b);
 }
 
-/** A longer text of the course in which the sentence is said, and its place there. */
+/** Finds a longer text of the course that contains the sentence, and the sentence's place in it. */
 function findWhole(asker: Asker, sentence: string) {
   const key = textKey(sentence);
   for (const text of allSaid().byVoice) {
@@ -46,7 +46,10 @@ function findWhole(asker: Asker, sentence: string) {
   return undefined;
 }
 
-/** The reader rests longer between sentences than within one: there the voice is cut. */
+/**
+ * Cuts a sentence out of the recording of a longer text. The cuts are in the longest pauses, because those
+ * are between sentences.
+ */
 async function cutOut(asker: Asker, sentence: string) {
   const name = `${textKey(sentence).replace(/[^a-z0-9]+/g, '-')}.wav`;
   const address = `http://${asker.headers.host}/${FOLDER}/${name}`;
@@ -63,6 +66,8 @@ async function cutOut(asker: Asker, sentence: string) {
   return address;
 }
 
-/** The voice of whatever the course says, also in the middle of something longer. */
+/**
+ * The address of a voice that says the text, even if the course only says it as a part of something longer.
+ */
 export const sentenceVoice = async (asker: Asker, text: string) =>
   voiceOf(asker, text) ?? (await cutOut(asker, text));

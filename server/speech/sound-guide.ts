@@ -1,4 +1,4 @@
-/** How each sound is made, by the sign that `sounds.ts` gives it. */
+/** How to make each sound, by its phonetic sign in `sounds.ts`. */
 const GUIDES: Record<string, string> = {
   iː: 'Kéo hai khoé môi sang bên như đang cười, đọc “i” thật dài.',
   i: 'Đọc “i” nhẹ và ngắn, không nhấn giọng.',
@@ -44,7 +44,7 @@ const GUIDES: Record<string, string> = {
   j: 'Đặt lưỡi như khi đọc “i” rồi lướt nhanh sang âm tiếp theo.',
 };
 
-/** Sounds that one letter stands for, as the "x" of "six". The app looks them up as one. */
+/** Sounds that one letter stands for together, such as the "x" of "six". The app looks them up as one. */
 const BLENDS = 'k+s k+ʃ ɡ+z k+w j+uː j+ʊ j+ə j+ə+w j+ʌ w+ʌ w+ə ə+l ə+m ə+n m+ɪ+s+t'
   .split(' ')
   .map((blend) => blend.split('+'));

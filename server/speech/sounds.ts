@@ -1,4 +1,7 @@
-/** A sound goes by its code in the recogniser's dictionary. Its sign is the course's, a British one. */
+/**
+ * The phonetic sign of each vowel, by its code in the recogniser's dictionary. The signs are British, like
+ * those of the course.
+ */
 const VOWELS: Record<string, string> = {
   AA: 'ɑː',
   AE: 'æ',
@@ -17,7 +20,7 @@ const VOWELS: Record<string, string> = {
   UW: 'uː',
 };
 
-/** All others are written as their codes, in small letters. */
+/** The same for consonants. Those that aren't listed have their code in lower case as their sign. */
 const CONSONANTS: Record<string, string> = {
   CH: 'tʃ',
   DH: 'ð',
@@ -37,13 +40,16 @@ const CODES = Object.fromEntries(
   Object.entries({ ...CONSONANTS, ...VOWELS }).map(([code, sign]) => [sign, code]),
 );
 
-/** The code of a sound that these letters stand for. */
+/** The code of a sound, from its phonetic sign and the letters that stand for it. */
 export function codeOf(sign: string, letters: string) {
   if (sign === 'ə') return letters.includes('r') ? 'ER' : 'AH';
   return { i: 'IY', ɒ: 'AA' }[sign] ?? CODES[sign] ?? sign.toUpperCase();
 }
 
-/** The course's transcriptions teach "door" and "morning" without their "r". */
+/**
+ * Leaves out every "r" that isn't said in British English. The course teaches "door" and "morning" without
+ * it.
+ */
 export const withoutSilentR = (codes: string[]) =>
   codes.filter(
     (code, at) => code !== 'R' || !isVowel(codes[at - 1] ?? '') || isVowel(codes[at + 1] ?? ''),
@@ -55,14 +61,14 @@ export interface Sound {
   letters: string;
 }
 
-/** Words of one syllable that are said in full only where they are stressed. */
+/** Words of one syllable that have their full vowel only when they are stressed. */
 const WEAK_WORD = /^(a|an|and|are|as|at|can|for|from|has|of|or|than|that|the|them|to|was|were)$/i;
 
 const WEAK_VOWEL = /^(AH|ER|IH)$/;
 
 /**
- * Which vowels are said in full. The dictionary marks no stress, which is all that tells "ʌ" from
- * "ə" and "ɜː" from "ə": the spelling and the word's other vowels have to tell.
+ * Finds the vowels that are said in full. Only stress tells "ʌ" and "ɜː" from "ə", and the dictionary
+ * doesn't mark it. So the spelling and the word's other vowels decide.
  */
 function fullVowels(word: string, sounds: Sound[]) {
   const vowels = sounds.filter(({ code }) => isVowel(code));
@@ -90,13 +96,17 @@ function signOf({ code, letters }: Sound, isFull: boolean, next?: Sound) {
   if ((code === 'AH' || code === 'ER') && !isFull) return 'ə';
   if (code === 'IH' && !isFull && /^o$/i.test(letters)) return 'ə';
   if (code === 'IY' && !isFull && !next && /y$/i.test(letters)) return 'i';
-  // Americans say "job" with the vowel of "father", and "boss" with that of "saw".
+  // This is the short "o" of British English. Americans say "job" with the vowel of "father", and "boss"
+  // with that of "saw".
   const isShortO = /^o$/i.test(letters) && next?.code !== 'R';
   if ((code === 'AA' || code === 'AO') && isShortO) return 'ɒ';
   return VOWELS[code] ?? CONSONANTS[code] ?? code.toLowerCase();
 }
 
-/** Each sound of a word as the app is told it: its code, with a digit for the stress, and its sign. */
+/**
+ * Names each sound of a word for the app: by its code, with a digit for the stress of vowels, and by its
+ * phonetic sign.
+ */
 export function nameSounds(word: string, sounds: Sound[]) {
   const full = fullVowels(word, sounds);
   return sounds.map((sound, index) => {

@@ -13,7 +13,7 @@ it.each([
   ['job', 'JH AA B', 'j:dʒ o:ɒ b:b'],
   ['the', 'DH AH', 'th:ð e:ə'],
   ['12', 'T W EH L V', '12:twelv'],
-])('shares the sounds of "%s" out among its letters', (word, codes, expected) => {
+])('assigns the sounds of "%s" to its letters', (word, codes, expected) => {
   const sounds = codes.split(' ').map((code) => ({ code, score: 1 }));
   const { letters } = toScore([{ word, start: 0, end: 1, score: 1, sounds }])!.words[0]!;
   const told = letters.map(
@@ -27,7 +27,7 @@ it.each([
   ['Thảo', 'TH AW'],
   ['Linh’s', 'L IH N Z'],
   ['Hanna', 'HH AE N AH'],
-])('reads "%s" by rule', (word, codes) => {
+])('finds the sounds of "%s" by rule', (word, codes) => {
   expect(soundsOf(word).join(' ')).toBe(codes);
 });
 

@@ -1,7 +1,7 @@
 import { numberInWords } from './numbers';
 import { isVowel } from './sounds';
 
-/** What letters can stand for. The first is how they are read in a word that nobody knows. */
+/** The sounds that letters can stand for. The first ones are used for words that no dictionary has. */
 const SPELLINGS = new Map(
   `a AE | b B | c K,S,SH,CH | d D,T,JH | e EH | f F,V | g G,JH,ZH | h HH | i IH,Y | j JH | k K
   l L,AH L | m M,AH M | n N,NG,AH N | o AA,W AH | p P | q K | r R,ER | s S,Z,SH,ZH | t T,CH,SH
@@ -22,21 +22,24 @@ const LONGEST_FIRST = new RegExp(
   'g',
 );
 
-/** No text of a lesson comes near these, and the work on a text grows with both. */
+/**
+ * The most words in a text, and below the most characters in a word. The texts of lessons stay far below
+ * these limits. Longer ones would take too long to analyse.
+ */
 const MOST_WORDS = 120;
 const WORD = /[\p{L}\p{N}](?:[\p{L}\p{M}\p{N}]|['’-](?=[\p{L}\p{N}])|(?<=\d),(?=\d{3})){0,39}/gu;
 
-/** The words as they are written, without the signs between them. */
+/** The words as they are written, without the punctuation between them. */
 export const wordsOf = (text: string) => (text.normalize().match(WORD) ?? []).slice(0, MOST_WORDS);
 
-/** As a dictionary lists it: "Đức’s" is "duc's". */
+/** A word as dictionaries list it, without capitals and accents: "Đức’s" becomes "duc's". */
 export const plain = (word: string) =>
   word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace('’', "'").replace(/đ/g, 'd');
 
-/** The same for texts that differ only in capitals, accents and the signs between their words. */
+/** A key that is the same for texts that differ only in capitals, accents and punctuation. */
 export const textKey = (text: string) => wordsOf(text).map(plain).join(' ') || text.trim();
 
-/** How much of a sentence a text has, word by word, from 0 to 1. */
+/** The share of a sentence's words that are in a text, from 0 to 1. */
 export function shareOf(sentence: string, text: string) {
   const said = new Set(wordsOf(text).map(plain));
   const words = wordsOf(sentence).map(plain);
@@ -57,8 +60,8 @@ function readAloud(letters: string) {
 }
 
 /**
- * The sounds of any word: the dictionary's, where there is one that has the word or its parts, and
- * else by rule. Never none.
+ * The sounds of any word, at least one. They come from the dictionary if `lookUp` finds the word or its
+ * parts there, and otherwise from rules.
  */
 export function soundsOf(word: string, lookUp?: (word: string) => string[] | undefined) {
   const parts = plain(word).match(/\d[\d,]*(?:st|nd|rd|th)?|'s$|[a-z]+/g) ?? [];
@@ -81,17 +84,20 @@ interface Reading {
   groups: LetterGroup[];
 }
 
-/** The price of each way to explain letters. Any vowel can be written with nearly any other. */
+/**
+ * The cost of each way to match letters with sounds. The cheapest match wins. Vowels are cheap, because
+ * nearly any of them can be written like any other.
+ */
 const COST = { listed: 1, vowel: 1.5, silent: 2, odd: 5 };
 
-/** The ways in which the first letters can stand for the first sounds. */
+/** The ways to match the first letters with the first sounds. */
 function* beginnings(letters: string[], codes: string[]) {
   for (let length = 1; length <= Math.min(3, letters.length); length++) {
     const group = plain(letters.slice(0, length).join(''));
     const readings = SPELLINGS.get(group);
     for (const reading of readings ?? []) {
       const fits = reading.every((code, index) => code === codes[index]);
-      // "ar" is two letters with a sound each, unless they melt into one.
+      // Letters such as "ar" only belong together if they make a single sound.
       const isTwo = group.endsWith('r') && reading.length > 1;
       if (fits && !isTwo) yield { length, sounds: reading.length, cost: COST.listed };
     }
@@ -104,7 +110,7 @@ function* beginnings(letters: string[], codes: string[]) {
   if (letters.length && codes.length) yield { length: 1, sounds: 1, cost: COST.odd };
 }
 
-/** Which letters of a word make which of its sounds. Silent letters join those before them. */
+/** Finds which letters of a word make which of its sounds. Silent letters join those before them. */
 export function groupLetters(word: string, codes: string[]): LetterGroup[] {
   if (/\d/.test(word)) return [{ letters: word, codes }];
   const letters = [...word];

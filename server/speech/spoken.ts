@@ -12,32 +12,32 @@ interface Average {
 interface BestTake {
   text: string;
   score: number;
-  /** The path of the recording: the server's own address may change. */
+  /** The path of the recording, without a host because the server's own address may change. */
   audio: string;
 }
 
-/** What somebody has said on one day. Scores run from 0 to 1. */
+/** What a learner has said on one day. Scores run from 0 to 1. */
 export interface SpokenDay {
-  /** Of record buttons. */
+  /** How often the learner has pressed a record button. */
   presses: number;
   takes: Average;
-  /** In sentences. */
+  /** The number of words said in sentences. Single words don't count. */
   words: number;
-  /** By their signs. */
+  /** The scores of each sound, by its phonetic sign. */
   sounds: Record<string, Average>;
   best?: BestTake;
 }
 
 declare module '../core/learner' {
   interface Learner {
-    /** By the day, written "YYYY-MM-DD", the latest one last. */
+    /** What the learner has said on each day, by its date as "YYYY-MM-DD". The latest day comes last. */
     spokenDays?: Record<string, SpokenDay>;
-    /** How each sentence was said last, by its `textKey`; the latest one last. */
+    /** The latest score of each sentence, by its `textKey`. The sentence that was said last comes last. */
     sentenceScores?: Record<string, number>;
   }
 }
 
-/** What somebody said longer ago says little of how they speak now. */
+/** The number of days that are kept. Older ones say little about how the learner speaks now. */
 const KEPT_DAYS = 30;
 
 const silence = (): SpokenDay => ({
@@ -65,7 +65,7 @@ const add = ({ count, total }: Average = { count: 0, total: 0 }, value: number):
   total: total + value,
 });
 
-/** A scored take as the app reports it: it may lack anything. */
+/** A scored take as the app reports it. Any of the fields may be missing. */
 export interface ReportedTake {
   text_refs?: string;
   audio_url?: string | null;
@@ -83,7 +83,10 @@ function keepSentence(learner: Learner, text: string, score: number) {
   learner.sentenceScores = Object.fromEntries(scores.slice(-KEPT_SENTENCES));
 }
 
-/** A sentence is worth more to hear again than a word. */
+/**
+ * Whether a take is worth replaying more than the best one so far. Any sentence is worth more than a single
+ * word.
+ */
 const isBetter = (take: BestTake, best?: BestTake) =>
   !best ||
   (isSentence(take.text) === isSentence(best.text)
@@ -110,6 +113,6 @@ export function countTake(learner: Learner, take: ReportedTake) {
   if (best && isBetter(best, day.best)) day.best = best;
 }
 
-/** The recordings that the learner can hear again. */
+/** The recordings that the learner can still play. */
 export const replayedTakes = (learner: Learner) =>
   [today(), daysAgo(1)].flatMap((day) => spokenOn(learner, day).best?.audio ?? []);

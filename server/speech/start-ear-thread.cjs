@@ -1,3 +1,3 @@
-// A new thread knows no TypeScript, however the server was started.
+// A new thread can't load TypeScript without this, however the server itself was started.
 require('tsx/cjs');
 require('./ear-thread.ts');

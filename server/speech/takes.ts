@@ -3,7 +3,7 @@ import { Refusal } from '../core/refusal';
 import { samplesOf } from './hearing';
 import { keepRecording } from './recordings';
 
-/** The recording that came as this part of a form. */
+/** Reads and stores the recording in this part of the request's form. */
 export async function receiveTake({ files, headers }: Call, part: string) {
   const file = files[part];
   if (!file) throw new Refusal(100, `The recording is missing: "${part}".`);

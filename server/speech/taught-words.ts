@@ -2,12 +2,12 @@ import { soundWords } from '../features/sounds/sound-lessons/words';
 import { codeOf, isVowel } from './sounds';
 import { plain, type LetterGroup } from './spelling';
 
-/** A word as the pronunciation course teaches it, whatever a dictionary says of it. */
+/** A word as the pronunciation course teaches it, even if a dictionary has it differently. */
 export interface TaughtWord {
   word: string;
   groups: LetterGroup[];
   sounds: { sign: string; code: string; letters: string }[];
-  /** The place of the sound that the word is there for. */
+  /** The place of the sound that the word is there to practise. */
   target: number;
 }
 
@@ -35,7 +35,10 @@ export function taughtWord(word: string): TaughtWord | undefined {
 
 export const codesIn = ({ sounds }: TaughtWord) => sounds.map(({ code }) => code);
 
-/** What Americans say, who leave no "r" out. With another sound in the place of the word's own. */
+/**
+ * The codes of the word's sounds as Americans say them, with every "r". A `rival` replaces the sound that
+ * the word is there to practise.
+ */
 export const codesInFull = ({ sounds, target }: TaughtWord, rival?: string) =>
   sounds.flatMap(({ sign, code, letters }, at) => {
     const said = at === target && rival ? rival : code;

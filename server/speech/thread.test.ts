@@ -20,7 +20,7 @@ writeFileSync(
   });`,
 );
 
-it.each(['throws', 'exits', 'never ends'])('a job that %s fails alone', async (bad) => {
+it.each(['throws', 'exits', 'never ends'])('fails only the job that %s', async (bad) => {
   const thread = openThread<string>(file, 3000);
   expect(await Promise.allSettled(['before', bad, 'after'].map(thread.run))).toMatchObject([
     { value: 'BEFORE' },

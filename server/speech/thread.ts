@@ -1,8 +1,9 @@
 import { Worker } from 'node:worker_threads';
 
 /**
- * A worker thread that answers each message with one, and gets one job at a time. Where it crashes
- * or takes longer than the limit, in milliseconds, that job fails and the next gets a new thread.
+ * Runs jobs on a worker thread, one at a time. The thread answers each message with another one. If a job
+ * crashes the thread or takes longer than `limit` milliseconds, only that job fails, and the next gets a new
+ * thread.
  */
 export function openThread<Job>(file: string, limit: number) {
   let worker: Worker | undefined;
@@ -17,12 +18,12 @@ export function openThread<Job>(file: string, limit: number) {
   }
 
   function start() {
-    // Whatever the process itself was started with is not meant for the thread.
+    // The options that the process was started with aren't meant for the thread.
     const started = new Worker(file, { execArgv: [] });
     started.on('message', (result) => started === worker && current?.resolve(result));
     started.on('error', (error) => drop(started, error));
     started.on('exit', () => drop(started, new Error('The thread has ended.')));
-    // An idle thread keeps no process alive; a job's timer does.
+    // An idle thread doesn't keep the process alive. While a job is running, its timer does.
     started.unref();
     return started;
   }
@@ -39,7 +40,7 @@ export function openThread<Job>(file: string, limit: number) {
   }
 
   return {
-    /** Starts the thread ahead of its first job. */
+    /** Starts the thread before its first job. */
     wake: () => void wake(),
     run<Result>(job: Job) {
       const result = queue.then(() => work(job));

@@ -6,7 +6,7 @@ import { countDrillTake, dueIn, expectedOf, UNCLEAR, withGaps } from './expected
 import { hearOwnWords } from './own-words';
 import { receiveTake } from './takes';
 
-/** What was said in a recording, among what the learner is expected to say. */
+/** Recognises what was said in a take, among the sentences that the learner is expected to say. */
 export async function transcribe(call: Call, part = 'audio-file') {
   const { samples, audio_url } = await receiveTake(call, part);
   const { learner, ear } = call;
@@ -16,7 +16,7 @@ export async function transcribe(call: Call, part = 'audio-file') {
     const wordings = sentences.filter(isSmallTalk).flatMap(wordingsOf);
     const said = await hearOwnWords(ear, samples, sentences, ownName(learner), wordings);
     if (said) return { audio_url, audio_script: withGaps(said) };
-    // A score tells at least that somebody has spoken.
+    // The answer wasn't understood. A score shows whether anybody has spoken at all.
     const isUnclear = ifUnclear === 'tell' && (await ear.score(samples, sentences[0]!));
     return { audio_url, audio_script: isUnclear ? UNCLEAR : '' };
   }
@@ -26,6 +26,6 @@ export async function transcribe(call: Call, part = 'audio-file') {
   const audio_script = said ? withGaps(said) : '';
   if (!drill || !due) return { audio_url, audio_script };
   countDrillTake(drill, due, audio_script);
-  // An empty text would get neither a verdict nor a hint.
+  // For an empty text, the step in the app would show neither a verdict nor a hint.
   return { audio_url, audio_script: audio_script || UNCLEAR };
 }

@@ -30,7 +30,7 @@ keepListsPrompt();
 const restored = startStore([...features]);
 
 interface Props {
-  /** Called when the first screen has taken the splash's place. */
+  /** Called when the app has a first screen, and no longer needs the splash. */
   onFirstScreen: () => void;
 }
 
@@ -45,7 +45,7 @@ export default function App({ onFirstScreen }: Props) {
   useEffect(() => {
     void restored.then(() => {
       setRestored(true);
-      // Right away: the server answers while the rest of the app is being drawn.
+      // Starts before the rest of the app has rendered, so that the server can answer meanwhile.
       void startUp();
     });
   }, []);

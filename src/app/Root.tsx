@@ -7,7 +7,10 @@ import { SplashScreen } from './splash/SplashScreen';
 
 const loadApp = () => import('./App');
 
-/** The splash stands from the first moment on, and beneath the app until that has a screen of its own. */
+/**
+ * Shows the splash at once, and above it the app as soon as that has loaded. The splash is removed when the
+ * app has its first screen.
+ */
 export function Root() {
   const { Loaded: App, isFailed, retry } = useLoadedComponent(loadApp);
   const [hasScreen, setHasScreen] = useState(false);

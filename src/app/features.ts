@@ -1,4 +1,4 @@
-// Everything that a learner can do, a line each. The shell knows features only through this list.
+// All features, one per line. The app's shell knows features only through this list.
 
 export { accounts } from '#/features/account/accounts/feature';
 export { campaigns } from '#/features/account/campaigns/feature';

@@ -20,8 +20,8 @@ let isStarted = false;
 let waiting: (() => void) | undefined;
 
 /**
- * An address of the server, or of the page, names a route by its path. It opens only what a feature
- * has marked for links.
+ * Opens the route that is named by the path of a link. The link must lead to our server, or to the page that
+ * the app runs on. A feature must also have allowed links to that route.
  */
 function open(address: string) {
   try {
@@ -33,12 +33,15 @@ function open(address: string) {
     const params = isOurs && linkable.get(name)?.(searchParams);
     if (params) (navigate as (name: RouteName, params: object) => void)(name, params);
   } catch (error) {
-    // Anybody can write a link: a broken one opens nothing.
+    // Anybody can write a link, so a broken one is reported and opens nothing.
     reportProblem('link', error);
   }
 }
 
-/** A link is for whoever learns when it comes: once they have been signed out, it opens nothing. */
+/**
+ * Returns a function that opens the link. It does nothing if the learner has been signed out since the link
+ * came.
+ */
 function linkTo(address: string) {
   const session = currentSession();
   return () => {
@@ -46,10 +49,11 @@ function linkTo(address: string) {
   };
 }
 
-/** Links wait until the start-up has filled what every screen relies on. */
+/** Starts listening for links. A link waits until the start-up has loaded what every screen relies on. */
 export async function listenToLinks() {
   Linking.addEventListener('url', ({ url, nativeEvent }) => {
-    // In browsers each message of a frame, as of a video, tells of the page's own address again.
+    // In browsers, every message from a frame, such as an embedded video, causes this event again, with the
+    // page's own address.
     if (nativeEvent) return;
     if (isStarted) whenUncovered(linkTo(url));
     else waiting = linkTo(url);
@@ -59,7 +63,7 @@ export async function listenToLinks() {
   if (isStarted) openWaitingLink();
 }
 
-/** Called when the first screen shows. */
+/** Opens the link that has been waiting. Called when the first screen is shown. */
 export function openWaitingLink() {
   isStarted = true;
   waiting?.();

@@ -33,7 +33,7 @@ import {
   type Server,
 } from './testing/served-screen';
 
-// The real screens on the local server's replies, in which fields have been set to null.
+// Renders real screens with replies from the local server, in which fields have been set to null.
 
 jest.mock('#/components/word-bank/measure-row', () => ({
   measureRow: () => ({
@@ -57,14 +57,14 @@ interface Drawn {
 const within = (node: Drawn | string): (Drawn | string)[] =>
   typeof node === 'string' ? [node] : [node, ...(node.children ?? []).flatMap(within)];
 
-/** What is read of a view, and what a screen reader is told. */
+/** The texts in a view, together with its labels for screen readers. */
 const textOf = (node: Drawn | string) =>
   within(node)
     .map((each) => (typeof each === 'string' ? each : each.props.accessibilityLabel))
     .join(' ')
     .trim();
 
-/** Checks the screen, and gives its text. */
+/** Checks what the screen has rendered, and returns its texts. */
 function read() {
   const drawn = screen.toJSON() as Drawn;
   screen.unmount();
@@ -88,7 +88,7 @@ const nulling =
   (name, value) =>
     name === field ? null : value;
 
-/** Every text, number and flag at once, but for those that tell what is to be shown. */
+/** Sets every text, number and flag to null, except for the fields whose names match `kept`. */
 const nullingAllBut =
   (kept: RegExp): Change =>
   (name, value) =>
@@ -105,12 +105,12 @@ describe.each([
   ['TU_VUNG', 'Bắt đầu', ['branches', 'stages', 'levels', 'mission']],
   ['GIAO_TIEP', 'Bài học', ['stages', 'topics', 'progress', 'suggest_lesson', 'lessons']],
 ] as const)('the road %s', (road, sign, lists) => {
-  it('shows without its texts and numbers', async () => {
+  it('renders without its texts and numbers', async () => {
     const change = nullingAllBut(/(^|_)id$|type|^status$/);
     expect(await open(HomeScreen, {}, serverOf(road), change)).toContain(sign);
   });
 
-  it.each(lists)('outlives %s that is null', async (field) => {
+  it.each(lists)('renders even if "%s" is null', async (field) => {
     expect(await open(HomeScreen, {}, serverOf(road), nulling(field))).not.toBe('');
   });
 });
@@ -120,7 +120,7 @@ it.each([
   ['the roads', JourneyListScreen],
   ['the stages', StagesScreen],
   ['the map', Maps],
-])('%s can be read where little but names has come', async (_, Screen) => {
+])('renders %s even if the replies contain little more than names', async (_, Screen) => {
   for (const road of ['TU_VUNG', 'GIAO_TIEP'] as const) {
     const change = nullingAllBut(/(^|_)id$|type|^status$|name|title/);
     expect(await open(Screen, {}, serverOf(road), change)).not.toBe('');
@@ -132,14 +132,14 @@ it.each<[string, ComponentType, object, (exercise: unknown) => unknown]>([
   ['PHRASE', LearnPhraseScreen, { type: 'hoc_cum' }, (exercise) => [[exercise]]],
   ['STRUCTURE', StructPhraseScreen, {}, (exercise) => [[exercise]]],
 ])(
-  'each step of a lesson of the kind %s outlives its nulls',
+  'renders each step of lessons of the kind %s even if fields are null',
   async (kind, Screen, params, wrap) => {
     const exercises = await exercisesOf(kind);
     expect(exercises.length).toBeGreaterThan(4);
 
     for (const exercise of exercises) {
       const server = async () => ({ status: 200, data: { data_detail: wrap(exercise) } });
-      // With its answers the step can be played; without anything it may be passed over.
+      // A step that still has its answers must be playable. One that has lost everything may be skipped.
       const playable = nullingAllBut(/^(type|true_answer|\d+)$/);
       expect(await open(Screen, params, server, playable)).not.toContain('Thử lại');
       await open(Screen, params, server, (name, value) =>
@@ -150,7 +150,7 @@ it.each<[string, ComponentType, object, (exercise: unknown) => unknown]>([
   120_000,
 );
 
-it('a learner of whom little is known sees their profile, and saves a picture', async () => {
+it('shows the profile of a learner about whom little is known, and saves a new picture', async () => {
   serve(serverOf(), nullingAllBut(/^id$/));
   await ask(initState, undefined);
   await show(ProfileScreen);
@@ -171,7 +171,7 @@ it('a learner of whom little is known sees their profile, and saves a picture', 
   ]);
 });
 
-it('each question of a test outlives its nulls', async () => {
+it('renders each question of a test even if fields are null', async () => {
   const server = serverOf();
   const playable = nullingAllBut(/^(subtype|question_id|answer|word|\d+)$/);
   const changes: Change[] = [

@@ -54,7 +54,8 @@ import { features } from './mounted';
 import { phoneOf } from './testing/phone-layout';
 import { exercisesOf, serve, serverOf, settle, show, throwCrash } from './testing/served-screen';
 
-// What phones would show of the real screens, on the local server's replies. Browsers lay out otherwise.
+// Checks how phones lay out the real screens, with replies from the local server. Browsers lay them out
+// differently.
 
 const SMALL_PHONE = { width: 360, height: 712, scale: 3, fontScale: 1 };
 
@@ -78,13 +79,13 @@ beforeAll(async () => {
   faultsOf = await phoneOf(SMALL_PHONE);
 });
 beforeEach(() => {
-  // Always the same day: some screens tell of it.
+  // The date is fixed, because some screens show it.
   jest.useFakeTimers({ now: new Date(2026, 2, 4, 9) });
   Object.assign(GlobalVariable, { accessToken: 'lan', deviceId: 'phone' });
 });
 afterEach(() => jest.useRealTimers());
 
-/** Lets what glides in arrive, and names what phones would show badly. */
+/** Waits until everything has moved into its place, and returns the faults in the layout. */
 async function look() {
   await settle(2000);
   const drawn = screen.toJSON() as ReactTestRendererJSON;
@@ -107,18 +108,18 @@ describe.each(['TU_VUNG', 'GIAO_TIEP'] as const)('on the road %s', (road) => {
     ['the map', Maps],
     ['the stages', StagesScreen],
     ['the profile', ProfileTab],
-  ])('%s', async (_, Screen) => {
+  ])('lays out %s without faults', async (_, Screen) => {
     expect(await open(Screen, {}, serverOf(road))).toEqual([]);
   });
 });
 
 it.each<[string, ComponentType<never>, object?]>([
-  ['the start', NewStartScreen],
+  ['the start screen', NewStartScreen],
   ['the first questions', QuestionStartScreen],
-  ['signing in', LoginScreen],
-  ['signing up', RegisterScreen],
-  ['a forgotten password', FogotPasswordScreen, { email: 'lan@example.com', phone: '0900000001' }],
-  ['the code', ConfirmOTPScreen, { phone: '0900000001' }],
+  ['the sign-in', LoginScreen],
+  ['the sign-up', RegisterScreen],
+  ['the password recovery', FogotPasswordScreen, { email: 'lan@example.com', phone: '0900000001' }],
+  ['the form for the code', ConfirmOTPScreen, { phone: '0900000001' }],
   ['the roads', JourneyListScreen],
   ['the words of a level', ListWordScreen, { data: { level_id: 1 } }],
   ['the search for a situation', SearchLearfeedScreen],
@@ -134,24 +135,24 @@ it.each<[string, ComponentType<never>, object?]>([
   ['the stories', StoryScreen],
   ['a story', StoryDetailScreen, { item: { id: 1 } }],
   ['the reviews', PracticeScreen],
-  ['the sounds', ListIpaScreen],
+  ['the pronunciation course', ListIpaScreen],
   ['the listening course', LearnListeningScreen],
   ['the league', WeeklyChartScreen],
-  ['the report of the day', DailyReportScreen],
-  ['the book of words', VocabularyBookScreen],
+  ['the daily report', DailyReportScreen],
+  ['the vocabulary book', VocabularyBookScreen],
   ['the settings', SettingScreen],
-  ['the own data', EditProfileScreen],
-])('%s', async (_, Screen, params = {}) => {
+  ['the form for personal data', EditProfileScreen],
+])('lays out %s without faults', async (_, Screen, params = {}) => {
   expect(await open(Screen, params)).toEqual([]);
 });
 
-it('the lobby of the club', async () => {
+it('lays out the lobby of the club without faults', async () => {
   serve(serverOf());
   renderInClub({ screens: { LIST_ROOM_CLUB_SCREEN: ListRoomClubScreen } });
   expect(await look()).toEqual([]);
 });
 
-it('each step of a lesson of words', async () => {
+it('lays out each step of a word lesson without faults', async () => {
   for (const exercise of await exercisesOf('WORD&api_version=v3')) {
     const server = async () => ({ status: 200, data: { data_detail: [[[exercise]]] } });
     const faults = await open(LearnWordScreen, { type: 'hoc_tu' }, server);
@@ -159,7 +160,7 @@ it('each step of a lesson of words', async () => {
   }
 }, 120_000);
 
-it('each step of study lessons', async () => {
+it('lays out each step of study lessons without faults', async () => {
   const players: StepPlayers = { ...drillSteps, ...phraseSteps, ...scoredSteps };
   const rules = Object.fromEntries(
     Object.keys(players).map((type) => [type, { needsVoice: false }]),

@@ -19,7 +19,7 @@ import { store } from '#/store/store';
 import { listenToLinks } from './links';
 import { startUsagePing } from './usage';
 
-/** An error that ends the scripts is on record before the app starts over. */
+/** Reports an error that stops the app's JavaScript, before the app restarts. */
 export const watchForCrashes = () =>
   handleFatalErrors((error) => {
     const screen = getCurrentRoute() ?? 'unknown';
@@ -27,7 +27,10 @@ export const watchForCrashes = () =>
     crashReports.recordThrown(error, 'fatal', { screen_name: screen });
   });
 
-/** The screen stays on. Browsers forget it whenever another tab has been in front. */
+/**
+ * Keeps the display on. Browsers stop doing so when the learner switches to another tab, so it is requested
+ * again when they come back.
+ */
 function keepAwake() {
   const hold = () => void activateKeepAwakeAsync().catch(() => {});
   hold();
@@ -53,7 +56,7 @@ const watchAttribution = () =>
     );
   });
 
-/** What runs for as long as the app does, whoever learns and whatever is shown. */
+/** Starts the services that run for as long as the app does, even when another learner signs in. */
 export function useAppServices() {
   useEffect(() => {
     void fetchConfig().catch(() => {});
@@ -63,7 +66,7 @@ export function useAppServices() {
   }, []);
 }
 
-/** What needs the restored store and the screens. */
+/** Starts the services that need the restored store and the screens. */
 export function useScreenServices() {
   useEffect(() => {
     startBackButton(() => {

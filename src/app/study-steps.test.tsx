@@ -40,7 +40,7 @@ const newcomer: Feature = {
   },
 };
 
-/** As the app's own, but for the lazy import, which Jest can't follow. */
+/** Like the app's own feature, but without the lazy import, which Jest can't follow. */
 const study: Feature = {
   screens: { [SCREEN_NAME.STUDY_SCREEN]: async () => ({ default: StudyScreen }) },
 };
@@ -53,10 +53,10 @@ async function press(name: string) {
   await pass();
 }
 
-it('a new feature brings a step, and the screen of another, into lessons', async () => {
+it('plays a step of a new feature, and another on a screen of its own, in a lesson', async () => {
   jest.useFakeTimers();
   (features as Feature[]).push(core, accounts, learnFeed, feedback, study, newcomer);
-  // The navigator reads the features when its file is first run.
+  // The navigator reads the list of features when its file is imported.
   const { StackNavigator } = jest.requireActual('./navigation/StackNavigator');
   wire();
   await startStore([...features]);

@@ -8,16 +8,16 @@ import { request } from '#/store/request';
 import { store } from '#/store/store';
 import { localTime } from '#/utils/times';
 
-/** How often the server hears that the app is in use, in milliseconds. */
+/** How often the app reports to the server that it is in use, in milliseconds. */
 const USAGE_PING = 10_000;
 
-/** Local times are written "YYYY-MM-DD HH:mm:ss". */
+/** `timeStart` is a local time, such as "2026-03-04 09:00:00". */
 interface Usage {
   timeStart?: string;
   screen?: string;
 }
 
-/** Tells that the app has been in use: for the time since the last ping, on the route that shows. */
+/** Reports that the app has been in use. By default, that is since the last ping, on the current screen. */
 export const usingApp = request('USING_APP', {
   async send({ timeStart, screen = getCurrentRoute() }: Usage = {}) {
     if (!screen) throw new Error('No screen shows yet.');
@@ -34,7 +34,7 @@ export const usingApp = request('USING_APP', {
   },
 });
 
-/** A guest's use is not counted: each tick looks who is learning. */
+/** Starts the regular reports that the app is in use. Nothing is sent while the learner is a guest. */
 export function startUsagePing() {
   const timer = setInterval(() => {
     if (GlobalVariable.accessToken) store.dispatch(usingApp({}));

@@ -8,8 +8,8 @@ import { setFailureTeller } from '#/store/request';
 import { features } from './mounted';
 
 /**
- * Routes carry their next step as a function. The navigator warns developers that such a state
- * can't be stored or written into an address, and this app does neither.
+ * Hides the navigator's warning that functions in a route's parameters can't be saved or written into an
+ * address. This app does neither.
  */
 function allowFunctionsInRoutes() {
   const { warn } = console;
@@ -18,7 +18,10 @@ function allowFunctionsInRoutes() {
   };
 }
 
-/** Hands lower floors what lies above them. Runs before the first request. */
+/**
+ * Gives the lower layers of the code what they need from the layers above. It must run before the first
+ * request.
+ */
 export function wire() {
   if (__DEV__) allowFunctionsInRoutes();
   offerSteps(features);

@@ -1,7 +1,7 @@
-/** A vector animation, as far as the app looks into it. */
+/** The fields of a vector animation that the app reads. */
 export interface AnimationData {
   v: string;
-  /** Frames for each second. */
+  /** Frames per second. */
   fr: number;
   /** The first frame, and the one after the last. */
   ip: number;
@@ -12,16 +12,14 @@ export interface AnimationData {
   layers: unknown[];
 }
 
-/** Loads an animation when it is first shown, so that none weighs on the app's start. */
+/** Loads an animation when it is first shown, so that it doesn't slow down the app's start. */
 export type AnimationSource = () => Promise<{ default: AnimationData }>;
 
 const gift: AnimationSource = () => import('./animations/gift.json');
 
-/**
- * The packaged animations. The comments give their sizes, for styles that keep their proportions.
- */
+/** The packaged animations. Their sizes are given in the comments, for styles that keep the proportions. */
 export const AnimationRegistry = {
-  /** 64 x 64, white: the icon of a button that records. */
+  /** 64 x 64, white. The icon of a record button. */
   mic: () => import('./animations/mic.json'),
   /** 60 x 30 */
   dots: () => import('./animations/dots.json'),
@@ -30,9 +28,9 @@ export const AnimationRegistry = {
   finish_task_ailumora: () => import('./animations/finish_task_ailumora.json'),
   /** 200 x 200 */
   speaker: () => import('./animations/speaker.json'),
-  /** 176 x 176, for a green ground. */
+  /** 176 x 176, for a green background. */
   magnifyingGlass: () => import('./animations/magnifyingGlass.json'),
-  /** 375 x 310; its lower half is a green stage for a white text. */
+  /** 375 x 310. The lower half is a green stage, with room for a white text. */
   trophy: () => import('./animations/trophy.json'),
   /** 64 x 64, with room for a white number. */
   level_active: () => import('./animations/level_active.json'),
@@ -41,61 +39,66 @@ export const AnimationRegistry = {
   /** 100 x 100 */
   gift,
   gift1_noel: gift,
-  /** 180 x 180; the column that it dances on begins 80 below its top. */
+  /** 180 x 180. The mascot dances on top of a column, which has to begin 80 below the animation's top. */
   nudge_animation: () => import('./animations/nudge_animation.json'),
-  /** 90 x 90, around the place of a tap; a round takes half a second. */
+  /** 90 x 90, centred on a tap. Lasts half a second. */
   tap: () => import('./animations/tap.json'),
-  /** 129 x 98, around a round button; plays once, for a second. */
+  /** 129 x 98, around a round button. Plays once, for a second. */
   star_burst: () => import('./animations/star_burst.json'),
   /** 100 x 100 */
   tooltip_tap: () => import('./animations/tooltip_tap.json'),
-  /** 240 x 240; plays once and rests on its last picture. */
+  /** 240 x 240. Plays once and stops on its last frame. */
   finish_feedback: () => import('./animations/finish_feedback.json'),
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
   /**
-   * All of 375 x 812 stand on the screen's lower edge, as wide as the screen; above them it goes on
-   * in the named colour.
+   * All animations of 375 x 812 are as wide as the screen and stand on its lower edge. On a taller screen,
+   * the area above them gets the colour that the comment names.
    *
-   * #D3F3EE. Quibo speaks for the first time today, then for later ones; once, for 4.5 seconds. The
-   * count stands in a bubble, whose middle is 187 from the left and 460 above the edge. From 3
-   * seconds on a badge has room for what was added (62 x 34, for white on teal): its middle is 264
-   * from the left and 522 above the edge. The first one's bubble turns from pale to orange at 3.5.
+   * #D3F3EE. Quibo speaks, and the learner's count belongs in the speech bubble. Plays once, for 4.5
+   * seconds. The bubble's centre is 187 from the left and 460 above the lower edge. After 3 seconds a badge
+   * appears for the number that was added. It has room for 62 x 34, in white on teal, and its centre is 264
+   * from the left and 522 above the edge. `open_mouth_first` is for the first time in a day: its bubble
+   * turns from pale to orange at 3.5 seconds.
    */
   open_mouth_first: () => import('./animations/open_mouth_first.json'),
   open_mouth_later: () => import('./animations/open_mouth_later.json'),
   /**
-   * 375 x 812, #E9E0FA. The sun of the day's goal is called from behind the hill (2.5 seconds), and
-   * comes up (3 seconds). Once; they begin alike, and the first also ends so.
+   * 375 x 812, #E9E0FA. The sun stands for the day's goal. Quibo calls it from behind the hill (`goal_open`,
+   * 2.5 seconds), or it rises (`goal_reached`, 3 seconds). Both play once and begin with the same picture,
+   * with which `goal_open` also ends.
    */
   goal_open: () => import('./animations/goal_open.json'),
   goal_reached: () => import('./animations/goal_reached.json'),
   /**
-   * 375 x 812, #D9ECFF. Quibo waits while the learner picks a goal, and jumps for a promise, once,
-   * from the same pose.
+   * 375 x 812, #D9ECFF. Quibo waits while the learner picks a goal, and jumps when they promise to reach it.
+   * The jump plays once and begins in the same pose.
    */
   goal_picker: () => import('./animations/goal_picker.json'),
   goal_jump: () => import('./animations/goal_jump.json'),
   /**
-   * 375 x 812, #FFEBDD. Quibo waits with a raised hand, and gets a high five, once, from the same
-   * pose. The hand is 110 large; its middle is 297 from the left and 322 above the edge.
+   * 375 x 812, #FFEBDD. Quibo waits with a raised hand, and gets a high five. The high five plays once and
+   * begins in the same pose. The hand is 110 wide. Its centre is 297 from the left and 322 above the lower
+   * edge.
    */
   hand_raised: () => import('./animations/hand_raised.json'),
   high_five: () => import('./animations/high_five.json'),
-  /** 375 x 812, #CDEFF3. A bottle on the sea. */
+  /** 375 x 812, #CDEFF3. A message in a bottle on the sea. */
   message_bottle: () => import('./animations/message_bottle.json'),
-  /** 375 x 812, #E9FAF6. The face behind the pan is glad of an ingredient, once, for a second. */
+  /**
+   * 375 x 812, #E9FAF6. The face behind the pan is happy about a new ingredient. Plays once, for a second.
+   */
   pan_face: () => import('./animations/pan_face.json'),
   /**
-   * 375 x 130, for #00A598, #FB8901 and #8746EB: plans for little energy, for some, and for much.
-   * Quibo is in the middle, where a round frame can cut it out.
+   * 375 x 130, for the backgrounds #00A598, #FB8901 and #8746EB. They stand for plans that need little, some
+   * or much energy. Quibo is in the middle, so that a round frame can show it alone.
    */
   plan_nhe: () => import('./animations/plan_nhe.json'),
   plan_vua: () => import('./animations/plan_vua.json'),
   plan_nang: () => import('./animations/plan_nang.json'),
-  /** 400 x 300, for the same grounds. */
+  /** 400 x 300, for the same backgrounds. */
   plan_finished: () => import('./animations/plan_finished.json'),
-  /** Both 500 x 500, for a dark ground; they judge an answer, once. */
+  /** 500 x 500, for a dark background. They show whether an answer is right, and play once. */
   CrossAnimation: () => import('./animations/CrossAnimation.json'),
   CheckAnimation: () => import('./animations/CheckAnimation.json'),
 } satisfies Record<string, AnimationSource>;

@@ -8,11 +8,11 @@ const tablesOfFeatures = readdirSync(features, { recursive: true, encoding: 'utf
   .filter((file) => basename(file) === 'pictures.ts')
   .map((file) => require(join(features, file)).Pictures as object);
 
-it('gives every name the picture that was drawn for it', () => {
+it('uses for each name the picture file of the same name', () => {
   const pictures = [Images, ...tablesOfFeatures].flatMap((table) => Object.entries(table));
   const drawnFor = pictures.map(([name, picture]) => [
     name,
-    // In tests a packaged picture is a record of its file.
+    // In tests, a packaged picture is a record with the path of its file.
     basename((picture as unknown as { testUri: string }).testUri, '.png'),
   ]);
 
@@ -20,6 +20,6 @@ it('gives every name the picture that was drawn for it', () => {
   expect(drawnFor.filter(([name, file]) => name !== file)).toEqual([]);
 });
 
-it('gives no picture for a name it lacks', () => {
+it('has no picture for an unknown name', () => {
   expect(Images.ic_stage_0_inactive).toBeUndefined();
 });

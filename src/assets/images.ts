@@ -37,10 +37,10 @@ const pictures = {
 };
 
 /**
- * The pictures that widgets or several features show. It loads at start: a picture of one feature
- * is named in that feature's `pictures.ts`. All are drawn by `art/`.
+ * The pictures that widgets or several features show. They load when the app starts, so a picture that only
+ * one feature shows belongs in that feature's `pictures.ts`. The scripts in `art/` draw all of them.
  */
 export const Images: Readonly<Record<keyof typeof pictures, ImageSourcePropType>> & {
-  /** A name from elsewhere, such as one built from a number, may have no picture. */
+  /** Any other name, such as one that is built from a number, may have no picture. */
   readonly [name: string]: ImageSourcePropType | undefined;
 } = pictures;

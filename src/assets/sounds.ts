@@ -1,7 +1,7 @@
 /** A packaged sound: a number on the phone, an address in the browser. */
 export type SoundFile = number | string;
 
-/** The short sound effects that answer what the learner does. */
+/** The short sound effects with which the app responds to the learner. */
 export const Sounds = {
   right: require('./audios/right.mp3') as SoundFile,
   wrong: require('./audios/wrong.mp3') as SoundFile,

@@ -2,8 +2,8 @@
 export type VideoFile = number | string;
 
 /**
- * Short clips of the road through the course: 375 x 517, without sound. Each plays once and rests
- * on its last picture.
+ * Short clips without sound, which introduce the road through the course. They are shown at 375 x 517. Each
+ * plays once and stops on its last frame.
  */
 export const Videos = {
   active_full: require('./videos/active_full.mp4') as VideoFile,

@@ -8,15 +8,15 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Milliseconds. */
+/** How long a panel takes to unfold or to fold up, in milliseconds. */
 export const FOLD_MS = 300;
 
-/** A panel that has never been opened isn't there at all. */
+/** The state of a panel. `unopened` means never opened so far: the panel needn't be mounted yet. */
 export type Fold = 'unopened' | 'opening' | 'open' | 'closing' | 'closed';
 
 export const isUnfolded = (fold: Fold) => fold === 'opening' || fold === 'open';
 
-/** What a panel that has come to rest is. */
+/** The state of a panel once its animation has ended. */
 export function afterFolding(fold: Fold): Fold {
   if (fold === 'opening') return 'open';
   return fold === 'closing' ? 'closed' : fold;
@@ -24,13 +24,13 @@ export function afterFolding(fold: Fold): Fold {
 
 interface Props {
   fold: Fold;
-  /** The panel has come to rest. */
+  /** Called when the panel has finished unfolding or folding up. */
   onFolded: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Unfolds its content downwards, and folds it up again. */
+/** A panel that unfolds its content downwards, and folds it up again. */
 export function Folding({ fold, onFolded, style, children }: Props) {
   const openness = useSharedValue(fold === 'open' ? 1 : 0);
   const fullHeight = useSharedValue(0);
@@ -53,7 +53,7 @@ export function Folding({ fold, onFolded, style, children }: Props) {
     );
   }, [fold, openness]);
 
-  // An open panel is as high as its content, also while that changes.
+  // The height of an open panel is "auto", so that it follows its content.
   const folding = useAnimatedStyle(() => ({
     height: openness.value === 1 ? 'auto' : openness.value * fullHeight.value,
   }));

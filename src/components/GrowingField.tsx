@@ -15,16 +15,17 @@ import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'multiline' | 'style' | 'value'> {
   value: string;
-  /** Of the box around the text, with its least and its greatest height. */
+  /** The style of the box around the text. It also sets the field's minimum and maximum height. */
   style: StyleProp<ViewStyle>;
   textStyle: StyleProp<TextStyle>;
   ref?: Ref<TextInput>;
 }
 
-/** A text field that is as high as what has been typed. */
+/** A text field that grows with its text. */
 export const GrowingField = ({ value, style, textStyle, ...field }: Props) => (
   <View style={[styles.box, style]}>
-    {/* Gives the field the height of its text, which no platform does alike. */}
+    {/* An invisible copy of the text, which gives the field its height. Fields grow differently on each
+        platform. */}
     <Text aria-hidden style={[textStyle, styles.measure]}>{`${value} `}</Text>
     <TextInput
       multiline

@@ -9,7 +9,7 @@ import { Text } from './Text';
 test.each([
   [true, 'abc'],
   [false, ' a\u00a0b c \u202c'],
-])('with `removeSpaceInput` %s it hands on "%s"', (removeSpaceInput, text) => {
+])('with `removeSpaceInput` %s it passes on "%s"', (removeSpaceInput, text) => {
   const onChangeText = jest.fn();
   render(
     <InputText placeholder="Tên" removeSpaceInput={removeSpaceInput} onChangeText={onChangeText} />,
@@ -18,7 +18,7 @@ test.each([
   expect(onChangeText).toHaveBeenCalledWith(text);
 });
 
-test('the eye shows the password, and the error stays', () => {
+test('the eye button shows the password, and the error stays', () => {
   render(<InputText placeholder="Mật khẩu" secureTextEntry error="Chưa đúng." />);
   const field = screen.getByPlaceholderText('Mật khẩu');
   expect(field.props.secureTextEntry).toBe(true);
@@ -32,7 +32,7 @@ test.each([
   [{ iconActive: <Text>×</Text> }],
   [{ iconError: <Text>×</Text> }],
   [{ secureTextEntry: true }],
-])('a long text neither runs beneath an icon nor moves when one comes: %#', (props) => {
+])('a long text is never covered by an icon, and does not move when one appears: %#', (props) => {
   const room = () => {
     const frame = screen.getByPlaceholderText('Tên').parent!.parent!;
     return StyleSheet.flatten(frame.props.style).paddingRight;

@@ -19,16 +19,18 @@ import { Pressable, TapSurface } from './Pressable';
 import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'style'> {
-  /** Shown at the right while the field is not in use, while it is, and while there is an error. */
+  /**
+   * The icon at the right while the field is not focused, while it is focused, and while there is an error.
+   */
   iconUnActive?: ReactNode;
   iconActive?: ReactNode;
   iconError?: ReactNode;
-  /** Makes that icon a control, which `labelIcon` names. */
+  /** Makes the icon a button, which screen readers call `labelIcon`. */
   onPressIcon?: () => void;
   labelIcon?: string;
-  /** Turns the frame red and stands under it. */
+  /** A message below the field. It also turns the frame red. */
   error?: string;
-  /** Hands the text on without any space. */
+  /** Removes all spaces from the text before it is passed to `onChangeText`. */
   removeSpaceInput?: boolean;
   styleContainer?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
@@ -36,11 +38,11 @@ interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
 }
 
-/** A number copied from the contacts also brings marks that nobody sees. */
+/** Removes spaces, and the invisible characters that come with a number copied from the contacts. */
 const withoutSpaces = (text: string) =>
   text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '');
 
-/** A framed text field. With `secureTextEntry` the text starts hidden, and an eye shows it. */
+/** A framed text field. With `secureTextEntry` the text starts hidden, and an eye button shows it. */
 export function InputText({
   iconUnActive,
   iconActive,
@@ -73,7 +75,7 @@ export function InputText({
       : CommonColors.shadow5;
   const frameWidth = StyleSheet.flatten([styles.frame, styleContainer]).width;
   const icon = error ? iconError : isFocused ? iconActive : iconUnActive;
-  // Also while there is no icon: what is typed must not move when one comes.
+  // Reserves the icon's space even while none shows, so that the typed text doesn't move when one appears.
   const hasRoomForIcon = secureTextEntry || !!(iconUnActive || iconActive || iconError);
 
   return (
@@ -147,7 +149,7 @@ export function InputText({
 }
 
 const RIGHT = ratioW(16);
-/** Around the eye, inside the frame, so that a finger finds it. */
+/** Padding that enlarges the touch area of the eye button. */
 const EYE_PADDING = 10;
 
 const styles = StyleSheet.create({

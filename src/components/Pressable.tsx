@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-// The one place that takes presses with the toolkit's own touchable.
+// Only this file may use the toolkit's own touchable.
 // oxlint-disable-next-line no-restricted-imports
 import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
 
@@ -24,28 +24,28 @@ type TouchProps = Pick<
 > & { ref?: Ref<View> };
 
 export interface PressableProps extends TouchProps {
-  /** No "link": browsers don't let the Enter key press one that has no address. */
+  /** There is no "link", because browsers don't let the Enter key press a link without an address. */
   role?: 'button' | 'tab' | 'radio' | 'checkbox' | 'switch';
   /**
-   * What a screen reader calls it. The linter asks for one unless a `Text` is always inside. It
-   * knows no types: a widget that hands its own `label` on must require it, or have a default.
+   * The name that a screen reader says. The linter requires it unless a `Text` is always inside. The linter
+   * can't see types, so a widget that passes its own `label` on must require it or have a default.
    */
   label?: string;
-  /** What a press does, where the name doesn't tell. Only phones read it out. */
+  /** Explains what a press does, if the label doesn't. Only phones read it out. */
   hint?: string;
-  /** Of a tab, or of a button that stays down. */
+  /** Whether a tab is selected, or a toggle button is on. */
   selected?: boolean;
-  /** Of a radio button, a check box or a switch. */
+  /** Whether a radio button, a check box or a switch is on. */
   checked?: boolean;
   expanded?: boolean;
   busy?: boolean;
-  /** False where the keyboard has a better way: the Tab key then passes it by. */
+  /** False makes the Tab key skip the control, if the keyboard has a better way to do the same. */
   focusable?: boolean;
 }
 
 /**
- * Every control that is pressed. It fades under the finger, unless `activeOpacity` is 1. No other
- * control may stand inside it: screen readers would not find that one.
+ * The base of every control that can be pressed. It fades under the finger, unless `activeOpacity` is 1. It
+ * must not contain another control, because screen readers wouldn't find the inner one.
  */
 export function Pressable({
   role = 'button',
@@ -63,7 +63,7 @@ export function Pressable({
       accessibilityLabel={label}
       accessibilityHint={hint}
       aria-selected={selected}
-      // Browsers know no selected button, only a pressed one.
+      // In browsers a button can't be selected, only pressed.
       aria-pressed={role === 'button' ? selected : undefined}
       aria-checked={checked}
       aria-expanded={expanded}
@@ -75,9 +75,9 @@ export function Pressable({
 }
 
 /**
- * Takes taps but is no control: a card around its button, the frame of a field, the free room of a
- * screen. The Tab key and screen readers pass it by and find what is inside, so nothing may depend
- * on it alone.
+ * An area that takes taps but is no control: a card around its button, the frame of a field, the free space
+ * of a screen. The Tab key and screen readers skip it and find only the controls inside, so these must also
+ * do whatever a tap on the area does.
  */
 export const TapSurface = (props: TouchProps) => (
   <TouchableOpacity accessible={false} focusable={false} activeOpacity={1} {...props} />

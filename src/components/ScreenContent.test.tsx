@@ -48,7 +48,7 @@ test('a failed screen can be loaded again or left, also by the Back button', () 
   expect(pressBack).toBeUndefined();
 });
 
-test('a long wait offers the way out', () => {
+test('a long wait offers a way out', () => {
   jest.useFakeTimers();
   const onLeave = jest.fn();
   render(frame({ isLoading: true, onLeave }));

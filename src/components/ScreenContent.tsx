@@ -17,34 +17,35 @@ import { Pressable } from './Pressable';
 import { TapShield } from './TapShield';
 import { Text } from './Text';
 
-/** A learner who has waited this long is offered the way out as well. */
+/** Milliseconds of loading after which the learner is offered a way out. */
 const SLOW_MS = 8000;
 
-/** One screen back, or home from a screen with nothing beneath it. */
+/** Goes one screen back, or home if there is no screen to go back to. */
 export function leaveScreen() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
   else setRoot(STACK_NAME.BOTTOM_TAB);
 }
 
 interface Props {
-  /** Each of these stands in place of the content; the first one that holds wins. */
+  /** `isLoading`, `isFailed` and `isEmpty` replace the content. If several are true, the first one wins. */
   isLoading?: boolean;
   isFailed?: boolean;
   isEmpty?: boolean;
   onReload?: () => void;
-  /** The way out; one screen back when absent. */
+  /** Leaves the screen. By default it goes one screen back. */
   onLeave?: () => void;
-  /** `false` where the tab bar is in sight, which is a way out itself. */
+  /** `false` where the tab bar is visible, since it is a way out itself. */
   hasWayOut?: boolean;
   emptyText?: string;
-  /** In place of the spinner. */
+  /** Shown while loading, instead of the spinner. */
   waiting?: ReactNode;
   children?: ReactNode;
 }
 
 /**
- * The frame around what a screen has loaded: waiting, failed and empty, always with a way out. The
- * phone's Back button leaves as well, also on a screen that blocks it for its lesson.
+ * Shows what a screen has loaded, or instead a spinner, an error or a note that there is nothing. These
+ * three offer a way out, the spinner only after a while. The phone's Back button then leaves as well, even
+ * on a screen that otherwise blocks it for a lesson.
  */
 export function ScreenContent({
   isLoading = false,
@@ -84,7 +85,7 @@ export function ScreenContent({
   return (
     <>
       {children}
-      {/* The second tap on a reload was not meant for what has come. */}
+      {/* Ignores the second tap of a double tap on "reload", which wasn't meant for the new content. */}
       <TapShield />
     </>
   );
@@ -108,7 +109,7 @@ function Waiting({ onLeave, children }: { onLeave?: () => void; children?: React
   );
 }
 
-/** The phone's Back button takes it as well. */
+/** A link that leaves the screen. The phone's Back button does the same. */
 export function WayOut({ onLeave }: { onLeave: () => void }) {
   const { paddingBottom } = useSafeAreaPadding();
   const navigation = use(NavigationContext);
@@ -116,7 +117,7 @@ export function WayOut({ onLeave }: { onLeave: () => void }) {
   useEffect(
     () =>
       onBackPress(() => {
-        // A screen that lies beneath leaves the press to the one in front.
+        // Only the screen in front reacts to the Back button.
         if (navigation && !navigation.isFocused()) return false;
         onLeave();
         return true;

@@ -19,19 +19,22 @@ interface Props<Page> {
   ref?: Ref<SnappingPagerHandle>;
   pages: readonly Page[];
   renderPage: (page: Page, place: number) => ReactNode;
-  /** Of a page. Its neighbours peek in at the sides. */
+  /** The width of a page. The pages beside it peek in at the sides. */
   width: number;
-  /** A page has come to rest in the middle. The first one is there from the start. */
+  /**
+   * Called when the pager has stopped moving, with the page in the middle. Not called for the first page at
+   * mount.
+   */
   onSettle?: (place: number) => void;
   dotStyle?: StyleProp<ViewStyle>;
-  /** Of the dots whose pages are not in the middle. */
+  /** The style of the dots whose pages are not in the middle. */
   restingDotStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * Pages that come to rest one by one, with a dot for each. A finger or the mouse turns them, and so does
- * a press on a page that peeks in.
+ * Pages that snap into the middle one at a time, with a dot for each. The learner swipes or drags them, or
+ * presses a page that peeks in.
  */
 export function SnappingPager<Page>({
   ref,
@@ -72,7 +75,7 @@ export function SnappingPager<Page>({
           <TapSurface
             key={index}
             style={[{ width }, snappingPage]}
-            // Not disabled: that would count for all that is on the page.
+            // The `TapSurface` is never disabled, because that would also disable every control on the page.
             onPress={() => index !== place && snapTo(index)}
           >
             {renderPage(page, index)}

@@ -9,7 +9,7 @@ import { CommonSize } from '#/theme/sizes';
 
 const WINDOW = { width: CommonSize.srcWidth };
 
-/** What the tabs above the pages get. */
+/** The argument of `renderTabs`, which draws the tabs above the pages. */
 export interface PagesState extends Pick<SceneRendererProps, 'layout' | 'position'> {
   select: (index: number) => void;
 }
@@ -17,13 +17,13 @@ export interface PagesState extends Pick<SceneRendererProps, 'layout' | 'positio
 interface Props<Page> {
   pages: Page[];
   selected: number;
-  /** Hears of a press on a tab, and of a swipe as soon as its page is there. */
+  /** Called when a tab is pressed, and when a swipe has reached another page. */
   onSelect: (index: number) => void;
   renderTabs: (state: PagesState) => ReactNode;
   renderPage: (page: Page) => ReactNode;
 }
 
-/** Pages side by side, turned by a finger, by the mouse, or by their tabs. */
+/** Pages side by side. The learner swipes or drags them, or presses their tabs. */
 export function SwipedPages<Page extends Route>({
   pages,
   selected,
@@ -33,7 +33,10 @@ export function SwipedPages<Page extends Route>({
 }: Props<Page>) {
   const view = useRef<View>(null);
   useDraggedView(view);
-  /** The page on which a swipe has just ended. */
+  /**
+   * The page that was selected when the learner let go of a swipe. Cleared when a page is selected or
+   * another swipe begins.
+   */
   const [letGoOn, setLetGoOn] = useState<number>();
 
   function select(index: number) {
@@ -50,7 +53,7 @@ export function SwipedPages<Page extends Route>({
         onSwipeEnd={() => setLetGoOn(selected)}
         initialLayout={WINDOW}
         overScrollMode="never"
-        // Else it takes the keyboard from the screen that has just covered this one.
+        // Otherwise the pager would close the keyboard of a screen that has just opened on top of this one.
         keyboardDismissMode="none"
         style={pagesInDraggedView}
         renderTabBar={({ layout, position }) => (

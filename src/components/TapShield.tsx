@@ -2,12 +2,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { useSettled } from '#/hooks/settled';
 
-/** Lies over what has just come, or isn't in front: the second tap of a double tap ends here. */
+/**
+ * Covers content that has just appeared, or that isn't in front yet, so that the second tap of a double tap
+ * doesn't press it.
+ */
 export function TapShield({ isInFront = true }: { isInFront?: boolean }) {
   return useSettled(isInFront) ? null : <TouchShield />;
 }
 
-/** Keeps touches away for as long as it is there. Phones would leave out a view that shows nothing. */
+/**
+ * Blocks touches for as long as it is mounted. Phones would remove the empty view without
+ * `collapsable={false}`.
+ */
 export const TouchShield = () => <View collapsable={false} style={styles.shield} />;
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 
-// The one place that draws with the toolkit's own text.
+// Only this file may use the toolkit's own text.
 // oxlint-disable-next-line no-restricted-imports
 import { StyleSheet, Text as ToolkitText, type TextProps as ToolkitProps } from 'react-native';
 
@@ -17,7 +17,7 @@ const WEIGHTS = {
 };
 
 export interface TextProps extends ToolkitProps {
-  /** In design units: it grows with the window's width, as `ratioW` does. */
+  /** The font size in design units. It scales with the width of the screen, like `ratioW`. */
   size?: number;
   weight?: keyof typeof WEIGHTS;
 }
@@ -25,9 +25,9 @@ export interface TextProps extends ToolkitProps {
 const InsideText = createContext(false);
 
 /**
- * Every text of the app. Sizes are part of the design, so the system's font size changes nothing.
- * A text inside a text takes what it doesn't set from the one around it. `style` wins over `size`
- * and `weight`, so that a widget's caller can change both.
+ * The component for every text of the app. Sizes are part of the design, so the system's font size has no
+ * effect. A text inside another text inherits the styles that it doesn't set. `style` overrides `size` and
+ * `weight`, so that the caller of a widget can change both.
  */
 export function Text({ size, weight, style, ...props }: TextProps) {
   const isInside = use(InsideText);

@@ -1,2 +1,5 @@
-/** Points after which a finger drags what it touches: before a page begins to scroll under it. */
+/**
+ * How far a finger must move to drag what it touches, in points. The drag then begins before a page would
+ * scroll.
+ */
 export const DRAG_AFTER = 5;

@@ -7,12 +7,12 @@ import { useSettled } from '#/hooks/settled';
 import { useIsCovered } from './windows/window-stack';
 
 /**
- * The field gets the keyboard once each time the screen has come to rest in front, unless the learner
- * was faster. A screen with more fields gives what is returned to the view around them.
+ * Focuses a text field, once each time its screen has settled in front, unless the learner has focused one
+ * first. On a screen with several fields, spread the returned props on the view around them.
  */
 export function useFirstField(field?: RefObject<TextInput | null>) {
   const isFocused = useIsFocused();
-  // Until it has gone, a window that led here keeps browsers from giving the focus away.
+  // While the window that led here is still closing, browsers can't focus anything on the screen.
   const isCovered = useIsCovered();
   const isSettled = useSettled(isFocused && !isCovered);
   const isDue = useRef(true);

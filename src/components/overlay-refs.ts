@@ -1,22 +1,22 @@
 import { markFront } from '#/services/in-front';
 
 /**
- * What each popup can be told to do, by the name of its slot. A popup adds its own operations
- * beside its component, so that code on lower floors can drive it without knowing it.
+ * The operations of each popup, by the name of its slot. A popup declares them beside its component, so that
+ * code which mustn't import the popup can still open it.
  */
 export interface OverlayHandles {}
 
 type HandleOf<Name> = Name extends keyof OverlayHandles ? OverlayHandles[Name] : never;
 
-/** Given to a component as its `ref`; callers reach the operations through `current?.`. */
+/** Passed to a popup as its `ref`. Callers reach the popup's operations through `current?.`. */
 export interface Slot<Handle> {
   (handle: Handle | null): () => void;
   readonly current: Handle | null;
 }
 
 /**
- * A screen may mount a copy of its own on an app-wide slot: the copy that came last is driven, and
- * when it goes, the one before it is driven again.
+ * Makes the slot of a popup. A screen may mount its own copy of an app-wide popup on the same slot. Then
+ * `current` is the copy that was mounted last, until that copy unmounts.
  */
 function slot<Name extends string>(): Slot<HandleOf<Name>> {
   type Handle = HandleOf<Name>;
@@ -33,15 +33,16 @@ function slot<Name extends string>(): Slot<HandleOf<Name>> {
   }) as Slot<Handle>;
 }
 
-/** How many popups have been told something before they were there. */
+/** The number of calls that wait for a popup whose code hasn't loaded yet. */
 let awaited = 0;
 
-/** Whether a popup may still open that was called before its code had loaded. */
+/** Whether a popup was called before its code had loaded, and may still open. */
 export const isPopupAwaited = () => awaited > 0;
 
 /**
- * Of a popup whose code loads after the first screen. What it is told before that, it does as soon
- * as it is there, if the learner still is where it was called. What `concernsAll` comes anyway.
+ * Makes the slot of a popup whose code loads after the first screen. Earlier calls wait until the popup is
+ * mounted. They are dropped if the learner has left the screen by then, except those for which `concernsAll`
+ * returns true.
  */
 function lateSlot<Name extends string>(
   concernsAll: (...parameters: unknown[]) => boolean = () => false,
@@ -85,8 +86,9 @@ function lateSlot<Name extends string>(
 
 export const toastRef = slot<'toastRef'>();
 export const smallToastRef = slot<'smallToastRef'>();
+/** The slot of `GlobalFaceToast`. Unused, because screens use a ref of their own. @public */
 export const faceToastRef = slot<'faceToastRef'>();
-/** These two are there while the speaking club is open. */
+/** The next two popups are only mounted while the speaking club is open. */
 export const modalFindFriendRef = slot<'modalFindFriendRef'>();
 export const notificationRef = slot<'notificationRef'>();
 export const globalLoadingWithRef = slot<'globalLoadingWithRef'>();
@@ -97,7 +99,7 @@ export const loginRef = lateSlot<'loginRef'>();
 export const registerRef = lateSlot<'registerRef'>();
 export const popupNoAccountRef = lateSlot<'popupNoAccountRef'>();
 export const modalLogout = lateSlot<'modalLogout'>(() => true);
-/** An update that can't be put off is for everybody. */
+/** An update that can't be postponed concerns every learner, on any screen. */
 export const PopupUpdateRef = lateSlot<'PopupUpdateRef'>((_, isShowLater) => isShowLater === false);
 export const popupNotification = lateSlot<'popupNotification'>();
 export const popupNotificationV2Ref = lateSlot<'popupNotificationV2Ref'>();

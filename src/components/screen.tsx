@@ -8,7 +8,10 @@ type Params<Name extends RouteName> = NonNullable<ParamsOf<Name>>;
 
 export type Needed<Name extends RouteName> = readonly (keyof Params<Name>)[];
 
-/** Whoever names what it needs gets the parameters as its route declares them. */
+/**
+ * The props of a screen: the parameters of its route. All are optional if the screen doesn't name any that
+ * it needs. If it does, those are always set, and the others are as the route declares them.
+ */
 export type ScreenProps<
   Name extends RouteName,
   Needs extends Needed<Name>,
@@ -16,15 +19,15 @@ export type ScreenProps<
   ? Partial<Params<Name>>
   : Params<Name> & { [Need in Needs[number]]-?: NonNullable<Params<Name>[Need]> };
 
-/** Stands for a screen that a campaign has opened, and that has nothing to show then. */
+/** Leads the learner home. Shown when a campaign has opened a screen that has nothing to show. */
 export function LeadHome() {
   useEffect(openLearnHome, []);
   return null;
 }
 
 /**
- * A screen gets the parameters of its route as props. A campaign can open any route by its bare name:
- * where one of those that the screen `needs` is missing, the learner is led home.
+ * Makes a screen that gets the parameters of its route as props. A campaign can open any route without
+ * parameters. If one is missing that the screen `needs`, the learner is led home.
  */
 export function screen<Name extends RouteName, const Needs extends Needed<Name> = []>(
   name: Name,

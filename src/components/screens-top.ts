@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * How far below the window's top the screens begin. Whatever a screen draws at a place that was
- * measured in the window, it draws higher by this.
+ * How far the screens begin below the top of the app, in points. It is 0 unless the offline bar shows. A
+ * screen subtracts it from the positions that `measureOnScreen` reports.
  */
 export const ScreensTop = createContext(0);

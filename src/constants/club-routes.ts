@@ -1,6 +1,6 @@
 import { SCREEN_NAME, type RouteName } from './route-names';
 
-/** The screens of the speaking club's own stack; it starts with the first one. */
+/** The screens of the speaking club's own navigator, which starts with the first one. */
 export const CLUB_SCREENS = [
   SCREEN_NAME.LIST_ROOM_CLUB_SCREEN,
   SCREEN_NAME.CHOOSE_ACTION_SCREEN,

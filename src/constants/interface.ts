@@ -14,10 +14,10 @@ export const TOAST_LENGTH = { SHORT: 2000, LONG: 4000 } as const;
 export const LOADING_MODE = { SMALL: 'small', FULL: 'full', OVERLAY: 'overlay' } as const;
 export type LoadingMode = ValueOf<typeof LOADING_MODE>;
 
-/** A chip shows its text, or takes the last one out of the answer. */
+/** What a chip does when pressed: adds its text to the answer, or removes the last piece of the answer. */
 export const BUTTON_JOINT_TYPE = { TEXT: 'TEXT', REMOVE: 'REMOVE' } as const;
 
-/** Keys of the device's key-value store outside the persisted state. */
+/** Keys of the device's key-value storage. Their values aren't part of the persisted store. */
 export const STORAGE = {
   adjust: 'adjust',
   hasFcmToken: 'hasFcmToken',

@@ -28,7 +28,7 @@ export const LESSON_REALISTIC_LISTEN = {
 } as const;
 export type LessonRealisticListen = ValueOf<typeof LESSON_REALISTIC_LISTEN>;
 
-/** Whether a listening lesson wants an account. */
+/** Whether a listening lesson is locked until the learner signs in. */
 export const LOCK_TYPE = {
   UNLOCK: null,
   LOCK_SIGN_IN: 'LOCK_SIGN_IN',

@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/utils/value-of';
 
-/** Questions of the onboarding, and the answers posted to them. */
+/** The types of onboarding questions. Answers are sent to the server under the same types. */
 export const ONBOARD_TYPE = {
   TYPE_START: 'START',
   TYPE_USERNAME: 'USERNAME',

@@ -1,6 +1,6 @@
 /**
- * Names of every route. The values leave the app, in usage pings and monitoring, and campaigns name
- * them: never change one, also where it is misspelt.
+ * The names of all routes. Never change a value, not even a misspelt one: usage reports, monitoring and
+ * campaigns use them outside the app.
  */
 export const SCREEN_NAME = {
   SPLASH_SCREEN: 'SPLASH_SCREEN',

@@ -34,7 +34,7 @@ export const STATUS_LEARN = {
 } as const;
 export type StatusLearn = ValueOf<typeof STATUS_LEARN>;
 
-/** Course cards of the Gym tab. */
+/** Course cards of the Gym tab. @public */
 export const GYM_SKILL_TYPE = {
   NGHE_HIEU: 'NGHE_HIEU',
   IPA: 'IPA',
@@ -44,13 +44,16 @@ export const GYM_SKILL_TYPE = {
   LONG_TIENG_VIDEO: 'LONG_TIENG_VIDEO',
 } as const;
 
-/** Entries of the start-up reply that lead a learner back after a pause. */
+/**
+ * The screens that can greet a returning learner when the app starts: a bottle with the week's report, or a
+ * welcome. The server picks one, or none.
+ */
 export const HOME_ENTRY_TYPE = {
   RETENTION_SUMMARY_BOTTLE: 'RETENTION_SUMMARY_BOTTLE',
   RETENTION_WELCOME_BACK: 'RETENTION_WELCOME_BACK',
 } as const;
 
-/** The popup that a learner gets when the spoken turns are used up. */
+/** The popup that a learner sees when the day's spoken answers are used up. */
 export const POPUP_TYPE = {
   SIGN_UP: 'SIGN_UP',
   MOTIVATE: 'MOTIVATE',

@@ -34,5 +34,5 @@ export const settings: Readonly<Record<SettingName, string>> = {
   DOWNLOAD_LINK: built.DOWNLOAD_LINK || API_URL,
 };
 
-/** Development and staging builds carry the debug tools. */
+/** Whether this build contains the debug tools. */
 export const isDebugBuild = settings.ENV === 'development' || settings.ENV === 'staging';

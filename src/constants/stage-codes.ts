@@ -43,7 +43,7 @@ export const COMPLETE_STAGE_TYPE = {
 } as const;
 export type CompleteStageType = ValueOf<typeof COMPLETE_STAGE_TYPE>;
 
-/** The name of the feature that the learner used most in a stage, by its code. */
+/** The names of the features that a learner can have used most in a stage, by code. */
 export const completionStage = {
   LEARN_FEED: 'Learn feed',
   NGHE_HIEU: 'Nghe hiểu',

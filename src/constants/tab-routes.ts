@@ -1,6 +1,6 @@
 import { SCREEN_NAME, STACK_NAME } from './route-names';
 
-/** The screens that live in a tab's own stack; the first one of each tab is where it starts. */
+/** The screens inside each tab's own navigator, which starts with the first one. */
 export const TAB_SCREENS = {
   [STACK_NAME.HOME_STACK]: [SCREEN_NAME.HOME_SCREEN],
   [STACK_NAME.AI_LUMORA_STACK]: [SCREEN_NAME.HOME_AI_SCREEN, SCREEN_NAME.SITUATION_OUTLINE],

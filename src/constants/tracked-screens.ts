@@ -1,4 +1,4 @@
-/** Names under which analytics know the screens. */
+/** The names of screens in analytics. */
 export const SCREEN_TRACKING = {
   // Learn feed and lessons.
   HOME_SCREEN: 'home_screen',
@@ -77,7 +77,7 @@ export const SCREEN_TRACKING = {
   POPUP_NOTIFICATION: 'pu_nhan_thong_bao',
 } as const;
 
-/** Names under which analytics know the steps of a situation lesson. */
+/** The names of situation lessons' steps in analytics. */
 export const LESSON_SITUATION = {
   LEARN_MEANING_TAB: 'LEARN_MEANING_TAB',
 } as const;

@@ -8,7 +8,7 @@ export const GESTURE = {
   SWIPE: 'swipe',
 } as const;
 
-/** What kind of control it was done to. */
+/** The kind of control that a "gesture" event is about. */
 export const WIDGET = {
   BUTTON: 'button',
   TEXT_BOX: 'text_box',
@@ -16,7 +16,7 @@ export const WIDGET = {
   ITEM_LIST: 'item_list',
 } as const;
 
-/** Which control it was, where screens share a name. */
+/** The names of controls in analytics. */
 export const WIDGET_NAME = {
   CONFIRM_UPDATE_PROFILE: 'confirm_update_profile',
   USER_AVATAR: 'user_avatar',
@@ -43,7 +43,7 @@ export const DD_RUM_SERVICE = {
   AUTH: 'auth',
 } as const;
 
-/** Where a learner reports a problem from. */
+/** The place in the app from which a learner reports a problem. */
 export const REPORT_FEATURE = {
   learn_feed_hoc_tu: 'learn_feed_hoc_tu',
   learn_feed_hoc_cum: 'learn_feed_hoc_cum',
@@ -58,7 +58,7 @@ export const REPORT_FEATURE = {
   gop_y: 'gop_y',
 } as const;
 
-/** The log line and the attributes of a non-fatal crash report. */
+/** The log line and the attribute names in the report of an error that the app survives. */
 export const CRASHLYTICS = {
   ERROR: 'bao_loi',
   ERROR_TYPE: 'error_type',
@@ -69,8 +69,8 @@ export const CRASHLYTICS = {
 } as const;
 
 /**
- * Events of the install attribution, by name. The tokens that the attribution service issues for
- * them differ by build and belong to the call that sends an event.
+ * The events that are reported to the attribution service. Its codes for them differ by build, and are
+ * listed in the setting `ADJUST_EVENT_CODES`.
  */
 export const ADJUST_EVENT = {
   REGISTER_SUCCESS: 'REGISTER_SUCCESS',

@@ -1,8 +1,8 @@
 import type { ValueOf } from '#/utils/value-of';
 
 /**
- * Exercises of the word and phrase lessons. An exercise comes in one variant per answer mode:
- * `_SPEAK_MODE` and `_TYPE_MODE` name those of a learner who speaks or types.
+ * Exercises of the word and phrase lessons. Many come in a variant for each answer mode: `_SPEAK_MODE` for
+ * learners who speak, `_TYPE_MODE` for those who type.
  */
 export const LESSON_LEARN = {
   // Choose the answer in a sentence that mixes Vietnamese with the new English item.
@@ -57,13 +57,13 @@ export const LESSON_LEARN = {
   PRACTICE_WORD_LEVEL_4_SPEAK_MODE: 'PRACTICE_WORD_LEVEL_4_SPEAK_MODE',
   PRACTICE_WORD_LEVEL_4_TYPE_MODE: 'PRACTICE_WORD_LEVEL_4_TYPE_MODE',
   PRACTICE_PHRASE_LEVEL_4: 'PRACTICE_PHRASE_LEVEL_4',
-  // No lesson shows them.
+  // No lesson uses these.
   CODE_SWITCHING_WORD: 'CODE_SWITCHING_WORD',
   CODE_SWITCHING_WORD_SPEAK_MODE: 'CODE_SWITCHING_WORD_SPEAK_MODE',
 } as const;
 export type LessonLearn = ValueOf<typeof LESSON_LEARN>;
 
-/** What the learner says about a word: known, or to be learned again. */
+/** What the learner says about a word: known, or to be learned again. @public */
 export const PRACTICE_STATUS = {
   MEMORIZED: 'MEMORIZED',
   NEW_LEARN: 'NEW_LEARN',

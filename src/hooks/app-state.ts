@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 /**
- * "active" while the learner sees the app; "background" behind another app, or another page of the
- * browser; "inactive" on iOS under a call or the system's panels.
+ * Whether the learner sees the app: "active" while they do, and "background" while another app or another
+ * page of the browser is in front. On iOS, it is "inactive" under a call or a panel of the system.
  */
 export function useAppState(): AppStateStatus {
   const [state, setState] = useState(AppState.currentState);

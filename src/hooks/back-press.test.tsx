@@ -28,7 +28,7 @@ function Result() {
 }
 const Plain = () => null;
 
-it('holds the Back button only while its screen is in front', () => {
+it('handles the Back button only while its screen is in front', () => {
   render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>

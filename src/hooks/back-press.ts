@@ -4,9 +4,9 @@ import { useCallback } from 'react';
 import { onBackPress } from '#/platform/input/back-button';
 
 /**
- * While the screen is in front, the phone's Back button runs the callback and does nothing else.
- * A hook must be named like one (not `handleBackPress`): the compiler skips any other function on a
- * later draw when its arguments have not changed.
+ * Runs the callback when the phone's Back button is pressed, while the screen is in front. The button does
+ * nothing else then. The hook's name must begin with `use`: the React compiler skips a call of any other
+ * function when its arguments are the same as in the last render.
  */
 export function useBackPress(callback: () => void) {
   useFocusEffect(
@@ -23,5 +23,5 @@ export function useBackPress(callback: () => void) {
 
 const doNothing = () => {};
 
-/** For screens that are left through their own button only. */
+/** Makes the Back button do nothing, for screens that can only be left through a button of their own. */
 export const useBlockBack = () => useBackPress(doNothing);

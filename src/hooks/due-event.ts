@@ -2,15 +2,16 @@ import { useEffect } from 'react';
 
 import { useTimers } from './timers';
 
-/** What a state machine wants to be told next, and after how many milliseconds. */
+/** The event that a state machine needs next, and in how many milliseconds. */
 export interface DueEvent<Event> {
   event: Event;
   after: number;
 }
 
 /**
- * Sends the event when it is due. Leaving cancels it, and so does the machine's next state, but only
- * once that is drawn: a machine passes over an event that it no longer waits for.
+ * Sends the event to its state machine when it is due. It is cancelled when the component unmounts or
+ * renders the machine's next state. Between a change of the state and that render, the event can still
+ * arrive, so the machine must ignore events that it no longer waits for.
  */
 export function useDueEvent<Event>(due: DueEvent<Event> | undefined, send: (event: Event) => void) {
   const after = useTimers();

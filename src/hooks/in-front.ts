@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { createContext, use } from 'react';
 
-/** False around a part of a screen that is kept while another one lies in front of it. */
+/** False around a part of a screen that stays mounted behind another part. */
 export const InFront = createContext(true);
 
 /** Whether the learner sees the screen, and this part of it. */

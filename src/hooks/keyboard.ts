@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** The height of the phone's keyboard, 0 while none is shown. Browsers shrink the page instead. */
+/**
+ * The height of the phone's keyboard, or 0 while it is hidden. In browsers it is always 0, because the page
+ * shrinks instead.
+ */
 export function useKeyboard() {
   const [height, setHeight] = useState(0);
 

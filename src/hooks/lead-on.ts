@@ -3,7 +3,10 @@ import { use, useEffect, useEffectEvent } from 'react';
 
 import { StandsStill } from './timers';
 
-/** The way on from a screen that moves by itself. What lies above it is left alone until it goes. */
+/**
+ * Runs `leadOn`, the way on from a screen that continues without a press, once `isDue` is true. While a
+ * window or another screen is above, it waits until that has closed.
+ */
 export function useLeadOn(isDue: boolean, leadOn: () => void) {
   const isInFront = useIsFocused() && !use(StandsStill);
   const go = useEffectEvent(leadOn);

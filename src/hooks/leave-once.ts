@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
 /**
- * A screen's way on, which runs once however often it is pressed and however long it takes. It is
- * open again when the learner has come back to the screen, and when `leave` has ended in false: the
- * way was shut.
+ * Makes a screen's way on run only once, however often it is pressed and however long it takes. It can run
+ * again when the learner has come back to the screen, or when `leave` returns or resolves to false, which
+ * means that they couldn't leave.
  */
 export function useLeaveOnce<Way extends unknown[]>(leave: (...way: Way) => unknown) {
   const isOpen = useRef(true);

@@ -7,7 +7,10 @@ export type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
 const loaded = new Map<unknown, unknown>();
 
-/** So that a component is there at its first draw. After a failure, that draw tries again. */
+/**
+ * Loads a component's code ahead of time, so that the component is there at its first render. If that fails,
+ * the first render tries again.
+ */
 export function loadAhead<Props>(load: Load<Props>) {
   load().then(
     ({ default: component }) => loaded.set(load, component),
@@ -16,8 +19,8 @@ export function loadAhead<Props>(load: Load<Props>) {
 }
 
 /**
- * A component whose code loads when it is first wanted. Without a connection that fails, and can be
- * tried again; once the line is back, it does so by itself.
+ * Loads a component's code when it is first needed. Without a connection, that fails. `retry` tries again,
+ * and so does the hook when the connection is back.
  */
 export function useLoadedComponent<Props>(load: Load<Props>) {
   const [Loaded, setLoaded] = useState(() => loaded.get(load) as ComponentType<Props> | undefined);
@@ -46,7 +49,8 @@ export function useLoadedComponent<Props>(load: Load<Props>) {
   useEffect(() => (isFailed ? onReconnected(() => setFailed(false)) : undefined), [isFailed]);
 
   const retry = () => {
-    // The site has been built anew since the page was opened: only a new page knows its files.
+    // Loading has failed repeatedly although the device is online. The site has probably been rebuilt since
+    // the page was opened, and only a reloaded page knows the new files.
     if (failuresOnline.current > 1) void reloadScripts();
     else setFailed(false);
   };

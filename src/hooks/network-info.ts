@@ -1,7 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
 
-/** Whether the device is connected. Until the system's first report it is neither this nor that. */
+/**
+ * Whether the device is connected. Both values are false until the system has reported for the first time.
+ */
 export function useNetworkInfo() {
   const [isConnected, setIsConnected] = useState<boolean | null>(null);
 

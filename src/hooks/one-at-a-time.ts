@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 
 /**
- * For actions that take a while, alone or side by side: what is pressed meanwhile does nothing. Tells
- * which of them is running.
+ * Runs only one action at a time, and ignores all presses until it has finished. Returns `run`, and the name
+ * of the running action.
  */
 export function useOneAtATime<Name extends string>() {
   const isBusy = useRef(false);
   const [running, setRunning] = useState<Name>();
 
-  /** The action must not fail. */
+  /** The action must not throw, because no other could run after that. */
   async function run(name: Name, action: () => unknown) {
     if (isBusy.current) return;
     isBusy.current = true;

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
 /**
- * Guards against double taps that open again only after a pause: every tap, also a dropped one,
- * starts the window anew. The `useSingleAction` of `single-action.ts` opens while taps go on.
+ * Guards against double taps. After a tap, it ignores all others until `window` milliseconds have passed
+ * without any. The `useSingleAction` of `single-action.ts` doesn't wait for such a pause.
  */
 export function useSingleAction(window = 300) {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -22,7 +22,7 @@ export function useSingleAction(window = 300) {
   return { singleAction };
 }
 
-/** The same guard under a name of its own, for components that use both kinds. */
+/** The same guard under another name, for components that use both kinds. */
 export function useSingleActionPlush(window?: number) {
   const { singleAction } = useSingleAction(window);
   return { singleActionPlush: singleAction };

@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether the screen around is still one: it is seen to close for a moment after it has been left. */
+/**
+ * Returns whether the surrounding screen is still open. It stays mounted for a moment after the learner has
+ * left it, while it closes.
+ */
 export const ScreenThere = createContext<() => boolean>(() => true);

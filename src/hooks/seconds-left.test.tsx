@@ -9,7 +9,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it('counts anew after it has stood still', () => {
+it('starts again from the top after it has been at rest', () => {
   const onEnd = jest.fn();
   let isStill = false;
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -30,7 +30,7 @@ it('counts anew after it has stood still', () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-it('shows no number twice while its owner closes, and all of them the next time', () => {
+it('shows each number once until it ends, and all of them again the next time', () => {
   const shown: number[] = [];
   const { rerender } = renderHook(
     ({ isOpen }: { isOpen: boolean }) => {

@@ -3,15 +3,16 @@ import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StandsStill } from './timers';
 
 /**
- * The seconds that are left. In place of 0, `onEnd` runs. Once stopped, also by what stands still, it
- * keeps the last number in sight, and starts from the top the next time.
+ * Counts down the seconds while `isWanted` is true, and runs `onEnd` instead of showing 0. When it is
+ * stopped, or at rest, the last number stays visible. The next countdown starts from the top.
  */
 export function useSecondsLeft(seconds: number, isWanted: boolean, onEnd: () => void) {
   const from = !use(StandsStill) && isWanted ? seconds : undefined;
   const [count, setCount] = useState({ from, passed: 0 });
   const end = useEffectEvent(onEnd);
 
-  // Not from an effect: the old number would show for a moment when a new count begins.
+  // This can't be done in an effect: when a new countdown begins, the old number would be visible for a
+  // moment.
   if (from !== count.from) setCount({ from, passed: from === undefined ? count.passed : 0 });
 
   useEffect(() => {

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-/** Milliseconds in which a second tap still belongs to the first. */
+/** How long a second tap counts as part of a double tap, in milliseconds. */
 const DOUBLE_TAP = 300;
 
 /**
- * Whether something has been in front long enough to be pressed. The second tap of a double tap was
- * meant for what lay there before: it must neither press nor close what the first one has opened.
- * Other things may hold for longer before they count.
+ * Whether something has been in front long enough to be pressed. The second tap of a double tap was meant
+ * for what was there before, so it must neither press nor close what the first tap has opened. `after` sets
+ * another delay, in milliseconds.
  */
 export function useSettled(isInFront: boolean, after = DOUBLE_TAP) {
   const [isSettled, setSettled] = useState(false);

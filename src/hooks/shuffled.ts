@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { shuffle } from '#/utils/lists';
 
-/** The items in a random order, which holds for as long as they are the same by content. */
+/** The items in a random order, which stays the same until the content of the items changes. */
 export function useShuffled<Item>(items: readonly Item[] | null | undefined): Item[] {
   const content = JSON.stringify(items);
   const draw = () => ({ content, order: shuffle([...(items ?? [])]) });

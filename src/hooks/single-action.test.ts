@@ -8,7 +8,10 @@ import { useDelaySingleAction, useSingleAction } from './single-action';
 
 type Guard = (action: (time: number) => void, time: number) => void;
 
-/** Taps at the given times and tells which taps ran, and when. */
+/**
+ * Taps at the given times. Returns which taps have run the action, and when: "200@500" is the tap at 200 ms,
+ * which ran at 500 ms.
+ */
 function tapAt(times: number[], useGuard: () => Guard) {
   const { result } = renderHook(useGuard);
   const ran: string[] = [];
@@ -27,18 +30,18 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [[0, 100, 350], '0@0 350@350'],
   [[0, 250, 320, 560], '0@0 320@320 560@560'],
-])('taps at %p: the guard opens while they go on', (times, ran) =>
+])('allows another tap after 300 ms, even if the learner keeps tapping: %p', (times, ran) =>
   expect(tapAt(times, () => useSingleAction().singleAction)).toBe(ran),
 );
 
 it.each([
   [300, [0, 200, 400, 650, 960], '0@0 960@960'],
   [2000, [0, 1900, 3800, 5900], '0@0 5900@5900'],
-])('window %p, taps at %p: the quiet guard waits for a pause', (window, times, ran) => {
+])('waits for %p ms without a tap, if the guard is the quiet one: %p', (window, times, ran) => {
   expect(tapAt(times, () => useQuietSingleAction(window).singleAction)).toBe(ran);
   expect(tapAt(times, () => useSingleActionPlush(window).singleActionPlush)).toBe(ran);
 });
 
-it('runs the last of a burst, one delay later', () => {
+it('runs only the last tap of a burst, after a delay', () => {
   expect(tapAt([0, 100, 200], () => useDelaySingleAction().delaySingleAction)).toBe('200@500');
 });

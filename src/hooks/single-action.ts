@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 
 /**
- * Guards against double taps. This `useSingleAction` opens again while the learner keeps tapping;
- * the one of `quiet-single-action.ts` waits for a pause.
+ * Guards against double taps. The `useSingleAction` of this file allows another tap after a while, even if
+ * the learner keeps tapping. The one of `quiet-single-action.ts` waits for a pause.
  */
 
-/** How long a tap keeps the next one away, where the caller does not say. */
+/** How long a tap blocks the next one by default, in milliseconds. */
 const WINDOW = 300;
 
 /**
- * Drops calls that follow a call too closely. Every call, also a dropped one, opens the guard again
- * one window later.
+ * Ignores calls that come too soon after another. The next call can run `window` milliseconds after any
+ * earlier one, even an ignored one.
  */
 export function useSingleAction(window = WINDOW) {
   const isBusy = useRef(false);
@@ -31,7 +31,8 @@ export function useSingleAction(window = WINDOW) {
 }
 
 /**
- * Runs only the last call of a burst, one delay after it, also when the component has gone by then.
+ * Runs only the last call of a burst, `delay` milliseconds later, even if the component has unmounted by
+ * then.
  */
 export function useDelaySingleAction(delay = WINDOW) {
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -6,27 +6,36 @@ import { useSnappingRow } from '#/platform/input/snapping-row';
 
 import { useTimers } from './timers';
 
-/** Milliseconds without a movement, and the cards have come to rest: browsers tell no end of a fling. */
+/**
+ * How long the cards must be still before a swipe counts as finished, in milliseconds. Browsers don't report
+ * the end of a fling.
+ */
 const STILL = 120;
 
 interface Options {
-  /** Points from one card to the next. */
+  /** The distance from one card to the next, in points. */
   step: number;
-  /** Under the learner's hand another card has come into view. */
+  /** Called when the learner's swipe brings another card into view. */
   onPass: (place: number) => void;
-  /** It has let go, and the row has come to rest at this card. */
+  /** Called when the learner has let go, and the row has stopped at this card. */
   onLand: (place: number) => void;
-  /** Any movement counts: those of the keyboard and of screen readers show no hand. */
+  /**
+   * Whether every movement counts as the learner's. Those made with the keyboard or a screen reader don't
+   * touch the row, so they would be missed otherwise.
+   */
   hearsAll?: boolean;
 }
 
-/** Tells the learner's own movements of a snapping row from those that the app makes. */
+/** Reports how the learner swipes through a snapping row, and ignores the movements that the app makes. */
 export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Options) {
   const after = useTimers();
   const hand = useRef({
     isHeld: false,
     isMoving: false,
-    /** Since it took the row: a tap, or a wheel that scrolls the page, leads to no card. */
+    /**
+     * Whether the row has moved since the learner touched it. It doesn't after a tap, or when the mouse
+     * wheel scrolls the page.
+     */
     hasMoved: false,
     place: 0,
     callOff: () => {},
@@ -64,7 +73,7 @@ export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Opt
       },
     },
     isSwiping: () => hand.current.isMoving,
-    /** From here on the app moves the row. */
+    /** Called before the app moves the row. */
     endSwipe() {
       hand.current.isMoving = false;
       hand.current.callOff();

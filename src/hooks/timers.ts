@@ -1,14 +1,14 @@
 import { createContext, use, useEffect, useRef, useState } from 'react';
 
 /**
- * True around what stands still for now, as screens do under a window. Timers, players and voices wait;
- * what comes late passes through `useWhenAwake`.
+ * True around components that are at rest, as screens are under a window. Their timers, players and voices
+ * wait. Replies that come meanwhile must pass through `useWhenAwake`.
  */
 export const StandsStill = createContext(false);
 
 interface Timer {
   action: () => void;
-  /** Milliseconds, as of `since`. */
+  /** The milliseconds that were left at the time `since`. */
   left: number;
   since: number;
   id?: ReturnType<typeof setTimeout>;
@@ -28,7 +28,7 @@ function makeTimers() {
   }
 
   return {
-    /** Gives the way to call it off. */
+    /** Starts a timer. Returns a function that cancels it. */
     after(ms: number, action: () => void) {
       if (!isOpen) return () => {};
       const timer: Timer = { action, left: ms, since: 0 };
@@ -47,7 +47,7 @@ function makeTimers() {
         waiting.clear();
       };
     },
-    /** Gives the way to let them run on. */
+    /** Pauses all timers. Returns a function that resumes them. */
     hold() {
       isStill = true;
       for (const timer of waiting) {
@@ -63,8 +63,8 @@ function makeTimers() {
 }
 
 /**
- * Timers that end with their component: `const after = useTimers()`, then `after(300, play)`. The
- * action sees the props and the state of the moment in which it was set.
+ * Timers that are cancelled when their component unmounts, and wait while it is at rest: `const after =
+ * useTimers()`, then `after(300, play)`. The action sees the props and state from when the timer was set.
  */
 export function useTimers() {
   const [timers] = useState(makeTimers);
@@ -75,7 +75,7 @@ export function useTimers() {
 }
 
 /**
- * A clock in milliseconds that stands while its component does: for how long a learner thinks.
+ * A clock in milliseconds that stops while its component is at rest. It measures how long a learner thinks.
  */
 export function useStandingClock() {
   const isStill = use(StandsStill);
@@ -94,7 +94,10 @@ export function useStandingClock() {
   return () => (clock.current.stoppedAt ?? Date.now()) - clock.current.lost;
 }
 
-/** Runs an action at once or, while its component stands still, when that is over. */
+/**
+ * Returns a function that runs an action at once or, while its component is at rest, as soon as that is
+ * over.
+ */
 export function useWhenAwake() {
   const isStill = use(StandsStill);
   const late = useRef({ isStill, actions: [] as (() => void)[] });

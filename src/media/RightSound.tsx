@@ -5,10 +5,10 @@ import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useTimers } from '#/hooks/timers';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
 
-/** Milliseconds in which the learner sees the verdict first. */
+/** How long the learner sees the verdict before the sound plays, in milliseconds. */
 const DELAY = 300;
 
-/** Sounds once, and ends when it is taken away. */
+/** Plays the sound of a right answer once. Unmounting stops it. */
 export function RightSound() {
   const after = useTimers();
   useEffect(() => {

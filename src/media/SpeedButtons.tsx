@@ -7,12 +7,12 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface SpeedProps {
-  /** The speed that is playing; absent while none is. */
+  /** Whether the slow voice is playing. Undefined while neither voice is. */
   isSlow?: boolean;
-  /** A button was pressed. That of the speed that is playing asks for silence. */
+  /** Called when a button is pressed. A press on the speed that is playing asks to stop it. */
   soundPress?: (isSlow: boolean) => void;
   isDisableAudio?: boolean;
-  /** The normal speed shows as playing, and no press is taken. */
+  /** Shows the normal speed as playing, and ignores presses. */
   isPlayIntro?: boolean;
 }
 
@@ -21,7 +21,7 @@ const ACTIVE = [CommonColors.jade_green, CommonColors.jade_green1];
 const SIZE = ratioW(24);
 const colorOf = (isActive: boolean) => (isActive ? CommonColors.white : CommonColors.jade_green);
 
-/** To hear a sentence at its own speed, or slowly. */
+/** Two buttons that play a sentence at normal speed or slowly. */
 export function SpeedButtons({
   isSlow,
   soundPress,

@@ -6,10 +6,10 @@ import { SpeedButtons } from './SpeedButtons';
 import { useModelVoice } from './use-model-voice';
 
 const SLOW = 0.8;
-/** Milliseconds in which the learner sees what there is to do. */
+/** How long the learner sees what to do before the voice plays by itself, in milliseconds. */
 const PLAYS_AFTER = 700;
 
-/** A recording with its two buttons. It begins by itself, once. */
+/** A recording with two buttons, for normal and slow speed. It plays by itself once. */
 export function SpeedVoice({ uri }: { uri?: string }) {
   const { rate, play, stop, player } = useModelVoice(uri, {
     playsAfter: PLAYS_AFTER,
@@ -36,7 +36,7 @@ export function SpeedVoice({ uri }: { uri?: string }) {
 }
 
 const styles = StyleSheet.create({
-  // The one that plays grows into the room around it.
+  // Leaves room for the button of the speed that is playing, which grows.
   buttons: {
     alignSelf: 'center',
     gap: ratioW(24),

@@ -10,11 +10,11 @@ import { capitalizeFirstLetter } from '#/utils/texts';
 import { textToSpeech, useSpokenText } from './use-spoken-text';
 
 interface Props {
-  /** A word without a recording gets the server's voice. */
+  /** The words and their recordings. A word without a recording gets the server's voice. */
   words: { word?: string; audio?: string }[];
-  /** Tells the server who asks for a voice. */
+  /** Tells the server which part of the app asks for a voice. */
   source?: string;
-  /** Before a word is said. */
+  /** Called before a word is said. */
   onPress?: () => void;
 }
 

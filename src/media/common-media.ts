@@ -7,8 +7,8 @@ interface WithCommonMedia {
 }
 
 /**
- * Loads the sounds that the lessons share, unless the device has this version of them. Nobody waits
- * for it, and when it fails the next reply brings it again.
+ * Downloads, in the background, the sounds that lessons share, unless the device has this version of them.
+ * If that fails, the next reply starts it again.
  */
 export function loadCommonMedia(reply?: WithCommonMedia) {
   const { url, version } = reply?.common_media_url ?? {};

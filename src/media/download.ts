@@ -2,7 +2,10 @@ import { documents } from '#/platform/files/documents';
 import { getStorage, saveToStorage } from '#/platform/storage';
 import { isSafeAddress } from '#/services/safe-address';
 
-/** Where a file came from is remembered beside it: names are short, and lessons share them. */
+/**
+ * The storage key for the address from which a file was downloaded. The file's name alone isn't enough,
+ * because files of different lessons may share it.
+ */
 const sourceKey = (name: string) => `source:${name}`;
 
 interface Job {
@@ -14,26 +17,28 @@ interface Job {
 }
 
 export interface DownloadOptions {
-  /** Told the loaded share, from 0 to 1. */
+  /** Called with the loaded share, from 0 to 1. */
   onProgress?: (share: number) => void;
-  /** Gets the id by which `stopDownload` ends it. Not called for a file that is there already. */
+  /** Called with the id that `stopDownload` needs. Not called if the file is already on the device. */
   onStart?: (jobId: number) => void;
-  /** Loads the file again, though it came from this address. */
+  /** Downloads the file again, even if the device has it from this address. */
   isRenewed?: boolean;
 }
 
-/** Somebody has ended the download, who needs no other way to the file. */
+/** Thrown when a download was stopped on purpose. The caller then needs no other way to get the file. */
 export class DownloadStopped extends Error {
   constructor() {
     super('The download was stopped.');
   }
 }
 
-/** Downloads on their way, by file name. */
+/** The downloads in progress, by file name. */
 const running = new Map<string, Job>();
 let lastId = 0;
 
-/** The place on the device of a file that came from this address; nothing where there is none. */
+/**
+ * The location on the device of a file that was downloaded from this address. Undefined if there is none.
+ */
 export async function findDownload(address: string, name: string): Promise<string | undefined> {
   if ((await getStorage(sourceKey(name))) !== address) return undefined;
   return documents.open(name);
@@ -41,7 +46,7 @@ export async function findDownload(address: string, name: string): Promise<strin
 
 async function load(job: Omit<Job, 'done'>, name: string) {
   if (!isSafeAddress(job.address)) throw new Error('This address is not encrypted.');
-  // While the file changes, nobody may take it for one or the other.
+  // Forgets the address while the file is being replaced, so that the old file isn't taken for the new one.
   const before = await getStorage(sourceKey(name));
   await saveToStorage(sourceKey(name));
   try {
@@ -71,9 +76,9 @@ function start(address: string, name: string) {
 }
 
 /**
- * Loads a file from the net under a name of the documents folder and gives its place on the device.
- * There is a file of that name only when it is whole. Rejects when it can't be had. The request
- * tells the server nothing about the learner.
+ * Downloads a file into the documents folder, and returns its location on the device. The folder contains
+ * only complete files. Rejects if the file can't be downloaded. The request tells the server nothing about
+ * the learner.
  */
 export async function download(
   address: string,
@@ -84,7 +89,7 @@ export async function download(
   if (place) return place;
   let job = running.get(name);
   while (job && job.address !== address) {
-    // Another file is on its way to this name: it goes first.
+    // Another file is being downloaded under this name. It has to finish first.
     await job.done.catch(() => {});
     job = running.get(name);
   }
@@ -94,7 +99,7 @@ export async function download(
   return job.done;
 }
 
-/** Ends a download that nobody waits for any more. */
+/** Stops a download that is no longer needed. */
 export function stopDownload(jobId: number) {
   for (const [name, job] of running) {
     if (job.id !== jobId) continue;
@@ -103,7 +108,7 @@ export function stopDownload(jobId: number) {
   }
 }
 
-/** Removes a file and what is remembered of it. Never fails. */
+/** Deletes a file, and forgets its address. Never fails. */
 export async function removeFile(name: string) {
   await saveToStorage(sourceKey(name));
   await documents.remove(name).catch(() => {});

@@ -15,7 +15,7 @@ import {
 
 const DAY = 86_400_000;
 
-/** The device's folders by address, and the net. */
+/** The files on the device by address, the replies of the network, and the addresses that were requested. */
 const mockDisk = new Map<string, { text: string; creationTime: number }>();
 const mockNet = new Map<string, () => Promise<string>>();
 const mockAsked: string[] = [];
@@ -45,7 +45,7 @@ jest.mock('expo-file-system', () => {
     }
     static async downloadFileAsync(address: string, to: File, options: { signal?: AbortSignal }) {
       mockAsked.push(address);
-      // As on Android: what has come before a failure stays in the target.
+      // As on Android, a download that fails leaves what has arrived in the target file.
       mockDisk.set(to.uri, { text: 'half', creationTime: Date.now() });
       const stopped = new Promise<never>((_, reject) => {
         options.signal?.addEventListener('abort', () => reject(new Error('stopped')));
@@ -91,7 +91,7 @@ beforeEach(async () => {
 });
 
 describe('videos on the device', () => {
-  it('loads a video once and plays the copy from then on', async () => {
+  it('downloads a video once and uses the copy from then on', async () => {
     serve('https://a.vn/clips/intro.mp4?v=3', 'hello');
     const place = await downloadVideo('https://a.vn/clips/intro.mp4?v=3');
     expect(place).toBe('file:///documents/v=3_intro.mp4');
@@ -100,7 +100,7 @@ describe('videos on the device', () => {
     expect(mockAsked).toHaveLength(1);
   });
 
-  it('never takes the video of one lesson for that of another with the same file name', async () => {
+  it("never confuses two lessons' videos that have the same file name", async () => {
     serve('https://a.vn/lesson-1/intro.mp4', 'one');
     serve('https://a.vn/lesson-2/intro.mp4', 'two');
     const both = await Promise.all([
@@ -111,7 +111,7 @@ describe('videos on the device', () => {
     expect(contentOf(await downloadVideo('https://a.vn/lesson-1/intro.mp4'))).toBe('one');
   });
 
-  it('leaves nothing of a failed download, plays from the net and tries again next time', async () => {
+  it('keeps nothing of a failed download, plays from the network, and tries again next time', async () => {
     const address = 'https://a.vn/intro.mp4';
     refuse(address);
     expect(await downloadVideo(address)).toBe(address);
@@ -126,7 +126,7 @@ describe('videos on the device', () => {
     expect(await downloadVideo(address)).toBe(place);
   });
 
-  it('can be stopped by the job id in the store, and then starts anew', async () => {
+  it('can be stopped by the job id in the store, and can be downloaded again afterwards', async () => {
     const address = 'https://a.vn/long.mp4';
     mockNet.set(address, () => new Promise(() => {}));
     const first = loadVideo(address);
@@ -139,13 +139,13 @@ describe('videos on the device', () => {
     expect(names()).toEqual(['documents/video_long.mp4']);
   });
 
-  it('asks for encrypted addresses only', async () => {
+  it('downloads from encrypted addresses only', async () => {
     serve('http://a.vn/intro.mp4', 'open to all');
     await downloadVideo('http://a.vn/intro.mp4');
     expect(mockAsked).toEqual([]);
   });
 
-  it('removes the copy of an address, and minds no address without one', async () => {
+  it('deletes the copy of a video, and ignores an address without one', async () => {
     serve('https://a.vn/intro.mp4', 'hello');
     await downloadVideo('https://a.vn/intro.mp4');
     await deleteFileFromLink('nothing');
@@ -171,7 +171,7 @@ describe('videos on the device', () => {
 describe('shared sounds', () => {
   const addresses = ['https://a.vn/common/yes.mp3', 'https://a.vn/common/no.mp3'];
 
-  it('keeps the version only when every sound has come', async () => {
+  it('stores the version only when every sound has been downloaded', async () => {
     serve(addresses[0]!, 'yes');
     refuse(addresses[1]!);
     await downloadAudioFromURLs(addresses, 7);
@@ -182,7 +182,7 @@ describe('shared sounds', () => {
     expect(store.getState().user).toBe(7);
   });
 
-  it('plays the copy of the same address only, and a new version replaces it', async () => {
+  it('uses the copy for the same address only, and replaces it with a new version', async () => {
     serve(addresses[0]!, 'yes');
     await downloadAudioFromURLs([addresses[0]!], 1);
     serve(addresses[0]!, 'yes, louder');

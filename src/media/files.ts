@@ -6,10 +6,10 @@ import { isLargeMedia, soundFileName, videoFileName } from '#/utils/file-names';
 
 import { download, findDownload, removeFile, type DownloadOptions } from './download';
 
-/** Pictures and videos that have lain this long (ms) make room for new ones: ten days. */
+/** How long pictures and videos are kept before they make room for new ones: ten days, in milliseconds. */
 const OLD = 864_000_000;
 
-/** Makes room before a new download. Never fails. */
+/** Deletes old pictures and videos to make room for a new download. Never fails. */
 export async function removeOldFiles(): Promise<void> {
   try {
     const old = (await documents.list()).filter(
@@ -22,9 +22,9 @@ export async function removeOldFiles(): Promise<void> {
 }
 
 /**
- * Loads a video and gives its place on the device; a video that is there already costs nothing.
- * Its job id goes into the store, so that the screen that shows the download can stop it. Rejects
- * when the video can't be had.
+ * Downloads a video, unless the device has it already, and returns its location there. The job id of the
+ * download goes into the store, so that the screen that shows the download can stop it. Rejects if the video
+ * can't be downloaded.
  */
 export async function loadVideo(
   address: string,
@@ -40,25 +40,28 @@ export async function loadVideo(
   });
 }
 
-/** What a player can play of a video: the copy on the device, or else the address itself. */
+/**
+ * Returns what a player can play: the video's copy on the device, or the address itself if it can't be
+ * downloaded.
+ */
 export async function downloadVideo(address: string): Promise<string> {
-  // An address without a file name is the caller's mistake, and no matter of the connection.
+  // Throws if the address contains no file name. That is the caller's mistake, not a network error.
   videoFileName(address);
   return loadVideo(address).catch(() => address);
 }
 
-/** Removes the copy of a video. Never fails. */
+/** Deletes the copy of a video. Never fails. */
 export async function deleteFileFromLink(address: string): Promise<void> {
   try {
     await removeFile(videoFileName(address));
   } catch {
-    // There is no such copy.
+    // The address contains no file name, so there is no copy.
   }
 }
 
 /**
- * Loads the sounds that lessons share, one after the other. The version is kept only when all of
- * them have come: until then the next lesson list starts over. Never fails.
+ * Downloads the sounds that lessons share, one after another. The version is stored only when all of them
+ * have arrived. Until then, the next lesson list starts over. Never fails.
  */
 export async function downloadAudioFromURLs(
   addresses: readonly string[],
@@ -70,11 +73,13 @@ export async function downloadAudioFromURLs(
     }
     store.dispatch(downloadFileAudio(version));
   } catch {
-    // Sounds that have not come play from the net.
+    // Sounds that haven't arrived play from the network.
   }
 }
 
-/** What a player can play of a sound: the shared copy on the device, or else the address itself. */
+/**
+ * Returns what a player can play: the sound's copy on the device, or the address itself if there is none.
+ */
 export async function getLink<Address extends string | null | undefined>(
   address: Address,
 ): Promise<Address | string> {

@@ -6,7 +6,7 @@ import { GlobalAudio, pauseAudio, playAudio } from './global-audio';
 
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));
 
-it('plays one sound at a time, until it is paused or gone', () => {
+it('plays one sound at a time, until it is paused or unmounted', () => {
   const sounds: { stop: jest.Mock }[] = [];
   jest.mocked(playSound).mockImplementation(() => {
     const sound = { stop: jest.fn() };

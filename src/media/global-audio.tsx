@@ -8,15 +8,15 @@ import { playSound, type PlayingSound, type SoundOptions } from '#/platform/play
 type Options = Omit<SoundOptions, 'volume'>;
 
 interface GlobalAudioHandle {
-  /** Plays from the beginning, in place of what is playing. */
+  /** Plays a sound from the beginning, in place of the current one. */
   onPlayAudio: (source: SoundFile, options?: Options) => PlayingSound;
   onPause: () => void;
 }
 
-/** Empty until the player is mounted. */
+/** Null until the player is mounted. @public */
 export const audioRef: { current: GlobalAudioHandle | null } = { current: null };
 
-/** The app's one player for short effects. It has nothing to show. */
+/** The app's only player for short effects. Shows nothing. */
 export function GlobalAudio() {
   useEffect(() => {
     let playing: PlayingSound | undefined;
@@ -36,13 +36,13 @@ export function GlobalAudio() {
   return null;
 }
 
-/** Plays an effect, also beside a voice. Without one, what is playing goes on. */
+/** Plays an effect, even while a voice is playing. Without a `source`, the current effect continues. */
 export function playAudio(source?: SoundFile | null, options?: Options) {
   if (!source) return undefined;
   return audioRef.current?.onPlayAudio(source, options);
 }
 
-/** `playAudio` for an effect that ends when the learner leaves the screen. */
+/** Returns a `playAudio` whose last effect stops when the learner leaves the screen. */
 export function useScreenAudio() {
   const latest = useRef<PlayingSound>(undefined);
   useFocusEffect(useCallback(() => () => latest.current?.stop(), []));

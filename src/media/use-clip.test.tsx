@@ -25,7 +25,7 @@ function open() {
 
 beforeEach(() => jest.clearAllMocks());
 
-it('rests under a window, and is heard again when that has gone', () => {
+it('stops under a window, and plays again when the window has closed', () => {
   const { store, clip } = open();
   const block = (isModalShow: boolean) =>
     act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
@@ -42,7 +42,7 @@ it('rests under a window, and is heard again when that has gone', () => {
   expect(playSound).toHaveBeenCalledTimes(2);
 });
 
-it('tells the learner of a failure only when they have pressed for it', () => {
+it('tells the learner about a failure only if they have pressed to play', () => {
   const onShow = jest.fn();
   const detach = toastRef({ onShow });
   const { clip } = open();

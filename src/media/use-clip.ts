@@ -2,10 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useVoices } from './use-voices';
 
-/**
- * Plays a clip from the net, each time from its start: at a press, or by itself. It ends with the
- * widget.
- */
+/** Plays a clip from the network, at a press or by itself, each time from its start. Unmounting stops it. */
 export function useClip(uri?: string) {
   const { play, playByItself, stop } = useVoices();
 

@@ -8,21 +8,21 @@ import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
 interface Settings {
-  /** Once this is given: milliseconds until it plays by itself, unless it has been heard before. */
+  /** Once set, the voice plays by itself after this many milliseconds, unless it has been played already. */
   playsAfter?: number;
-  /** Tells the monitoring how playing goes. */
+  /** Reports to the monitoring how playing goes. */
   isTracked?: boolean;
-  /** It has been heard. */
+  /** Called when the voice has ended. */
   onEnd?: () => void;
-  /** Something has cut it off. */
+  /** Called when something has interrupted the voice. */
   onCut?: () => void;
-  /** It can't be heard. */
+  /** Called when the voice can't be played. */
   onFail?: () => void;
 }
 
 /**
- * The voice that the learner imitates, played at a press. `player` has to be drawn. A voice whose
- * address comes after the press begins when that is there.
+ * Plays the voice that the learner imitates. Render `player`, which makes the sound. If the address only
+ * arrives after the press, the voice starts then.
  */
 export function useModelVoice(
   uri?: string,
@@ -65,11 +65,11 @@ export function useModelVoice(
 
   const Player = isTracked ? TrackedAudioPlayer : MediaPlayer;
   return {
-    /** Of the voice while it plays. */
+    /** The speed of the voice while it is playing. */
     rate: playing?.rate,
     stop,
     play: (rate = 1) => start({ rate }),
-    /** Without a press: the learner isn't told when that fails. */
+    /** Plays without a press, so the learner isn't told if it fails. */
     playByItself,
     player: !!uri && (
       <Player

@@ -22,7 +22,7 @@ const VOICE = {
   addressOf: (uri: string) => uri,
 };
 
-it('a voice on its way silences who speaks, and gives way to who is asked for after it', () => {
+it('silences other voices before its own arrives, and is silent if another one starts meanwhile', () => {
   let say: (text: string) => void = () => {};
   function Widget() {
     const voice = useSpokenText(VOICE);

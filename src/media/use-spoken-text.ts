@@ -10,15 +10,18 @@ import { useRequest } from '#/store/use-request';
 import { getTextToSpeech } from './requests';
 import { useModelVoice } from './use-model-voice';
 
-/** How a text gets its voice. */
+/** How to request the voice for a text. */
 interface VoiceRequest<Data, Reply> {
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction;
   dataOf: (text: string) => Data;
-  /** Nothing where the reply holds no voice. */
+  /** The address of the voice, or undefined if the reply contains none. */
   addressOf: (reply: Reply) => string | undefined;
 }
 
-/** Words and phrases in the server's English voice. `source` tells it who asks. */
+/**
+ * Requests the server's English voice for words and phrases. `source` tells the server which part of the app
+ * asks.
+ */
 export const textToSpeech = (source?: string) => ({
   request: getTextToSpeech,
   dataOf: (text: string) => ({ text, source }),
@@ -26,8 +29,8 @@ export const textToSpeech = (source?: string) => ({
 });
 
 /**
- * Says texts, each at a press and from its start. A voice is fetched once. `player` has to be drawn;
- * it falls silent with its screen.
+ * Says texts at a press, each from its start. Each voice is fetched only once. Render `player`, which makes
+ * the sound, and falls silent when the learner leaves the screen.
  */
 export function useSpokenText<Data, Reply>({
   request,
@@ -40,17 +43,17 @@ export function useSpokenText<Data, Reply>({
   const { rate, play, stop, player } = useModelVoice(asked?.uri);
   useAwaitedVoice(rate !== undefined && !!asked && !asked.uri, stop);
 
-  /** `own` is the text's recording, where it has one. */
+  /** Says a text. `own` is the text's own recording, if it has one. */
   function say(text: string, own?: string) {
     play();
     const known = own || fetched.current.get(text);
     if (text === asked?.text && known === asked.uri) return;
 
-    // Without an address the player is empty, so the text before is not heard again.
+    // Without an address there is no player, so that the last text isn't heard again.
     setAsked({ text, uri: known });
     if (known) return;
 
-    // The learner may have gone on to another text meanwhile.
+    // The learner may have chosen another text meanwhile. If so, the reply changes nothing.
     const settle = (next?: { text: string; uri: string }) =>
       setAsked((now) => (now?.text === text && !now.uri ? next : now));
     const onFail = (failure: Failure) => {
@@ -73,7 +76,7 @@ export function useSpokenText<Data, Reply>({
     say,
     stop,
     player,
-    /** The text that is being said, from the press on. */
+    /** The text that is being said, beginning with the press. */
     spoken: rate === undefined ? undefined : asked?.text,
   };
 }

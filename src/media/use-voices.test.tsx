@@ -8,7 +8,7 @@ import { useVoices, type Voices } from './use-voices';
 
 jest.mock('#/platform/playback/sound', () => ({ playSound: () => ({ stop() {} }) }));
 
-it('tells the end of a voice that another one has cut off, but not under a window', async () => {
+it('reports the end of a voice that another one has cut off, but not while a window is open', async () => {
   let voices: Voices | undefined;
   function Widget() {
     voices = useVoices();

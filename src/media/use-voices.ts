@@ -12,7 +12,10 @@ import { tellUnheard } from './tell-unheard';
 type OnEnd = (hasFailed: boolean) => void;
 
 function makeVoices() {
-  /** Begins or takes up the latest voice, or the wait for its end where another one has cut it off. */
+  /**
+   * Plays the latest voice from its start. If another voice has cut it off, waits until that is over
+   * instead, and then reports the end.
+   */
   let speak: (() => void) | undefined;
   let fallSilent: (() => void) | undefined;
   let isStill = false;
@@ -61,7 +64,7 @@ function makeVoices() {
       speak = () => play(uri, onEnd);
       if (!isStill) speak();
     },
-    /** Gives the way to go on. */
+    /** Silences the voices for now. Returns a function that lets them play again. */
     hold() {
       isStill = true;
       rest();
@@ -70,7 +73,7 @@ function makeVoices() {
         speak?.();
       };
     },
-    /** Gives the way to let them be heard again. */
+    /** Stops the voices and ignores new ones. Returns a function that ends this. */
     mute() {
       isSilent = true;
       stop();
@@ -82,17 +85,18 @@ function makeVoices() {
 }
 
 /**
- * Plays recordings one at a time, and none while `isSilent` or on another screen. One that a window cuts
- * off is heard from its start when that has closed.
+ * Plays recordings one at a time. Plays nothing while `isSilent` is set, or while another screen or tab is
+ * in front. A recording that a window interrupts plays again from its start when the window has closed.
  */
 export function useVoices(isSilent = false) {
   const [voices] = useState(makeVoices);
-  // What is asked for during a take is heard after it.
+  // A voice that is requested during a take plays after it.
   const isListening = useIsListening();
   const isStill = use(StandsStill) || isListening;
   const isMute = !use(InFront) || isSilent;
   const navigation = use(NavigationContext);
-  // First: a widget that goes from under a window must not speak up once more.
+  // Has to be the first effect. Otherwise a component that unmounts under a window would play its voice
+  // again.
   useEffect(() => voices.stop, [voices]);
   useEffect(() => (isStill ? voices.hold() : undefined), [isStill, voices]);
   useEffect(() => (isMute ? voices.mute() : undefined), [isMute, voices]);
@@ -102,10 +106,10 @@ export function useVoices(isSilent = false) {
     if (navigation?.isFocused() !== false) voices.start(uri, onEnd);
   }
 
-  // `onEnd` follows a voice that has ended, has given way to another one or can't be played.
+  // `onEnd` is called when a voice has ended, was cut off by another one, or can't be played.
   return {
     stop: voices.stop,
-    /** At a press: the learner is told when it can't be played. */
+    /** Plays a voice at a press. The learner is told if it can't be played. */
     play: (uri?: string, onEnd?: () => void) =>
       start(uri, (hasFailed) => {
         tellUnheard(hasFailed);

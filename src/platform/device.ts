@@ -22,5 +22,5 @@ export async function getDeviceId(): Promise<string> {
   return id ?? '';
 }
 
-/** Free room for files, in bytes. */
+/** Free storage space, in bytes. */
 export const getFreeDisk = async () => Paths.availableDiskSpace;

@@ -4,13 +4,13 @@ const KEY = 'device-id';
 
 export const appVersion = Constants.expoConfig?.version ?? '';
 
-/** The server knows two kinds of phones; the browser stands in for an Android one. */
+/** The server only knows Android and iOS, so a browser reports itself as Android. */
 export const osName: string = 'android';
 export const osVersion = 'web';
 export const deviceName = 'Browser';
 export const deviceModel = deviceName;
 
-/** A browser has no id of its own: the first start makes one up, and it is kept. */
+/** Browsers have no device id, so the first call makes up a random one and stores it. */
 export async function getDeviceId(): Promise<string> {
   const known = localStorage.getItem(KEY);
   if (known) return known;

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 
-/** Behind other apps for so long (ms), a phone may have lost its lines without noticing. */
+/** Milliseconds in the background after which a phone may have lost its connections unnoticed. */
 const LONG = 60_000;
 
-/** Runs when the learner comes back to the app after a while. The result ends it. */
+/** Calls `listener` when the learner comes back after over a minute. Returns an unsubscribe function. */
 export function onLongAbsence(listener: () => void) {
   let leftAt = Infinity;
   const states = AppState.addEventListener('change', (state) => {

@@ -1,2 +1,2 @@
-/** A browser keeps the lines of a page that nobody sees. */
+/** Does nothing: a browser keeps the connections of a hidden page. */
 export const onLongAbsence = (_listener: () => void) => () => {};

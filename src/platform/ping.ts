@@ -1,15 +1,15 @@
-/** Milliseconds until a server counts as not answering. */
+/** How long a server may take to answer, in milliseconds. */
 const TIMEOUT = 1000;
-/** The first request also looks the host up and agrees on a key. */
+/** The same for the first request, which also has to look up the host and set up the encryption. */
 const OPENING_TIMEOUT = 5000;
-/** A busy phone is late to notice an answer, but never early: the quickest of so many counts. */
+/** How often the server is asked. The quickest answer counts: a busy phone may notice an answer late. */
 const TRIES = 3;
 
 async function touch(address: string, timeout: number) {
   const aborter = new AbortController();
   const timer = setTimeout(() => aborter.abort(), timeout);
   try {
-    // Any answer will do, also one that a web page may not read.
+    // Any answer will do, even one that a web page may not read.
     await fetch(address, {
       method: 'HEAD',
       mode: 'no-cors',
@@ -22,10 +22,7 @@ async function touch(address: string, timeout: number) {
   }
 }
 
-/**
- * The milliseconds that a server takes to answer a request with nothing in it. Rejects where none
- * comes.
- */
+/** Measures how many milliseconds a server takes to answer an empty request. Rejects if it doesn't. */
 export async function ping(address: string): Promise<number> {
   await touch(address, OPENING_TIMEOUT);
   let quickest = TIMEOUT;

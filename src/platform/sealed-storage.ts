@@ -13,8 +13,9 @@ const KEY_NAME = 'storage-key';
 const readKey = () => SecureStore.getItemAsync(KEY_NAME);
 
 /**
- * The key is random, made at the first start, and never leaves the phone's key store. Some Android phones
- * fail to read it, now and then or for good: a new one costs a sign-in, none would cost one at every start.
+ * Returns the encryption key. It is random, made on first use, and stored in the phone's key store. Some
+ * Android phones fail to read it, now and then or always. They get a new key, which makes the learner sign
+ * in again. Without one, they would have to sign in at every start.
  */
 async function loadKey(): Promise<AESEncryptionKey> {
   const known = await readKey()
@@ -27,16 +28,19 @@ async function loadKey(): Promise<AESEncryptionKey> {
 }
 
 let key: Promise<AESEncryptionKey> | undefined;
-/** A failure isn't kept: whoever needs the key next tries again. */
+/** A failure isn't cached, so the next call tries again. */
 const getKey = () =>
   (key ??= loadKey().catch((error) => {
     key = undefined;
     throw error;
   }));
 
-/** Texts that only this app on this device can read back. */
+/** Stores texts that only this app on this device can read. */
 export const sealedStorage = {
-  /** Nothing for a name never written, and for what another key has sealed. Rejects when it can't read. */
+  /**
+   * Returns null if there is no text of this name, or if it was encrypted with another key. Rejects if
+   * reading fails.
+   */
   async read(name: string): Promise<string | null> {
     const sealed = await AsyncStorage.getItem(name);
     if (!sealed) return null;

@@ -3,7 +3,7 @@ import { sealedStorage } from './sealed-storage.web';
 const records = new Map<string, unknown>();
 const connections: { isClosed: boolean; onclose?: () => void }[] = [];
 
-/** Answers as a browser does: when the caller has had time to listen. */
+/** Answers a moment later, as a browser does, so that the caller can set its event handlers first. */
 function ask(find: () => unknown) {
   const request = {} as { result?: unknown; onsuccess?: () => void };
   queueMicrotask(() => {
@@ -35,7 +35,7 @@ beforeAll(() => {
   Object.assign(globalThis, { indexedDB: { open } });
 });
 
-it('opens its database anew when the browser has closed it', async () => {
+it('opens its database again when the browser has closed it', async () => {
   await sealedStorage.write('who', 'An');
   expect(JSON.stringify([...records])).not.toContain('An');
 
@@ -50,7 +50,7 @@ it('opens its database anew when the browser has closed it', async () => {
   expect(connections).toHaveLength(3);
 });
 
-it('tells what it can’t read from what isn’t there', async () => {
+it("returns null for a text that is not there, but rejects if it can't read", async () => {
   expect(await sealedStorage.read('nobody')).toBeNull();
   const get = jest.spyOn(entries, 'get').mockImplementation(() => {
     throw new Error('broken');

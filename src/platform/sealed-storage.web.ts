@@ -30,7 +30,10 @@ async function attempt<T>(
   return settled(run((await database).transaction(STORE, mode).objectStore(STORE)));
 }
 
-/** Browsers close the database of a page that has long been in the background: then it's opened anew. */
+/**
+ * Runs a request, and if it fails, opens the database again and retries. Browsers close the database of a
+ * page that has been in the background for long.
+ */
 function access<T>(mode: IDBTransactionMode, run: (entries: IDBObjectStore) => IDBRequest<T>) {
   return attempt(mode, run).catch(() => {
     forgetDatabase();
@@ -43,7 +46,7 @@ const get = <T>(name: string) =>
 const put = (name: string, value: unknown) =>
   access('readwrite', (entries) => entries.put(value, name));
 
-/** The key is random and can be used, but not read, by the page that made it. */
+/** Returns the encryption key. It is random, and the page can use it but not read it. */
 async function loadKey(): Promise<CryptoKey> {
   const known = await get<CryptoKey>(KEY_NAME);
   if (known) return known;
@@ -51,13 +54,13 @@ async function loadKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Another tab may have been faster.
+  // Another tab may have made a key first.
   await access('readwrite', (entries) => entries.add(made, KEY_NAME)).catch(() => {});
   return (await get<CryptoKey>(KEY_NAME)) ?? made;
 }
 
 let key: Promise<CryptoKey> | undefined;
-/** A failure isn't kept: whoever needs the key next tries again. */
+/** A failure isn't cached, so the next call tries again. */
 const getKey = () =>
   (key ??= loadKey().catch((error) => {
     key = undefined;
@@ -69,9 +72,12 @@ interface Sealed {
   bytes: ArrayBuffer;
 }
 
-/** Texts that only this browser can read back. */
+/** Stores texts that only this browser can read. */
 export const sealedStorage = {
-  /** Nothing for a name never written, and for what another key has sealed. Rejects when it can't read. */
+  /**
+   * Returns null if there is no text of this name, or if it was encrypted with another key. Rejects if
+   * reading fails.
+   */
   async read(name: string): Promise<string | null> {
     const sealed = await get<Sealed>(name);
     if (!sealed) return null;

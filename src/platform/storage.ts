@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The device's key-value store of texts; null for a key never written. */
+/** Reads a text that was stored on the device. Null if there is none under this key. */
 export const getStorage = (key: string): Promise<string | null> => AsyncStorage.getItem(key);
 
-/** For callers that must know of a write that failed: it rejects then. */
+/** Stores a text on the device. Unlike `saveToStorage`, this rejects if it fails. */
 export const setStorage = (key: string, text: string): Promise<void> =>
   AsyncStorage.setItem(key, text);
 
@@ -13,6 +13,6 @@ export async function saveToStorage(key: string, value?: unknown): Promise<void>
     if (value === undefined || value === null) await AsyncStorage.removeItem(key);
     else await AsyncStorage.setItem(key, String(value));
   } catch {
-    // What is kept here can be done without.
+    // Nothing that is stored this way is essential.
   }
 }

@@ -1,4 +1,4 @@
-/** This start of the app. On a phone there is never another one beside it. */
+/** Identifies this start of the app. On a phone, the app is never open twice. */
 export const TAB = `${Date.now()}`;
 
 export const showTab = async () => {};

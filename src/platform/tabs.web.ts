@@ -1,7 +1,10 @@
-/** This page in this tab. */
+/** Identifies this page in this tab. */
 export const TAB = `${Date.now()}-${Math.random()}`;
 
-/** Milliseconds after which the others are no longer waited for: one that sleeps may hold a lock for ever. */
+/**
+ * How long to wait for other tabs, in milliseconds. A tab that the browser has suspended may keep its lock
+ * forever.
+ */
 const PATIENCE = 1000;
 
 // Some browsers have no locks. There, each tab thinks that it is the only one.
@@ -10,8 +13,8 @@ const locks = navigator.locks as LockManager | undefined;
 let showing: Promise<void> | undefined;
 
 /**
- * From now on the others see that this tab is open, until it closes. Only for who needs it: browsers load
- * such a page anew when the learner comes back to it from another one.
+ * Lets the other tabs see that this one is open, until it closes. Call it only if necessary: browsers don't
+ * keep such a page in memory, and load it again when the learner comes back to it from another page.
  */
 export const showTab = () =>
   (showing ??= new Promise((resolve) => {
@@ -23,13 +26,15 @@ export const showTab = () =>
     else resolve();
   }));
 
-/** This one, and those that show themselves. */
+/** Returns this tab, and those that have called `showTab`. */
 export async function findOpenTabs() {
   const { held = [] } = (await locks?.query()) ?? {};
   return [TAB, ...held.map(({ name }) => name)];
 }
 
-/** Runs a task that must not meet another tab's of the same name. */
+/**
+ * Runs a task while no other tab runs one of the same name. Waits for the other tab for a second at most.
+ */
 export async function keepOthersOut<Result>(name: string, task: () => Promise<Result>) {
   if (!locks) return task();
   const patience = new AbortController();

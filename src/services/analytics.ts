@@ -14,7 +14,7 @@ interface AnalyticsEvent {
   timestamp_micros: number;
 }
 
-/** The service takes no more events in one request. */
+/** The largest number of events that the service accepts in one request. */
 const BATCH_SIZE = 25;
 
 const send = makeOutbox<AnalyticsEvent>(BATCH_SIZE, async (events) =>
@@ -28,7 +28,7 @@ const send = makeOutbox<AnalyticsEvent>(BATCH_SIZE, async (events) =>
   ),
 );
 
-/** Logs an event in the background. A field without a value is not in it. */
+/** Sends an analytics event in the background. Fields without a value are left out. */
 export function logEvent(name: string, fields: Fields = {}) {
   const params = Object.fromEntries(
     Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),

@@ -6,7 +6,10 @@ import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';
 
-/** An empty record while nothing is known; a damaged one counts as none. */
+/**
+ * Reads what is known about where the install came from. Empty if nothing is stored, or the stored text is
+ * damaged. @public
+ */
 export async function getDataAdjustAndFirebaseDynamicLink(): Promise<AttributionData> {
   try {
     const stored: unknown = JSON.parse((await getStorage(STORAGE.adjust)) ?? '{}');
@@ -16,7 +19,7 @@ export async function getDataAdjustAndFirebaseDynamicLink(): Promise<Attribution
   }
 }
 
-/** The same as sign-ups and onboarding answers carry it. */
+/** The facts about the install's origin, under the names that sign-ups and onboarding answers use. */
 export async function attributionFields() {
   const { adid, network, campaign, trackerName } = await getDataAdjustAndFirebaseDynamicLink();
   return {
@@ -30,8 +33,8 @@ export async function attributionFields() {
 const SERVICE = 'attribution';
 
 /**
- * Starts the service that finds out where the install came from. What it reports is kept on the
- * device, then handed on. Returns the function that ends it.
+ * Starts the service that finds out where the install came from. Its findings are stored on the device and
+ * passed to `onReport`. Returns the function that stops the service.
  */
 export function startAttribution(onReport: (data: AttributionData) => void): () => void {
   const keep = async (data: AttributionData) => {
@@ -42,7 +45,10 @@ export function startAttribution(onReport: (data: AttributionData) => void): () 
   return () => void attributionClient?.stop().catch(() => {});
 }
 
-/** The codes of events and level answers, which the service issues: "NAME=code,NAME=code". */
+/**
+ * The attribution service's codes for events and for the levels that learners choose. The setting looks like
+ * "NAME=code,NAME=code".
+ */
 const codes = new Map(
   settings.ADJUST_EVENT_CODES.split(',').map((pair) => {
     const [name = '', code = ''] = pair.split('=');
@@ -51,8 +57,8 @@ const codes = new Map(
 );
 
 /**
- * Tells the service what its advertisements have led to. The self-rated level travels as a partner
- * parameter: its key names the answer.
+ * Reports an event, such as a sign-up, to the attribution service. `answer`, the level that the learner has
+ * chosen, is sent as the name of a partner parameter.
  */
 export function sendAttributionEvent(event: AdjustEvent, answer?: string) {
   const code = codes.get(event);

@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 
 type Font = Pick<TextStyle, 'fontFamily'>;
 
-/** What the club adds when it opens: who has come, and the app's version. */
+/** Added when the club opens: the learner's id and the app's version. */
 interface ClubLaunch {
   id?: number;
   app_v?: string;
@@ -11,21 +11,21 @@ interface ClubLaunch {
 export interface ClubEnvOptions {
   customFonts?: { semiBold: Font; bold: Font; medium: Font; regular: Font };
   globalVariant?: { accessToken?: string; API_URL?: string } & ClubLaunch;
-  /** A guest has tried what needs an account. */
+  /** Called when a guest tries something that needs an account. */
   onShowPopupRegister?: () => void;
-  /** The room list has opened. */
+  /** Called when the room list opens. */
   onShowPopupUpdate?: () => void;
-  /** A problem report has been sent. */
+  /** Meant for when a problem report has been sent. Nothing calls it at present. */
   onShowPopupReport?: () => void;
   onGetCurrentScreen?: () => string | undefined;
 }
 
-/** What the club knows of the app around it. The club reads it, the app writes it. */
+/** What the speaking club knows about the app and the learner. */
 export const clubEnv: ClubEnvOptions = {};
 
 /**
- * Hands the club its surroundings. The token is always taken as given, so that an absent one clears
- * it; everything else stays as it was unless it is given.
+ * Updates what the club knows. Values that aren't given stay as they were, except for the access token:
+ * without a new one, the old one is removed.
  */
 export function handleInitEnv({ globalVariant, ...options }: ClubEnvOptions) {
   for (const [name, value] of Object.entries(options)) {

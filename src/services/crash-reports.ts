@@ -7,7 +7,7 @@ import { postToIntake } from './intake';
 import { logLocally } from './local-log';
 import { makeOutbox } from './outbox';
 
-/** What is known around an error. It is filled on until the report leaves. */
+/** What is known about the app at the time of an error. More may be added until the report is sent. */
 interface Context {
   lines: { timestamp: number; message: string }[];
   attributes: Record<string, string>;
@@ -21,7 +21,7 @@ interface Report {
   context: Context;
 }
 
-/** A report carries this many of the latest log lines. */
+/** How many of the latest log lines a report contains. */
 const LINES = 20;
 
 const seconds = () => Date.now() / 1000;
@@ -29,7 +29,7 @@ const seconds = () => Date.now() / 1000;
 const makeId = () =>
   Array.from({ length: 32 }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
-/** The address that takes reports, from the key address that the service hands out. */
+/** The URL that accepts reports. It is made from the DSN, the address with a key that the service issues. */
 function intakeOf(dsn: string) {
   const { protocol, username, host, pathname } = new URL(dsn);
   const project = pathname.replaceAll('/', '');
@@ -63,13 +63,13 @@ const post = async (report: Report) =>
 const send = makeOutbox<Report>(1, ([report]) => post(report!));
 
 function file(report: Report) {
-  // The app is about to start over: a fatal error can't wait for others.
+  // A fatal error is reported without delay, because the app is about to restart.
   const leave = report.level === 'fatal' ? post : send;
   const sending = settings.CRASH_REPORT_DSN ? leave(report) : undefined;
   logLocally('crash reports', report.error.name, report.context.attributes, sending);
 }
 
-/** Not all that is thrown is an error. Of a failed request, only the reason is told. */
+/** Turns anything that was thrown into an error. Of a failed request, only the message is kept. */
 function toError(thrown: unknown): Report['error'] {
   if (thrown instanceof Error) return thrown;
   const { message } = Object(thrown) as { message?: unknown };
@@ -78,19 +78,21 @@ function toError(thrown: unknown): Report['error'] {
 
 let context: Context = { lines: [], attributes: {}, userId: '' };
 
-/** The crash reporter: errors, with what was known around them. */
+/** Sends errors to the crash-reporting service, together with what was known when they happened. */
 export const crashReports = {
   async log(message: string) {
     context.lines = [...context.lines, { timestamp: seconds(), message }].slice(-LINES);
   },
 
-  /** Attributes that are set next still belong to this error. */
+  /**
+   * Reports an error by its name. Attributes that are set right afterwards still become part of the report.
+   */
   async recordError(name: string) {
     context = { ...context, attributes: { ...context.attributes } };
     file({ time: seconds(), level: 'error', error: { name, message: name }, context });
   },
 
-  /** Something that was thrown, with its stack. It takes no attributes but its own. */
+  /** Reports anything that was thrown, with its stack. Only the given attributes are sent with it. */
   recordThrown(thrown: unknown, level: Report['level'], attributes: Context['attributes']) {
     const userId = String(GlobalVariable.userId ?? GlobalVariable.deviceId ?? '');
     const around = { lines: context.lines, attributes, userId };

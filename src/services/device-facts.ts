@@ -3,24 +3,27 @@ import { appVersion, deviceName, osName, osVersion } from '#/platform/device';
 import { attributionFields } from './attribution';
 import { GlobalVariable } from './global-variable';
 
-/** The device as sign-ins, profiles and onboarding answers describe it. */
+/** The description of the device that is sent with sign-ins, profiles and onboarding answers. */
 export const deviceFacts = {
   version: appVersion,
   os: `${osName}-${osVersion}`,
   device_name: deviceName,
 };
 
-/** Goes with most requests of the learner's own records. */
+/** The device's id, sent with most requests for the learner's own records. */
 export const device = () => ({ device_id: GlobalVariable.deviceId });
 
-/** Goes with most requests of a guest, whom the server knows by the device alone. */
+/**
+ * The device's id for a guest, whom the server can only recognise by it. Empty for a learner who has signed
+ * in.
+ */
 export const guestDevice = (): { device_id?: string } =>
   GlobalVariable.accessToken ? {} : device();
 
-/** Whether the server's notifications reach the learner. */
+/** Tells the server whether the learner has allowed notifications. */
 export const notificationFact = () => ({
   is_enable_notification: GlobalVariable.isGrantPermissionNoti,
 });
 
-/** With onboarding answers the server also learns where the install came from. */
+/** The description of the device, and where the install came from. Sent with onboarding answers. */
 export const installFacts = async () => ({ ...deviceFacts, ...(await attributionFields()) });

@@ -7,24 +7,21 @@ import type { RouteParams } from './navigation';
 
 export type ScreenModule = { default: ComponentType };
 
-/** What a feature hands to the shell. A new feature is a folder and one line in `app/features.ts`. */
+/** What a feature provides to the app. A new feature is a folder, and a line in `app/features.ts`. */
 export interface Feature {
   slices?: Slices;
-  /** By route name. The code of a screen loads when it is first opened. */
+  /** The feature's screens by route name. The code of a screen loads when it is first opened. */
   screens?: Partial<Record<RouteName, () => Promise<ScreenModule>>>;
-  /** What is there from the start, whatever screen shows, and loads with it. */
+  /** Components that are always mounted, whichever screen is open. Their code loads when the app starts. */
   overlays?: readonly ComponentType[];
-  /**
-   * Draws the popups that code anywhere opens through their handles. They load after the first
-   * screen.
-   */
+  /** Renders the popups that other code opens through their handles. They load after the first screen. */
   popups?: () => Promise<ScreenModule>;
-  /** The same for those that outlast a change of learner, which closes all others. */
+  /** Like `popups`, for those that stay open when the learner signs in or out. All others close then. */
   lastingPopups?: () => Promise<ScreenModule>;
   /**
-   * Routes that a link from outside may open. Each checks what the link carries and returns the
-   * route's parameters, or nothing where they do not do: the link then leads home.
-   * `app.config.ts` names them too, for Android.
+   * Routes that a link from outside may open. Each function checks the link's query and returns the route's
+   * parameters, or null if the query is invalid. In that case the link opens the home screen.
+   * `app.config.ts` lists these routes as well, for Android.
    */
   links?: { [Name in RouteName]?: (query: URLSearchParams) => LinkedParams<Name> | null };
 }

@@ -1,27 +1,32 @@
 import { appVersion } from '#/platform/device';
 
 export interface GlobalVariables {
-  /** Exactly as the sign-in reply gave it; absent for a guest. */
+  /** The access token, exactly as the sign-in reply contained it. Absent for a guest. */
   accessToken?: string;
   deviceId?: string;
   /** The device's push token. */
   fcmToken: string | null;
   userId?: number | null;
   readonly appVersion: string;
-  /** Latest ping times in milliseconds. */
+  /** The latest ping times, in milliseconds. */
   maxPingUrl: number | null;
   maxPingSocket: number | null;
-  /** Microphone steps use the recogniser of the device instead of the server. */
+  /**
+   * Whether the server wants speech to be recognised on the device. It only changes what some speaking steps
+   * show: all speech is still sent to the server.
+   */
   asrOffline: boolean;
   isGrantPermissionNoti: boolean;
-  /** Routing key of the last push; the next situation request sends it once. */
+  /**
+   * The place on the road that the last push notification named. The next request for topics sends it, once.
+   */
   router_button_discovery: string | null;
   app_user_tier?: string;
 }
 
 /**
- * Facts about this run that code outside screens must read at once. Never persisted: every start
- * fills it anew.
+ * Facts that code outside components has to read synchronously. They aren't stored: each start of the app
+ * sets them again.
  */
 export const GlobalVariable: GlobalVariables = {
   fcmToken: null,

@@ -2,7 +2,10 @@ import { GlobalVariable } from './global-variable';
 import { currentSession, isSessionOver } from './http/session';
 import { navigationRef } from './navigation';
 
-/** `const isSameLearner = markLearner()`: false once they have signed out, or a guest has signed in. */
+/**
+ * Remembers the current learner: `const isSameLearner = markLearner()`. `isSameLearner()` is false once they
+ * have signed out, or a guest has signed in.
+ */
 export function markLearner() {
   const session = currentSession();
   const token = GlobalVariable.accessToken;
@@ -12,8 +15,8 @@ export function markLearner() {
 const frontKey = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
 
 /**
- * For a way on that has to wait for something: `const isStillHere = markFront()`. It holds while the
- * same learner sees the same screen, so that a late answer moves nobody who has gone elsewhere.
+ * Remembers the current screen and learner: `const isStillHere = markFront()`. Check `isStillHere()` before
+ * navigating after a wait, so that a late reply doesn't move a learner who has gone elsewhere.
  */
 export function markFront() {
   const key = frontKey();
@@ -22,8 +25,8 @@ export function markFront() {
 }
 
 /**
- * The same for what a press has asked for: whoever has been elsewhere since has chosen anew, also when they are
- * back. From a component within a screen, ask through `useOpening`.
+ * Like `markFront`, for what a press has requested: once the learner has left the screen, the check stays
+ * false, even if they come back. Components inside a screen use `useOpening` instead.
  */
 export function markVisit() {
   const isStillHere = markFront();

@@ -1,6 +1,6 @@
 /**
- * Hands a text to an outside service. It learns nothing but what the text says. With `keepalive`,
- * a short text arrives even when the page goes meanwhile.
+ * Posts a text to another company's service, which learns nothing but what the text says. With `keepalive`,
+ * a short text arrives even if the page closes meanwhile.
  */
 export async function postToIntake(address: string, body: string, keepalive = false) {
   const reply = await fetch(address, {
@@ -8,7 +8,7 @@ export async function postToIntake(address: string, body: string, keepalive = fa
     body,
     keepalive,
     headers: { 'Content-Type': 'text/plain;charset=UTF-8' },
-    // Such services need not let a web page read their answer, and it is not needed.
+    // The app doesn't need the reply, and such services may not allow a web page to read it.
     mode: 'no-cors',
     credentials: 'omit',
     referrerPolicy: 'no-referrer',

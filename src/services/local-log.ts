@@ -1,20 +1,23 @@
-/** How far the log looks back. */
+/** How many entries the log keeps. */
 const LENGTH = 300;
 
 export interface LogEntry {
   time: number;
-  /** The outside service that this was for. */
+  /** The outside service that the entry was meant for. */
   service: string;
   what: string;
   details?: unknown;
-  /** "kept": the service is not available in this build, and all there is of it is this entry. */
+  /** `kept` means that this build can't reach the service, and the data exists only in this entry. */
   outcome: 'kept' | 'sending' | 'sent' | 'failed';
 }
 
-/** What the app had to tell outside services in this run, for the debug screen. */
+/** What the app has reported to outside services since it started, for the debug screen. */
 export const localLog: LogEntry[] = [];
 
-/** `sending` ends when the service has it; without it nothing is sent. */
+/**
+ * Adds an entry to the log. `sending` resolves when the service has received the data. Leave it out if
+ * nothing is sent.
+ */
 export function logLocally(
   service: string,
   what: string,

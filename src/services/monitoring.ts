@@ -4,7 +4,7 @@ import { logLocally } from './local-log';
 
 type Attributes = Record<string, unknown>;
 
-/** An attribute set of one monitored step: where it belongs and what set it off. */
+/** Attributes of a monitored action: the part of the app that it belongs to, and what triggered it. */
 export interface Step {
   service: string;
   interaction_flow?: string;
@@ -15,8 +15,9 @@ const log = (what: string, details: unknown, sending?: Promise<void>) =>
   logLocally('monitoring', what, details, sending);
 
 /**
- * Real-user monitoring: which screens learners see, how long steps take, what fails. Nothing here
- * waits or throws. Without a key for the service, the local log is all there is.
+ * Real-user monitoring: reports which screens learners see, how long actions take, and what fails. The
+ * functions return at once and never throw. In a build without a key for the service, the data only goes to
+ * the local log.
  */
 export const monitoring = {
   startAction(name: string, attributes: Step & Attributes) {
@@ -28,7 +29,7 @@ export const monitoring = {
   addAction(name: string, attributes: Step & Attributes) {
     log(name, attributes, monitoringClient?.addAction(name, attributes));
   },
-  /** A press that is told by its name alone. */
+  /** Reports a press that needs no attributes besides its name. */
   addTap(name: string) {
     log(`tap ${name}`, undefined, monitoringClient?.addTap(name));
   },

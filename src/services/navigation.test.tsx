@@ -41,7 +41,10 @@ const BottomTab = () => (
   </Tabs.Navigator>
 );
 
-/** Goes to each route in turn, "back" being one step back, and tells where that leads. */
+/**
+ * Opens the routes one after another, and returns the route that is visible after each. "back" goes one step
+ * back.
+ */
 const visit = (...steps: (RouteName | 'back')[]) =>
   steps.map((step) => {
     act(() => (step === 'back' ? goBack() : (navigate as (name: RouteName) => void)(step)));
@@ -60,14 +63,14 @@ beforeEach(() => {
   );
 });
 
-it('returns to a screen that lies beneath', () => {
+it('returns to a screen that is already open below', () => {
   visit('SETTING_SCREEN', 'WEBVIEW_SCREEN');
   expect(getPreviousRoute()).toBe('SETTING_SCREEN');
   expect(visit('SETTING_SCREEN', 'back')).toEqual(['SETTING_SCREEN', 'HOME_SCREEN']);
   expect(getPreviousRoute()).toBeNull();
 });
 
-it('opens a screen of a tab from above the tabs, with the first one of the tab beneath', () => {
+it("opens a screen inside a tab from above the tabs, with the tab's first screen below it", () => {
   expect(visit('SETTING_SCREEN', 'DICTIONARY_SCREEN', 'back')).toEqual([
     'SETTING_SCREEN',
     'DICTIONARY_SCREEN',
@@ -77,7 +80,7 @@ it('opens a screen of a tab from above the tabs, with the first one of the tab b
   expect(visit('DICTIONARY_SCREEN', 'back')).toEqual(['DICTIONARY_SCREEN', 'GYM_SCREEN']);
 });
 
-it('leaves a tab as it was, and opens it again from above the tabs', () => {
+it('keeps the screens of a tab that the learner leaves, and shows them again from above the tabs', () => {
   visit('SITUATION_OUTLINE');
   expect(visit('HOME_SCREEN', 'SETTING_SCREEN', 'AI_LUMORA_STACK', 'back')).toEqual([
     'HOME_SCREEN',
@@ -87,7 +90,7 @@ it('leaves a tab as it was, and opens it again from above the tabs', () => {
   ]);
 });
 
-it('leads home to the tabs as they were, and not to what the app has begun with', () => {
+it('goes home to the tabs as they were, and never back to the screen that the app started with', () => {
   const goHome = () => act(closeAboveTabs);
   visit('DICTIONARY_SCREEN', 'SETTING_SCREEN', 'WEBVIEW_SCREEN');
   goHome();
@@ -101,13 +104,13 @@ it('leads home to the tabs as they were, and not to what the app has begun with'
   }
 });
 
-it('takes the screen that a tab is to show', () => {
+it('opens a tab on the given screen', () => {
   visit('SETTING_SCREEN');
   act(() => navigate('GYM_STACK', { screen: 'DICTIONARY_SCREEN' }));
   expect(getCurrentRoute()).toBe('DICTIONARY_SCREEN');
 });
 
-it('knows who has been elsewhere, also when they are back', () => {
+it('knows whether the learner is on the same screen, and whether they have left it meanwhile', () => {
   const [isStillHere, isSameVisit] = [markFront(), markVisit()];
   const now = () => [isStillHere(), isSameVisit()];
   expect(now()).toEqual([true, true]);

@@ -8,10 +8,10 @@ import {
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { isTab, tabOfScreen, type TabName } from '#/constants/tab-routes';
 
-/** The tab screen, and each tab, can be given a screen inside them to show. */
+/** Parameters of the tab navigator and of each tab: the screen to show inside it. */
 type Inside = { screen?: RouteName; params?: object } | undefined;
 
-/** Parameters by route name. Each feature adds those of its own routes by declaration merging. */
+/** Each route's parameters, by route name. A feature adds those of its own routes by declaration merging. */
 export interface RouteParams extends Record<typeof STACK_NAME.BOTTOM_TAB | TabName, Inside> {}
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
@@ -22,12 +22,15 @@ type ParamsArgument<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 /**
- * The one handle of the root container. While no container is attached, every operation is void, but
- * for `setRoot`.
+ * The handle of the app's only navigation container. Until that is mounted, the functions of this file do
+ * nothing, except for `setRoot`.
  */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** Tabs and their screens are reached through the tab screen, from wherever the learner is. */
+/**
+ * Translates a route into one that can be opened from anywhere: tabs, and the screens inside them, are
+ * reached through the tab navigator.
+ */
 function target(name: string, params?: object): { name: string; params?: object } {
   const inside = params as Inside;
   if ((name === STACK_NAME.BOTTOM_TAB || isTab(name)) && inside?.screen) {
@@ -36,7 +39,7 @@ function target(name: string, params?: object): { name: string; params?: object 
   if (isTab(name)) return { name: STACK_NAME.BOTTOM_TAB, params: { screen: name } };
   const tab = tabOfScreen(name);
   if (!tab) return { name, params };
-  // The tab's first screen lies beneath, also when the tab has never been shown.
+  // The tab's first screen is put below this one, even if the tab has never been shown.
   const inTab = { screen: name, params, initial: false, pop: true };
   return { name: STACK_NAME.BOTTOM_TAB, params: { screen: tab, params: inTab } };
 }
@@ -49,8 +52,9 @@ const hasTabs = () =>
   !!navigationRef.getRootState()?.routes.some(({ name }) => name === STACK_NAME.BOTTOM_TAB);
 
 /**
- * Opens a route, or returns to it where it lies beneath already, closing what lies above. The tabs take the place
- * of all: what the app may have begun with, such as a high five, is over then.
+ * Opens a route. If it is already open further down, returns to it and closes everything above it. If the
+ * tabs aren't open yet, they replace all open screens, because whatever the app has started with, such as a
+ * high five, is over then.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;
@@ -59,7 +63,7 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   else navigationRef.dispatch(CommonActions.navigate(to.name, to.params, { pop: true }));
 }
 
-/** Opens a route anew above the one in front, even where it lies beneath already. */
+/** Opens a route above the current one, even if it is already open further down. */
 export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
@@ -82,7 +86,10 @@ export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsA
   navigationRef.dispatch(StackActions.replace(to.name, to.params));
 }
 
-/** Leaves the screen in front for good: back to the route where it lies beneath, else in its place. */
+/**
+ * Closes the current screen and returns to the given route. If that isn't open further down, it replaces the
+ * screen.
+ */
 export function popTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;
   const to = target(name, params);
@@ -92,14 +99,20 @@ export function popTo<Name extends RouteName>(name: Name, ...[params]: ParamsArg
 let firstRoot: Root | undefined;
 const watchers = new Set<() => void>();
 
-/** The route to begin with, once it is known: the splash shows until then, and no container. */
+/**
+ * The first route that the app shows. Until it is known, there is no navigation container, and the splash is
+ * visible.
+ */
 export const getFirstRoot = () => firstRoot;
 export function subscribeToFirstRoot(watcher: () => void) {
   watchers.add(watcher);
   return () => void watchers.delete(watcher);
 }
 
-/** Leaves exactly one route, with nothing beneath it. */
+/**
+ * Replaces all open screens with one route. Before the navigation container is mounted, sets the app's first
+ * route.
+ */
 export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   const root = target(name, params);
   if (navigationRef.isReady()) {
@@ -110,20 +123,20 @@ export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsA
   }
 }
 
-/** To the Learn tab, with nothing beneath it. */
+/** Opens the Learn tab, with nothing below it. */
 export const openLearnHome = () =>
   setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
 /**
- * Home, to the tabs as the learner has left them. Where the app has begun with another screen, there are none
- * yet.
+ * Goes home, to the tabs as the learner has left them. If the app has started with another screen, the tabs
+ * aren't open yet, and the Learn tab opens.
  */
 export function closeAboveTabs() {
   if (hasTabs()) popTo(STACK_NAME.BOTTOM_TAB);
   else openLearnHome();
 }
 
-/** The name of the route that the learner sees, at the deepest level of nesting. */
+/** The name of the visible route, at the deepest level of nesting. */
 export const getCurrentRoute = () =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name as RouteName) : undefined;
 

@@ -1,7 +1,7 @@
-/** Milliseconds in which reports gather: one request then serves them all. */
+/** How long reports are collected before one request sends them all, in milliseconds. */
 const GATHERING = 1000;
 
-/** The most that wait for a connection; the oldest go first. */
+/** How many reports can wait for a connection. Beyond that, the oldest are dropped. */
 const CAPACITY = 200;
 
 interface Waiting<Item> {
@@ -11,8 +11,8 @@ interface Waiting<Item> {
 }
 
 /**
- * Sends reports in batches. What could not be sent waits for the next report. The promise of a
- * report ends when it has been sent, or is given up.
+ * Makes a function that sends reports in batches. Reports that couldn't be sent go with the next one. The
+ * promise of a report resolves when it has been sent, and rejects when it is dropped.
  */
 export function makeOutbox<Item>(batchSize: number, send: (items: Item[]) => Promise<unknown>) {
   const waiting: Waiting<Item>[] = [];
@@ -30,7 +30,7 @@ export function makeOutbox<Item>(batchSize: number, send: (items: Item[]) => Pro
         });
       }
     } catch {
-      // They stay for the next time.
+      // The reports stay in the queue, and are sent with the next one.
     } finally {
       isScheduled = false;
     }

@@ -9,7 +9,7 @@ jest.mock('#/constants/settings', () => ({
 const realFetch = globalThis.fetch;
 const online = { isConnected: true, isInternetReachable: true };
 
-/** A server that takes the given times, in milliseconds, for one request after the other. */
+/** A fake server. `times` says how many milliseconds it takes for each request, one after another. */
 function answerAfter(...times: number[]) {
   const asked: string[] = [];
   globalThis.fetch = ((address: string, { signal }: { signal: AbortSignal }) =>
@@ -27,10 +27,10 @@ afterEach(() => {
 });
 
 it.each([
-  ['leaves out what opening the connection takes', online, [900, 250, 260, 270], 250],
-  ['leaves out what else keeps the phone busy', online, [50, 460, 30, 245], 30],
-  ['takes a server that does not answer for a good one', online, [50, 1500], 100],
-  ['asks nobody while offline', { ...online, isConnected: false }, [], 100],
+  ['leaves out the time for opening the connection', online, [900, 250, 260, 270], 250],
+  ['ignores the delays of a busy phone', online, [50, 460, 30, 245], 30],
+  ['assumes a good connection if the server does not answer', online, [50, 1500], 100],
+  ['sends nothing while offline', { ...online, isConnected: false }, [], 100],
 ])('%s', async (_, state, times, expected) => {
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce(state as never);
   const asked = answerAfter(...times);
@@ -40,7 +40,7 @@ it.each([
   expect(asked).toEqual(times.map(() => 'https://api.test'));
 });
 
-it('reaches a server that is named without its scheme', async () => {
+it('reaches a server whose address has no scheme', async () => {
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce(online as never);
   const asked = answerAfter(1, 30, 30, 30);
   const time = handleCheckPingSocket();

@@ -3,7 +3,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { settings } from '#/constants/settings';
 import { ping } from '#/platform/ping';
 
-/** What counts as a good connection stands for a time that could not be taken. */
+/** The assumed ping time, in milliseconds, if none can be measured. It counts as a good connection. */
 const UNKNOWN = 100;
 
 async function measure(server: string) {
@@ -12,7 +12,7 @@ async function measure(server: string) {
   return ping(/^https?:/.test(server) ? server : `https://${server}`).catch(() => UNKNOWN);
 }
 
-/** Milliseconds that the app's server takes to answer. */
+/** Measures how many milliseconds the app's server takes to answer. */
 export const handleCheckPingNetwork = () => measure(settings.API_URL);
-/** Milliseconds that the server of live conversations takes to answer. */
+/** Measures how many milliseconds the server for live conversations takes to answer. */
 export const handleCheckPingSocket = () => measure(settings.DOMAIN_GRPC);

@@ -4,7 +4,7 @@ import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';
 
-/** Where the topics of the learner's study reminders are remembered, as the JSON text of a list. */
+/** The storage key for the topics of the learner's study reminders, a JSON list. */
 export const ARRAY_TOPIC_LEARN = 'ARRAY_TOPIC_LEARN';
 
 function change(how: keyof PushTopics, topic: string) {
@@ -13,16 +13,17 @@ function change(how: keyof PushTopics, topic: string) {
   return changing;
 }
 
-// Nothing waits for the push service, and its failures are its own.
+// These functions return at once. If the push service fails, that is only logged.
 export const subscribeToTopic = (topic: string) => void change('subscribe', topic);
 export const unsubscribeFromTopic = (topic: string) => void change('unsubscribe', topic);
 
+/** The part of a topic's name that separates development builds from all others. @public */
 export const getTopicENV = () => (settings.ENV === 'development' ? 'stg' : 'prod');
 
-/** Reaches everybody who has the app. */
+/** The topic for messages to everybody who has the app. */
 export const allUsersTopic = () => `alluser_${getTopicENV()}`;
 
-/** Topics that a newer list has dropped, but whose reminders still come. */
+/** The storage key for topics that a newer list has dropped, but whose reminders still come. */
 const ARRAY_TOPIC_DROPPED = 'ARRAY_TOPIC_DROPPED';
 
 async function readTopics(key: string): Promise<string[]> {
@@ -30,7 +31,7 @@ async function readTopics(key: string): Promise<string[]> {
     const topics: unknown = JSON.parse((await getStorage(key)) ?? '[]');
     return Array.isArray(topics) ? topics.filter((topic) => typeof topic === 'string') : [];
   } catch {
-    // Damaged topics can't be left.
+    // The stored text is damaged, so there are no topics to return.
     return [];
   }
 }
@@ -39,12 +40,15 @@ const writeTopics = (key: string, topics: string[]) => saveToStorage(key, JSON.s
 
 let lastStep: Promise<void> = Promise.resolve();
 
-/** Each step builds on what the one before it has written. A sign-out waits for them: none fails. */
+/**
+ * Runs the steps one after another, because each needs what the previous one has written. Errors are
+ * ignored, so that a sign-out can wait for a step without failing.
+ */
 const inTurn = (step: () => Promise<void>) => (lastStep = lastStep.then(step).catch(() => {}));
 
 /**
- * The server's list of reminder topics takes the place of the remembered one. What it drops is
- * remembered too: only the sign-out ends those reminders.
+ * Subscribes to the server's list of reminder topics, which replaces the remembered one. The topics that it
+ * drops are remembered as well, because their reminders only end at sign-out.
  */
 export const rememberTopics = (topics: string[]) =>
   inTurn(async () => {
@@ -58,7 +62,7 @@ export const rememberTopics = (topics: string[]) =>
     await writeTopics(ARRAY_TOPIC_LEARN, topics);
   });
 
-/** One more reminder topic, unless the push service refuses it. Never fails. */
+/** Subscribes to one more reminder topic, and remembers it unless the push service refuses. Never fails. */
 export async function addTopic(topic: string) {
   try {
     await change('subscribe', topic);
@@ -70,11 +74,11 @@ export async function addTopic(topic: string) {
   );
 }
 
-/** Asks for the remembered reminders once more. Never fails. */
+/** Subscribes to all remembered reminder topics again. Never fails. */
 export const handleSubscribeAllTopicLearn = () =>
   inTurn(async () => (await readTopics(ARRAY_TOPIC_LEARN)).forEach(subscribeToTopic));
 
-/** Ends the study reminders of the learner who signs out. Never fails. */
+/** Unsubscribes from all study reminders, because the learner signs out. Never fails. */
 export const handleRemoveALlTopicTime = () =>
   inTurn(async () => {
     for (const key of [ARRAY_TOPIC_LEARN, ARRAY_TOPIC_DROPPED]) {

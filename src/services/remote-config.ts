@@ -3,7 +3,7 @@ import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';
 
-/** Values younger than this (ms) are not asked for again at a start. */
+/** Settings that are younger than this, in milliseconds, aren't loaded again when the app starts. */
 const FRESH = 20_000;
 
 const KEY = 'remote-config';
@@ -27,7 +27,10 @@ async function ask() {
   return reply.text();
 }
 
-/** Takes over the settings that the app's makers have published; tells whether they are new. */
+/**
+ * Loads the settings that the development team has published. Resolves with whether they have changed.
+ * @public
+ */
 export async function refreshConfig(): Promise<boolean> {
   if (!settings.REMOTE_CONFIG_URL) {
     logLocally('remote settings', 'fetch');
@@ -43,16 +46,16 @@ export async function refreshConfig(): Promise<boolean> {
   return true;
 }
 
-/** At a start: the settings of the last run hold until the new ones have come. Never fails. */
+/** Called when the app starts. The stored settings are used until new ones have loaded. Never fails. */
 export async function fetchConfig(): Promise<void> {
   try {
     const kept = text ?? (await getStorage(KEY));
     if (kept) activate(kept);
     if (Date.now() - askedAt > FRESH) await refreshConfig();
   } catch {
-    // What was there before stays.
+    // The previous settings stay in use.
   }
 }
 
-/** The current value of a setting; absent where the makers have not published one. */
+/** The current value of a remote setting. Undefined if none has been published. @public */
 export const getRemoteValue = (key: string): unknown => values[key];

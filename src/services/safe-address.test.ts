@@ -14,4 +14,6 @@ it.each([
   ['//example.com', false],
   ['example.com', false],
   ['', false],
-])('%s: %s', (address, isSafe) => expect(isSafeAddress(address)).toBe(isSafe));
+])('decides whether "%s" is safe: %s', (address, isSafe) =>
+  expect(isSafeAddress(address)).toBe(isSafe),
+);

@@ -8,7 +8,10 @@ const parse = (address: string) => {
   }
 };
 
-/** Whether it leads to the net, encrypted. Only a local server, which the build names, may do without. */
+/**
+ * Whether an address leads to the web over an encrypted connection. Only the app's own server may do without
+ * encryption, for local development.
+ */
 export function isSafeAddress(address: string) {
   const url = parse(address);
   if (url?.protocol === 'https:') return true;

@@ -9,8 +9,8 @@ import { setRoot } from './navigation';
 import { allUsersTopic, handleRemoveALlTopicTime, unsubscribeFromTopic } from './push-topics';
 
 /**
- * The only way to sign a learner out. The emptied store is on the device before anything else: an
- * app killed half-way must not come back with the old token.
+ * Signs the learner out. There is no other way to do so. The emptied store is saved first: if the app is
+ * killed half-way, it mustn't come back with the old token.
  */
 export const handleLogout = () =>
   endSession(async () => {

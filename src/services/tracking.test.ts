@@ -35,7 +35,7 @@ afterEach(() => {
 });
 
 describe('analytics', () => {
-  it('sends the known fields only, the place under its own name, and who the learner is', () => {
+  it("sends only the known fields, the screen under its own name, and the learner's id", () => {
     trackingData({
       screen_name: 'home',
       name_screen: 'x',
@@ -48,13 +48,13 @@ describe('analytics', () => {
     expect(fetchMock).not.toHaveBeenCalled();
   });
 
-  it('never lets a step stand for the learner', () => {
+  it("ignores a learner's id that the caller passes", () => {
     GlobalVariable.userId = null;
     trackingUserEngagement({ engagement_time_msec_age: 1200, user_id: 99 });
     expect(localLog[0]?.details).toStrictEqual({ engagement_time_msec_age: 1200 });
   });
 
-  it('sends events together, and those that found no connection with the next ones', async () => {
+  it('sends events in batches, and those that failed offline with the next batch', async () => {
     set({ ANALYTICS_URL: 'https://intake.example.com/collect' });
     fetchMock.mockRejectedValueOnce(new Error('offline'));
     trackingData({ word: 'one' });
@@ -75,7 +75,7 @@ describe('analytics', () => {
 });
 
 describe('crash reports', () => {
-  it('gives each of two errors at once its own attributes', async () => {
+  it('keeps the attributes of two simultaneous errors apart', async () => {
     set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
     jest.mocked(getCurrentRoute).mockReturnValue(SCREEN_NAME.STUDY_SCREEN);
     trackingError({ error_type: 'audio_fail', link: 'https://a.vn/a.mp3', time_response: 0 });
@@ -114,23 +114,28 @@ describe('crash reports', () => {
       'a phone',
       'TypeError: no road\n    at draw (address at http://a.vn/a.js:3:14)\n    at b (address at http://a.vn/b.js:1:5)',
     ],
-  ])('sends a fatal error at once and a problem soon, with the stack of %s', async (_, stack) => {
-    set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
-    jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-    const error = Object.assign(new TypeError('no road'), { stack });
-    reportProblem('step', error);
-    crashReports.recordThrown(error, 'fatal', {});
-    expect(fetchMock.mock.calls).toMatchObject([[expect.any(String), { keepalive: true }]]);
-    await pass(1000);
+  ])(
+    'sends a fatal error at once and others a moment later, with the stack of %s',
+    async (_, stack) => {
+      set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
+      jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+      const error = Object.assign(new TypeError('no road'), { stack });
+      reportProblem('step', error);
+      crashReports.recordThrown(error, 'fatal', {});
+      expect(fetchMock.mock.calls).toMatchObject([[expect.any(String), { keepalive: true }]]);
+      await pass(1000);
 
-    const frames = [
-      { filename: 'http://a.vn/b.js', lineno: 1, colno: 5 },
-      { function: 'draw', filename: 'http://a.vn/a.js', lineno: 3, colno: 14 },
-    ];
-    const exception = { values: [{ type: 'TypeError', value: 'no road', stacktrace: { frames } }] };
-    expect(sentBodies().map((body) => JSON.parse(body.split('\n')[2]!))).toMatchObject([
-      { level: 'fatal', exception, user: { id: '7' } },
-      { level: 'error', exception, tags: { source: 'step' } },
-    ]);
-  });
+      const frames = [
+        { filename: 'http://a.vn/b.js', lineno: 1, colno: 5 },
+        { function: 'draw', filename: 'http://a.vn/a.js', lineno: 3, colno: 14 },
+      ];
+      const exception = {
+        values: [{ type: 'TypeError', value: 'no road', stacktrace: { frames } }],
+      };
+      expect(sentBodies().map((body) => JSON.parse(body.split('\n')[2]!))).toMatchObject([
+        { level: 'fatal', exception, user: { id: '7' } },
+        { level: 'error', exception, tags: { source: 'step' } },
+      ]);
+    },
+  );
 });

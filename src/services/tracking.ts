@@ -7,7 +7,7 @@ import { getCurrentRoute } from './navigation';
 
 type Value = string | number | undefined;
 
-/** What a "gesture" event tells, besides where it happened. */
+/** The fields of a "gesture" event, besides the screen. */
 const GESTURE_FIELDS = [
   'gesture',
   'widget_type',
@@ -36,33 +36,32 @@ const GESTURE_FIELDS = [
 export interface TrackingDataParams extends Partial<
   Record<(typeof GESTURE_FIELDS)[number], Value>
 > {
-  /** Where it happened. */
+  /** The screen where it happened. */
   screen_name?: Value;
-  /** Anything else is not sent. */
+  /** Other fields are accepted but not sent. */
   [dropped: string]: unknown;
 }
 
 export interface TrackingErrorParams {
-  /** The kind of failure. */
   error_type: string;
   /** The address of the file or request that failed. */
   link?: string;
-  /** A control, or a detail such as an exception's text. */
+  /** The control, or a detail such as an exception's text. */
   widget_name?: string;
-  /** How long something took. */
+  /** How long something took, in milliseconds. */
   time_response?: number | string;
-  /** The route that shows, unless it is given. */
+  /** The name of the screen. Default: the current route. */
   screen_name?: string;
 }
 
-/** Absent for a guest. */
+/** The learner's id. Absent for a guest. */
 const learner = () => ({ user_id: GlobalVariable.userId ?? undefined });
 
-/** A screen has shown. */
+/** Reports that a screen has been shown. */
 export const trackingScreen = (name_screen: string, previous_screen?: string) =>
   logEvent('screen_show', { name_screen, previous_screen, ...learner() });
 
-/** The learner has done something to a control. */
+/** Reports what the learner has done to a control. */
 export const trackingData = (params: TrackingDataParams) =>
   logEvent('gesture', {
     name_screen: params.screen_name,
@@ -71,8 +70,8 @@ export const trackingData = (params: TrackingDataParams) =>
   });
 
 /**
- * The learner has pressed a button, both named as analytics know them. `widget_id` tells apart those of
- * one name.
+ * Reports that the learner has pressed a button. The names are those that analytics use. `widget_id`
+ * distinguishes buttons with the same name.
  */
 export const trackPress = (screen_name: string, widget_name: string, widget_id?: Value) =>
   trackingData({
@@ -83,13 +82,16 @@ export const trackPress = (screen_name: string, widget_name: string, widget_id?:
     widget_id,
   });
 
-/** Milliseconds spent on a step, in a field named for it: "engagement_time_msec_age". */
+/**
+ * Reports how long the learner has spent on a step, in milliseconds. The field is named after the step, such
+ * as "engagement_time_msec_age".
+ */
 export const trackingUserEngagement = (record: Record<string, Value>) =>
   logEvent('user_engagement_log', { ...record, ...learner() });
 
 export const newEventLog = (name: string) => logEvent(name);
 
-/** The reporter joins what it is told after an error to that error, so the order counts. */
+/** The order matters here: the crash reporter adds everything that follows an error to that error. */
 async function fileReport(params: TrackingErrorParams) {
   const { error_type, link, widget_name, time_response, screen_name } = params;
   await crashReports.log(CRASHLYTICS.ERROR);
@@ -104,10 +106,10 @@ async function fileReport(params: TrackingErrorParams) {
 
 let filing = Promise.resolve();
 
-/** Reports a failure that the app survives. Reports are filed one after the other. */
+/** Reports a failure that the app survives. Reports are filed one after another. */
 export function trackingError(params: TrackingErrorParams) {
   filing = filing.then(() => fileReport(params)).catch(() => {});
 }
 
-/** The bot of a conversation has given no answer. */
+/** Reports that the bot of a conversation hasn't answered. */
 export const onCannotGetResponseBot = () => trackingError({ error_type: 'bot_response_fail' });

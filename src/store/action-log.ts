@@ -2,7 +2,7 @@ import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 
 import { isDebugBuild } from '#/constants/settings';
 
-/** How many actions the debug screen can look back on. */
+/** How many actions the debug screen can show. */
 const LENGTH = 200;
 
 export interface LoggedAction {
@@ -15,8 +15,8 @@ export interface LoggedAction {
 export const loggedActions: LoggedAction[] = [];
 
 /**
- * Remembers what has happened in the store, for the debug screen. Payloads are left out: they hold
- * tokens, passwords and codes.
+ * Logs actions for the debug screen. Their payloads are left out, because they may contain tokens, passwords
+ * and codes.
  */
 export const actionLog: Middleware = (api) => (next) => (action) => {
   if (!isDebugBuild) return next(action);

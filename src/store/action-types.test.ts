@@ -1,10 +1,16 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
-/** `request`, `createAction` and all that is made of them take an action's type first. */
+/**
+ * Matches the declarations of `request`, `createAction` and everything built on them. All take the action's
+ * type first.
+ */
 const DECLARATION = /^(?:export )?const \w+ = \w+(?:<[^]*?>)?\(\s*'([A-Z][A-Z0-9_]+)'/gm;
 
-/** Of two requests, the one whose file loads last would answer both; a slice would hear both. */
-it('gives each action a type of its own', () => {
+/**
+ * If two requests shared a type, the handler that loads last would answer both. If two actions did, a slice
+ * would react to both.
+ */
+it('finds no type that is declared twice', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
     (file) => /\.tsx?$/.test(file) && !file.includes('.test.'),
   );

@@ -12,24 +12,30 @@ export interface RequestPayload<Data = void, Result = unknown> {
   data?: Data;
   onSuccess?: (result: Result) => void;
   onFail?: (failure: Failure) => void;
-  /** A newer request of the same type has taken over: the answer to this one is not coming. */
+  /** Called when a newer request has replaced this one, which gets no reply then. */
   onReplaced?: () => void;
-  /** Who asks: `useRequest` names its screen. */
+  /** The component that sent the request. `useRequest` sets it. */
   requester?: unknown;
 }
 
-/** The steps that answer a request. */
+/** The saga that carries out a request and runs its callbacks. */
 export type Handler<Payload> = (payload: Payload) => Generator<unknown, void, never>;
 
 export const isSuccess = (reply: ApiResponse) => Number(reply.status) === 200;
 
-/** What `onFail` gets for something that was thrown. An error's text is no `message` to show. */
+/**
+ * Turns anything that was thrown into what `onFail` receives. An error's text becomes the `cause`, because a
+ * `message` may be shown to the learner.
+ */
 export const toFailure = (error: unknown): Failure =>
   error === null || typeof error !== 'object' || error instanceof Error
     ? { cause: String(error) }
     : error;
 
-/** What became of a guest's request, once a learner has signed in: it tells of somebody else. */
+/**
+ * The failure of a request if somebody else has signed in since it was sent, such as a learner after a
+ * guest. Its reply would be about the wrong person.
+ */
 export const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 
 type Send<Data, Reply> = (data: Data) => Promise<ApiResponse<Reply>>;
@@ -48,30 +54,43 @@ const aboutSameLearner =
     throw SOMEBODY_ELSE;
   };
 
-/** What a request has to do with the learner's choices. */
+/**
+ * The subjects that a request reads or changes, such as 'profile'. With them, an old reply can't undo the
+ * learner's newer choice.
+ */
 export interface Concerns {
-  /** It tells of this. When the learner has changed that since it was asked, it's asked anew. */
+  /**
+   * The subject of the reply. If the learner changes it before the reply comes, the request is sent again.
+   */
   tellsOf?: string;
-  /** It changes this. */
+  /** The subject that the request changes. */
   changes?: string;
 }
 
-/** Sends so that the reply undoes no newer choice, and reaches nobody but the one who has asked. */
+/**
+ * Wraps `send` so that a reply can't undo the learner's newer choice, and isn't used if somebody else has
+ * signed in since.
+ */
 export function sendFor<Data, Reply>(send: Send<Data, Reply>, { tellsOf, changes }: Concerns) {
   const told = tellsOf ? asTold(tellsOf, send) : send;
   return aboutSameLearner(changes ? asChange(changes, told) : told);
 }
 
 export interface AnswerOptions<Data, Reply, Result> extends Concerns {
-  /** A success whose `data` is of another shape is reported, and goes to `onFail`. */
+  /**
+   * The expected shape of the reply's `data`. A success with another shape is reported and goes to `onFail`.
+   */
   shape?: Shape;
-  /** `onSuccess` gets refusals too: the screen judges the reply's `status` itself. */
+  /** Passes refusals to `onSuccess` as well: the screen checks the reply's `status` itself. */
   isJudgedByScreen?: boolean;
-  /** What `onSuccess` gets; the reply's `data` when absent. */
+  /** Picks what `onSuccess` receives. Default: the reply's `data`. */
   give?: (reply: ApiResponse<Reply>) => Result;
-  /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
+  /**
+   * A saga that runs before `onSuccess`, even when the screen has closed. It usually puts the data into the
+   * store.
+   */
   keep?: (data: Reply) => Generator<unknown, void, never>;
-  /** Steps after `onSuccess`, which still finds the store as it was. */
+  /** A saga that runs after `onSuccess`, which therefore still sees the old state of the store. */
   keepAfter?: (
     data: Reply,
     payload: RequestPayload<Data, Result>,
@@ -79,8 +98,8 @@ export interface AnswerOptions<Data, Reply, Result> extends Concerns {
 }
 
 /**
- * The handler of most requests: one attempt, judged by the body's `status`, answered through the
- * callbacks.
+ * Makes the handler of an ordinary request: it sends once, and then calls `onSuccess` or `onFail`, depending
+ * on the `status` in the reply's body.
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,

@@ -3,7 +3,7 @@ import type { PayloadActionCreator } from '@reduxjs/toolkit';
 import type { RequestPayload } from './answer';
 import { store } from './store';
 
-/** A request as a promise, for code that takes several steps in turn. Rejects with the failure. */
+/** Sends a request and returns a promise of its result, for async code. Rejects with the `Failure`. */
 export const ask = <Data, Result>(
   creator: PayloadActionCreator<RequestPayload<Data, Result>>,
   data: Data,

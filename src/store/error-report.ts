@@ -4,7 +4,7 @@ import { hideSecrets } from '#/utils/secrets';
 
 import { request } from './request';
 
-/** A note to the app's makers that a learner could not go on. */
+/** Posts an error report to the development team's webhook. @public */
 export const sendErrorApp = request('SEND_ERROR_APP', {
   async send(data: { text: string }) {
     const address =
@@ -15,6 +15,6 @@ export const sendErrorApp = request('SEND_ERROR_APP', {
   replaces: 'all',
 });
 
-/** The report of a failure, without tokens, passwords and codes. */
+/** The action that reports a failure, with tokens, passwords and codes hidden. */
 export const errorReport = (failure: object) =>
   sendErrorApp({ data: { text: `[FE]: ${JSON.stringify(hideSecrets(failure))}` } });

@@ -14,9 +14,7 @@ const reduce = createReducer(initial, (builder) => {
 const changed = { isOpen: true, count: 5, group: 'B' };
 
 it.each([
-  ['its field only', open({ data: { isOpen: false } }), { isOpen: false }],
-  ['the initial value without data', open(), { isOpen: false }],
-  ['the initial value of a missing field', join({ data: { count: 0 } }), { group: 'A', count: 0 }],
-])('an action sets %s', (_, action, fields) =>
-  expect(reduce(changed, action)).toEqual({ ...changed, ...fields }),
-);
+  ['sets only the field of its action', open({ data: { isOpen: false } }), { isOpen: false }],
+  ['resets the field if the action has no data', open(), { isOpen: false }],
+  ['resets a field that the data lacks', join({ data: { count: 0 } }), { group: 'A', count: 0 }],
+])('%s', (_, action, fields) => expect(reduce(changed, action)).toEqual({ ...changed, ...fields }));

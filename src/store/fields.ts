@@ -3,13 +3,16 @@ import { createAction, type Draft } from '@reduxjs/toolkit';
 type FieldsPayload<Slice, Field extends keyof Slice> =
   { data?: Partial<Pick<Slice, Field>> } | undefined;
 
-/** The creator of an action that sets fields of a slice: `{ data: { isModalShow: true } }`. */
+/**
+ * Makes an action creator that sets fields of a slice. The payload looks like `{ data: { isModalShow: true }
+ * }`.
+ */
 export const fieldAction = <Slice, Field extends keyof Slice>(type: string) =>
   createAction<FieldsPayload<Slice, Field>>(type);
 
 /**
- * What a slice does with such actions: `const take = takeFields(initialState)`, then
- * `.addCase(updateModal, take('isModalShow'))`. A field that the payload lacks gets its initial
+ * Makes the reducers for the actions of `fieldAction`: `const take = takeFields(initialState)`, then
+ * `.addCase(updateModal, take('isModalShow'))`. A field that the payload lacks is reset to its initial
  * value.
  */
 export const takeFields =

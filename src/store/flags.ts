@@ -2,23 +2,32 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { fieldAction, takeFields } from './fields';
 
-/** Flags that carry word between parts of the app that don't know each other. */
+/** Flags that unrelated parts of the app share. */
 interface AppFlags {
-  /** A blocking window is open: every player of a lesson pauses. */
+  /** Whether a window is open. The screens below it are at rest meanwhile. */
   isModalShow: boolean;
-  /** The download that began last; whoever leaves a screen that shows it may stop it. */
+  /**
+   * The id of the video download that started last. The screen that waits for the video stops the download
+   * when the learner leaves.
+   */
   jobId: number;
-  /** The start screen has been left once in this run and needs no entrance any more. */
+  /**
+   * Whether the start screen skips its entrance animation. True once the learner has left it to sign in, or
+   * has signed out.
+   */
   isFirstLogin: boolean;
 }
 
-/** A screen asks another one to load its data again; that one clears the flag. */
+/** Set by one screen to make another load its data again. The other screen clears the flag. */
 interface RenderFlags {
   isRenderLearnFeed: boolean;
   isRenderGym: boolean;
 }
 
-/** The tab was pressed while it was shown: its first screen reloads, then clears the flag. */
+/**
+ * Set when the learner presses the tab that is already open. The tab's first screen reloads and clears the
+ * flag.
+ */
 interface LoadingFlags {
   isLoadingHome: boolean;
   isLoadingQuiboGPT: boolean;
@@ -43,7 +52,9 @@ export const updateStatusFirstLogin = fieldAction<AppFlags, 'isFirstLogin'>('STA
 export const actionRenderLearnfeed = fieldAction<RenderFlags, 'isRenderLearnFeed'>(
   'RENDER_LEARNFEED',
 );
-/** The road shows what the lesson has changed when it is next seen. */
+/**
+ * The action that makes the road reload when it is next shown, because a lesson has changed something there.
+ */
 export const reloadRoad = () => actionRenderLearnfeed({ data: { isRenderLearnFeed: true } });
 export const actionRenderGym = fieldAction<RenderFlags, 'isRenderGym'>('RENDER_GYM');
 

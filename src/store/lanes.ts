@@ -7,15 +7,15 @@ import { reportProblem } from '#/services/problems';
 import { toFailure, type Handler, type RequestPayload } from './answer';
 
 interface Request<Payload> {
-  /** As its handler gets it. */
+  /** What the handler receives: the sent payload with its callbacks wrapped. */
   payload: Payload;
   isAnswered: () => boolean;
 }
 
 /**
- * Sees to it that one of the three callbacks runs, once. A callback that throws is reported and
- * stops no worker; a failing `onSuccess` still ends in `onFail`, so that the screen isn't left
- * waiting.
+ * Wraps a request's callbacks so that only one of them runs, and only once. An error thrown by a callback is
+ * reported and doesn't stop the handler. If `onSuccess` throws, `onFail` runs too, so that the screen isn't
+ * left waiting.
  */
 function answeredOnce<Payload>(payload: Payload): Request<Payload> {
   const { onSuccess, onFail, onReplaced } = (payload ?? {}) as RequestPayload;
@@ -48,7 +48,10 @@ function answeredOnce<Payload>(payload: Payload): Request<Payload> {
   return { payload: { ...payload, ...callbacks }, isAnswered: () => isAnswered };
 }
 
-/** A handler that throws is reported and ends; the watcher and the other handlers go on. */
+/**
+ * Runs a handler. If it throws, the error is reported and the request fails. The watcher and the other
+ * handlers continue.
+ */
 function* guarded<Payload>(handler: Handler<Payload>, payload: Payload) {
   try {
     yield call(handler, payload);
@@ -58,17 +61,20 @@ function* guarded<Payload>(handler: Handler<Payload>, payload: Payload) {
   }
 }
 
-/** Lets a request run beside all others. It is spawned: nothing that fails in it ends the watcher. */
+/** Runs a request without cancelling any other. It is spawned, so no error in it can end the watcher. */
 export function* answerBeside<Payload>(handler: Handler<Payload>, payload: Payload) {
   const request = answeredOnce(payload);
   const running: Task = yield spawn(guarded<Payload>, handler, request.payload) as never;
   return { ...request, running };
 }
 
-/** What runs, by lane. */
+/**
+ * The running requests, one for each lane. A lane is the component that sent the request, or `true` if all
+ * components share one.
+ */
 export type Lanes = Map<unknown, Request<unknown> & { running: Task }>;
 
-/** Within a lane, the latest request wins: the handler of an older one stops where it is. */
+/** Runs a request, and cancels the older one in its lane. */
 export function* takeOver<Payload>(
   lanes: Lanes,
   lane: unknown,
@@ -77,8 +83,8 @@ export function* takeOver<Payload>(
 ): Generator<unknown, void, never> {
   for (const [each, { running }] of lanes) if (!running.isRunning()) lanes.delete(each);
   const older = lanes.get(lane);
-  // One that has been answered ends by itself. It may be its own callback that asks again, and no
-  // handler can be cancelled from within.
+  // A request that has been answered isn't cancelled, because it is ending anyway. Besides, its own callback
+  // may be what sends the new one, and a saga can't be cancelled from inside.
   if (older && !older.isAnswered()) {
     yield cancel(older.running);
     (older.payload as RequestPayload | undefined)?.onReplaced?.();

@@ -1,4 +1,4 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** The version of the shared sounds whose files are all on the device. */
+/** Stores the version of the shared sounds, once all their files are on the device. */
 export const downloadFileAudio = createAction<number | string>('DOWNLOAD_FILE');

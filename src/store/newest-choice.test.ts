@@ -2,7 +2,7 @@ import { GlobalVariable } from '#/services/global-variable';
 
 import { asChange, asTold } from './newest-choice';
 
-/** Answers come when the test says so. */
+/** A fake server. Each request waits until the test calls `answer`. */
 function server() {
   const waiting: ((answer: string) => void)[] = [];
   return {
@@ -17,8 +17,8 @@ function server() {
 
 const settle = () => new Promise(process.nextTick);
 
-it.each(['change', 'news'])(
-  'tells what holds after the last change, with the %s answered first',
+it.each(['change', 'reading request'])(
+  'returns the state after the change when the %s is answered first',
   async (first) => {
     const news = server();
     const change = server();
@@ -32,7 +32,8 @@ it.each(['change', 'news'])(
       await news.answer('old road');
     } else {
       await news.answer('old road');
-      // Not before the change has ended: the server may still know the old one.
+      // The request for the road isn't sent again before the change has ended. Until then, the server may
+      // still return the old road.
       expect(news.asked()).toBe(0);
       await change.answer('done');
     }
@@ -45,7 +46,7 @@ it.each(['change', 'news'])(
   },
 );
 
-it('waits for no change that hangs, nor for that of another learner', async () => {
+it("stops waiting for a change that hangs, and never waits for another learner's change", async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick'] });
   const told = jest.fn();
   const hang = () => new Promise<never>(() => {});
@@ -64,7 +65,7 @@ it('waits for no change that hangs, nor for that of another learner', async () =
   jest.useRealTimers();
 });
 
-it('goes on when a change has failed, and leaves other subjects alone', async () => {
+it('continues after a failed change, and ignores changes of other subjects', async () => {
   const news = server();
   const told = jest.fn();
   const failed = asChange('road', () => Promise.reject(new Error('no line')))(undefined);

@@ -2,14 +2,17 @@ import { GlobalVariable } from '#/services/global-variable';
 
 type Send<Data, Reply> = (data: Data) => Promise<Reply>;
 
-/** Milliseconds for which a change is waited for: nothing else is to hang with it. */
+/**
+ * How long a request waits for changes of its subject that are in progress, in milliseconds. Then it is sent
+ * anyway, because a change may hang.
+ */
 const PATIENCE = 5000;
 
 /** Something that the learner can change, such as their road. */
 interface Subject {
-  /** Whose it is, by token. */
+  /** The access token of the learner whose subject it is. Absent for a guest. */
   learner?: string;
-  /** How often a change has begun or ended. */
+  /** Counts how often a change has begun or ended. */
   turns: number;
   underWay: Set<Promise<unknown>>;
 }
@@ -31,7 +34,7 @@ const whenSettled = ({ underWay }: Subject) =>
     new Promise((resolve) => setTimeout(resolve, PATIENCE)),
   ]);
 
-/** For a request that changes the subject. */
+/** Wraps the `send` of a request that changes the subject called `name`. */
 export const asChange =
   <Data, Reply>(name: string, send: Send<Data, Reply>): Send<Data, Reply> =>
   async (data) => {
@@ -48,8 +51,9 @@ export const asChange =
   };
 
 /**
- * For a request that tells of the subject. What was asked before the learner's last change could undo
- * it, so that is asked anew when the change has ended.
+ * Wraps the `send` of a request that reads the subject called `name`. It waits for changes that are in
+ * progress. If another change begins before the reply comes, the reply may be out of date, so the request is
+ * sent again.
  */
 export const asTold =
   <Data, Reply>(name: string, send: Send<Data, Reply>): Send<Data, Reply> =>

@@ -24,7 +24,7 @@ const deviceHolds = (user: State['user']) => {
 };
 const onDevice = () => (JSON.parse(mockStored!) as State).user;
 
-/** A tab of the browser, all of which share the device's store. */
+/** Opens the app in a new browser tab. All tabs share the device's storage. */
 async function openTab() {
   const store = configureStore({
     reducer(state: State = { user: { access_token: '' } }, action: UnknownAction) {
@@ -43,7 +43,7 @@ async function openTab() {
   };
 }
 
-it('leaves the store to the newest sign-in, whatever a forgotten tab does', async () => {
+it('keeps the newest sign-in, whatever a forgotten tab does', async () => {
   deviceHolds({ access_token: 'an' });
   const forgotten = await openTab();
   const used = await openTab();
@@ -55,43 +55,46 @@ it('leaves the store to the newest sign-in, whatever a forgotten tab does', asyn
   await forgotten.set('');
   expect(onDevice()).toEqual({ access_token: 'binh' });
 
-  // That is the newest one by now.
+  // An signs in again in the forgotten tab, which is now the newest sign-in.
   await forgotten.set('an');
   await used.set('binh', 'dark');
   expect(onDevice()).toEqual({ access_token: 'an' });
 });
 
-describe('a store that can’t be read', () => {
+describe('a stored state that can’t be read', () => {
   const fail = (times: number) => {
     for (let each = 0; each < times; each += 1) {
       jest.mocked(sealedStorage.read).mockRejectedValueOnce(new Error('closed'));
     }
   };
 
-  it('is asked again', async () => {
+  it('is read again', async () => {
     deviceHolds({ access_token: 'an' });
     fail(2);
     expect((await openTab()).user()).toEqual({ access_token: 'an' });
   });
 
-  it.each(['an', ''])('is kept for the next start until somebody signs in: "%s"', async (token) => {
-    const held = { access_token: token, theme: 'dark' };
-    deviceHolds(held);
-    fail(3);
-    const tab = await openTab();
-    await tab.set('', 'light');
-    await tab.set('');
-    expect(onDevice()).toEqual(held);
-    await tab.set('binh');
-    expect(onDevice()).toEqual({ access_token: 'binh' });
-  });
+  it.each(['an', ''])(
+    'is kept for the next start until somebody signs in (token: "%s")',
+    async (token) => {
+      const held = { access_token: token, theme: 'dark' };
+      deviceHolds(held);
+      fail(3);
+      const tab = await openTab();
+      await tab.set('', 'light');
+      await tab.set('');
+      expect(onDevice()).toEqual(held);
+      await tab.set('binh');
+      expect(onDevice()).toEqual({ access_token: 'binh' });
+    },
+  );
 });
 
-describe('a store that never opens', () => {
+describe('a storage that never opens', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('holds up neither the start nor a sign-out, and loses nothing when it opens late', async () => {
+  it('delays neither the start nor a sign-out for long, and loses nothing when it opens late', async () => {
     deviceHolds({ access_token: 'an', theme: 'dark' });
     let open = () => {};
     const opened = new Promise<void>((resolve) => {

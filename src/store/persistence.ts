@@ -8,7 +8,7 @@ import { soon } from '#/utils/timing';
 import type { RootState } from './state';
 
 /** The slices that survive a restart. */
-export const PERSISTED_SLICES = [
+const PERSISTED_SLICES = [
   'listen',
   'user',
   'rating',
@@ -25,8 +25,8 @@ const persistedPart = (state: Slices) =>
   Object.fromEntries(PERSISTED_SLICES.map((name) => [name, state[name]]));
 
 /**
- * Lays stored fields over the initial ones. A field that a newer version of the app has added keeps
- * its initial value; a field's own contents are taken whole.
+ * Merges stored fields into the initial state. A field that a newer version of the app has added keeps its
+ * initial value. A stored field replaces the initial one completely: objects inside it aren't merged.
  */
 export function mergeStored<State extends object>(state: State, stored: unknown): State {
   if (!stored || typeof stored !== 'object') return state;
@@ -48,10 +48,13 @@ const parse = (text: string | null): unknown => {
   }
 };
 
-/** Milliseconds between two tries to read the device's store. */
+/** Milliseconds between two attempts to read the device's storage. */
 const PAUSE = 200;
 
-/** The device's store may be closed, or busy, for a moment. */
+/**
+ * Reads the stored state, and tries again if that fails: the device's storage may be closed or busy for a
+ * moment.
+ */
 async function readStubbornly(left = 2): Promise<unknown> {
   try {
     return parse(await sealedStorage.read(STORAGE_NAME));
@@ -62,23 +65,27 @@ async function readStubbornly(left = 2): Promise<unknown> {
   }
 }
 
-/** The token of whoever is signed in; empty for a guest. */
+/** The access token in a state. Empty for a guest. */
 const signInOf = (state: unknown) =>
   (state as { user?: { access_token?: string } }).user?.access_token ?? '';
 
-/** Restores the persisted slices once, then keeps them written. */
+/** Restores the persisted slices once, then saves them whenever they change. */
 export function makePersistor(store: Store<object>) {
   const read = () => persistedPart(store.getState() as Slices);
   let written = '';
   let writing = Promise.resolve();
   let isScheduled = false;
   let isRestored = false;
-  /** Whose state this tab has last read or written. Nobody's while it could not be read. */
+  /**
+   * The access token in the state that this tab has last read or written. Undefined if the state couldn't be
+   * read, or belongs to a sign-in in another tab.
+   */
   let signIn: string | undefined;
 
   /**
-   * Tabs share the device's store, and it belongs to the newest sign-in. A tab that knows nothing of that
-   * one may neither empty nor overwrite it, and nor may a start that could not read it.
+   * Writes the state, unless the stored one belongs to another sign-in. All tabs of a browser share the
+   * storage, and the newest sign-in owns it: a tab that doesn't know of that sign-in may neither empty nor
+   * overwrite it. The same goes for a tab that couldn't read the storage at its start.
    */
   async function save(text: string, now: string) {
     const stored = parse(await sealedStorage.read(STORAGE_NAME));
@@ -88,12 +95,13 @@ export function makePersistor(store: Store<object>) {
       written = text;
       signIn = now;
     } else if (!now) {
-      // Signed out here alone: whoever signs in next is new, even with the same token.
+      // The learner has signed out in this tab only. The next sign-in here counts as new, even with the same
+      // token.
       signIn = undefined;
     }
   }
 
-  /** Writes one after the other, so that the last state is the one that stays. */
+  /** Writes one state after another, so that the newest is written last. */
   const write = () => {
     writing = writing.then(async () => {
       isScheduled = false;
@@ -113,11 +121,11 @@ export function makePersistor(store: Store<object>) {
     async restore() {
       let stored: unknown;
       try {
-        // Some browsers never open it.
+        // Some browsers never open their storage. `soon` gives up after a while.
         stored = await soon(readStubbornly());
         signIn = signInOf(stored ?? {});
       } catch (error) {
-        // The app starts all the same.
+        // The app starts without the stored state.
         reportProblem('persistence', error);
       }
       store.dispatch({ type: RESTORED, payload: stored });
@@ -133,7 +141,7 @@ export function makePersistor(store: Store<object>) {
       });
     },
 
-    /** Completes when the state of this moment is on the device, or nobody can wait for it any longer. */
+    /** Resolves when the current state is on the device, or when that takes too long. */
     async flush() {
       if (isRestored) await soon(write()).catch((error) => reportProblem('persistence', error));
     },

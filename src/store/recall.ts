@@ -22,22 +22,22 @@ const WAIT = 1000;
 
 interface RecallOptions<Data, Reply> {
   apiCall: (data: Data) => Promise<ApiResponse<Reply>>;
-  /** Every attempt sends the same. */
+  /** The data that every attempt sends. */
   dataPassingApi?: Data;
-  /** May be a worker's own steps; the wrapper waits for their end. */
+  /** May be a saga, which is run to its end. */
   onSuccess?: (reply: ApiResponse<Reply>) => unknown;
   onFail?: (failure: Failure) => void;
-  /** How many attempts follow the first. */
+  /** How often the request is retried. */
   numberOfRecall?: number;
-  /** Tells the app's makers when the last attempt has failed. */
+  /** Whether an error report is sent when the last attempt has failed. */
   isAutoReport?: boolean;
-  /** When given, only failures with one of these statuses are tried again and reported. */
+  /** When given, only failures with one of these statuses are retried and reported. */
   catchOnlyStatus?: readonly unknown[];
 }
 
 /**
- * For the few requests that a learner can't do without: tries again, and reports before it gives
- * up. What the server has accepted is never sent again.
+ * Sends a request that the learner can't do without. If it fails, it is retried, and reported before
+ * `onFail` runs. A request that the server has accepted is never sent again.
  */
 export function* modalSagaRecall<Data, Reply>({
   apiCall,
@@ -95,8 +95,8 @@ type Insisted<Data, Reply, Result> = Concerns &
   Pick<AnswerOptions<Data, Reply, Result>, 'give' | 'keep'>;
 
 /**
- * The same as the steps of a request that has no others:
- * `request('REQUEST_LESSON_DETAIL', { run: insist(send) })`.
+ * Makes the handler of a request that is retried when it fails: `request('REQUEST_LESSON_DETAIL', { run:
+ * insist(send) })`.
  */
 export const insist = <Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,

@@ -9,19 +9,22 @@ import { reportProblem } from '#/services/problems';
 export type Valibot = typeof valibot;
 
 /**
- * What a reply's `data` must be like: `(v) => v.object({ stages: v.array(…) })`. Name only what a
- * screen can't do without; all other fields pass. The library is handed in because workers load at
- * start, and it is too large for that.
+ * The schema of a reply's `data`: `(v) => v.object({ stages: v.array(…) })`. Name only what a screen can't
+ * do without. All other fields pass unchecked. The validation library is a parameter because it is too large
+ * to load at the app's start.
  */
 export type Shape = (v: Valibot) => valibot.GenericSchema;
 
-/** A list of records, which may be missing. */
+/** An optional list of records. */
 export const records: Shape = (v) => v.optional(v.array(v.object({})));
 
-/** Milliseconds for which a reply waits for the library, before it goes on unchecked. */
+/** How long a reply waits for the validation library to load, in milliseconds. Then it is used unchecked. */
 const PATIENCE = 2000;
 
-/** Begins to fetch the library. The steps that it gives throw where a reply is of another shape. */
+/**
+ * Starts to load the validation library, and returns a saga that checks a reply. The saga throws if the
+ * reply has another shape.
+ */
 export function prepareCheck(shape: Shape) {
   const session = currentSession();
   const loading = loadValibot().catch(() => undefined);
@@ -31,13 +34,14 @@ export function prepareCheck(shape: Shape) {
       v: call(() => loading),
       isLate: delay(PATIENCE),
     }) as never;
-    // The learner may have signed out during that wait.
+    // The learner may have signed out during the wait.
     if (isSessionOver(session)) throw { url, problem: 'SESSION_ENDED' } satisfies Failure;
 
     const issue = v?.safeParse(shape(v), data, { abortEarly: true }).issues?.[0];
     if (!v || !issue) return;
 
-    // Without the value and the query: both may tell of the learner.
+    // The report leaves out the field's value and the address's query, because both may contain personal
+    // data.
     const field = v.getDotPath(issue) ?? 'data';
     const fault = issue.input === undefined ? 'missing' : `no ${issue.expected}`;
     const cause = `${url.split('?')[0]}: ${field} is ${fault}`;

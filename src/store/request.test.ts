@@ -24,7 +24,10 @@ const settle = () => new Promise((resolve) => setImmediate(resolve));
 const reply = (data: unknown, status: number | string = 200) =>
   ({ status, data, url: '/a' }) as ApiResponse;
 
-/** Sends requests through a store, and tells what each hears and which actions have passed. */
+/**
+ * Makes a store that handles requests. `ask` sends one and returns the log of its callbacks. `types` lists
+ * the actions so far.
+ */
 function open() {
   const runner = createSagaMiddleware();
   const types: string[] = [];
@@ -90,8 +93,8 @@ describe("the check of a reply's shape", () => {
 
   it.each([
     ['fails to load', () => Promise.reject(new Error('offline'))],
-    ['never comes', () => new Promise<never>(() => {})],
-  ])('fails no request when its library %s', async (_, loading) => {
+    ['never loads', () => new Promise<never>(() => {})],
+  ])("doesn't fail the request if its library %s", async (_, loading) => {
     jest.useFakeTimers();
     jest.mocked(loadValibot).mockImplementationOnce(loading);
     const heard = askFor(reply({}));
@@ -110,7 +113,7 @@ describe('the text of a thrown error', () => {
     ['the request', { send: trip }, undefined],
     ['the worker', { send: fine, keep: trip }, undefined],
     ['the screen', { send: fine }, trip],
-  ])('is for reports alone when %s throws', async (_, how, onSuccess) => {
+  ])("becomes the failure's cause, not its message, when %s throws", async (_, how, onSuccess) => {
     jest.mocked(reportProblem).mockClear();
     const heard = open().ask(request('LOAD', how), onSuccess && { onSuccess });
     await settle();
@@ -125,10 +128,20 @@ describe('a newer request', () => {
   const [one, other] = [{}, {}];
 
   it.each([
-    ["takes over from its asker's older one", {}, [one, one], ['replaced', 'success 2']],
-    ['leaves those of others alone', {}, [one, other], ['success 1', 'success 2']],
-    ['takes over from all', { replaces: 'all' }, [one, other], ['replaced', 'success 2']],
-    ['takes over from none', { replaces: 'none' }, [one, one], ['success 1', 'success 2']],
+    ['replaces an older one of the same component', {}, [one, one], ['replaced', 'success 2']],
+    ["doesn't replace those of other components", {}, [one, other], ['success 1', 'success 2']],
+    [
+      'replaces those of all components when declared so',
+      { replaces: 'all' },
+      [one, other],
+      ['replaced', 'success 2'],
+    ],
+    [
+      'replaces none when declared so',
+      { replaces: 'none' },
+      [one, one],
+      ['success 1', 'success 2'],
+    ],
   ] as const)('%s', async (_, manners, requesters, expected) => {
     const { ask } = open();
     const load = request('LOAD', { ...echo, ...manners });
@@ -137,7 +150,7 @@ describe('a newer request', () => {
     expect(heard.flat()).toEqual(expected);
   });
 
-  it('takes over from another type of its family', async () => {
+  it('replaces one of another type in its family', async () => {
     const { ask } = open();
     const [byMail, byPhone] = ['BY_MAIL', 'BY_PHONE'].map((type) =>
       request(type, { ...echo, replaces: 'all', family: 'sign-in' }),
@@ -147,7 +160,7 @@ describe('a newer request', () => {
     expect(heard).toEqual([['replaced'], ['success 2']]);
   });
 
-  it('spares the server the letters of a word that is still being typed', async () => {
+  it('is the only one that is sent after a burst of typing', async () => {
     jest.useFakeTimers();
     const send = jest.fn(echo.send);
     const { ask } = open();
@@ -166,27 +179,32 @@ describe('a newer request', () => {
 describe('a request', () => {
   it.each([
     [
-      'a refusing reply',
+      "fails when the reply's status is a refusal",
       async () => reply('no', 201),
       'fail {"status":201,"data":"no","url":"/a"}',
     ],
     [
-      'a failed call',
+      'fails when the call fails',
       () => Promise.reject({ problem: 'NETWORK_ERROR' }),
       'fail {"problem":"NETWORK_ERROR"}',
     ],
-    ['a status as text', async () => reply(1, '200'), 'success 1'],
-  ])('answers %s', async (_, send, expected) => {
+    ['succeeds when the status is a text', async () => reply(1, '200'), 'success 1'],
+  ])('%s', async (_, send, expected) => {
     const heard = open().ask(request('LOAD', { send }));
     await settle();
     expect(heard).toEqual([expected]);
   });
 
   it.each([
-    ['a change that its screen has left', true, false, 1],
-    ['a change whose screen tells it', true, true, 0],
-    ['what only that screen needed', false, false, 0],
-  ])('tells the learner of %s: %#', async (_, isChange, isHere, times) => {
+    ['tells the learner that a change has failed after its screen has closed', true, false, 1],
+    ['leaves the failure of a change to its screen while that is open', true, true, 0],
+    [
+      'stays silent when another kind of request fails after its screen has closed',
+      false,
+      false,
+      0,
+    ],
+  ])('%s', async (_, isChange, isHere, times) => {
     const tell = jest.fn();
     setFailureTeller(tell);
     const send = async () => reply(null, 500);
@@ -198,7 +216,7 @@ describe('a request', () => {
     expect(tell).toHaveBeenCalledTimes(times);
   });
 
-  it('may be sent again from its own answer', async () => {
+  it('can be sent again from its own callback', async () => {
     const { ask, types } = open();
     const load = request('LOAD', {
       send: async (data: number) => reply(data, data > 0 ? 200 : 500),
@@ -215,7 +233,7 @@ describe('a request', () => {
     expect(types.filter((type) => type.startsWith('KEPT'))).toEqual(['KEPT 1', 'KEPT 2', 'KEPT 3']);
   });
 
-  it('survives callbacks and handlers that throw', async () => {
+  it('still works after callbacks and handlers have thrown errors', async () => {
     const broken = () => {
       throw new Error('broken');
     };
@@ -245,7 +263,7 @@ describe('a request', () => {
   });
 });
 
-describe('a request that a learner cannot do without', () => {
+describe('a request that is retried', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     jest.mocked(api.post).mockClear();
@@ -294,7 +312,7 @@ describe('a request that a learner cannot do without', () => {
       { times: [0, 1000], heard: 'success 1', reports: [] },
     ],
     [
-      'gives up with the last reply',
+      'fails with the last reply',
       [reply('a', 201), reply('b', 201)],
       {},
       {
@@ -314,31 +332,31 @@ describe('a request that a learner cannot do without', () => {
       },
     ],
     [
-      'reports nothing where that is off',
+      'sends no report when reports are off',
       [{ status: 500 }],
       { isAutoReport: false, numberOfRecall: 2 },
       { times: [0, 1000, 2000], heard: 'fail {"status":500}', reports: [] },
     ],
     [
-      'ends at once on a status that is not listed',
+      "isn't retried on a status that is not listed",
       [{ status: 401 }],
       { catchOnlyStatus: [500, '500'] },
       { times: [0], heard: 'fail {"status":401}', reports: [] },
     ],
     [
-      'tries again on a listed one',
+      'is retried on a listed status',
       [{ status: '500' }],
       { catchOnlyStatus: [500, '500'] },
       { times: [0, 1000], heard: 'fail {"status":"500"}', reports: ['[FE]: {"status":"500"}'] },
     ],
     [
-      'ends at once after a forced sign-out',
+      "isn't retried after a forced sign-out",
       [{ status: 448 }],
       {},
       { times: [0], heard: 'fail {"status":448}', reports: [] },
     ],
     [
-      'ends at once after any other',
+      "isn't retried after any other sign-out",
       [{ problem: 'SESSION_ENDED' }],
       {},
       { times: [0], heard: 'fail {"problem":"SESSION_ENDED"}', reports: [] },
@@ -352,7 +370,7 @@ describe('a request that a learner cannot do without', () => {
     expect(apiCall).toHaveBeenCalledWith(5);
   });
 
-  it('never sends again what the server has accepted', async () => {
+  it('is never sent again once the server has accepted it', async () => {
     const { heard, times } = attempt([reply(1)], {
       *onSuccess() {
         yield put({ type: 'KEPT' });
@@ -366,7 +384,7 @@ describe('a request that a learner cannot do without', () => {
     expect(JSON.stringify(reports())).toContain('Error: broken');
   });
 
-  it('keeps what comes at last, and gives what the screen asked for', async () => {
+  it('runs `keep` for the reply that succeeds, and passes on what `give` returns', async () => {
     const outcomes = [reply(0, 500), reply(4)];
     const { ask, types } = open();
     const load = request('LOAD', {

@@ -9,20 +9,20 @@ import { hasLeft } from './use-request';
 
 interface Manners {
   /**
-   * Which earlier requests of its type a newer one takes over from. As a rule those of the same
-   * asker, so that two screens, or two bubbles of a chat, never cut each other off. `all` is for
-   * answers that do harm when an older one comes last: they go into the store, open a screen or play
-   * a sound. `none` is for saves, which are never cut off.
+   * Which earlier requests of its type a new one replaces. By default (`own`) those of the same component,
+   * so that two screens or two chat bubbles don't cancel each other's requests. `all` is for replies that
+   * fill the store, open a screen or play a sound, because an older one must never come last. `none` is for
+   * saves, which are never cancelled.
    */
   replaces?: 'own' | 'all' | 'none';
-  /** Requests of one family take over from each other, whatever their types. */
+  /** Requests of one family replace each other, whatever their types. */
   family?: string;
   /**
-   * The learner presses for it, to change or to keep something. When it fails after its screen has gone,
-   * where its `onFail` is no longer heard, they are told all the same.
+   * Set when the learner's press changes or saves something. If it fails after the screen has closed, and
+   * `onFail` no longer runs, an error toast still tells them.
    */
   isChange?: boolean;
-  /** For a search that goes along with the typing: only the last of a burst is sent. */
+  /** Debounces the request: waits for a pause in typing, then sends only the latest one. */
   afterPause?: boolean;
 }
 
@@ -30,17 +30,17 @@ interface Sent<Data, Reply, Result> extends Manners, AnswerOptions<Data, Reply, 
   send: (data: Data) => Promise<ApiResponse<Reply>>;
 }
 
-/** For a request of several steps, or one that `insist`s. */
+/** A request with a handler of its own: one with several steps, or one that is retried by `insist`. */
 interface Steps<Payload> extends Manners {
   run: Handler<Payload>;
 }
 
-/** A `send` without a parameter takes no data. */
+/** The type of a request's `data`. It is void if `send` has no parameter. */
 type Given<Data> = unknown extends Data ? void : Data;
 
 type RequestCreator<Data, Result> = PayloadActionCreator<RequestPayload<Given<Data>, Result>>;
 
-/** Milliseconds without a newer request before the server is asked: a pause in typing. */
+/** How long a pause in typing must last before a debounced request is sent, in milliseconds. */
 const PAUSE = 300;
 
 const waiting = (handler: Handler<never>): Handler<never> =>
@@ -52,7 +52,7 @@ const waiting = (handler: Handler<never>): Handler<never> =>
 const declarations = new Map<string, Manners & { handler: Handler<never> }>();
 
 /**
- * Declares a request, beside the screen that sends it, and gives the creator of its action:
+ * Declares a request and returns its action creator. Declare it beside the screen that sends it:
  *
  *     export const requestLockState = request('REQUEST_LOCK_STATE', {
  *       send: (data: { lesson_id: Id }) => api.get<LockState>('communicate/lock_state', data),
@@ -74,7 +74,10 @@ export function request(type: string, how: Steps<never> | Sent<never, unknown, u
 
 let tellLearner: (failure: Failure) => void = () => {};
 
-/** Messages lie on a higher floor. */
+/**
+ * Sets the function that shows a failure to the learner. It is handed in because this folder may not import
+ * the toasts.
+ */
 export function setFailureTeller(tell: typeof tellLearner) {
   tellLearner = tell;
 }
@@ -89,7 +92,7 @@ const toldAnywhere = (payload: RequestPayload = {}): RequestPayload => ({
 
 const isDeclared = ({ type }: { type: string }) => declarations.has(type);
 
-/** Answers every request, by the declaration of its type. */
+/** The root saga. It runs the declared handler of each request that is dispatched. */
 export function* watchRequests(): Generator<unknown, void, never> {
   const families = new Map<string, Lanes>();
   while (true) {

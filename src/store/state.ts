@@ -1,3 +1,3 @@
-/** The whole store. Each feature adds its slice by declaration merging. */
+/** The state of the whole store. Each feature adds its slice by declaration merging. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RootState {}

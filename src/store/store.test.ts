@@ -32,14 +32,14 @@ const slices = {
 
 const state = () => store.getState() as unknown as Record<string, object>;
 
-it('keeps the persisted slices over a restart, and forgets them with the sign-out', async () => {
+it('restores the persisted slices after a restart, and clears them on sign-out', async () => {
   stored.root = JSON.stringify({
     user: { token: 'a', profile: { name: 'An' } },
     app: { isOpen: true },
   });
   await startStore([{ slices }]);
   expect(state()).toEqual({
-    // A new field starts from its default; the contents of a stored one are taken whole.
+    // A new field starts from its default. A stored field replaces the default completely.
     user: { token: 'a', profile: { name: 'An' }, added: 'default' },
     app: { isOpen: false },
   });
@@ -51,7 +51,7 @@ it('keeps the persisted slices over a restart, and forgets them with the sign-ou
     user: { token: 'b', profile: { name: 'An' }, added: 'default' },
   });
 
-  // A write that is still on its way must not bring the token back.
+  // A write that is still in progress must not bring the token back.
   store.dispatch(set({ slice: 'user', fields: { token: 'c' } }));
   store.dispatch(logoutUser());
   await persistor.flush();
@@ -65,7 +65,7 @@ it('keeps the persisted slices over a restart, and forgets them with the sign-ou
 it.each([
   ['is damaged', async () => '{"user":'],
   ['cannot be read', () => Promise.reject(new Error('broken'))],
-])('starts afresh where the stored state %s', async (_, read) => {
+])('starts with the defaults when the stored state %s', async (_, read) => {
   jest.mocked(sealedStorage.read).mockImplementation(read);
   store.dispatch(logoutUser());
   await startStore([{ slices }]);

@@ -15,10 +15,10 @@ import { makePersistor, mergeStored, RESTORED } from './persistence';
 import { watchRequests } from './request';
 import type { RootState } from './state';
 
-/** A feature's slices, under their keys in the store. */
+/** A feature's reducers, by the names of their slices. */
 export type Slices = { [Key in keyof RootState]?: Reducer<RootState[Key]> };
 
-/** The sign-out's action: every slice starts over. */
+/** Resets every slice to its initial state. Dispatched at sign-out. */
 export const logoutUser = createAction('LOG_OUT');
 
 const runner = createSagaMiddleware({ onError: (error) => reportProblem('worker', error) });
@@ -40,8 +40,8 @@ export const store = configureStore({
 export const persistor = makePersistor(store);
 
 /**
- * Gives the store the slices of all features, once, before anything is drawn. The promise ends when
- * the stored state is restored.
+ * Adds the slices of all features to the store. Called once, before anything is rendered. Resolves when the
+ * stored state has been restored.
  */
 export function startStore(features: { slices?: Slices }[]): Promise<void> {
   reduceSlices = combineReducers<Record<string, Reducer>>(

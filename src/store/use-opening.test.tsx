@@ -21,7 +21,7 @@ function Screen({ open }: { open: (film: string) => void }) {
   );
 }
 
-it('opens nothing for who has left meanwhile, and all that is asked for when they are back', () => {
+it('opens nothing for a press that was made before the learner left the screen, even if they are back', () => {
   const asked: RequestPayload<void, string>[] = [];
   const store = configureStore({
     reducer: (state: null = null, action: UnknownAction) => {

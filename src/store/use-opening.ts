@@ -5,8 +5,8 @@ import { useEffect, useRef, useState } from 'react';
 import { useStepRequest, type Callbacks } from './use-request';
 
 /**
- * For a press whose reply opens something: `const [askForFilm, isOpening] = useOpening(getFilm)`. Whoever goes
- * elsewhere meanwhile has chosen anew: nothing comes of it any more, also when they are back by then.
+ * Sends a request whose reply opens something: `const [askForFilm, isOpening] = useOpening(getFilm)`. If the
+ * learner leaves the screen before the reply comes, it opens nothing, even if they have come back by then.
  */
 export function useOpening<Payload extends Callbacks>(
   creator: (payload: Payload) => UnknownAction,
@@ -14,7 +14,7 @@ export function useOpening<Payload extends Callbacks>(
   const [send, isBusy] = useStepRequest(creator);
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  /** Absent once the learner has left. */
+  /** The latest press. Absent once the learner has left the screen. */
   const press = useRef<object>(undefined);
   const [isAwaited, setAwaited] = useState(false);
 

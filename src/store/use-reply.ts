@@ -5,8 +5,8 @@ import { SOMEBODY_ELSE, type RequestPayload } from './answer';
 import { useRequest } from './use-request';
 
 /**
- * What a screen shows, loaded when it opens, or whenever it becomes due. Once it has come it stays in
- * sight, also while it loads anew, or fails to. `frame` is for the `ScreenContent` around it.
+ * Loads the data that a screen shows, when the screen opens or `isDue` becomes true. Once there, the data
+ * stays visible while it is loaded again, even if that fails. `frame` is for the `ScreenContent` around it.
  */
 export function useReply<Data, Reply>(
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
@@ -14,7 +14,7 @@ export function useReply<Data, Reply>(
   isDue = true,
 ) {
   const [send, isBusy] = useRequest(request);
-  /** A good reply may be without data, or say null. */
+  /** The reply is wrapped in a record because it may itself be undefined or null. */
   const [found, setFound] = useState<{ reply: Reply }>();
   const [hasFailed, setFailed] = useState(false);
 
@@ -22,7 +22,7 @@ export function useReply<Data, Reply>(
     send({
       data,
       onSuccess: (reply) => setFound({ reply }),
-      // Whoever has signed in since wants to see their own.
+      // Somebody else has signed in since, and needs a reply of their own.
       onFail: (failure) => (failure === SOMEBODY_ELSE ? load() : setFailed(true)),
     });
   const loadNow = useEffectEvent(load);
@@ -33,7 +33,7 @@ export function useReply<Data, Reply>(
   return {
     reply: found?.reply ?? undefined,
     isBusy,
-    // While it loads, the frame shows that first.
+    // `isFailed` is also true while the reply loads, but `ScreenContent` checks `isLoading` first.
     frame: { isLoading: !found && (isBusy || !hasFailed), isFailed: !found, onReload: load },
   };
 }

@@ -40,7 +40,7 @@ function open(isScreenThere = () => true) {
   return { asked, onLoaded };
 }
 
-it('is busy until the answer, the failure, or a newer request', () => {
+it('is busy until the request succeeds, fails or is replaced', () => {
   const { asked, onLoaded } = open();
   fireEvent.press(screen.getByText('Tải'));
   screen.getByText('Đang tải');
@@ -58,7 +58,7 @@ it('is busy until the answer, the failure, or a newer request', () => {
   screen.getByText('Tải');
 });
 
-it('is told nothing once the screen has gone', () => {
+it('runs no callback after its component has unmounted', () => {
   const { asked, onLoaded } = open();
   fireEvent.press(screen.getByText('Tải'));
   screen.unmount();
@@ -66,7 +66,7 @@ it('is told nothing once the screen has gone', () => {
   expect(onLoaded).not.toHaveBeenCalled();
 });
 
-it('is told nothing while the screen closes', () => {
+it('runs no callback while the screen closes', () => {
   let isThere = true;
   const { asked, onLoaded } = open(() => isThere);
   fireEvent.press(screen.getByText('Tải'));

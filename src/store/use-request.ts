@@ -9,7 +9,7 @@ import type { RequestPayload } from './answer';
 
 export type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
 
-/** Who asks: a part of a screen. */
+/** The component that sends a request, and whether it can still use the reply. */
 interface Asker {
   isMounted: boolean;
   isScreenThere: () => boolean;
@@ -18,9 +18,9 @@ interface Asker {
 const isHere = ({ isMounted, isScreenThere }: Asker) => isMounted && isScreenThere();
 
 /**
- * A request from a screen: `const [send, isBusy] = useRequest(storeRating)`. Busy ends with the
- * answer, with the failure, and when a newer request takes over. Once the learner has left the screen,
- * none of its callbacks runs; the failure of a change is told anyway.
+ * Sends requests from a component: `const [send, isBusy] = useRequest(storeRating)`. `isBusy` is true until
+ * the request succeeds, fails or is replaced by a newer one. Once the learner has left the screen, no
+ * callback runs, but a toast still tells them if a request with `isChange` has failed.
  */
 export function useRequest<Payload extends Callbacks>(
   creator: (payload: Payload) => UnknownAction,
@@ -59,7 +59,10 @@ export function useRequest<Payload extends Callbacks>(
   return [send, pending > 0] as const;
 }
 
-/** The same for what a reply leads on, such as a talk: one that comes under a window waits until that has gone. */
+/**
+ * Like `useRequest`, for replies with which something continues, such as a talk. While a window is open
+ * above the component, the callbacks wait.
+ */
 export function useStepRequest<Payload extends Callbacks>(
   creator: (payload: Payload) => UnknownAction,
 ) {
@@ -79,7 +82,10 @@ export function useStepRequest<Payload extends Callbacks>(
   return [sendForStep, isBusy] as const;
 }
 
-/** Whether the learner has left the screen that has asked through `useRequest`: nobody there waits any more. */
+/**
+ * Whether the learner has left the screen that sent the request through `useRequest`, so that nobody waits
+ * for the reply any more.
+ */
 export function hasLeft({ requester }: Pick<RequestPayload, 'requester'>) {
   const asker = (requester as RefObject<Asker> | undefined)?.current;
   return asker !== undefined && !isHere(asker);

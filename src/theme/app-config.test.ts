@@ -3,7 +3,7 @@ jest.mock('#/platform/drawing/home-bar', () => ({ hasHomeBar: false }));
 type AppConfigModule = typeof import('./app-config');
 type ScaleModule = typeof import('./scale');
 
-/** Sizes are read once, when the modules load: each window needs them anew. */
+/** Loads the modules for a window of this size. They read the size only when they load. */
 function onWindow(width: number, height: number) {
   const size = { width, height, scale: 2, fontScale: 1 };
   let modules!: AppConfigModule & ScaleModule;
@@ -21,7 +21,7 @@ function onWindow(width: number, height: number) {
 }
 
 it.each([
-  // The tighter side decides, and parts of a point go up.
+  // The side with less room decides, and fractions are rounded up.
   [360, 640, 10],
   [414, 896, 12],
 ])('scales 10 on a window of %i x %i to %i', (width, height, expected) => {
@@ -43,7 +43,7 @@ it.each([
   [375, 812, 100, 100, false],
   [750, 812, 200, 100, true],
   [375, 667, 100, 82.14, true],
-])('scales both ways on a window of %i x %i', (width, height, w, h, isShort) => {
+])('scales widths and heights on a window of %i x %i', (width, height, w, h, isShort) => {
   const { ratioW, ratioH, ratioBelow189 } = onWindow(width, height);
   expect(ratioW(100)).toBe(w);
   expect(ratioH(100)).toBeCloseTo(h, 2);

@@ -1,13 +1,20 @@
 import { Dimensions, Platform } from 'react-native';
 
-// The older half of the screens is drawn for a 375 x 667 layout. Each screen uses one scale.
+/** The window's size when the app started. @public */
 export const { width, height } = Dimensions.get('window');
 
+/**
+ * Scales a size of an older component, which was designed for a window of 375 x 667. Newer ones use
+ * `scale.ts`.
+ */
 export const scaledSize = (n: number) => Math.ceil(n * Math.min(width / 375, height / 667));
 
 export const scaledIphone11Size = (n: number) => scaledSize(Math.ceil(n / 1.104));
 
-/** Picks a size by the shape of the screen. Both lists come back sorted. */
+/**
+ * Picks a size by the window's ratio of height to width, and scales it. Both lists are sorted in place.
+ * @public
+ */
 export function getSizeByRatio(
   sizes: number[] = [16, 16, 18],
   ratios: number[] = [1.775, 1.9, 812 / 375],

@@ -1,4 +1,4 @@
-/** The app's named colours. Alpha comes last where there are eight digits. */
+/** The app's named colours. Where there are eight digits, the last two are the opacity. */
 export const CommonColors = {
   transparent: 'transparent',
   bg1: '#ECEFF1',
@@ -122,8 +122,8 @@ export const CommonColors = {
   shadow6: 'rgba(0, 0, 0, 0.08)',
   black: '#000000',
   back2: 'rgba(0, 0, 0, 0.6)',
-  /** The learner's side of a chat, and the fill of a progress line. */
+  /** The gradient behind the learner's messages in a chat, and of progress bars. */
   greenGradient: ['rgba(36, 208, 163, 1)', 'rgba(28, 182, 172, 1)'],
-  /** The other side of a chat. */
+  /** The gradient behind the other side's messages in a chat. */
   grayGradient: ['rgba(236, 239, 241, 0.5)', 'rgba(236, 239, 241, 0.5)'],
 } as const;

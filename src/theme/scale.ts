@@ -2,17 +2,20 @@ import { Dimensions, Platform, StatusBar, StyleSheet } from 'react-native';
 
 import { hasHomeBar } from '#/platform/drawing/home-bar';
 
-// Taken once: the layout is made for the size that the app started with.
+// Read only once, because the layout is made for the size that the window has when the app starts.
 const { width: W, height: H } = Dimensions.get('window');
 
-/** Sizes are written in design units of a 375 x 812 layout. */
+/** Scale a width or a height from the 375 x 812 design to the window. */
 export const ratioW = (n: number) => (n * W) / 375;
 export const ratioH = (n: number) => (n * H) / 812;
 
-/** A short screen, which wants tighter spacing. */
+/** Whether the window is so short that it needs tighter spacing. */
 export const ratioBelow189 = H / W < 1.9;
 
-/** Known ones. Others are newer, or have an enlarged display. */
+/**
+ * The long sides of known iPhones with a notch, in points. Newer ones, and those with an enlarged display,
+ * are recognised by their home bar.
+ */
 const NOTCHED_SIDES = [780, 812, 844, 852, 874, 896, 912, 926, 932, 956];
 
 export function isIphoneX() {
@@ -25,9 +28,13 @@ export function isIphoneX() {
   );
 }
 
-/** Android's status bar is 24 points high unless it makes room for a camera. */
+/**
+ * Whether an Android phone has room for a camera in its status bar, which is 24 points high otherwise.
+ * @public
+ */
 export const hasNotch = () => Platform.OS === 'android' && (StatusBar.currentHeight ?? 0) > 24;
 
+/** Keeps a screen clear of Android's status bar. @public */
 export const SafeAreaStyles = StyleSheet.create({
   AndroidSafeArea: { paddingTop: Platform.OS === 'android' ? StatusBar.currentHeight || 25 : 0 },
 });

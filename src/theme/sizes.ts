@@ -13,7 +13,7 @@ function topOfHeader() {
   return ratioH(StatusBar.currentHeight ?? 0) + ratioH(10);
 }
 
-/** Sizes of the device, taken once at start. */
+/** Sizes of the device, read only once when the app starts. */
 export const CommonSize = {
   srcWidth: window.width,
   srcHeight: window.height,
@@ -27,16 +27,16 @@ export const CommonSize = {
   isPortrait: screen.height >= screen.width,
 } as const;
 
-/** A touch just outside a small icon still counts. */
+/** Extends the area in which a small icon reacts to touches. */
 export const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 } as const;
 
-/** Fills the parent, once the element is positioned absolutely. */
+/** Makes an absolutely positioned element fill its parent. */
 export const absoluteStyle = { top: 0, right: 0, bottom: 0, left: 0 } as const;
 
-/** The top safe-area inset: notch or status bar. */
+/** The top safe-area inset: the height of the notch or the status bar. */
 export const useNavPadding = () => useSafeAreaInsets().top;
 
-/** Padding for the insets of the device, or for the ones that the caller gives. */
+/** Padding for the device's safe-area insets. The caller can replace either of them. */
 export function useSafeAreaPadding({ top, bottom }: { top?: number; bottom?: number } = {}) {
   const insets = useSafeAreaInsets();
   return { paddingTop: top ?? insets.top, paddingBottom: bottom ?? insets.bottom };

@@ -5,7 +5,7 @@ const KEY = 'abcdefghijklmnop';
 
 const base64 = (text: string) => Buffer.from(text).toString('base64');
 
-it('reads back what the server scrambled', () => {
+it('reads what the server has scrambled', () => {
   const value = {
     title: 'Chào buổi sáng, bạn khoẻ không? 🥲',
     words: ['đường', 'phở'],
@@ -14,28 +14,30 @@ it('reads back what the server scrambled', () => {
   expect(decrypt(KEY, scramble(KEY, value))).toEqual(value);
 });
 
-it('goes on with the last character of the key', () => {
-  // The 20 digits against "abcdefghijklmnop" and then four times "p".
+it('repeats the last character of a key that is too short', () => {
+  // The 20 digits, scrambled with "abcdefghijklmnop" and then four times "p".
   const digits = '12345678901234567890';
   const codes = [...digits].map((digit, i) => digit.charCodeAt(0) ^ (i < 16 ? 97 + i : 112));
   expect(decrypt(KEY, base64(String.fromCharCode(...codes)))).toBe(Number(digits));
 });
 
-describe('stray characters', () => {
-  const SAME = '\0'; // A key that changes nothing.
+describe('a scrambled text', () => {
+  const SAME = '\0'; // This key changes nothing.
   const text = base64('"abcd"');
 
   it.each([
-    ['are skipped', `${text.slice(0, 4)}\r\n${text.slice(4)}==`],
-    ['may stand alone when the length still fits', `${text}..`],
+    ['may contain line breaks', `${text.slice(0, 4)}\r\n${text.slice(4)}==`],
+    ['may end with stray characters', `${text}..`],
   ])('%s', (_, scrambled) => expect(decrypt(SAME, scrambled)).toBe('abcd'));
 
   it.each([
-    ['one line break too many for the length', `${text.slice(0, 4)}\n${text.slice(4)}`],
-    ['a length that no encoder writes', 'IjEiI'],
-    ['an empty text', ''],
-    ['no text', undefined],
+    ['too long by a single line break', `${text.slice(0, 4)}\n${text.slice(4)}`],
+    ['of a length that no encoder writes', 'IjEiI'],
+    ['empty', ''],
+    ['missing', undefined],
     ['a record', { success: true }],
-    ['text that is not JSON', base64('abc')],
-  ])('fail: %s', (_, scrambled) => expect(() => decrypt(SAME, scrambled as string)).toThrow());
+    ['no JSON when unscrambled', base64('abc')],
+  ])('is refused if it is %s', (_, scrambled) =>
+    expect(() => decrypt(SAME, scrambled as string)).toThrow(),
+  );
 });

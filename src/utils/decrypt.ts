@@ -2,7 +2,10 @@ import { withoutNulls } from './nulls';
 
 const BASE64 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
-/** By hand, because the phone's and the browser's own decoders disagree about stray characters. */
+/**
+ * Decodes a base64 text. The built-in decoders of phones and browsers treat stray characters differently, so
+ * none of them is used.
+ */
 function bytesOfBase64(text: string) {
   const body = text.replace(/=+$/, '');
   if (body.length % 4 === 1) throw new Error('The scrambled text is cut off.');
@@ -22,7 +25,10 @@ function bytesOfBase64(text: string) {
   return Uint8Array.from(bytes);
 }
 
-/** Scrambles and unscrambles. The key does not repeat: its last character serves for the rest. */
+/**
+ * Scrambles a text, or unscrambles it again. If the key is shorter than the text, its last character is used
+ * for the rest.
+ */
 export function applyKey(key: string, text: string) {
   let result = '';
   for (let i = 0; i < text.length; i++) {
@@ -32,12 +38,12 @@ export function applyKey(key: string, text: string) {
   return result;
 }
 
-/** A scrambled reply as it was written. Throws where the text holds no whole value. */
+/** Unscrambles a reply and parses its JSON. Throws if the text is damaged or incomplete. */
 export function unscramble(key: string, scrambled: string): unknown {
   const text = new TextDecoder().decode(bytesOfBase64(scrambled));
   return JSON.parse(applyKey(key, text));
 }
 
-/** Reads a scrambled reply as any other is read: without its nulls. */
+/** Unscrambles a reply and removes its nulls, as is done with all other replies. */
 export const decrypt = <T = unknown>(key: string, scrambled: string) =>
   withoutNulls(unscramble(key, scrambled)) as T;

@@ -2,11 +2,11 @@ type Listener = (payload?: unknown) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-/** Tells whoever listens anywhere in the app. */
+/** Calls all listeners of an event, wherever they are in the app. */
 export const emit = (name: string, payload?: unknown) =>
   listeners.get(name)?.forEach((listener) => listener(payload));
 
-/** Listens to an event by its name; the result ends that. */
+/** Listens to an event by its name. Returns a function that stops listening. */
 export function listen(name: string, listener: Listener) {
   const named = listeners.get(name) ?? new Set();
   listeners.set(name, named.add(listener));

@@ -1,11 +1,19 @@
-/** File systems refuse longer names. Letters outside ASCII are gone by then, so it counts bytes. */
+/**
+ * The longest name in bytes, as file systems refuse longer ones. A character is a byte here, because letters
+ * outside ASCII have been replaced by then.
+ */
 const LONGEST_NAME = 200;
 
-/** A server may send a number for an address: its file is then missing, and nothing else happens. */
+/**
+ * The part of a text after the last `mark`. If the server sends a number instead of an address, this doesn't
+ * throw, and the file is simply missing.
+ */
 const textAfterLast = (text: string | number, mark: string) =>
   `${text}`.slice(`${text}`.lastIndexOf(mark) + 1);
 
-/** A name that every file system takes. Of a long one the end stays, where the kind of file is. */
+/**
+ * A name that every file system accepts. If it is too long, its end is kept, which contains the file type.
+ */
 export const safeFileName = (name: string) =>
   name
     .replace(/[^\w.=&-]/g, '_')
@@ -13,8 +21,8 @@ export const safeFileName = (name: string) =>
     .slice(-LONGEST_NAME);
 
 /**
- * The name for a copy of what lies at an address. iPhones play no file whose name ends with anything but
- * its kind, so a query behind that goes to the front.
+ * The name for the local copy of a file. iPhones only play files whose names end with the file type, so a
+ * query that follows it in the address is moved to the front.
  */
 export const copyFileName = (address: string) =>
   safeFileName(`${address}`.replace(/^([^?#]*\.\w{2,4})[?#](.*)/, '$2_$1'));
@@ -22,7 +30,7 @@ export const copyFileName = (address: string) =>
 /** The name of a shared sound: the last part of its address. */
 export const soundFileName = (address: string) => copyFileName(textAfterLast(address, '/'));
 
-/** The name of a loaded video: the query of its address, then the last part of the path. */
+/** The name of a downloaded video: the query of its address, then the last part of the path. */
 export function videoFileName(address: string) {
   const tail = address.includes('/') ? textAfterLast(address, '/') : '';
   const file = tail.split(/[?#]/)[0];
@@ -37,9 +45,11 @@ const kindOf = (name: string) => textAfterLast(name, '.').toLowerCase();
 
 export const isImage = (name: string) => PICTURES.includes(kindOf(name));
 
-/** Also true for addresses with something behind the file's kind. */
+/** Whether a file is a video. Also true if something follows the file type, such as a query. */
 export const isVideo = (name?: string | null) =>
   /mp4|m3u8|avi|mpg/.test(textAfterLast(name ?? '', '.'));
 
-/** Pictures and videos take the room; sounds are small and used for long. */
+/**
+ * Whether a file takes much space, as pictures and videos do. Sounds are small, and used for a long time.
+ */
 export const isLargeMedia = (name: string) => isImage(name) || VIDEOS.includes(kindOf(name));

@@ -10,4 +10,6 @@ it.each([
   [101, CommonColors.shadow3],
   [NaN, CommonColors.shadow3],
   [undefined, CommonColors.shadow3],
-])('a score of %p is %p', (score, color) => expect(getColorPronunciation(score)).toBe(color));
+])('gives the score %p the colour %p', (score, color) =>
+  expect(getColorPronunciation(score)).toBe(color),
+);

@@ -4,14 +4,14 @@ const EASY = { level: 'Dễ', color: 'rgba(0, 132, 70, 0.8)' };
 const MIDDLE = { level: 'Vừa', color: 'rgba(255, 175, 20, 0.8)' };
 const HARD = { level: 'Khó', color: 'rgba(231, 59, 48, 0.8)' };
 
-/** The badge for a level of the European scale. */
+/** The badge for a level from A1 to C2. */
 export function convertLevel(code?: string | null) {
   if (code === 'A1' || code === 'A2') return EASY;
   if (code === 'B1' || code === 'B2') return MIDDLE;
   return HARD;
 }
 
-/** The colour of a pronunciation score; grey where there is no score. */
+/** The colour for a pronunciation score from 0 to 100. Grey if there is no score. */
 export function getColorPronunciation(score?: number | null) {
   if (typeof score !== 'number' || !(score <= 100)) return CommonColors.shadow3;
   if (score < 50) return '#FF3A30';

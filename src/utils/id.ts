@@ -1,5 +1,5 @@
-/** An id of the server: a number on some roads, a text on others. */
+/** An id from the server: a number on one road, a text on the other. */
 export type Id = number | string;
 
-/** The same one, whether it is written as a number or as a text. */
+/** Whether two ids are the same, even if one is a number and the other a text. */
 export const isSame = (a?: Id, b?: Id) => a !== undefined && String(a) === String(b);

@@ -3,8 +3,9 @@ import { formatLink, youTubeIdFromLink } from './links';
 it.each([
   [['https://a.vn/s?x=1#old#er', '0912', 7], 'https://a.vn/s?x=1#phone=0912&user_id=7'],
   [['https://a.vn/s'], 'https://a.vn/s#phone=null&user_id=null'],
-] as [Parameters<typeof formatLink>, string][])('formatLink(%p)', (parts, link) =>
-  expect(formatLink(...parts)).toBe(link),
+] as [Parameters<typeof formatLink>, string][])(
+  'adds the learner to the address: %p',
+  (parts, link) => expect(formatLink(...parts)).toBe(link),
 );
 
 it.each([
@@ -15,4 +16,6 @@ it.each([
   ['https://www.youtube.com/watch?list=x', undefined],
   ['https://example.com/watch?v=abc', undefined],
   [undefined, undefined],
-])('youTubeIdFromLink(%p) is %p', (link, id) => expect(youTubeIdFromLink(link)).toBe(id));
+])('finds in the link %p the YouTube id %p', (link, id) =>
+  expect(youTubeIdFromLink(link)).toBe(id),
+);

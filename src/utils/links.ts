@@ -1,4 +1,6 @@
-/** A survey outside the app reads the learner from behind the "#". */
+/**
+ * Adds the learner's phone number and id to the address of a survey, which reads them from behind the "#".
+ */
 export function formatLink(link: string, phone?: string | null, userId?: number | string | null) {
   const [address] = link.split('#');
   return `${address}#phone=${phone || null}&user_id=${userId || null}`;

@@ -1,4 +1,4 @@
 const TAGS = /<\/?(?:b|blue|JadeGreen|JadeGreenNormal|orange|g)>|<\/ b>/g;
 
-/** A title as the translation service wants it. Tags that titles don't use stay. */
+/** Removes the tags from a title, for the translation service. Tags that titles don't use are kept. */
 export const handleGetTranslateTitle = (title: string) => title.replace(TAGS, '');

@@ -2,14 +2,14 @@ const holdsNull = (value: unknown): boolean =>
   value === null || (typeof value === 'object' && Object.values(value).some(holdsNull));
 
 /**
- * A reply without its nulls, however deep they lie: to a screen a null is then a missing
- * field, which defaults catch. Lists close up.
+ * Removes the nulls from a reply, however deeply they are nested. A screen then sees a missing field, for
+ * which it has a default. In a list, the remaining items move up.
  *
- * `kept` names the nulls that mean something. "avatar" keeps the null of each member of that name;
- * "progress.*" leaves all that is inside such a member as it came.
+ * The names in `kept` are those of nulls that mean something. "avatar" keeps the nulls of all members with
+ * that name. "progress.*" keeps everything inside such a member as it came.
  */
 export const withoutNulls = <Value>(value: Value, kept: readonly string[] = []): Value =>
-  // Most replies hold none, and some are long.
+  // Most replies contain no nulls, and long ones take time to copy.
   holdsNull(value) ? copyWithout(value, kept) : value;
 
 function copyWithout<Value>(value: Value, kept: readonly string[]): Value {

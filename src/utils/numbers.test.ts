@@ -13,7 +13,7 @@ it.each([
   [-3, 1, '0'],
   [NaN, 1, '0'],
   [undefined, 1, '0'],
-])('formatView(%p, %p) is %p', (count, decimals, text) =>
+])('shortens %p (decimals: %p) to %p', (count, decimals, text) =>
   expect(formatView(count, decimals)).toBe(text),
 );
 
@@ -26,7 +26,7 @@ it.each([
   [10_000_000, 0, '10 Triệu'],
   [3e9, 1, '3 Tỷ'],
   [undefined, 0, '0'],
-])('formatViewText(%p, %p) is %p', (count, decimals, text) =>
+])('writes out %p (decimals: %p) as %p', (count, decimals, text) =>
   expect(formatViewText(count, decimals)).toBe(text),
 );
 
@@ -34,7 +34,7 @@ it.each([
   [15_000, '15.0N'],
   [2_000_000, '2.0Tr'],
   [9_999, 9_999],
-])('viewNumber(%p) is %p', (count, text) => expect(viewNumber(count)).toBe(text));
+])('shortens the count %p to %p', (count, text) => expect(viewNumber(count)).toBe(text));
 
 it.each([
   ['  12.5kg', 12.5],
@@ -42,4 +42,4 @@ it.each([
   ['kg', 0],
   [Infinity, 0],
   [null, 0],
-])('toValidNumber(%p) is %p', (value, number) => expect(toValidNumber(value)).toBe(number));
+])('reads from %p the number %p', (value, number) => expect(toValidNumber(value)).toBe(number));

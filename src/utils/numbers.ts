@@ -21,7 +21,10 @@ const LONG_UNITS: Unit[] = [
   { value: 1e6, symbol: ' Triệu' },
 ];
 
-/** Rounds before it divides: 1150 / 1000 is a little below 1.15 and would lose its half. */
+/**
+ * Converts a count into a unit. It rounds before it divides, because 1150 / 1000 results in a little less
+ * than 1.15, which would be rounded down.
+ */
 function inUnits(count: number, unit: number, decimals: number) {
   const scale = 10 ** decimals;
   return (Math.round((count * scale) / unit) / scale).toFixed(decimals);
@@ -34,7 +37,7 @@ function withUnit(count: number, decimals: number, units: Unit[]) {
   return (digits.includes('.') ? digits.replace(/\.?0+$/, '') : digits) + unit.symbol;
 }
 
-/** A count of views and the like: 1.5N, 2Tr. */
+/** A short count, for instance of views: 1.5N for thousands, 2Tr for millions. */
 export const formatView = (count: number | undefined, decimals: number) =>
   withUnit(count ?? 0, decimals, SHORT_UNITS) ?? '0';
 
@@ -44,27 +47,27 @@ export function withCommas(count: number) {
   return String(Math.round(count)).replace(/\B(?=(\d{3})+$)/g, ',');
 }
 
-/** A count written out: 12,345 and, from a million on, 2.5 Triệu. */
+/** A long count, such as 12,345. From a million on, it ends with a word, such as 2.5 Triệu. */
 export function formatViewText(count: number | undefined, decimals = 0) {
   const known = count || 0;
   return withUnit(known, decimals, LONG_UNITS) ?? withCommas(known);
 }
 
-/** Small counts stay numbers; larger ones get one decimal, also a zero. */
+/** A count that is shortened from 10,000 on, always with one decimal: 15.0N. Smaller counts stay numbers. */
 export function viewNumber(count: number) {
   if (count >= 1e6) return `${inUnits(count, 1e6, 1)}Tr`;
   if (count >= 1e4) return `${inUnits(count, 1e3, 1)}N`;
   return count;
 }
 
-/** The number at the start of any value; 0 where there is none. */
+/** The number at the start of any value, or 0 if there is none. */
 export function toValidNumber(value: unknown) {
   const number = parseFloat(String(value));
   return Number.isFinite(number) ? number : 0;
 }
 
-/** A sum or product of a few decimals, as on paper: 0.57 * 100 is a little less than 57. */
+/** Removes the small error of calculations with decimals: 0.57 * 100 results in a little less than 57. */
 export const withoutNoise = (value: number) => Number(value.toFixed(6));
 
-/** A share in whole percents, any fraction dropped. */
+/** A share between 0 and 1 as a whole percentage, rounded down. */
 export const wholePercent = (share: number) => Math.floor(withoutNoise(share * 100));

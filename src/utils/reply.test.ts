@@ -16,7 +16,7 @@ it.each([
   [{ status: 201, success: true, data: {} }, 'SUCCESS'],
   [{ status: 201, success: true, data: null }, 'SUCCESS'],
   [{ status: 201, success: true, data: { status: 404 } }, MESSAGE_CODES.CODE_404],
-])('%j reads %p', (reply, message) => {
+])('gives the reply %j the message %p', (reply, message) => {
   expect(checkErrorCode(reply)).toEqual({ message, response: reply });
 });
 
@@ -32,12 +32,12 @@ describe('a scrambled reply', () => {
   it.each([
     [{ success: false, status: 447 }, MESSAGE_CODES.CODE_447],
     [{ status: 500, data: { status: 404 } }, MESSAGE_CODES.CODE_404],
-  ])('fails: %j', (record, message) => {
+  ])('fails if its record is %j', (record, message) => {
     expect(judge(record)).toEqual({ message, response: record, audio: null });
   });
 
   it.each([{}, { data: '' }, { data: scramble(settings.KEY_XOR_ENCODE, null) }])(
-    'without a record is a failure: %j',
+    'fails if it has no record: %j',
     (reply) => {
       const { response, audio } = checkErrorCode(reply, true);
       expect(response).toBeUndefined();
@@ -45,11 +45,11 @@ describe('a scrambled reply', () => {
     },
   );
 
-  it('that holds something else than text throws', () => {
+  it("throws if it isn't a text", () => {
     expect(() => checkErrorCode({ data: { success: true } }, true)).toThrow();
   });
 });
 
-it('keeps the line break of the stolen account in letters', () => {
+it('keeps "\\n" as two characters in the message about an unknown device', () => {
   expect(getErrorMessage(448)).toMatch(/nhé\.\\n- From/);
 });

@@ -2,7 +2,7 @@ import { settings } from '#/constants/settings';
 
 import { decrypt } from './decrypt';
 
-/** What a learner reads for a status of the server. */
+/** The messages that learners read for the server's statuses. */
 export const MESSAGE_CODES = {
   CODE_200: 'SUCCESS',
   CODE_100: 'Dữ liệu không được trống!',
@@ -17,7 +17,7 @@ export const MESSAGE_CODES = {
   CODE_504: 'App đang xử lý thông tin hơi lâu, bạn chờ xíu nha ^_^',
 } as const;
 
-/** Statuses that other code compares with. */
+/** The statuses that other code checks for. */
 export const ERROR_CODES = {
   SUCCESS: '200',
   EMPTY_FIELD: '100',
@@ -30,14 +30,14 @@ export const ERROR_CODES = {
 
 type Status = number | string;
 
-/** What is read of a reply's body, or of the record that was scrambled in it. */
+/** The fields that are read from a reply's body, or from the record that was scrambled in it. */
 export interface JudgedReply {
   status?: Status;
   success?: unknown;
   data?: unknown;
 }
 
-/** `response` and `audio` tell success; a message comes with every status. */
+/** The result of `checkErrorCode`. A success has a `message` too. */
 export interface CheckErrorCodeResult<Response> {
   message?: Status;
   response: Response;
@@ -46,7 +46,7 @@ export interface UnscrambledResult<Content> extends CheckErrorCodeResult<Content
   audio: Content | null;
 }
 
-/** The text for a status; the status itself where there is none. */
+/** The message for a status, or the status itself if there is no message for it. */
 export function getErrorMessage<S extends Status | null | undefined>(status: S): S | string {
   const texts: Record<string, string> = MESSAGE_CODES;
   return texts[`CODE_${status}`] ?? status;
@@ -62,8 +62,8 @@ function messageOf(reply: JudgedReply) {
 }
 
 /**
- * Picks the text for a reply. With `isScrambled`, the reply's `data` is unscrambled first and
- * judged in its place; a text that can't be read throws.
+ * Picks the message for a reply. With `isScrambled`, the reply's `data` is unscrambled first, and the record
+ * inside decides. Throws if that text can't be read.
  */
 export function checkErrorCode<Reply extends JudgedReply>(
   reply: Reply,
@@ -76,7 +76,7 @@ export function checkErrorCode<Content extends JudgedReply>(
 export function checkErrorCode(reply: JudgedReply, isScrambled = false) {
   if (!isScrambled) return { message: messageOf(reply), response: reply };
 
-  // A reply that never arrived has no data: a failure without a text of its own.
+  // A reply that never arrived has no data. This is a failure without a message.
   if (reply.data === undefined || reply.data === '') return { response: undefined, audio: null };
 
   const record = decrypt<JudgedReply | null>(settings.KEY_XOR_ENCODE, reply.data as string);

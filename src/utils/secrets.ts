@@ -1,9 +1,9 @@
-/** Names of what must never be written down: tokens, passwords, one-time codes. */
+/** Matches the names of values that must never be logged: tokens, passwords and one-time codes. */
 const SECRET_NAME = /token|passw|^pass$|authorization|cookie|secret|verif|(^|_)otp|^code$/i;
 
 const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** A copy of a record or list with every secret member hidden, however deep it lies. */
+/** Copies a record or a list, and hides every secret in it, however deeply it is nested. */
 export function hideSecrets(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(hideSecrets);
   if (value === null || typeof value !== 'object') return value;

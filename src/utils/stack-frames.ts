@@ -1,7 +1,10 @@
-/** "at name (file:1:2)" or "at file:1:2"; Safari and Firefox write "name@file:1:2". */
+/**
+ * Matches a line of an error's stack: "at name (file:1:2)" or "at file:1:2". Safari and Firefox write
+ * "name@file:1:2".
+ */
 const FRAME = /^\s*(?:at (?:(.*?) \()?|(\S*?)@)(?:address at )?(.+):(\d+):(\d+)\)?$/;
 
-/** The calls that led to an error, the outermost first. */
+/** The function calls that led to an error, beginning with the outermost. */
 export const stackFrames = (stack = '') =>
   stack
     .split('\n')

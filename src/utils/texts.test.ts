@@ -9,7 +9,7 @@ import {
   snakeCaseContent,
 } from './texts';
 
-it('removeAccents keeps capitals and whatever is not Vietnamese', () => {
+it('removes Vietnamese accents, and keeps capitals and everything else', () => {
   expect(removeAccents('Đường đến Ỷ Lan, café naïve ñ 🥲')).toBe(
     'Duong den Y Lan, cafe naïve ñ 🥲',
   );
@@ -20,20 +20,23 @@ it.each([
   ['one two', 'two', '$&', 'one $&'],
   ['aaa', 'aa', 'b', 'ba'],
   ['same', '', '-', 'same'],
-])('replaceAll(%p, %p, %p)', (text, find, replacement, result) =>
+])('replaces texts literally: in %j, %j becomes %j', (text, find, replacement, result) =>
   expect(replaceAll(text, find, replacement)).toBe(result),
 );
 
-it('replaceNewlines', () => expect(replaceNewlines(' one\n\ntwo\nthree ')).toBe('one. two. three'));
+it('turns line breaks into the ends of sentences', () =>
+  expect(replaceNewlines(' one\n\ntwo\nthree ')).toBe('one. two. three'));
 
 it.each([
   ['đi học', 'Đi học'],
   ['', ''],
   [undefined, ''],
   [5, ''],
-])('capitalizeFirstLetter(%p)', (text, result) => expect(capitalizeFirstLetter(text)).toBe(result));
+])('capitalizes the first letter of %p', (text, result) =>
+  expect(capitalizeFirstLetter(text)).toBe(result),
+);
 
-it('snakeCaseContent turns each space into a mark', () => {
+it('replaces each space of a label with an underscore', () => {
   expect(snakeCaseContent('Learn  Now')).toBe('learn__now');
   expect(snakeCaseContent(undefined)).toBeUndefined();
 });
@@ -43,9 +46,11 @@ it.each([
   [' 09 12 34 56 78 90 ', '0912 345 67890'],
   ['09123', '0912 3'],
   [undefined, ''],
-])('groupText(%p) is %p', (text, result) => expect(groupText(text, [4, 3, 3])).toBe(result));
+])('groups the digits of %p as %p', (text, result) =>
+  expect(groupText(text, [4, 3, 3])).toBe(result),
+);
 
-it('encodeSpecialCharacter encodes its own percent signs only once', () => {
+it('encodes special characters, but not the percent signs of the result', () => {
   expect(encodeSpecialCharacter('a_[b] 50% ?')).toBe('a%5F%5Bb%5D 50%25 ?');
 });
 
@@ -54,6 +59,6 @@ it.each([
   ['no start</g> here', [0, 1]],
   ['plain', []],
   [undefined, []],
-])('getTextIndexByTag(%p)', (text, positions) =>
+])('finds the positions of the tagged words in %p', (text, positions) =>
   expect(getTextIndexByTag(text).flatMap(({ start, end }) => [start, end])).toEqual(positions),
 );

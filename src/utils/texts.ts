@@ -20,7 +20,10 @@ const BASE_LETTERS = new Map(
 export const removeAccents = (text: string) =>
   text.replace(/[^\0-\x7f]/g, (letter) => BASE_LETTERS.get(letter) ?? letter);
 
-/** The same for all that a keyboard may write for the same word: case, accents and apostrophes don't count. */
+/**
+ * Prepares a text for comparing it with another, whatever keyboard it was typed on: removes case and
+ * accents, and makes all apostrophes the same.
+ */
 export const asTyped = (text: string) =>
   removeAccents(text)
     .normalize('NFD')
@@ -28,11 +31,14 @@ export const asTyped = (text: string) =>
     .replace(/[‘’ʼ`´]/g, "'")
     .toLowerCase();
 
-/** Takes both texts literally: neither patterns nor "$&" mean anything. */
+/**
+ * Replaces every occurrence of a text. Both texts are taken literally: patterns and "$&" have no special
+ * meaning.
+ */
 export const replaceAll = (text: string, find: string, replacement: string) =>
   find ? text.split(find).join(replacement) : text;
 
-/** For a text that goes into a regular expression, and means only itself there. */
+/** Escapes a text for use in a regular expression, where it then matches only itself. */
 export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 export const replaceNewlines = (text: string) => text.replace(/\n+/g, '. ').trim();
@@ -44,7 +50,9 @@ export const capitalizeFirstLetter = (text: unknown) =>
 export const snakeCaseContent = (text?: string | null) =>
   text?.toLowerCase().replaceAll(' ', '_') ?? undefined;
 
-/** Cuts a phone number into groups; digits beyond the last size stay with the last group. */
+/**
+ * Splits a phone number into groups of the given sizes. The last group also gets all digits that are left.
+ */
 export function groupText(text: string | undefined | null, sizes: number[], separator = ' ') {
   let rest = (text ?? '').replace(/\s/g, '');
   const groups = sizes.map((size) => {
@@ -55,11 +63,11 @@ export function groupText(text: string | undefined | null, sizes: number[], sepa
   return (groups.filter(Boolean).join(separator) + rest).trim();
 }
 
-/** Where a search keyword holds characters that the search would read as a pattern. */
+/** Encodes the characters of a search keyword that the search would read as a pattern. */
 export const encodeSpecialCharacter = (text: string) =>
   text.replace(/[_[\]%]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 
-/** The words between <g> and </g>, as positions in the text split at white space. */
+/** Finds the words between <g> and </g>. Returns their positions among all words of the text. */
 export function getTextIndexByTag(text?: string | null) {
   const ranges: { start: number; end: number }[] = [];
   let start = 0;

@@ -10,7 +10,7 @@ it.each([
   [3725, '02:05'],
   [59.6, '01:00'],
   [NaN, '00:00'],
-])('formatSecondToMinute(%p) is %p', (seconds, text) =>
+])('shows %p seconds of a player as %p', (seconds, text) =>
   expect(formatSecondToMinute(seconds)).toBe(text),
 );
 
@@ -18,11 +18,11 @@ it.each([
   [9, '0:09'],
   [59.6, '1:00'],
   [600, '10:00'],
-])('formatSecondToMunite(%p) is %p', (seconds, text) =>
+])('shows %p seconds of a game as %p', (seconds, text) =>
   expect(formatSecondToMunite(seconds)).toBe(text),
 );
 
-describe('diffTimeHome', () => {
+describe('the time that is left', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 0, 30, 22, 0) }));
   afterEach(() => jest.useRealTimers());
 
@@ -32,7 +32,7 @@ describe('diffTimeHome', () => {
     ['11/03/2026 22:00', { day: '40', hour: '00', minute: '00', second: '00' }],
     ['30/01/2026 21:59', '00:00:00:00'],
     ['soon', '00:00:00:00'],
-  ])('until %s', (end, left) => expect(diffTimeHome(end)).toEqual(left));
+  ])('is counted until "%s"', (end, left) => expect(diffTimeHome(end)).toEqual(left));
 });
 
 it.each([
@@ -43,6 +43,6 @@ it.each([
   [64, 60000],
   [300, 60000],
   [301, 15000],
-])('a text of %p characters is recorded for %p ms', (length, time) =>
+])('stops the recording of a text of %p characters after %p ms', (length, time) =>
   expect(getTimeOfSentence('a'.repeat(length))).toBe(time),
 );

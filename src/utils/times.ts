@@ -5,19 +5,19 @@ const DAY = 24 * HOUR;
 
 export const twoDigits = (n: number) => String(n).padStart(2, '0');
 
-/** Minutes and seconds of a player; hours are dropped. A length not yet known counts as 0. */
+/** The time of a player in minutes and seconds: "02:05". Hours are dropped. An unknown time counts as 0. */
 export function formatSecondToMinute(seconds: number) {
   const whole = Number.isFinite(seconds) ? Math.round(seconds) : 0;
   return `${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
 }
 
-/** The time that a game has left: "1:05". */
+/** The time that is left in a game: "1:05". @public */
 export function formatSecondToMunite(seconds: number) {
   const whole = Math.round(seconds);
   return `${Math.floor(whole / 60)}:${twoDigits(whole % 60)}`;
 }
 
-/** The time left until a local time written "DD/MM/YYYY HH:mm", seconds optional. */
+/** The time that is left until `end`, a local time such as "31/01/2026 00:30" or "31/01/2026 00:30:00". */
 export function diffTimeHome(end: string) {
   const [date = '', time = ''] = end.split(' ');
   const [day = NaN, month = NaN, year = NaN] = date.split('/').map(Number);
@@ -42,10 +42,13 @@ const SPEAKING_TIMES = [
   { upTo: 300, time: 60000 },
 ];
 
-/** Beyond the table the time is short again; the lessons count on it. */
+/**
+ * The time limit for longer texts than those of the table, in milliseconds. It is shorter again, and lessons
+ * rely on that.
+ */
 const SPEAKING_TIME_BEYOND = 15000;
 
-/** After how many milliseconds a recording of the text stops by itself. */
+/** How long a recording of the text may last, in milliseconds. Then it stops automatically. */
 export function getTimeOfSentence(text?: string | null) {
   const length = text?.length ?? 0;
   return SPEAKING_TIMES.find(({ upTo }) => length <= upTo)?.time ?? SPEAKING_TIME_BEYOND;
@@ -53,7 +56,10 @@ export function getTimeOfSentence(text?: string | null) {
 
 const WITHOUT_ZONE = /^(\d{4})-(\d\d)-(\d\d)[ T](\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?$/;
 
-/** The server's times may come as "2026-12-27 20:05:00": that is local, and not every engine reads it. */
+/**
+ * Reads a time from the server. A time without a zone, such as "2026-12-27 20:05:00", is local, and not
+ * every JavaScript engine can parse it.
+ */
 export function readTime(text: string) {
   const [, year, month, ...rest] = WITHOUT_ZONE.exec(text)?.map(Number) ?? [];
   if (!year || !month) return new Date(text);
@@ -67,20 +73,20 @@ const dayParts = (date: Date) => [
   String(date.getFullYear()),
 ];
 
-/** A local day as prompts remember it: "DD-MM-YYYY". */
+/** A local day in the form in which it is stored for prompts: "DD-MM-YYYY". */
 export const localDay = (date = new Date()) => dayParts(date).join('-');
 
 const clockParts = (date: Date) =>
   [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);
 
-/** Local time as a clock shows it: "HH:mm". */
+/** Local time as on a clock: "HH:mm". */
 export const clockTime = (date: Date) => clockParts(date).slice(0, 2).join(':');
 
-/** Local time as the server reads it: "YYYY-MM-DD HH:mm:ss". */
+/** Local time in the form that the server expects: "YYYY-MM-DD HH:mm:ss". */
 export function localTime(date = new Date()) {
   return `${dayParts(date).reverse().join('-')} ${clockParts(date).join(':')}`;
 }
 
-/** Local time as survey forms read it: "DD_MM_YYYY-HH_mm_ss". */
+/** Local time in the form that surveys expect: "DD_MM_YYYY-HH_mm_ss". */
 export const surveyTime = (date = new Date()) =>
   `${dayParts(date).join('_')}-${clockParts(date).join('_')}`;

@@ -4,7 +4,10 @@ describe('debounce', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  /** Three calls, 100 ms apart, with a wait of 200 ms; tells when the action ran, and with what. */
+  /**
+   * Calls a debounced action three times, 100 ms apart, and once more later. Returns when the action ran,
+   * and with what.
+   */
   function run(isImmediate: boolean) {
     const start = Date.now();
     const runs: [number, string][] = [];
@@ -30,7 +33,7 @@ describe('debounce', () => {
     ]);
   });
 
-  it('runs at the first call of a burst where it is told to', () => {
+  it('runs at the first call of a burst if it is immediate', () => {
     expect(run(true)).toEqual([
       [0, 'a'],
       [1300, 'd'],

@@ -1,9 +1,13 @@
-/** A new text that ends in the id, so that picking the same topic twice is seen as a new request. */
+/**
+ * A new text that ends with the id. It is different each time, so that picking the same topic again counts
+ * as a new choice.
+ */
 export const randomNewId = (id: string | number) => `${Math.random()}_${id}`;
 
 /**
- * Runs the action when no call has come for `wait` milliseconds, with the last call's arguments.
- * With `isImmediate` it runs at the first call instead, and calls during the wait only restart it.
+ * Debounces an action: it runs when there has been no call for `wait` milliseconds, with the arguments of
+ * the last call. With `isImmediate`, it runs at the first call instead, and calls during the wait only
+ * restart the wait.
  */
 export function debounce<Args extends unknown[]>(
   action: (...args: Args) => void,
@@ -22,10 +26,12 @@ export function debounce<Args extends unknown[]>(
   };
 }
 
-/** Milliseconds that a learner waits at most where they can do nothing else. */
+/** How long a learner has to wait at most when they can do nothing else, in milliseconds. */
 export const PATIENCE = 10_000;
 
-/** For an answer that keeps the learner where they are: it fails when it takes too long. */
+/**
+ * Rejects if the answer takes longer than `PATIENCE`. For answers without which the learner can't continue.
+ */
 export const soon = <Answer>(answer: Promise<Answer>) =>
   new Promise<Answer>((resolve, reject) => {
     const patience = setTimeout(reject, PATIENCE, { problem: 'TIMEOUT_ERROR' });

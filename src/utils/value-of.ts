@@ -1,2 +1,2 @@
-/** The values of a code table, as a type. */
+/** The type of the values in a table of codes. */
 export type ValueOf<Table> = Table[keyof Table];

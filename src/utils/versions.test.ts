@@ -7,6 +7,6 @@ test.each([
   ['1.2', '1.2.0', false],
   ['1.2.1', '1.2', true],
   ['', '1.0.0', false],
-])('%s is newer than %s: %s', (version, than, expected) => {
+])('decides whether %s is newer than %s: %s', (version, than, expected) => {
   expect(isNewerVersion(version, than)).toBe(expected);
 });

@@ -1,5 +1,5 @@
 import { Videos } from '#/assets/videos';
 
-/** The app's own clip for a name of the server. */
+/** The packaged clip with the name that the server has sent. Default: `active_full`. */
 export const getVideoAnimation = (name?: string | null) =>
   Videos[name as keyof typeof Videos] ?? Videos.active_full;

@@ -41,12 +41,12 @@ it('puts the exercises of an item into teaching order', () => {
 it.each([
   ['reviews only', [item('PRACTICE_WORD')], at(0, 3)],
   ['videos only', [item(VIDEO), item(VIDEO)], at(2, 2)],
-  ['nothing', undefined, at(1, 0)],
-])('starts a lesson of %s', (_, items, cursor) =>
+  ['no exercises', undefined, at(1, 0)],
+])('finds the first exercise of a lesson with %s', (_, items, cursor) =>
   expect(getFirstIndex(handleFormatDataLearnFeed(items))).toEqual(cursor),
 );
 
-describe('in a lesson', () => {
+describe('the way through a lesson', () => {
   const first = ['LEARN_SENTENCE_CODE_SWITCHING_WORD', 'LEARN_SPEAKING_WORD'];
   const lesson = handleFormatDataLearnFeed([
     item(...first, 'LEARN_DRAG_DROP_WORD', 'PRACTICE_WORD', 'PRACTICE_WORD_LEVEL_2'),
@@ -54,7 +54,7 @@ describe('in a lesson', () => {
     item(...first, VIDEO),
   ]);
 
-  it('visits every exercise once and ends past the last group', () => {
+  it('visits every exercise once, and ends behind the last group', () => {
     const visited = [];
     let cursor = getFirstIndex(lesson);
     while (cursor.indexNow < lesson.length) {

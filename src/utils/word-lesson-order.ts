@@ -1,9 +1,9 @@
 import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
 
 /**
- * The server sends a lesson as items, each a list of exercises, each a list of variants (one per
- * answer mode) that share their kind. The player wants it as groups of four phases: an easy pass
- * over an item, a harder one, the video, the reviews.
+ * One variant of an exercise. The server sends a lesson as a list of items. An item is a list of exercises,
+ * and an exercise is a list of variants of the same type, one for each answer mode. The player needs groups
+ * instead, which have four phases: an easy pass over an item, a harder one, the video, and the reviews.
  */
 interface Variant {
   type: string;
@@ -12,7 +12,7 @@ type Exercise<V> = V[];
 type Phase<V> = Exercise<V>[];
 export type ShapedLesson<V extends Variant = Variant> = Phase<V>[][];
 
-/** Where the player stands: group, phase, exercise. */
+/** The player's position in a lesson: the group, the phase and the exercise. */
 export interface LearnWordIndex {
   indexNow: number;
   step: number;
@@ -65,14 +65,14 @@ const REVIEWS: Kinds = Object.values(LESSON_LEARN).filter((kind) => kind.startsW
 const isOf = (kinds: Kinds, exercise: Exercise<Variant>) =>
   (kinds as readonly (string | undefined)[]).includes(exercise[0]?.type);
 
-/** The item's first exercise of each set of kinds; sets without one are left out. */
+/** The item's first exercise for each set of kinds. Sets without an exercise are left out. */
 const firstOfEach = <V extends Variant>(sets: Kinds[], item: Exercise<V>[]) =>
   sets.flatMap((kinds) => {
     const exercise = item.find((candidate) => isOf(kinds, candidate));
     return exercise ? [exercise] : [];
   });
 
-/** Puts the exercises into teaching order, the videos of all items at the very end. */
+/** Puts the exercises of a lesson into teaching order. The videos of all items come at the very end. */
 export function handleFormatDataLearnFeed<V extends Variant>(
   items?: Exercise<V>[][] | null,
 ): ShapedLesson<V> {
@@ -86,7 +86,9 @@ export function handleFormatDataLearnFeed<V extends Variant>(
   return [...groups, [[], [], known.flatMap((item) => firstOfEach(VIDEO, item)), []]];
 }
 
-/** The first exercise from a phase on; past the last group when none is left. */
+/**
+ * The position of the next exercise, beginning with the given phase. Behind the last group if none is left.
+ */
 function firstFrom(lesson: ShapedLesson, group: number, phase: number): LearnWordIndex {
   for (let indexNow = group; indexNow < lesson.length; indexNow++) {
     const phases = lesson[indexNow]!;
@@ -107,6 +109,9 @@ export function indexUpLearWord(lesson: ShapedLesson, { indexNow, step, flow } =
   return firstFrom(lesson, indexNow, step + 1);
 }
 
-/** For a learner who skips an item: passes over the next phase, whatever it holds. */
+/**
+ * The player's next position when the learner skips an item: the next phase is left out, whatever it
+ * contains.
+ */
 export const indexUpStepLearnWord = (lesson: ShapedLesson, { indexNow, step } = START) =>
   firstFrom(lesson, indexNow, step + 2);

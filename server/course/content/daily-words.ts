@@ -1,6 +1,6 @@
 import type { WordEntry } from './types';
 
-/** The second stage: the hours, meals, the weather, hobbies, the body and work. */
+/** Words of the vocabulary road's second stage: time, meals, the weather, hobbies, the body and work. */
 export const dailyWords: Record<string, WordEntry> = {
   time: {
     mixed: 'Đừng vội, chúng mình còn nhiều time mà.',

@@ -1,6 +1,9 @@
 import type { SentenceEntry } from './types';
 
-/** The first stage of the communication road and the mission's lesson, by their English titles. */
+/**
+ * Sentences of the communication road's first stage, and the one that a mission of the vocabulary road
+ * teaches. The keys are the English titles of their lessons.
+ */
 export const firstSentences: Record<string, SentenceEntry> = {
   'Nice to meet you!': {
     ipa: '/naɪs tə miːt juː/',

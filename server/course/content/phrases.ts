@@ -187,7 +187,7 @@ export const phrases: Record<string, PhraseEntry> = {
   },
 };
 
-/** Told in the middle of a phrase lesson, by the level's id. */
+/** Fun facts that are shown in the middle of a phrase lesson, by the level's id. */
 export const funFacts: Partial<Record<number, FunFacts>> = {
   2: {
     scene: 'See you later',

@@ -1,4 +1,5 @@
-// What beginners say of themselves, besides what the lessons teach. The app shows it with one capital.
+// What beginners say about themselves, besides what the lessons teach. The app shows these sentences in
+// lower case, with a capital only at the beginning.
 import type { Sentence } from './types';
 
 const wordsIn = (list: string) => list.split(/\s*[|\n]\s*/);
@@ -20,7 +21,7 @@ const inAllWays = (feeling: string) => [
   feeling.replace(/^./, (first) => first.toUpperCase()) + '.',
 ];
 
-/** "So", "today" and the like are understood besides. */
+/** Answers to "How are you?". They are also understood with additions such as "so" and "today". */
 export const howIAm = [
   ...FEELINGS.flatMap(inAllWays),
   ...['good', 'fine', 'great', 'well', 'OK', 'okay', 'doing well', 'doing great'].flatMap((state) =>
@@ -37,7 +38,7 @@ export const howIAm = [
   'Pretty good.',
 ];
 
-/** Each verb is followed by its form after "I like". */
+/** Each entry is a verb, the same pastime as it follows "I like", and its translation. */
 const PASTIMES = wordsIn(
   `bake baking cakes = làm bánh | chat chatting with my friends = tán gẫu với bạn bè
   clean cleaning my house = dọn nhà | clean cleaning the house = dọn nhà | cook cooking = nấu ăn
@@ -102,11 +103,14 @@ export const whatIDo: Sentence[] = [
 
 const smallTalk = new Set([...howIAm, ...whatIDo.map(([english]) => english)]);
 
-/** Tells how somebody is, or what they do. Much may be said besides. */
+/**
+ * Whether a sentence says how the speaker is or what they do. Such sentences are also understood with
+ * additions such as "really" and "every day".
+ */
 export const isSmallTalk = (text: string) =>
   smallTalk.has(text.replace(/^I (love|enjoy) /, 'I like '));
 
-/** What is said to a question that wasn't understood. Some of it sounds like an answer. */
+/** What learners may say when they haven't understood a question. Some of it sounds like an answer. */
 export const besideThePoint = [
   'Hello.',
   'Hello, how are you?',
@@ -137,7 +141,10 @@ export const besideThePoint = [
   ).map((word) => `I'm ${word}.`),
 ];
 
-/** Any word may be somebody's name: these would be heard as one. */
+/**
+ * Answers that a talk expects when it asks for the learner's name. Otherwise the ear would take them for an
+ * introduction, because any word could be a name.
+ */
 export const notNames: Sentence[] = [
   ["I'm fine.", 'Mình khoẻ.'],
   ["I'm fine, thank you.", 'Mình khoẻ, cảm ơn bạn.'],

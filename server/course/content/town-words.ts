@@ -1,6 +1,9 @@
 import type { WordEntry } from './types';
 
-/** The third stage: the way, shopping, travel, going out and telling of it. */
+/**
+ * Words of the vocabulary road's third stage: finding the way, shopping, travel, going out and telling
+ * stories.
+ */
 export const townWords: Record<string, WordEntry> = {
   street: {
     mixed: 'Giờ tan tầm, street nào cũng đông nghịt xe.',

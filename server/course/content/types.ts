@@ -1,31 +1,39 @@
 export type Sentence = [en: string, vi: string];
 
-/** Some words of a sentence, the same with one of them where a learner might put it, and their roles. */
+/**
+ * Some words of a sentence, the same words with one of them in a wrong place, and their grammatical roles.
+ */
 export type WordOrder = [right: string, wrong: string, roles: string];
 
-/** What a word is taught with. Its meaning and its sound stand in the dictionary. */
+/** What a word is taught with. Its meaning and pronunciation are in the dictionary, `words.json`. */
 export interface WordEntry {
-  /** A Vietnamese sentence around the English word, from which its meaning can be guessed. */
+  /** A Vietnamese sentence with the English word in it, from which its meaning can be guessed. */
   mixed: string;
-  /** Spoken in the word's clip. Short: the step leaves two seconds after it has begun. */
+  /**
+   * The sentence that the word's clip says. Keep it short: after the answer it plays again, and the step
+   * closes two seconds later.
+   */
   heard: Sentence;
-  /** Leaves room for no other word of its level. */
+  /** A sentence in which no other word of the same level fits. */
   read: Sentence;
-  /** Its picture shows it so plainly that the learner can be asked to name it. */
+  /** The word's picture shows it so clearly that the learner can be asked to name it. */
   isPictured?: true;
-  /** In `read`. */
+  /** The word's place in `read`. */
   order?: WordOrder;
 }
 
 export interface PhraseEntry {
   meaning: string;
   pronunciation: string;
-  /** The phrase is drawn in lower case unless it comes first, so one with an "I" does. */
+  /**
+   * A Vietnamese sentence with the phrase in it. It begins with the phrase if that has an "I", because the
+   * app shows a phrase in lower case anywhere else.
+   */
   mixed: string;
   heard: Sentence;
-  /** The phrase where it makes no sense. */
+  /** A sentence in which the phrase makes no sense. */
   misused: Sentence;
-  /** What somebody says, the reply with the phrase, and replies that miss the point. */
+  /** Something that a partner says, the reply with the phrase, and replies that miss the point. */
   talk: { cue: string; reply: Sentence; wrong: string[] };
 }
 
@@ -35,50 +43,56 @@ export interface FunFacts {
 }
 
 export interface StructureEntry {
-  /** In Vietnamese: what it is good for. */
+  /** What the structure is used for, in Vietnamese. */
   name: string;
-  /** The words that stay and the place to fill, in both languages. */
+  /** The words that stay the same and the part to fill in, in both languages. */
   en: [fixed: string, open: 'N' | 'V' | 'V-ing'];
   vi: [fixed: string, open: string];
-  /** A small story in two halves that makes the structure wanted. "_" sets words off. */
+  /**
+   * A short story in two halves: somebody needs the structure, and then finds it. Words between underscores
+   * are highlighted.
+   */
   story: { scene: string; need: string[]; rescue: string[] };
-  /** Each begins with the words that stay. */
+  /** Each sentence begins with the words that stay the same. */
   examples: [Sentence, Sentence];
   tip: string;
-  /** The first scene and the first choice are the right ones. */
+  /** The first scene is the right answer, and so is the first choice of `gap`. */
   picture: { sentence: string; scenes: string[] };
   gap: { scene: string; question: string; choices: string[] };
   arrange: Sentence;
   sort: { right: string[]; wrong: string[] };
 }
 
-/** What a sentence of the communication road is taught with, beyond its lesson's two titles. */
+/** What a sentence of the communication road is taught with, besides the two titles of its lesson. */
 export interface SentenceEntry {
   ipa: string;
   scene: string;
-  /** What somebody says. The sentence is a reply to it, and so is its variant. */
+  /** What a partner says before the sentence. Both the sentence and its variant have to fit as a reply. */
   cue: Sentence;
   variant: Sentence;
-  /** Whoever is to say the sentence in English may say its variant. */
+  /** The variant is also accepted where the learner has to say the sentence in English. */
   isAlike?: true;
-  /** It stands in the middle or at the end of the sentence and of its variant. */
+  /** The key word. It must come in the middle or at the end of the sentence, and of its variant. */
   word: [en: string, ipa: string, wordClass: string, vi: string];
-  /** A Vietnamese sentence around the word, from which its meaning can be guessed. */
+  /** A Vietnamese sentence with the word in it, from which its meaning can be guessed. */
   mixed?: string;
-  /** In the variant. */
+  /** The word's place in the variant. */
   order?: WordOrder;
-  /** A word of the variant, with a scene that shows it plainly. */
+  /** A word of the variant whose scene shows it clearly. */
   pictured?: string;
   pattern?: PatternEntry;
   extension?: ExtensionEntry;
 }
 
-/** The sentence and its variant begin with the same words. "_" sets words off. */
+/**
+ * What the sentence and its variant have in common: both begin with the same words. Words between
+ * underscores are highlighted.
+ */
 export interface PatternEntry {
-  /** The words that stay and the place to fill, in both languages. */
+  /** The words that stay the same and the part to fill in, in both languages. */
   en: [fixed: string, open: string];
   vi: [fixed: string, open: string];
-  /** Who meets whom, and what the other one wants to know. */
+  /** Who has met whom. `need` is what the other person wants to know. */
   setting: string;
   need: string;
   tip: string;
@@ -86,7 +100,7 @@ export interface PatternEntry {
 
 /** A longer answer: two ideas and the word that joins them. */
 export interface ExtensionEntry {
-  /** An idea's key words stand between "<hide>" tags, with the full stop if it follows them. */
+  /** The key words of an idea are between "<hide>" tags, together with the full stop if it follows them. */
   ideas: [Idea, Idea];
   link: Sentence;
 }

@@ -30,11 +30,11 @@ const reply = async (route: string, token?: string, body = {}) => {
   return (await ask(learners, `${method} ${base}/${path}`, token, body)).body;
 };
 
-/** The result that a guest gets, or with a token its owner. */
+/** Requests data as a guest, or as the learner to whom the token belongs. */
 const get = async <Data>(path: string, token?: string) =>
   (await reply(`GET ${path}`, token)).data as Data;
 
-it('gives guests the whole road to look at, but the lessons behind it only to learners', async () => {
+it('shows guests the whole road, but wants an account for some of its lessons', async () => {
   const lesson = (id: number) => `GET learnfeed/level/learn-extend?level_mission_user_id=${id}`;
   expect((await get<LevelInfo>('learnfeed/level/3')).mission).toHaveLength(3);
   expect(await reply(lesson(303))).toMatchObject({ status: 401 });
@@ -81,7 +81,7 @@ describe('the communication road', () => {
       ({ type }) => type,
     );
 
-  it('greets a newcomer once, and after that with the next lesson until told to stop', async () => {
+  it('greets a newcomer once, and then suggests the next lesson until told to stop', async () => {
     expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_FIRST_LESSON']);
     expect(await popups('?is_open_app=false')).toEqual([]);
     expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
@@ -91,7 +91,7 @@ describe('the communication road', () => {
     expect(await popups('?is_open_app=true')).toEqual([]);
   });
 
-  it('lets whoever has just signed in look around before it leads them to a lesson', async () => {
+  it('shows no popup to a learner who has just signed in, until a minute later', async () => {
     learners.add({ token: 'new', profile: { username: 'Lan' }, signedInAt: Date.now() });
     const start = () => popups('?is_open_app=true', 'new');
     expect(await start()).toEqual([]);
@@ -114,7 +114,7 @@ describe('the communication road', () => {
     expect(await start()).toEqual(['NUDGE_PARTNER_SUGGEST_LESSON', true]);
   });
 
-  it('names the first lesson to the sign-up, but never shuts the road for it', async () => {
+  it('names the first lesson during sign-up, but never locks the road because of it', async () => {
     const first = async (query: string) =>
       (await get<SituationHomeReply>(`communicate/topics${query}`)).onboard_topic?.current_lesson;
     expect(await first('')).toEqual({ lesson_id: 101 });
@@ -127,8 +127,13 @@ describe('the communication road', () => {
   it.each([
     ['at its start', { topic: 1 }, [], 1],
     ['past the middle of a stage', { topic: 7 }, [], 2],
-    ['who has gone ahead, and is led on from there', { topic: 1 }, lessonsOf(9), 2],
-  ])('opens the stages to a learner %s', async (_, place, ahead, open) => {
+    [
+      'who has gone ahead to a later topic, and continues from there',
+      { topic: 1 },
+      lessonsOf(9),
+      2,
+    ],
+  ])('unlocks the right stages for a learner %s', async (_, place, ahead, open) => {
     const progress = progressAt(place);
     progress.lessons.push(...ahead);
     learners.add({ token: 'lan', profile: { username: 'Lan' }, progress, road: 'GIAO_TIEP' });
@@ -136,7 +141,7 @@ describe('the communication road', () => {
     expect(stages?.map(({ is_lock }) => !is_lock)).toEqual(talkStages.map((__, at) => at < open));
   });
 
-  it('keeps a review shut until the lessons before it are done', async () => {
+  it('locks a review until the lessons before it are done', async () => {
     const lock = () => get('communicate/practice_lesson_lock_state?lesson_id=104');
     const status = async () =>
       (await get<{ lessons: TopicLesson[] }>('communicate/lessons?topic_id=1')).lessons.map(
@@ -178,7 +183,7 @@ describe('the communication road', () => {
   });
 });
 
-it('has a course without gaps', () => {
+it('has every dictionary entry, translation and picture that the course needs', () => {
   const known = new Set(dictionary.map(({ word }) => word));
   const words = levels.flatMap(({ words: own = [] }) => own);
   expect(words.filter((word) => !known.has(word))).toEqual([]);

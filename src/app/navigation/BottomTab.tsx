@@ -24,7 +24,7 @@ const LABELS: Record<TabName, string> = {
 
 type TabRoute = RouteProp<Record<string, object | undefined>>;
 
-/** The outline of a situation takes the whole screen. */
+/** Hides the tab bar on the outline of a situation, which takes the whole screen. */
 const tutorBarStyle = (route: TabRoute) =>
   getFocusedRouteNameFromRoute(route) === SCREEN_NAME.SITUATION_OUTLINE ? HIDDEN_BAR : SHOWN_BAR;
 
@@ -46,13 +46,16 @@ const quickSpring = {
   },
 } as const;
 
-/** The outline fades in over the tutor's home, while the picture of its situation moves there. */
+/**
+ * How the outline of a situation opens: it fades in, while the picture of the situation moves into its
+ * place.
+ */
 const OUTLINE: StackNavigationOptions = {
   cardStyleInterpolator: forFade,
   transitionSpec: { open: quickSpring, close: quickSpring },
 };
 
-/** Each tab is a stack of its feature's screens. */
+/** Makes the component of a tab: a stack of the tab's screens. */
 const stackOf = (tab: TabName) =>
   function TabStack() {
     return (

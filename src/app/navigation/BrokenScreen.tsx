@@ -9,7 +9,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { useFailedTab } from './use-failed-tab';
 
-/** Stands in for a screen that could not be drawn. */
+/** Shown in place of a screen that has failed to render. */
 export function BrokenScreen({ onRetry }: FallbackProps) {
   const { name } = useRoute();
   const lowest = useNavigation().getState()?.routes[0]?.name;
@@ -21,7 +21,7 @@ export function BrokenScreen({ onRetry }: FallbackProps) {
         isFailed
         onReload={onRetry}
         hasWayOut={!tab && name !== STACK_NAME.BOTTOM_TAB}
-        // Past what lies between: that may be a lesson which is over.
+        // Skips the screens in between, which may belong to a lesson that is over.
         onLeave={lowest === STACK_NAME.BOTTOM_TAB ? popToTop : undefined}
       />
     </View>

@@ -14,13 +14,13 @@ import { getScreen, loadScreenAhead } from './screens';
 
 const Stack = createStackNavigator();
 
-/** A game room must hear from its first moment on: its code is there before the learner is. */
+/** Loads the code of the game room in advance. A room must receive its messages from the first moment on. */
 function RoomAhead() {
   useEffect(() => loadScreenAhead(SCREEN_NAME.ROOM_GAME_SCREEN), []);
   return null;
 }
 
-/** The speaking club: a stack of its own above the tabs. A campaign opens it by its bare name. */
+/** The speaking club, a stack of screens above the tabs. A campaign can open it without parameters. */
 export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, () => (
   <ClubRoot>
     <Stack.Navigator

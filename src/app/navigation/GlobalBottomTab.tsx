@@ -8,7 +8,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { ItemBottomTab } from './ItemBottomTab';
 
-/** The tab bar. It lies over the bottom of the tab's screen, which leaves room for it. */
+/** The tab bar. It covers the bottom of each tab's screen, which has to leave room for it. */
 export function GlobalBottomTab({ state, descriptors }: BottomTabBarProps) {
   const focused = state.routes[state.index];
   const style = focused && descriptors[focused.key]?.options.tabBarStyle;
@@ -24,7 +24,8 @@ export function GlobalBottomTab({ state, descriptors }: BottomTabBarProps) {
           label={String(descriptors[route.key]?.options.tabBarLabel ?? route.name)}
         />
       ))}
-      {/* It comes back beneath the finger that has just left a screen without it. */}
+      {/* When a screen without the bar closes, the bar reappears under the learner's finger. A double
+          tap must not press it. */}
       <TapShield />
     </View>
   );

@@ -23,7 +23,7 @@ function Screen() {
   return <Text>Nội dung</Text>;
 }
 
-/** The last of these routes is in front, and broken. */
+/** Opens these routes, one above the other. The last one is in front, and fails to render. */
 function open(...names: string[]) {
   isBroken = true;
   const { store } = renderInHost(
@@ -58,20 +58,20 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('reports a screen that has broken, and offers to load it again', () => {
+it('reports a screen that has failed to render, and lets the learner reload it', () => {
   open('BOTTOM_TAB', 'RESULT');
   expect(reportProblem).toHaveBeenCalledWith('drawing', fault);
   press('Thử lại');
   screen.getByText('Nội dung');
 });
 
-it('leads out of it, past a lesson that is over', () => {
+it('leads out of a broken screen, past a lesson that is over', () => {
   open('BOTTOM_TAB', 'LESSON', 'RESULT');
   press('Quay lại');
   expect(getCurrentRoute()).toBe('BOTTOM_TAB');
 });
 
-it("loads a tab's first screen again at a press on the tab", () => {
+it("reloads a tab's broken first screen when the tab is pressed", () => {
   const store = open('GYM_SCREEN');
   expect(screen.queryByText('Quay lại')).toBeNull();
   act(() => void store.dispatch(onUpdateLoadingGym({ data: { isLoadingGym: true } })));

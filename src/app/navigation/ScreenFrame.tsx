@@ -17,13 +17,13 @@ import { StandsStill } from '#/hooks/timers';
 import { BrokenScreen } from './BrokenScreen';
 
 /**
- * Around every screen. One that is closing or covered takes no press, and neither does one that has
- * just come: a double tap on Back leaves one screen, not two. One that breaks takes no other along.
- * Nothing goes on in a closing one: going back was the learner's last word.
+ * Surrounds every screen. A screen can't be pressed while it is closing, covered or just opening, so a
+ * double tap on Back closes only one screen. If a screen fails to render, the others keep working. A closing
+ * screen is at rest, so that nothing in it can still lead the learner elsewhere.
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
-  // It may still be seen behind the one above it, where the Tab key would find it.
+  // A covered screen may still be visible, and the Tab key would otherwise reach it.
   const reach = useOutOfSight(!isFocused);
   const navigation = useNavigation();
   const { key } = useRoute();

@@ -40,10 +40,12 @@ function onReady() {
   openWaitingLink();
 }
 
-/** Milliseconds that the first screen gets to draw itself, before what the next ones need is loaded. */
+/**
+ * How long the first screen may render undisturbed, in milliseconds. Then the fonts and the tabs are loaded.
+ */
 const LATER_MS = 500;
 
-/** All screens, from the first real one on. */
+/** The navigator of all screens. It is mounted as soon as the first screen is known. */
 export function StackNavigator() {
   useScreenServices();
   usePermissionService();
@@ -60,7 +62,7 @@ export function StackNavigator() {
   return (
     <NavigationContainer
       ref={navigationRef}
-      // The page keeps the app's name, whatever route shows.
+      // The page's title stays the app's name on every route.
       documentTitle={{ enabled: false }}
       initialState={initialState}
       onReady={onReady}
@@ -72,11 +74,11 @@ export function StackNavigator() {
           headerShown: false,
           gestureEnabled: true,
           gestureDirection: 'horizontal',
-          // Browsers animate as well, which the toolkit leaves out unless it is told to.
+          // Browsers only show animations if they are requested here.
           animation: 'default',
           cardStyle: { backgroundColor: CommonColors.transparent, flex: 1 },
-          // iPhones would draw what takes the place of a modal screen as a sheet, below the status bar, and
-          // have it leap up when it has come.
+          // On iPhones, a screen that replaces a modal one would otherwise open as a sheet below the status
+          // bar, and jump up at the end.
           ...(Platform.OS === 'ios' && { presentation: 'card' }),
         }}
       >

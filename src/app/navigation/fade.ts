@@ -1,6 +1,6 @@
 import type { StackCardInterpolationProps } from '@react-navigation/stack';
 
-/** The card fades in and out in place. */
+/** Fades a screen in and out without moving it. */
 export const forFade = ({ current }: StackCardInterpolationProps) => ({
   cardStyle: { opacity: current.progress },
 });

@@ -1,6 +1,6 @@
 import { MODAL_NAME, SCREEN_NAME, type RouteName } from '#/constants/route-names';
 
-/** How the card of a common screen comes and goes. */
+/** How a screen opens and closes. */
 export interface CardBehaviour {
   /** Swiping from the edge goes back unless this is false. The Back button is not affected. */
   swipe?: false;
@@ -9,7 +9,7 @@ export interface CardBehaviour {
 
 const swipeOff = { swipe: false } as const;
 
-/** The screens above the tabs. A feature gives the component. */
+/** The screens that open above the tabs. The features provide their components. */
 export const COMMON_ROUTES: Partial<Record<RouteName, CardBehaviour>> = {
   [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: {},
   [SCREEN_NAME.WEBVIEW_SCREEN]: {},
@@ -182,7 +182,7 @@ export const COMMON_ROUTES: Partial<Record<RouteName, CardBehaviour>> = {
   [SCREEN_NAME.MINI_GAME_RIVE_SCREEN]: swipeOff,
 };
 
-/** The screens that are laid over the one beneath them. None can be swiped away. */
+/** Transparent screens: the screen beneath stays visible. They can't be swiped away. */
 export const MODAL_ROUTES: readonly RouteName[] = [
   MODAL_NAME.CHANGE_POST_SCREEN,
   MODAL_NAME.SATISFACTION_SURVEY_SCREEN,

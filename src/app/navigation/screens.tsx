@@ -17,11 +17,14 @@ const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.
   ...features.map(({ screens }) => screens),
 );
 
-/** As a rule a screen's code is here so soon that a spinner would only flicker. */
+/**
+ * How long a screen may load before a spinner appears, in milliseconds. Most screens load faster, so the
+ * spinner would only flicker.
+ */
 const PATIENCE_MS = 300;
 
 interface ScreenToComeProps {
-  /** What shows meanwhile, if not a white screen. */
+  /** The background while the screen is loading. White by default. */
   ground?: ViewStyle;
   isFailed: boolean;
   onReload: () => void;
@@ -50,11 +53,11 @@ function ScreenToCome({ ground, isFailed, onReload }: ScreenToComeProps) {
   );
 }
 
-/** They follow the splash, and stay as dark as that until their code is there. */
+/** Screens that can follow the splash. While they are loading, their background is as dark as the splash. */
 const AFTER_LAUNCH: RouteName[] = [SCREEN_NAME.START_SCREEN, SCREEN_NAME.COMEBACK_SCREEN];
 
 function groundOf(name: RouteName) {
-  // The screen beneath stays in sight.
+  // The screen beneath stays visible.
   if (MODAL_ROUTES.includes(name)) return styles.clear;
   return AFTER_LAUNCH.includes(name) ? styles.dark : undefined;
 }
@@ -72,8 +75,8 @@ const screenOf = (load: () => Promise<ScreenModule>, ground?: ViewStyle) =>
 const components = new Map<RouteName, ComponentType>();
 
 /**
- * The component of a route. Its code loads when the route is first opened. Two routes have nothing to
- * show: only campaigns can name them, and they lead home.
+ * Returns the component of a route. Its code loads when the route is first opened. Two routes have no
+ * screen: only campaigns can name them, and they lead home.
  */
 export function getScreen(name: RouteName): ComponentType {
   const known = components.get(name);
@@ -84,7 +87,10 @@ export function getScreen(name: RouteName): ComponentType {
   return component;
 }
 
-/** For a screen that is about to open: its code comes while something else is waited for. */
+/**
+ * Loads the code of a screen that is about to open, while something else is still keeping the learner
+ * waiting.
+ */
 export function loadScreenAhead(name: RouteName) {
   const load = loaders[name];
   if (load) loadAhead(load);

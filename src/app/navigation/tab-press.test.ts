@@ -6,8 +6,8 @@ const guest = { isFocused: false, isDeep: false, isGuest: true };
 const learner = { ...guest, isGuest: false };
 
 test.each<[string, TabName, typeof guest, TabPress]>([
-  ['a guest signs up before Profile', 'PROFILE_STACK', guest, 'register'],
-  ['a guest may look at the Gym', 'GYM_STACK', guest, 'switch'],
+  ['a guest has to sign up to open Profile', 'PROFILE_STACK', guest, 'register'],
+  ['a guest can open the Gym', 'GYM_STACK', guest, 'switch'],
   ['a learner opens Profile', 'PROFILE_STACK', learner, 'switch'],
   [
     'Learn returns to its first screen',
@@ -15,9 +15,9 @@ test.each<[string, TabName, typeof guest, TabPress]>([
     { ...learner, isFocused: true, isDeep: true },
     'popToTop',
   ],
-  ['and only then reloads', 'HOME_STACK', { ...learner, isFocused: true }, 'reload'],
+  ['Learn reloads its first screen', 'HOME_STACK', { ...learner, isFocused: true }, 'reload'],
   [
-    'the Gym does both',
+    'the Gym returns to its first screen and reloads it',
     'GYM_STACK',
     { ...learner, isFocused: true, isDeep: true },
     'returnAndReload',

@@ -1,9 +1,12 @@
 import type { TabName } from '#/constants/tab-routes';
 
-/** `reload` asks the tab's first screen to load again; `returnAndReload` shows that screen first. */
+/**
+ * What a press on a tab can do. `reload` reloads the tab's first screen, and `returnAndReload` goes back to
+ * that screen first.
+ */
 export type TabPress = 'register' | 'switch' | 'popToTop' | 'reload' | 'returnAndReload';
 
-/** What a press on a tab does. */
+/** Decides what a press on a tab does. */
 export function pressTab(
   tab: TabName,
   { isFocused, isDeep, isGuest }: { isFocused: boolean; isDeep: boolean; isGuest: boolean },

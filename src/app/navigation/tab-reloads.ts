@@ -10,7 +10,10 @@ import {
 import type { RootState } from '#/store/state';
 
 interface TabReload {
-  /** True from the press on the shown tab until its first screen has loaded again. */
+  /**
+   * The flag in the store that asks the tab's first screen to reload. It is true from the press on the tab
+   * until the screen has reloaded.
+   */
   flag: keyof RootState['loading'];
   update: (isLoading: boolean) => UnknownAction;
 }

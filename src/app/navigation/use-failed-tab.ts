@@ -8,8 +8,8 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { TAB_RELOADS } from './tab-reloads';
 
 /**
- * Gives the tab of which this screen is the first. Where the screen has failed, nobody else heeds a
- * press on the tab: it tries again.
+ * Returns the tab whose first screen this is, if there is one. A failed screen can't react to a press on its
+ * tab, so this hook does, and tries again.
  */
 export function useFailedTab(isFailed: boolean, onRetry: () => void) {
   const dispatch = useDispatch();

@@ -4,7 +4,7 @@ import { getCurrentRoute, getPreviousRoute } from '#/services/navigation';
 
 let watched: RouteName | undefined;
 
-/** Each route that comes to the front is a view of its own for monitoring. */
+/** Reports every screen that comes to the front to monitoring, as a view. */
 export function watchViews() {
   const [route, previous] = [getCurrentRoute(), getPreviousRoute()];
   if (!route || route === watched) return;

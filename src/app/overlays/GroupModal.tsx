@@ -11,8 +11,8 @@ const popups = features.flatMap((feature) => feature.popups ?? []);
 const lastingPopups = features.flatMap((feature) => feature.lastingPopups ?? []);
 
 /**
- * What any screen or worker may show, each mounted once. The layers here lie in this order above
- * the screens; popups are windows and lie above them all. They go on while one is open.
+ * Everything that can open above any screen, each mounted once. Overlays are above the screens in the order
+ * in which they are listed, and popups are above all overlays. None of them pauses while a window is open.
  */
 export function GroupModal({ hasScreen }: { hasScreen: boolean }) {
   const learner = useSelector(({ user }) => user.access_token);

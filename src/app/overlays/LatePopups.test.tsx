@@ -20,7 +20,7 @@ function Popups() {
   return <Text>{names ? names.join() : 'closed'}</Text>;
 }
 
-it('popups that break leave the app as it is, and can be opened again', async () => {
+it('keeps the app running when popups fail to render, and lets them open again', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation(() => {});
   renderInHost(

@@ -7,12 +7,15 @@ import {
 import { showError } from '#/components/toasts/toast-facade';
 import type { ScreenModule } from '#/services/feature';
 
-/** Milliseconds that the first screen gets to draw itself. */
+/** How long the first screen may render undisturbed before the popups load, in milliseconds. */
 const LATER_MS = 300;
-/** Milliseconds until popups that could not be loaded, or drawn, are tried again. */
+/** Milliseconds until popups that failed to load or render are tried again. */
 const AGAIN_MS = 5000;
 
-/** Popups that break take nothing else along. The learner is told, and they come back closed. */
+/**
+ * Replaces popups that have failed to render, so that the rest of the app keeps working. It shows an error
+ * message, and soon mounts the popups again, closed.
+ */
 function BrokenPopups({ onRetry }: FallbackProps) {
   useEffect(() => {
     showError({});
@@ -24,11 +27,14 @@ function BrokenPopups({ onRetry }: FallbackProps) {
 
 interface Props {
   load: () => Promise<ScreenModule>;
-  /** Whose popups they are: with another learner they begin anew, closed. */
+  /** The learner's access token. When it changes, the popups are mounted again, and so are closed. */
   learner?: string;
 }
 
-/** Popups whose code comes by itself, in silence, also after a while without a connection. */
+/**
+ * Loads popups in the background and mounts them. If loading fails, for example offline, it tries again
+ * until it succeeds.
+ */
 export function LatePopups({ load, learner }: Props) {
   const [Popups, setPopups] = useState<ComponentType>();
   const [failures, setFailures] = useState(0);

@@ -5,7 +5,7 @@ import { GlobalSmallToast } from '#/components/toasts/GlobalSmallToast';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ratioW } from '#/theme/scale';
 
-/** What the learner is told, whatever screen or window they see. */
+/** The toasts. They are shown above all screens and windows. */
 export const Messages = () => (
   <>
     <GlobalToast ref={toastRef} />

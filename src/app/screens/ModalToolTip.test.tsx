@@ -46,7 +46,7 @@ function Lesson() {
 
 const open = (name: RouteName) => act(() => (navigate as (name: RouteName) => void)(name));
 
-/** A lesson above another screen, whose control has just been laid out. */
+/** Opens a lesson above another screen, and lays out the two controls that have tooltips. */
 function openLesson() {
   render(
     <NavigationContainer ref={navigationRef}>
@@ -67,13 +67,13 @@ function openLesson() {
     fireEvent(screen.getByText(control).parent!, 'layout', { nativeEvent: { layout: {} } });
 }
 
-/** Milliseconds in which what nobody has called gets its turn. */
+/** Enough milliseconds for a waiting tooltip to open. */
 const TURN = 600;
 
 const show = (title = 'Hint') => act(() => tooltip.current?.handleShowTooltip(title));
 const hide = () => act(() => tooltip.current?.handleHide());
 
-it('opens when its control has come to rest, and at once from then on', () => {
+it('opens once its control has stopped moving, and at once when shown again', () => {
   openLesson();
   show();
   pass(900);
@@ -89,7 +89,7 @@ it('opens when its control has come to rest, and at once from then on', () => {
   expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
 });
 
-it.each([500, 1500])('draws its control as it looks after %d ms', (ms) => {
+it.each([500, 1500])('shows its control as it looks now, if called after %d ms', (ms) => {
   openLesson();
   pass(ms);
   act(() => {
@@ -101,10 +101,10 @@ it.each([500, 1500])('draws its control as it looks after %d ms', (ms) => {
 });
 
 it.each([
-  ['itself', hide],
+  ['its handle', hide],
   ['the Back button', () => act(goBack)],
   ['a touch', () => fireEvent.press(screen.getByRole('button', { name: 'Hint' }))],
-])('tells once that it was closed by %s, and never takes the lesson along', (_, close) => {
+])('reports once that it was closed by %s, and leaves the lesson open', (_, close) => {
   openLesson();
   pass(1000);
   show();
@@ -116,7 +116,7 @@ it.each([
   expect(onClosed).toHaveBeenCalledTimes(1);
 });
 
-it('shows two that are due together in turn', () => {
+it('opens two tooltips one after another if they are due together', () => {
   openLesson();
   act(() => {
     tooltip.current?.handleShowTooltip('One');
@@ -131,9 +131,9 @@ it('shows two that are due together in turn', () => {
 });
 
 it.each([
-  ['when it has been hidden before', hide, SCREEN_NAME.STUDY_SCREEN],
-  ['over another screen', () => open(SCREEN_NAME.LOGIN_SCREEN), SCREEN_NAME.LOGIN_SCREEN],
-])('does not open late %s', (_, leave, route) => {
+  ['if it has been hidden meanwhile', hide, SCREEN_NAME.STUDY_SCREEN],
+  ['above another screen', () => open(SCREEN_NAME.LOGIN_SCREEN), SCREEN_NAME.LOGIN_SCREEN],
+])('does not open later %s', (_, leave, route) => {
   openLesson();
   show();
   leave();
@@ -141,7 +141,7 @@ it.each([
   expect(getCurrentRoute()).toBe(route);
 });
 
-it('waits until the phone has had its answer', () => {
+it('waits until the learner has answered a question of the phone', () => {
   openLesson();
   show();
   const close = holdStill();

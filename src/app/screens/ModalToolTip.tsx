@@ -10,7 +10,10 @@ import { goBack } from '#/services/navigation';
 
 const NOWHERE = { px: 0, py: 0, width: 0, height: 0 };
 
-/** Dims the screen beneath and draws one of its controls again, in its place, with a message. */
+/**
+ * A tooltip. It dims the screen beneath, and shows one of its controls again in the same place, with a
+ * message.
+ */
 function ModalToolTip({
   data = NOWHERE,
   child,

@@ -16,9 +16,9 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 interface Params {
-  /** The page to show: https only. */
+  /** The page's address. It must be encrypted (https), except for our own server. */
   url: string;
-  /** Stands in a dark header; without it the header is plain. */
+  /** The header's title. The header is dark with a title, and white without one. */
   title?: string;
 }
 
@@ -28,7 +28,7 @@ declare module '#/services/navigation' {
   }
 }
 
-/** Shows one page from the net. */
+/** Shows a web page. */
 function WebViewScreen({ url, title }: Partial<Params>) {
   return (
     <View style={styles.screen}>
@@ -66,7 +66,7 @@ function Page({ url }: { url: string }) {
           <WebPage
             url={url}
             style={styles.page}
-            // A phone may tell of a load right after its failure.
+            // Phones may report that the page has loaded right after reporting that it failed.
             onLoaded={() => setState((before) => (before === 'failed' ? before : 'loaded'))}
             onFailed={() => setState('failed')}
           />
@@ -76,7 +76,8 @@ function Page({ url }: { url: string }) {
             <ScreenContent
               isLoading={!isFailed}
               isFailed={isFailed}
-              // Offline, a notice covers the header's way back.
+              // Nothing in this layer can be pressed while the page is loading, so a button to leave would
+              // be useless.
               hasWayOut={isFailed}
               onReload={() => setState('loading')}
             />

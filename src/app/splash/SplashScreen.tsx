@@ -18,8 +18,8 @@ const picture =
     : require('#/assets/images/start-up/img_splash_screen_low_density.png');
 
 /**
- * What the learner sees from the first moment until the first real screen. With `onRetry` the app
- * itself could not be loaded.
+ * Shown from the first moment until the first real screen. `onRetry` is given if the app itself could not be
+ * loaded.
  */
 export function SplashScreen({ onRetry }: { onRetry?: () => void }) {
   return (

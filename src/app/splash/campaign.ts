@@ -27,6 +27,10 @@ function announce(campaign: Campaign, isShowLater: boolean, kind: 'UPDATE' | 'RO
   else show();
 }
 
+/**
+ * Shows the campaign's popup if there is a reason to: it announces an update of the app, or invites the
+ * learner to a screen. @public
+ */
 export function handleCheckShowUpdate(campaign: Campaign) {
   const { type, is_required, is_open } = campaign;
   if (type === 'UPDATE' && isUpdate(campaign) && (is_required || is_open)) {
@@ -36,7 +40,10 @@ export function handleCheckShowUpdate(campaign: Campaign) {
   }
 }
 
-/** A campaign shows over whatever screen comes first; it never holds the start-up up. */
+/**
+ * Loads the current campaign, and shows its popup above whatever screen is open. The start-up doesn't wait
+ * for it.
+ */
 export async function checkStartCampaign() {
   monitoring.startAction(STEP, attributes);
   try {
@@ -53,7 +60,10 @@ export async function checkStartCampaign() {
   }
 }
 
-/** The club asks when its room list opens: putting the popup off then counts as having read it. */
+/**
+ * Called when the club's list of rooms opens. If the app has an update, postponing its popup then marks the
+ * campaign as read.
+ */
 export async function checkClubCampaign() {
   if (!GlobalVariable.accessToken) return;
   try {
@@ -64,6 +74,6 @@ export async function checkClubCampaign() {
       store.dispatch(readNotiCampaign({ data: { id: campaign.id } }));
     };
   } catch {
-    // The club goes on without a campaign.
+    // The club works without a campaign.
   }
 }

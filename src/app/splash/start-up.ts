@@ -28,7 +28,7 @@ import { checkClubCampaign, checkStartCampaign } from './campaign';
 
 const SERVICE = 'splash_screen';
 
-/** Steps of the start-up as monitoring knows them. */
+/** The names of the start-up's steps in monitoring. */
 const STEP = {
   init: 'splash_screen_do_call_init_data',
   homeEntry: 'splash_screen_do_call_api_request_home_entry_screen',
@@ -47,18 +47,23 @@ const stopStep = (name: string) => monitoring.stopAction(name, attributesOf(name
 const leaveView = (reason: string) =>
   monitoring.stopView(SERVICE, { service: SERVICE, interaction_reason: reason });
 
-/** Milliseconds that a learner waits for the server at most, before home shows without it. */
+/**
+ * How long the learner waits for the server at most, in milliseconds. Then the home screen opens without it.
+ */
 const PATIENCE = 15_000;
 
 type Root = Parameters<typeof setRoot>[0];
 
-/** Where the splash has gone already, a late answer moves nobody. */
+/** Opens the first screen. If there is one already, a late reply doesn't replace it. */
 function show(route: Root) {
   if (getFirstRoot()) return;
   setRoot(route, route === STACK_NAME.BOTTOM_TAB ? { screen: SCREEN_NAME.HOME_SCREEN } : undefined);
 }
 
-/** Without an answer the learner goes on to learn, unless the server has ended the sign-in. */
+/**
+ * Opens the first screen after a request has failed: the home screen, or the start screen if the server has
+ * ended the learner's session.
+ */
 function goOnAfter(failure: Failure, name: string) {
   monitoring.addError(name, {
     error: failure,
@@ -76,7 +81,7 @@ async function fillGlobalVariable() {
   GlobalVariable.userId = profile?.id;
 }
 
-/** Tells monitoring who learns here, on a device with how much room. */
+/** Reports to monitoring who the learner is, and how much disk space is free. */
 async function trackInfo() {
   const id = store.getState().user.profile?.id;
   if (!id) return;
@@ -107,19 +112,19 @@ const isNotificationGranted = () =>
     () => false,
   );
 
-/** Why the splash has ended, as monitoring knows it. */
+/** Why the splash has ended, as it is reported to monitoring, by the route that follows. */
 const REASON_OF_ROUTE = {
   [STACK_NAME.BOTTOM_TAB]: 'splash_screen_completed_obboard',
   [SCREEN_NAME.QUESTION_START_SCREEN]: 'splash_screen_obboard_abtype_B',
   [SCREEN_NAME.NAME_INPUT]: 'splash_screen_obboard_abtype_other',
 };
 
-/** The level reply knows whether the learner has finished onboarding, and which one they get. */
+/** Opens the home screen, or the onboarding if the learner hasn't finished it. */
 async function showHomeOrOnboarding() {
   startStep(STEP.level);
   try {
     const level = await ask(getLevelAction, {});
-    // Not knowing is no reason to send a learner through the onboarding again.
+    // An empty reply doesn't mean that the learner is new, so it must not lead into the onboarding.
     if (!level) throw new Error('The level reply is empty.');
     const route = homeRouteOf(level);
     leaveView(REASON_OF_ROUTE[route]);
@@ -132,10 +137,13 @@ async function showHomeOrOnboarding() {
   }
 }
 
-/** What follows a lesson depends on the learner's experiments, and one can be begun from the welcome. */
+/**
+ * Loads the learner's experiment groups. They decide what follows a lesson, and the learner can start one
+ * from the welcome screen.
+ */
 const askForExperiments = () => store.dispatch(getLevelAction({ data: {}, isWanted: () => false }));
 
-/** A learner who comes back after a pause is welcomed first; everybody else goes on learning. */
+/** Opens the first screen of a signed-in learner. Those who come back after a break are welcomed first. */
 async function showEntry() {
   startStep(STEP.homeEntry);
   let entry: string | undefined;
@@ -162,12 +170,13 @@ async function showEntry() {
   await showHomeOrOnboarding();
 }
 
-/** Prepares what every screen relies on and finds out which one comes first. */
+/** Loads what every screen relies on, finds out which screen comes first, and opens it. */
 async function prepare() {
   await fillGlobalVariable();
   void trackInfo().catch(() => {});
   if (GlobalVariable.accessToken) {
-    // Home shows texts of most fonts at once. The start screen, which fades in, has time for its own few.
+    // The home screen needs most of the fonts at once. The start screen needs only a few, and has time to
+    // load them while it fades in.
     loadFonts();
     loadScreenAhead(STACK_NAME.BOTTOM_TAB);
     loadScreenAhead(SCREEN_NAME.HOME_SCREEN);
@@ -185,7 +194,7 @@ async function prepare() {
   } finally {
     stopStep(STEP.init);
   }
-  // The device didn't know yet whose token it holds.
+  // The learner's id may have been unknown until this reply, so it is reported again.
   if (store.getState().user.profile?.id !== GlobalVariable.userId) void trackInfo().catch(() => {});
   if (!GlobalVariable.accessToken) {
     show(SCREEN_NAME.START_SCREEN);
@@ -195,7 +204,7 @@ async function prepare() {
   await showEntry();
 }
 
-/** Ends when the first screen shows, which it does whatever the server and the device do. */
+/** Starts the app. When it ends, the first screen is open, even if the server or the device has failed. */
 export async function startUp() {
   const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));
   await Promise.race([prepare(), patience]).catch((error) => reportProblem('start-up', error));

@@ -3,7 +3,10 @@ import type { Node, Yoga } from 'yoga-layout/load';
 
 export type PlainStyle = Record<string, string | number>;
 
-/** One style, without what only moves or colours. */
+/**
+ * Flattens a style, and drops all values but texts and numbers. The others, such as transforms, don't affect
+ * the layout.
+ */
 export const plainStyle = (style: StyleProp<ViewStyle>): PlainStyle =>
   Object.fromEntries(
     Object.entries(StyleSheet.flatten(style) ?? {}).filter(([, value]) =>
@@ -11,7 +14,7 @@ export const plainStyle = (style: StyleProp<ViewStyle>): PlainStyle =>
     ),
   );
 
-/** Styles whose value is one of some words, and the engine's name for the kind of these words. */
+/** The styles whose value is a keyword, each with the engine's name for that kind of keyword. */
 const CHOICES: Record<string, string> = {
   alignContent: 'ALIGN',
   alignItems: 'ALIGN',
@@ -31,7 +34,7 @@ const GAP = /^(row|column)?gap$/i;
 
 const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
 
-/** Tells the engine what a style says of sizes and places. */
+/** Passes the sizes and positions in a style on to the layout engine. */
 export function applyStyle(yoga: Yoga, node: Node, style: PlainStyle) {
   const constant = (kind: string, word: string) =>
     yoga[`${kind}_${word.replace('-', '_').toUpperCase()}` as keyof Yoga];

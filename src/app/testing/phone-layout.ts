@@ -11,7 +11,7 @@ import {
 
 import { applyStyle, plainStyle, type PlainStyle } from './engine-style';
 
-// For tests: what phones lay out. Their engine differs from the browser's.
+// For tests: lays out screens as phones do. Their layout engine differs from the browser's.
 
 type Drawn = ReactTestRendererJSON;
 
@@ -25,7 +25,7 @@ interface Box {
 const textOf = (view: Drawn | string): string =>
   typeof view === 'string' ? view : (view.children ?? []).map(textOf).join('');
 
-/** About what a letter takes, and a line, as parts of the font's size. */
+/** The approximate width of a letter and height of a line, as fractions of the font size. */
 const LETTER = 0.52;
 const LINE = 1.27;
 
@@ -51,7 +51,7 @@ function textSize(view: Drawn, style: PlainStyle, room: number, letter = LETTER)
   };
 }
 
-/** What the toolkit's scroll views add. The one that stands in for them in tests leaves it out. */
+/** The styles that React Native's scroll views add. Their mock in tests lacks them. */
 function scrollStyles({ type, props }: Drawn): { outer?: PlainStyle; content?: PlainStyle } {
   if (type !== 'RCTScrollView') return {};
   const flexDirection = props.horizontal ? 'row' : 'column';
@@ -61,7 +61,7 @@ function scrollStyles({ type, props }: Drawn): { outer?: PlainStyle; content?: P
   };
 }
 
-/** Texts and drawings take their place as a whole. */
+/** The views inside a view. Texts and drawings have none, because they are laid out as a whole. */
 const viewsIn = ({ type, children }: Drawn) =>
   ['Text', 'RNSVGSvgView'].includes(type)
     ? []
@@ -83,7 +83,7 @@ function build(yoga: Yoga, config: Config, view: Drawn, given?: PlainStyle): Box
   }
 
   const views = viewsIn(view);
-  // The content comes last, behind what shows that it is being reloaded.
+  // The last view inside a scroll view is its content. A refresh spinner may come before it.
   const inner = views.map((each) =>
     build(yoga, config, each, each === views.at(-1) ? content : undefined),
   );
@@ -96,10 +96,13 @@ interface Window {
   height: number;
 }
 
-/** What is smaller can neither be seen nor hit. */
+/** Views that are smaller than this can be neither seen nor pressed. */
 const FEW_POINTS = 4;
 
-/** Sure of it even where the letters are a fifth narrower than thought, and by half a line. */
+/**
+ * Whether a text is cut off. To be on the safe side, it assumes that the letters are a fifth narrower than
+ * estimated, and tolerates half a line.
+ */
 function isCut({ view, style, node }: Box) {
   const inside = (length: number, start: Edge, end: Edge) =>
     length - node.getComputedPadding(start) - node.getComputedPadding(end);
@@ -124,24 +127,24 @@ function faultOf(box: Box, window: Window) {
   return height > 2 * window.height && 'a button is much higher than the screen';
 }
 
-/** By its words, else by its style. */
+/** Names a view in the list of faults: by its text or label, otherwise by its style. */
 const nameOf = ({ view, style }: Box) =>
   textOf(view) || view.props.accessibilityLabel || JSON.stringify(style);
 
 function faultsIn(box: Box, window: Window): string[] {
   const { display, opacity = 1 } = box.style;
-  // What nobody sees may be of any size, as a text for screen readers alone.
+  // Invisible views may have any size, such as a text that is only for screen readers.
   if (display === 'none' || Number(opacity) < 0.1) return [];
   const fault = faultOf(box, window);
   const inner = box.inner.flatMap((each) => faultsIn(each, window));
   return fault ? [`${fault}: ${nameOf(box)}`, ...inner] : inner;
 }
 
-/** Gives a function that names what a phone of that size would show badly of a drawn screen. */
+/** Returns a function that lists the layout faults of a rendered screen, on a phone of the given size. */
 export async function phoneOf(window: Window) {
   const yoga = await loadYoga();
   const config = yoga.Config.create();
-  // As the toolkit sets it.
+  // React Native sets this as well.
   config.setErrata(Errata.All);
   config.setPointScaleFactor(3);
   return (drawn: Drawn) => {

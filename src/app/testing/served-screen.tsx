@@ -17,11 +17,12 @@ import { openLearners } from '../../../server/core/learners';
 import { progressAt } from '../../../server/core/progress';
 import { allItems } from '../../../server/features/lessons/lesson-base/items';
 
-// For tests: the real screens on the local server's replies. A test mocks `transmit` and `reportProblem`.
+// For tests: renders real screens with replies from the local server. The test has to mock `transmit` and
+// `reportProblem`.
 
 const Stack = createStackNavigator();
 
-/** Is given each member of a reply, outer ones first, and says what comes in its place. */
+/** Called with each field of a reply, outer ones first. Returns the value that the field gets instead. */
 export type Change = (name: string, value: unknown) => unknown;
 
 /** A server that knows one learner, whose token is "lan". */
@@ -40,7 +41,7 @@ export function serverOf(road?: Learner['road']) {
 
 export type Server = ReturnType<typeof serverOf>;
 
-/** Lets the server answer all requests from now on, to a learner of whom the app knows nothing. */
+/** Makes the server answer all requests from now on. The app forgets what it knew about the learner. */
 export function serve(server: Server, change?: Change) {
   jest.mocked(transmit).mockImplementation(async ({ method, url }) => {
     const { data, ...body } = await server(`${method} ${url}`);
@@ -51,14 +52,17 @@ export function serve(server: Server, change?: Change) {
   store.dispatch(logoutUser());
 }
 
-/** Passes in some goes, as each answer draws what asks for the next. */
+/** Lets time pass in several steps, because a reply may render something that sends the next request. */
 export async function settle(ms = 80) {
   for (let round = 0; round < 4; round++) await act(() => jest.advanceTimersByTimeAsync(ms / 4));
 }
 
 type Exercise = { type: string };
 
-/** One exercise of each type in the lessons of a kind, which may go on with more of the query. */
+/**
+ * Returns one exercise of each type in the lessons of a kind. More parameters for the query can follow the
+ * kind, as in "WORD&api_version=v3".
+ */
 export async function exercisesOf(kind: string) {
   const level = allItems.find((item) => kind.startsWith(item.kind))?.level.id;
   const { data } = await serverOf()(
@@ -87,7 +91,10 @@ export async function show(Screen: ComponentType, params: object = {}) {
   await settle();
 }
 
-/** A reply that fails its check has been dealt with; anything else that is reported is a crash. */
+/**
+ * Throws if a crash has been reported. A reply with an unexpected shape is reported too, but the app can
+ * deal with that.
+ */
 export function throwCrash() {
   for (const [source, error] of jest.mocked(reportProblem).mock.calls) {
     if (source !== 'reply') throw error;

@@ -12,15 +12,15 @@ export const verdictName = (verdict: Verdict) => (verdict === 'right' ? 'đúng'
 
 interface Props {
   text?: string;
-  /** Shows how this answer was, and takes no more presses. */
+  /** Marks the answer as right or wrong. It then takes no more presses. */
   verdict?: Verdict;
   isDisabled?: boolean;
-  /** Its text is as dark as the question's. */
+  /** Gives the text the dark blue of the question, instead of grey. */
   isBlue?: boolean;
   onPress: () => void;
 }
 
-/** One answer of a question that its step judges: a row as wide as the page. */
+/** One answer of a question, in a row of full width. The lesson step judges the answer, not the row. */
 export function AnswerRow({
   text = '',
   verdict,
@@ -68,7 +68,7 @@ const LOOKS: Record<Verdict | 'open', Look> = {
 
 const styles = StyleSheet.create({
   row: {
-    // A long answer is never cut.
+    // A minimum, so that a long answer isn't cut off.
     minHeight: ratioH(68),
     alignItems: 'center',
     justifyContent: 'center',

@@ -5,11 +5,11 @@ import { Grayscale } from '#/platform/drawing/grayscale';
 import { absoluteStyle } from '#/theme/sizes';
 
 interface Props extends Omit<ImageProps, 'style'> {
-  /** Of the frame, which the picture fills. */
+  /** The frame's style. The picture fills the frame. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A remote picture in shades of grey. */
+/** A remote picture in shades of grey. @public */
 export function GLobalGrayscaledImage({ style, ...props }: Props) {
   return (
     <Grayscale style={[styles.frame, style]}>

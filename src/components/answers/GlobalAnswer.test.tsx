@@ -33,7 +33,7 @@ it('answers a wrong press at once and takes no second one', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('shows the right card silently once the wrong presses are used up', () => {
+it('reveals the right card silently once the wrong presses are used up', () => {
   const onPress = jest.fn();
   const answers = (wrong: number) => (
     <>
@@ -58,7 +58,7 @@ it('shows the right card silently once the wrong presses are used up', () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-it("keeps the last question's reveal off the next question", () => {
+it('does not carry the reveal of one question over to the next', () => {
   render(<GlobalAnswer title="take" canClick />);
   fireEvent.press(card('take'));
   screen.rerender(<GlobalAnswer title="give" isCorrect canClick={false} />);
@@ -69,7 +69,7 @@ it("keeps the last question's reveal off the next question", () => {
   expect(card('give')).toBeEnabled();
 });
 
-it('swaps its lines after the reveal only', () => {
+it('swaps its lines only after the reveal', () => {
   render(<GlobalAnswer title="borrow" content="mượn" isCorrect isReverseTitle />);
   const lines = () => screen.getAllByText(/borrow|mượn/).map((line) => line.props.children);
   expect(lines()).toEqual(['borrow']);

@@ -20,22 +20,22 @@ export interface GlobalAnswerProps {
   content?: string;
   isCorrect?: boolean;
   onPress?: (isCorrect: boolean, title?: string) => void;
-  /** How often the learner was wrong with this question; the screen counts. */
+  /** How many wrong answers the learner has given to this question. The screen counts them. */
   countWrongAnswer?: number;
-  /** At this count the right card shows itself. */
+  /** The number of wrong answers after which the right card reveals itself. */
   maxWrongAnswer?: number;
   isDisable?: boolean;
-  /** As `isDisable`, and dimmed. */
+  /** Disables the card, and dims it. */
   customDisable?: boolean;
-  /** Locks and unlocks the card each time it changes. */
+  /** Each change to `false` locks the card, and each change to `true` unlocks it. */
   canClick?: boolean;
-  /** Once revealed, `content` is the main line. */
+  /** Makes `content` the main line once the card is revealed. */
   isReverseTitle?: boolean;
   /** How far a wrong card swings, in degrees. */
   rotate?: number;
   width?: DimensionValue;
   borderRadius?: number;
-  /** Its height is the least one: a long answer is never cut. */
+  /** The card's style. Its `height` is a minimum, so that a long answer isn't cut off. */
   containerStyle?: StyleProp<ViewStyle>;
   innerStyle?: StyleProp<ViewStyle>;
 }
@@ -75,7 +75,9 @@ const LOOKS = {
   },
 } satisfies Record<string, Colors>;
 
-/** One answer of a multiple-choice question. It judges its press itself and tells the screen. */
+/**
+ * One answer of a multiple-choice question. It judges a press itself, and reports the result to the screen.
+ */
 export function GlobalAnswer({
   title,
   content,
@@ -99,7 +101,7 @@ export function GlobalAnswer({
   );
   useDueEvent(card.due, send);
 
-  // Before the new question is drawn, so that it never shows the look of the last one.
+  // A layout effect, so that a new question never shows the look of the last one, not even for a frame.
   useLayoutEffect(() => send('newQuestion'), [title, content]);
   useLayoutEffect(() => send(canClick ? 'unlock' : 'lock'), [canClick]);
 

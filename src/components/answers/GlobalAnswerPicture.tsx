@@ -18,28 +18,28 @@ import { useShake } from './shake';
 
 interface Props {
   uri?: string;
-  /** What a screen reader calls the picture. */
+  /** The picture's name for screen readers. */
   label: string;
-  /** They stand in for a picture that doesn't come. */
+  /** The text to show if the picture is missing or can't be loaded. */
   words?: string;
   isCorrect?: boolean;
   onPress?: (isCorrect: boolean) => void;
-  /** How often the learner was wrong with this question; the screen counts. */
+  /** How many wrong answers the learner has given to this question. The screen counts them. */
   countWrongAnswer?: number;
   isDisable?: boolean;
-  /** As `isDisable`, and dimmed: the learner must do something else first. */
+  /** Disables the picture and dims it, because the learner must do something else first. */
   customDisable?: boolean;
-  /** The question itself is still loading. */
+  /** Shows a placeholder while the question itself is loading. */
   isLoading?: boolean;
 }
 
-/** At this count the right picture shows itself. */
+/** The number of wrong answers after which the right picture reveals itself. */
 const MAX_WRONG = 3;
 /** How far a wrong picture swings, in degrees. */
 const SWING = 3;
 const SHIMMER_MS = 1500;
 
-/** One picture of a question that asks for the right one. It judges its press itself. */
+/** One of the pictures that the learner can choose as an answer. It judges a press itself. */
 export function GlobalAnswerPicture({
   uri,
   label,
@@ -73,7 +73,7 @@ export function GlobalAnswerPicture({
 
   const isBlocked = isDisable || customDisable || isDone;
   const press = () => {
-    // A second finger may let go after the first one has answered.
+    // A second finger may already be down, and let go after the first one has answered.
     if (isBlocked) return;
     send('press');
     playSound(isCorrect ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });

@@ -15,18 +15,18 @@ import { useShake } from './shake';
 interface Props {
   title?: string;
   isCorrect?: boolean;
-  /** The learner's present choice. */
+  /** Whether this answer is the learner's current choice. */
   isSelected?: boolean;
-  /** Reveals the result. It stays so: the next question has buttons of its own. */
+  /** Reveals the result. It never turns back to false, because the next question gets new buttons. */
   showRightAnswer?: boolean;
-  /** Can't be chosen yet. */
+  /** Set while the answer can't be chosen yet. */
   isDisable?: boolean;
   onPress?: (title: string) => void;
-  /** Told of presses while the answer can't be chosen yet. */
+  /** Called for presses while the answer can't be chosen yet. */
   onPressDisable?: () => void;
 }
 
-/** 18 %, as the last two digits of a colour. */
+/** An opacity of 18 %, as the last two digits of a hex colour. */
 const SHADOW_ALPHA = '2E';
 
 /** How far a wrong choice swings, in degrees. */
@@ -65,7 +65,7 @@ const LOOKS = {
   },
 };
 
-/** One answer of a question that is judged later, when the learner has settled on a choice. */
+/** One answer of a question that is only judged after the learner has confirmed a choice. */
 export function GlobalButtonChoose({
   title = '',
   isCorrect = false,
@@ -75,7 +75,8 @@ export function GlobalButtonChoose({
   onPress,
   onPressDisable,
 }: Props) {
-  // A press marks the answer by itself; after that the screen decides.
+  // A press marks the answer at once. As soon as `isSelected` or `isDisable` changes, the props decide
+  // again.
   const [isChosen, setChosen] = useState(isSelected);
   const [before, setBefore] = useState({ isSelected, isDisable });
   if (isSelected !== before.isSelected || isDisable !== before.isDisable) {
@@ -136,7 +137,7 @@ const styles = StyleSheet.create({
   place: { marginTop: ratioW(20), alignSelf: 'center' },
   button: {
     width: ratioW(327),
-    // A long answer is never cut.
+    // A minimum, so that a long answer isn't cut off.
     minHeight: ratioW(80),
     paddingHorizontal: ratioW(16),
     paddingVertical: ratioW(12),

@@ -9,18 +9,18 @@ import { ratioW } from '#/theme/scale';
 import { Pressable } from '../Pressable';
 
 interface Props {
-  /** Draws what is on the card. */
+  /** Draws the content of the card. Receives `isClick`. */
   icon: (isClick: boolean) => ReactNode;
-  /** What a screen reader says of the icon. */
+  /** The card's name for screen readers. */
   label: string;
-  /** This card is the chosen one. */
+  /** Whether this card is the chosen one. */
   isClick?: boolean;
   handleClick?: () => void;
   colorsActive?: readonly string[];
   colorsSelected?: readonly string[];
-  /** While chosen, the card can't be pressed again. */
+  /** Blocks presses while the card is the chosen one. */
   watchFullVideo?: boolean;
-  /** Takes no press, and gives up its size. */
+  /** Blocks presses, and shrinks the card to its normal size. */
   disable?: boolean;
   disableTouch?: boolean;
   styleShadow?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ interface Props {
 const CHOSEN_SCALE = 1.25;
 const PLAIN = [CommonColors.white1, CommonColors.white1];
 
-/** A card that grows while it is the chosen one of its row. */
+/** A card that grows while it is the chosen one in its row. */
 export function GlobalScaleItem({
   icon,
   label,

@@ -1,7 +1,7 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 
 interface Props extends SvgProps {
-  /** Of the lines. */
+  /** The colour of the lines. */
   customFill?: string;
 }
 
@@ -9,7 +9,7 @@ const BODY =
   'M2.2 20.6C1.5 20.6 1.3 19.8 1.9 19.4C4.6 17.6 9 18 12.6 17.6C15.6 17.2 16.4 15.4 16.4 12.6V11.4' +
   'C16.4 8.9 17.9 7.4 20 7.4C22.1 7.4 23.6 8.9 23.6 11.2C23.6 16.9 20.6 20.6 15.2 20.6Z';
 
-/** A snail: the sign of the slow replay. */
+/** A snail, the icon for slow playback. */
 export function IconSkip({ customFill = 'gray', ...props }: Props) {
   return (
     <Svg width={25} height={24} viewBox="0 0 25 24" fill="none" {...props}>

@@ -13,14 +13,14 @@ import type { Verdict } from './AnswerRow';
 
 interface Props {
   uri?: string;
-  /** They stand in for a picture that doesn't come. */
+  /** The text to show if the picture is missing or can't be loaded. */
   words?: string;
   isFaint?: boolean;
   /** Marks the picture as right or wrong. */
   verdict?: Verdict;
 }
 
-/** What a card with a picture to answer with shows. The card itself has the name. */
+/** The content of an answer card with a picture. The card around it has the name for screen readers. */
 export function PictureFace({ uri, words, isFaint = false, verdict }: Props) {
   const [lost, setLost] = useState<string>();
   return (
@@ -49,7 +49,7 @@ export function PictureFace({ uri, words, isFaint = false, verdict }: Props) {
   );
 }
 
-/** 70 %, as the last two digits of a colour. */
+/** An opacity of 70 %, as the last two digits of a hex colour. */
 const MARK_ALPHA = 'B3';
 
 const styles = StyleSheet.create({

@@ -11,15 +11,15 @@ import { verdictName, type Verdict } from './AnswerRow';
 
 interface Props {
   image?: string;
-  /** What a screen reader calls the picture. */
+  /** The picture's name for screen readers. */
   label: string;
-  /** Covers the picture with how it was, and takes no more presses. */
+  /** Marks the picture as right or wrong. It then takes no more presses. */
   verdict?: Verdict;
   isDisabled?: boolean;
   onPress: () => void;
 }
 
-/** One picture of a question that its step judges. */
+/** One of the pictures that the learner can choose as an answer. The lesson step judges it, not the tile. */
 export const PictureTile = ({ image, label, verdict, isDisabled = false, onPress }: Props) => (
   <Pressable
     label={verdict ? `${label}: ${verdictName(verdict)}` : label}
@@ -43,7 +43,7 @@ export const PictureTile = ({ image, label, verdict, isDisabled = false, onPress
   </Pressable>
 );
 
-/** Two fit side by side, and two rows of them on a low screen. */
+/** The side of a tile. Two tiles fit side by side, and two rows of them fit on a low screen. */
 const SIDE = Math.min(ratioW(167), ratioH(167));
 
 const styles = StyleSheet.create({

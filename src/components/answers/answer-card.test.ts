@@ -2,7 +2,7 @@ import { answerCard, START, type AnswerCardEvent } from './answer-card';
 
 type Moment = [at: number, event: AnswerCardEvent];
 
-/** The looks that the learner sees in turn, each with the millisecond at which it comes. */
+/** Sends the events to a card. Returns its looks, each with the millisecond at which it begins. */
 function watch(isCorrect: boolean, moments: Moment[]) {
   const waiting = [...moments];
   const seen: string[] = [];
@@ -53,9 +53,9 @@ it.each<[string, boolean, Moment[], string[]]>([
     ],
     ['0 pressed', '650 revealed'],
   ],
-  ['a card that gives itself away', true, [[0, 'giveAway']], ['150 revealed']],
+  ['revealing itself', true, [[0, 'giveAway']], ['150 revealed']],
   [
-    'giving itself away under a finger',
+    'revealing itself under a finger',
     true,
     [
       [0, 'touch'],
@@ -65,7 +65,7 @@ it.each<[string, boolean, Moment[], string[]]>([
     ['0 pressed', '200 revealed'],
   ],
   [
-    'giving itself away while held',
+    'being locked, which keeps it from revealing itself',
     true,
     [
       [0, 'lock'],
@@ -85,6 +85,6 @@ it.each<[string, boolean, Moment[], string[]]>([
     [...TAP, [400, 'newQuestion']],
     ['0 pressed', '230 revealed', '400 idle'],
   ],
-])('%s', (_, isCorrect, moments, looks) => {
+])('goes through the right looks after %s', (_, isCorrect, moments, looks) => {
   expect(watch(isCorrect, moments)).toEqual(looks);
 });

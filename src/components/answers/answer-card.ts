@@ -4,7 +4,7 @@ type Look = 'idle' | 'pressed' | 'revealed' | 'greyed';
 
 export interface AnswerCard {
   look: Look;
-  /** Takes no more touches: it was pressed, gave itself away, or its screen holds it. */
+  /** Whether the card ignores touches: it was pressed, has revealed itself, or is locked by its screen. */
   isLocked: boolean;
   due?: DueEvent<AnswerCardEvent>;
 }
@@ -21,9 +21,12 @@ export type AnswerCardEvent =
   | 'lock'
   | 'unlock';
 
-/** The press is felt first; the judgement follows as a second beat. */
+/** Milliseconds from the press to the verdict, so that the learner sees the press first. */
 const REVEAL_AFTER = 150;
-/** Long enough for the shake to end and the red to be read. */
+/**
+ * Milliseconds until a wrong card turns from red to grey, enough for the shake to end and the red to be
+ * noticed.
+ */
 const GREY_AFTER = 700;
 const RELEASE_AFTER = 300;
 
@@ -38,7 +41,8 @@ export function answerCard(
     case 'touch':
       return card.isLocked ? card : { look: 'pressed', isLocked: false };
     case 'touchEnd':
-      // The touch may still turn out to be a press; a slide off the card never does.
+      // The event "press" may follow, so the card still looks pressed for a moment. It doesn't follow if the
+      // finger has slid off the card.
       return card.look === 'pressed' && card.due?.event !== 'reveal'
         ? { ...card, due: { event: 'release', after: RELEASE_AFTER } }
         : card;
@@ -61,7 +65,7 @@ export function answerCard(
     case 'grey':
       return { ...card, look: 'greyed', due: undefined };
     case 'newQuestion':
-      // The lock belongs to the screen, which opens the card again through `canClick`.
+      // A new question doesn't unlock the card. The screen does so, through `canClick`.
       return { look: 'idle', isLocked: card.isLocked };
     case 'lock':
       return { ...card, isLocked: true };

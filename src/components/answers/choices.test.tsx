@@ -54,7 +54,7 @@ describe('GlobalButtonChoose', () => {
     expect(sounds()).toEqual(played);
   });
 
-  it('tells of presses that come too early', () => {
+  it('reports presses that come too early', () => {
     const onPressDisable = jest.fn();
     render(
       <GlobalButtonChoose title="on" isDisable onPress={onPress} onPressDisable={onPressDisable} />,
@@ -88,7 +88,7 @@ describe('GlobalAnswerPicture', () => {
   const names = () =>
     screen.getAllByRole('button').map((picture) => picture.props.accessibilityLabel);
 
-  it('judges its press at once, and takes one', () => {
+  it('judges a press at once, and takes no second one', () => {
     render(pictures());
     const [right, wrong] = screen.getAllByRole('button');
     fireEvent.press(wrong!);
@@ -100,14 +100,14 @@ describe('GlobalAnswerPicture', () => {
     expect(sounds()).toEqual([Sounds.wrong, Sounds.right]);
   });
 
-  it('shows its words where the picture is lost', () => {
+  it('shows its words if the picture cannot be loaded', () => {
     render(<GlobalAnswerPicture uri="lost.png" label="Hình 1" words="a cake" />);
     expect(screen.queryByText('a cake')).toBeNull();
     act(() => screen.UNSAFE_getByType(Picture).props.onError?.({ error: 'not found' }));
     expect(screen.getByText('a cake')).toBeVisible();
   });
 
-  it('shows itself after the third wrong press, without a sound', () => {
+  it('reveals the right picture after the third wrong press, without a sound', () => {
     render(pictures(2));
     wait(1000);
     expect(names()).toEqual(['Hình 1', 'Hình 2']);
@@ -124,7 +124,7 @@ it.each([
   ['the chosen card while its video plays', { isClick: true, watchFullVideo: true }, 0],
   ['another card while a video plays', { watchFullVideo: true }, 1],
   ['a card that is off', { disable: true }, 0],
-])('GlobalScaleItem: a press on %s', (_, props, presses) => {
+])('GlobalScaleItem takes or ignores a press on %s', (_, props, presses) => {
   render(<GlobalScaleItem label="Nghe" icon={() => null} handleClick={onPress} {...props} />);
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(presses);

@@ -11,7 +11,7 @@ const drawing = (shapes: string) =>
 const drops = (mark: (x: number, y: number) => string) =>
   [95, 125, 155, 185].map((x, index) => mark(x, index % 2 ? 150 : 130)).join('');
 
-/** Pictures of the weather, for the pages on which the widgets are tried out. */
+/** Pictures of the weather for the demo pages of widgets. */
 export const WEATHER = {
   sunny: drawing(`${SKY}<circle cx="150" cy="85" r="45" fill="#FFC83D"/>${GROUND}`),
   raining: drawing(

@@ -1,6 +1,9 @@
 import { pictureCard, START, type PictureCard, type PictureCardEvent } from './picture-card';
 
-/** The looks after each event, and those that follow by themselves. */
+/**
+ * Sends the events to a card. Returns its look after each one, then the waits and looks that follow without
+ * an event.
+ */
 function watch(isCorrect: boolean, events: PictureCardEvent[]) {
   const seen: string[] = [];
   let card: PictureCard = START;
@@ -26,12 +29,12 @@ it.each<[string, boolean, PictureCardEvent[], string[]]>([
   ],
   ['a touch that slides off', true, ['touch', 'touchEnd'], ['held', 'held', '300 ms', 'idle']],
   [
-    'showing itself under a finger',
+    'revealing itself under a finger',
     true,
     ['touch', 'giveAway', 'touchEnd'],
     ['held', 'held', 'held', '50 ms', 'marked'],
   ],
-  ['showing itself when it was found', true, ['press', 'giveAway'], ['marked', 'marked']],
-])('%s', (_, isCorrect, events, looks) => {
+  ['revealing itself after a right press', true, ['press', 'giveAway'], ['marked', 'marked']],
+])('goes through the right looks after %s', (_, isCorrect, events, looks) => {
   expect(watch(isCorrect, events)).toEqual(looks);
 });

@@ -1,11 +1,11 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** `faded` is a wrong picture after its mark. */
+/** How a picture card looks. `faded` is a wrong picture once its red mark has gone. */
 type Look = 'idle' | 'held' | 'marked' | 'faded';
 
 export interface PictureCard {
   look: Look;
-  /** It was pressed, or has shown itself. */
+  /** Whether the picture was pressed, or has revealed itself. */
   isDone: boolean;
   due?: DueEvent<PictureCardEvent>;
 }
@@ -13,9 +13,12 @@ export interface PictureCard {
 export type PictureCardEvent =
   'touch' | 'touchEnd' | 'release' | 'press' | 'fade' | 'giveAway' | 'mark';
 
-/** A touch that ends may still turn out to be a press. */
+/**
+ * Milliseconds that a picture still looks held after a touch has ended, because the event "press" may
+ * follow.
+ */
 const RELEASE_AFTER = 300;
-/** Long enough to see the red. */
+/** Milliseconds that the red mark of a wrong picture stays, long enough to be seen. */
 const FADE_AFTER = 500;
 const GIVE_AWAY_AFTER = 50;
 

@@ -7,12 +7,15 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-/** From the middle to a side and back, and from side to side, in milliseconds. */
+/**
+ * The parts of a shake, in milliseconds. `OUTER_LEG` goes from the middle to a side or back, `LEG` from side
+ * to side.
+ */
 const OUTER_LEG = 75;
 const LEG = 87.5;
 export const SHAKE_DURATION = 2 * OUTER_LEG + 4 * LEG;
 
-/** A value that swings to both sides of 0 once `isOn` turns true. */
+/** A value that swings from `-reach` to `reach` a few times when `isOn` turns true, and ends at 0. */
 function useSwing(isOn: boolean, reach: number) {
   const swing = useSharedValue(0);
 
@@ -35,13 +38,13 @@ function useSwing(isOn: boolean, reach: number) {
   return swing;
 }
 
-/** A style that rocks about the middle once `isOn` turns true. */
+/** A style that rocks a view about its middle when `isOn` turns true. */
 export function useShake(isOn: boolean, degrees: number) {
   const angle = useSwing(isOn, degrees);
   return useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.value}deg` }] }));
 }
 
-/** The same from side to side, for what is too wide to rock. */
+/** A style that shakes a view sideways when `isOn` turns true. For views that are too wide to rock. */
 export function useSidewaysShake(isOn: boolean, points: number) {
   const offset = useSwing(isOn, points);
   return useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));

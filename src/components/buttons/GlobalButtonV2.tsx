@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     color: AppConfig.color.white,
   },
   icon: { width: scaledSize(25), height: scaledSize(25), marginRight: scaledSize(8) },
-  // The colour `yellow1`, faint.
+  // A faint `yellow1`.
   shadow: { boxShadow: '0 3px 3.84px rgba(255, 234, 48, 0.25)', elevation: 5 },
 });

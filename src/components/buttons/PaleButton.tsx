@@ -4,11 +4,11 @@ import { ratioW } from '#/theme/scale';
 import { GlobalButton, type GlobalButtonProps } from './GlobalButton';
 
 interface Props extends GlobalButtonProps {
-  /** For a way out, or back, that should stand out even less. */
+  /** Grey, for a button that leaves or goes back and should stand out even less. */
   isGrey?: boolean;
 }
 
-/** The second of two buttons: the first is a `GlobalButton` with its gradient. */
+/** The button for the less important of two choices. The other one is a `GlobalButton` with a gradient. */
 export function PaleButton({
   isGrey = false,
   borderRadius = ratioW(12),

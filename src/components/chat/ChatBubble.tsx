@@ -9,13 +9,13 @@ import type { ChatSide } from './ChatRow';
 
 interface Props {
   side: ChatSide;
-  /** Makes the whole bubble a button of this name: no other control may then stand inside. */
+  /** Makes the whole bubble a button with this label. It must not contain another control then. */
   button?: { label: string; onPress: () => void };
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Stands in a `ChatRow`. Its pointed corner looks at the speaker. */
+/** A speech bubble for a `ChatRow`. Its pointed corner is on the speaker's side. */
 export function ChatBubble({ side, button, style, children }: Props) {
   const look = [styles.bubble, styles[side], style];
   return button ? (

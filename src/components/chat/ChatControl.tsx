@@ -7,21 +7,21 @@ import { Icon, type IconName } from '../graphics/Icon';
 import { Spinner } from '../loaders/Spinner';
 import { Pressable } from '../Pressable';
 
-/** The chat or the bubble behind it. */
+/** The background behind a control, which decides the control's colours. */
 export type ChatTone = 'light' | 'dark' | 'white';
 
 interface Props {
   icon: IconName;
   label: string;
   isOn: boolean;
-  /** It waits for what it is to show, and takes no press. */
+  /** Set while the content that the control opens is loading. Shows a spinner and blocks presses. */
   isLoading?: boolean;
   isDisabled?: boolean;
   tone?: ChatTone;
   onPress: () => void;
 }
 
-/** A small round switch beside a bubble. */
+/** A small round on/off button beside a bubble. */
 export function ChatControl({
   icon,
   label,
@@ -52,13 +52,13 @@ export function ChatControl({
   );
 }
 
-/** Opens and closes a bubble's translation. */
+/** Shows and hides a bubble's translation. */
 export const TranslateToggle = (props: Omit<Props, 'icon' | 'label'>) => (
   <ChatControl icon="translate" label="Dịch" {...props} />
 );
 
 const styles = StyleSheet.create({
-  // In place of a `hitSlop`, which browsers lack. It fills the gaps of the row.
+  // Extends the touch area into the gaps of the row. A `hitSlop` has no effect in browsers.
   touchArea: { padding: ratioW(6), marginHorizontal: -ratioW(4) },
   disc: {
     width: ratioW(28),

@@ -8,12 +8,12 @@ import { ChatBubble } from './ChatBubble';
 import type { ChatSide } from './ChatRow';
 
 interface DotsProps {
-  /** For a dark bubble. */
+  /** White dots, for a dark bubble. */
   isWhite?: boolean;
   style: StyleProp<ViewStyle>;
 }
 
-/** Stands in a bubble, in place of a text that is on its way. */
+/** Animated dots, shown in a bubble until its text arrives. */
 export const TypingDots = ({ isWhite = false, style }: DotsProps) => (
   <View accessible role="progressbar" aria-label="Đang chờ">
     <AnimationPlayer
@@ -23,7 +23,7 @@ export const TypingDots = ({ isWhite = false, style }: DotsProps) => (
   </View>
 );
 
-/** Stands in a `ChatRow`, in place of a bubble that is on its way. */
+/** A bubble with animated dots, shown in a `ChatRow` until the real bubble arrives. */
 export const ChatDots = ({ side }: { side: ChatSide }) => (
   <ChatBubble side={side}>
     <TypingDots style={styles.dots} />

@@ -10,21 +10,21 @@ import { HeaderIcon } from '../headers/HeaderIcon';
 import { Text } from '../Text';
 
 interface Props {
-  /** Round, and 40 units wide. */
+  /** The partner's picture: round, and 40 design units wide. */
   picture?: ReactNode;
   name?: string;
-  /** Stands behind the name, and tells what kind of partner it is. */
+  /** An icon after the name that shows what kind of partner this is. */
   mark?: IconName;
   onBack: () => void;
-  /** How the partner is. */
+  /** A short line below the name, such as when the partner was last online. */
   status?: string;
-  /** They are there now: a green dot stands before the status. */
+  /** Whether the partner is online now. Shows a green dot before the status. */
   isOnline?: boolean;
-  /** What can be pressed at the right end. */
+  /** Buttons at the right end. */
   children?: ReactNode;
 }
 
-/** Whom the learner writes with, and the way back. */
+/** The header of a chat, with a back button and the partner's name and picture. */
 export function ChatHeader({
   picture,
   name,
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(12),
     minHeight: ratioW(56),
-    // The arrow stands where other headers have it.
+    // Puts the back button where other headers have it.
     paddingLeft: 24,
     paddingRight: ratioW(16),
     paddingBottom: ratioW(8),

@@ -15,7 +15,7 @@ const draw = (rows: string[]) => (
 );
 const list = () => screen.UNSAFE_getByType(ScrollView);
 
-/** The window is 500 high. */
+/** Scrolls a list that is 500 points high. */
 const lookAt = (y: number) =>
   fireEvent.scroll(list(), {
     nativeEvent: {
@@ -25,14 +25,14 @@ const lookAt = (y: number) =>
     },
   });
 
-/** How often the chat has gone to its end meanwhile. */
+/** Makes the content grow. Returns how often the chat has scrolled to its end because of that. */
 function grow() {
   scrollToEnd.mockClear();
   fireEvent(list(), 'contentSizeChange', 300, 930);
   return scrollToEnd.mock.calls.length;
 }
 
-it('follows its end, and leaves a learner alone who unfolds an older line', () => {
+it('scrolls to new rows, but stays put when an older row grows after the learner has scrolled up', () => {
   const { rerender } = render(draw(['Hi']));
   expect(grow()).toBe(1);
   lookAt(400);

@@ -21,19 +21,25 @@ export interface ChatListHandle {
   scrollToEnd: () => void;
 }
 
-/** Points that a learner may have scrolled by mistake. */
+/**
+ * How far from the end the list still counts as being there, in points. Learners may scroll that far by
+ * mistake.
+ */
 const NEAR_END = 24;
 
 interface Props {
   ref?: Ref<ChatListHandle>;
   /**
-   * A new row is brought into sight. When an older one grows, or the room shrinks, the newest stays there
-   * for a learner who hasn't looked further up.
+   * Scrolls to each new row. Also keeps the end in sight when an older row grows or the list gets less
+   * space, unless the learner has scrolled up.
    */
   followsEnd?: boolean;
-  /** At once, without gliding there, and never for a learner who has looked further up. */
+  /** Scrolls without animation. Doesn't scroll while the learner has scrolled up, not even to a new row. */
   jumps?: boolean;
-  /** Changes with each new row, where they are drawn by one child. */
+  /**
+   * A value that changes with each new row. Needed if one child draws all rows, because the list can't count
+   * them then.
+   */
   moment?: unknown;
   contentStyle?: StyleProp<ViewStyle>;
   /** The rows. A chat has a few dozen at most, so all of them stay drawn and keep their state. */
@@ -67,7 +73,10 @@ export function ChatList({
     if (followsEnd && isAtEnd.current) scrollToEnd();
   };
 
-  /** A list that has just grown ends below what is in sight: only scrolling back leads away. */
+  /**
+   * Notes whether the learner is at the end. New content also moves the end out of sight, so only scrolling
+   * up counts as leaving it.
+   */
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const below = contentSize.height - layoutMeasurement.height - contentOffset.y;

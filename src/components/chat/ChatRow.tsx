@@ -10,9 +10,12 @@ export type ChatSide = 'tutor' | 'learner';
 
 interface AvatarProps {
   side: ChatSide;
-  /** A picture's address. A learner without one gets the default; a tutor's place stays empty. */
+  /**
+   * The address of the speaker's picture. Without one, a learner gets the default picture, and a tutor's
+   * place stays empty.
+   */
   avatar?: string;
-  /** In design units. */
+  /** The picture's diameter in design units. */
   avatarSize?: number;
 }
 
@@ -25,14 +28,14 @@ export function ChatAvatar({ side, avatar, avatarSize = 24 }: AvatarProps) {
 }
 
 interface Props extends AvatarProps {
-  /** False where one of the children draws the picture. */
+  /** Set to false if one of the children draws the picture. */
   hasAvatar?: boolean;
   style?: StyleProp<ViewStyle>;
   /** A bubble or a picture, and the controls beside it. */
   children: ReactNode;
 }
 
-/** What one of the two says: the tutor on the left, the learner on the right. */
+/** A row of a chat, with what one speaker says: the tutor on the left, the learner on the right. */
 export const ChatRow = ({ hasAvatar = true, style, children, ...speaker }: Props) => (
   <View style={[styles.row, speaker.side === 'learner' && styles.mirrored, style]}>
     {hasAvatar && <ChatAvatar {...speaker} />}
@@ -43,6 +46,6 @@ export const ChatRow = ({ hasAvatar = true, style, children, ...speaker }: Props
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: ratioW(8) },
   mirrored: { flexDirection: 'row-reverse' },
-  // The colour stands in for a picture that doesn't come.
+  // The colour shows while the picture is loading, or if it can't be loaded.
   round: { borderRadius: ratioW(100), backgroundColor: CommonColors.white1 },
 });

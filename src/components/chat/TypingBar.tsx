@@ -12,15 +12,15 @@ import { GrowingField } from '../GrowingField';
 import { Pressable } from '../Pressable';
 
 interface Props {
-  /** What stands in it at first. */
+  /** The text that is in the field at first. */
   draft?: string;
-  /** It can be typed into as soon as it shows. */
+  /** Focuses the field as soon as it appears. */
   isFocus?: boolean;
-  /** Gets the text as it was typed. */
+  /** Called with the text exactly as it was typed. */
   handleSubmit: (text: string) => void;
 }
 
-/** Where the learner writes to the other side of a chat. */
+/** The bar below a chat in which the learner types and sends a message. */
 export function TypingBar({ draft = '', isFocus = false, handleSubmit }: Props) {
   const [text, setText] = useState(draft);
   const field = useRef<TextInput>(null);
@@ -42,7 +42,8 @@ export function TypingBar({ draft = '', isFocus = false, handleSubmit }: Props) 
         accessibilityLabel="Tin nhắn"
         value={text}
         onChangeText={setText}
-        // The Enter key of a computer sends. Phones know `submitBehavior`, and begin a new line.
+        // On a computer, the Enter key sends the text. Phones follow `submitBehavior` instead and begin a
+        // new line.
         blurOnSubmit
         submitBehavior="newline"
         onSubmitEditing={submit}
@@ -61,14 +62,17 @@ export function TypingBar({ draft = '', isFocus = false, handleSubmit }: Props) 
   );
 }
 
-/** The longer the text, the less round the field: its corners would cut into the lines. */
+/**
+ * The corner radius of a text field. It shrinks as the text grows, because round corners would cut into the
+ * lines.
+ */
 export function radiusOf({ length }: string) {
   if (length <= 30) return ratioW(55);
   return length <= 200 ? ratioW(20) : 0;
 }
 
 const PADDING = ratioW(12);
-/** Around the icon, inside the bar, so that a finger finds it. */
+/** How far the touch area extends around the send icon. */
 const TOUCH_MARGIN = ratioW(8);
 
 const styles = StyleSheet.create({
@@ -91,7 +95,7 @@ const styles = StyleSheet.create({
     ...Fonts.BeVietnamProRegular,
     paddingVertical: ratioW(7),
     paddingHorizontal: ratioW(12),
-    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    // Not scaled with the screen, because an iPhone's browser zooms in on a field with smaller letters.
     fontSize: 16,
     lineHeight: 20,
     color: CommonColors.text6,

@@ -7,10 +7,16 @@ import { useFilling } from './use-filling';
 type Props = Omit<GlobalJointTextProps, 'maxWrongAnswer'>;
 
 const SOLVE_AFTER = 1500;
-/** The wrong answer after these is replaced by the right one. */
+/**
+ * The number of wrong answers that are cleared for another try. The next one is replaced by the right
+ * answer.
+ */
 const CLEARED_TRIES = 2;
 
-/** A sentence with a gap that takes a whole word at a time. The answer cards make the sounds. */
+/**
+ * A sentence with a gap that takes a whole word at a time. It plays no sound for right and wrong, because
+ * the answer cards do.
+ */
 export function CustomJointTextVocal({
   ref,
   content,
@@ -35,7 +41,7 @@ export function CustomJointTextVocal({
     <GapText
       content={content}
       right={right}
-      // The next try starts from the underscores, without a hint.
+      // Shows underscores instead of a hint before the next try.
       filling={{ ...filling, isHinted: false }}
       textColor={textColor}
       containerStyle={containerStyle}

@@ -6,7 +6,10 @@ import { ratioW } from '#/theme/scale';
 
 import type { Filling } from './filling';
 
-/** The gap runs from the first underscore to the last; without one it follows the sentence. */
+/**
+ * Splits a sentence into the text before its gap, the gap, and the text after it. The gap goes from the
+ * first underscore to the last. A sentence without underscores gets a gap at its end.
+ */
 function splitSentence(content: string, right: string) {
   const start = content.indexOf('_');
   if (start < 0) return [content && `${content} `, '_'.repeat(right.length), ''] as const;
@@ -14,7 +17,7 @@ function splitSentence(content: string, right: string) {
   return [content.slice(0, start), content.slice(start, end), content.slice(end)] as const;
 }
 
-/** What is still open behind the letters that stand in the gap. */
+/** What follows the learner's letters in the gap: underscores, or the rest of the answer as a hint. */
 function openPart({ pieces, isWhole, isHinted }: Filling, gap: string, right: string) {
   const { length } = pieces.join('');
   if (isWhole) return '';
@@ -26,7 +29,7 @@ interface Props {
   content?: string;
   right?: string;
   filling: Filling;
-  /** Of the letters in the gap, until they are judged. */
+  /** The colour of the letters in the gap until they are judged. */
   textColor?: string;
   containerStyle?: StyleProp<TextStyle>;
 }

@@ -12,7 +12,7 @@ import { SpaceIcon } from './SpaceIcon';
 type ChipType = (typeof BUTTON_JOINT_TYPE)[keyof typeof BUTTON_JOINT_TYPE];
 
 interface Props {
-  /** A letter, letter group, word or single space; none on the chip that takes one back. */
+  /** A letter, a group of letters, a word or a single space. Absent on a `REMOVE` chip. */
   content?: string;
   type?: ChipType;
   disable?: boolean;
@@ -20,7 +20,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A piece of the answer, or with `REMOVE` the key that takes the last piece back. */
+/** A chip with a piece of the answer. A chip of type `REMOVE` takes the last piece back. */
 export function GlobalButtonJoint({
   content,
   type = BUTTON_JOINT_TYPE.TEXT,

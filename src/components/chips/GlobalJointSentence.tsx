@@ -23,7 +23,10 @@ interface Props extends FillingHost {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** After later wrong answers the words stay, for the learner to take back one by one. */
+/**
+ * The number of wrong answers that are cleared for another try. Later ones stay, and the learner takes them
+ * back word by word.
+ */
 const CLEARED_TRIES = 3;
 
 /** A sentence with a blank for each missing word, which the learner fills in order. */
@@ -48,7 +51,7 @@ export function GlobalJointSentence({
       send({ type: 'hideHint' });
       send(type === BUTTON_JOINT_TYPE.REMOVE ? { type: 'takeBack' } : { type: 'add', text });
     },
-    // The blanks take single words only.
+    // Ignores whole answers, because the blanks take single words only.
     handleFillPracticeWords: () => {},
   }));
 

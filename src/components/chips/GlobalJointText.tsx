@@ -8,20 +8,23 @@ import { useFilling, type FillingHost } from './use-filling';
 
 export interface GlobalJointTextProps extends FillingHost {
   ref?: Ref<JointTextHandle>;
-  /** The sentence; its gap is a run of underscores as long as the answer. */
+  /** The sentence. Its gap is a row of underscores, as long as the answer. */
   content?: string;
   right?: string;
-  /** The try after which the answer is shown. */
+  /** The number of the try after which the answer is shown. */
   maxWrongAnswer?: number;
   textColor?: string;
   containerStyle?: StyleProp<TextStyle>;
 }
 
 const REVEAL_AFTER = 1000;
-/** Later wrong answers stay in the gap, for the learner to take back chip by chip. */
+/**
+ * The number of wrong answers that are cleared for another try. Later ones stay, and the learner takes them
+ * back chip by chip.
+ */
 const CLEARED_TRIES = 3;
 
-/** A sentence with a gap for one word, which the learner builds from letter groups. */
+/** A sentence with a gap for one word, which the learner builds from groups of letters. */
 export function GlobalJointText({
   ref,
   content,

@@ -7,7 +7,7 @@ import { GlobalButtonJoint } from './GlobalButtonJoint';
 
 interface Props {
   pieces: readonly string[];
-  /** The positions of those that are in the gap. */
+  /** The positions of the pieces that are already in the gap. */
   used: readonly number[];
   isLocked: boolean;
   onAdd: (piece: string, position: number) => void;
@@ -15,7 +15,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The pieces of an answer, and the key that takes the last one back. */
+/** The chips with the pieces of an answer, and the one that takes the last piece back. */
 export const PieceBank = ({ pieces, used, isLocked, onAdd, onRemove, style }: Props) => (
   <View style={[styles.rows, style]}>
     {pieces.map((piece, position) => (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ratioW } from '#/theme/scale';
 
-/** The open tray that stands for a space on keys and chips. */
+/** The sign for a space on keys and chips: a line with raised ends. */
 export function SpaceIcon({ color }: { color: string }) {
   return <View style={[styles.tray, { borderColor: color }]} />;
 }

@@ -5,10 +5,10 @@ import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import type { JointTextHandle } from './joint-text-handle';
 import { PieceBank } from './PieceBank';
 
-/** A little longer than a wrong answer stays in the gap. */
+/** Milliseconds that the chips are locked after a wrong answer, a little longer than it stays in the gap. */
 const LOCK_MS = 2300;
 
-/** The chips of a demonstration, as a lesson lays them out. */
+/** The chips below a sentence on a demo page, laid out as in a lesson. */
 export function useChipBank(
   pieces: string[],
   getHandle: () => Pick<JointTextHandle, 'handleFill'> | null,

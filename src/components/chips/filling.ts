@@ -1,17 +1,17 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** What the learner has put into the gaps of a sentence, and what became of it. */
+/** The state of a sentence with gaps: what the learner has put into them, and how it was judged. */
 export interface Filling {
   /** The pieces put in so far, in order: letter groups of one word, or whole words. */
   pieces: readonly string[];
-  /** Put in at once, not chip by chip: there is no last chip to take back. */
+  /** Whether the answer was put in as a whole, not chip by chip. Then there is no last chip to take back. */
   isWhole: boolean;
   verdict?: 'right' | 'wrong';
-  /** Judged tries so far. */
+  /** The number of tries that have been judged. */
   attempts: number;
-  /** The answer stands faintly in the gaps until the learner goes on. */
+  /** Whether the right answer shows faintly in the gaps, as a hint. */
   isHinted: boolean;
-  /** The answer is shown for good. */
+  /** Whether the right answer is shown for good. */
   isRevealed: boolean;
   due?: DueEvent<FillingEvent>;
 }
@@ -22,17 +22,17 @@ export type FillingEvent =
 
 export interface FillingRules {
   right: string;
-  /** What stands between two pieces of the answer. */
+  /** What is between two pieces of the complete answer. */
   separator: '' | ' ';
   isComplete: (pieces: readonly string[]) => boolean;
-  /** What follows a judged try; the first is number 1. */
+  /** Returns the event that follows a judged try, if any. Tries are counted from 1. */
   next: (attempt: number, isRight: boolean) => DueEvent<FillingEvent> | undefined;
 }
 
-/** The wrong answer stays long enough to be compared with the sentence. */
+/** Clears a wrong answer for another try, after enough time to compare it with the sentence. */
 export const RETRY: DueEvent<FillingEvent> = { event: { type: 'retry' }, after: 2000 };
 
-/** After this many tries the hint stays while the learner fills the gap. */
+/** After this many tries, the hint stays visible while the learner fills the gap. */
 const TRIES_WITHOUT_HELP = 3;
 
 export const EMPTY: Filling = {
@@ -52,7 +52,8 @@ function judge(filling: Filling, { right, separator, isComplete, next }: Filling
     ...filling,
     attempts,
     verdict: isRight ? 'right' : 'wrong',
-    // A copy, so that each wrong answer stays for its own time and not for the rest of the last one's.
+    // A copy, because only a new object restarts the timer. Otherwise a second wrong answer would be cleared
+    // when the first one was due.
     due: due && { ...due },
   };
 }
@@ -62,7 +63,7 @@ export function fill(filling: Filling, event: FillingEvent, rules: FillingRules)
   const empty = { ...EMPTY, attempts };
   const isRevealDue = filling.due?.event.type === 'reveal';
   const isOver = isRevealed || isRevealDue || verdict === 'right';
-  // What comes while a wrong answer waits to be cleared belongs to the next try.
+  // An answer that is put in while a wrong one waits to be cleared belongs to the next try.
   const isNewTry = verdict === 'wrong' && !!filling.due;
 
   switch (event.type) {

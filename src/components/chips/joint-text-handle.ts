@@ -5,13 +5,13 @@ import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import type { FillingEvent } from './filling';
 
 export interface JointTextHandle {
-  /** Adds a chip's text; `REMOVE` takes the last one back. */
+  /** Adds a chip's text to the gap. With type `REMOVE`, takes the last chip back. */
   handleFill: (text?: string, type?: string) => void;
   /** Puts a whole answer into the gap. */
   handleFillPracticeWords: (text: string) => void;
-  /** Puts a failed answer into the gap, made up to the length of the right one. */
+  /** Puts a wrong answer into the gap, padded with underscores to the length of the right one. */
   handleFillWrong: (text: string) => void;
-  /** Empties the gap; the tries go on counting. */
+  /** Empties the gap, but keeps the number of tries. */
   handleClear: () => void;
 }
 

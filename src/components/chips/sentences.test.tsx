@@ -31,7 +31,7 @@ const NAMES: Record<string, string> = {
   [CommonColors.theme1]: 'open',
 };
 
-/** The texts of the gaps, each with its colour. */
+/** The texts in the gaps, each with the name of its colour. */
 const gaps = () =>
   screen
     .getAllByText(/.+/)
@@ -62,7 +62,7 @@ describe('a word built from letter groups', () => {
       />,
     );
 
-  it('turns green with its sound and recording', () => {
+  it('turns a right word green, and plays the sound and the recording', () => {
     show();
     expect(gaps()).toEqual(['faint _______']);
     fill('m', 'u', 'si');
@@ -111,7 +111,7 @@ describe('a word built from letter groups', () => {
     expect(report).toHaveBeenCalledTimes(3);
   });
 
-  it('leaves a fourth wrong answer to be taken back', () => {
+  it('leaves a fourth wrong answer for the learner to take back', () => {
     show();
     for (let attempt = 1; attempt < 4; attempt++) {
       fill('calsimu');
@@ -194,7 +194,7 @@ describe('a gap that takes whole words', () => {
     );
   });
 
-  it('takes two wrong words back and replaces the third', () => {
+  it('clears two wrong words, and replaces the third with the right one', () => {
     for (const word of ['curious', 'nervous']) {
       choose(word);
       expect(gaps()).toEqual([`red ${word}`]);
@@ -215,7 +215,7 @@ describe('a gap that takes whole words', () => {
     expect(sounds()).toEqual([{ uri: AUDIO }]);
   });
 
-  it('shows a second wrong word as long as the first', () => {
+  it('shows a second wrong word for as long as the first', () => {
     choose('curious');
     wait(1500);
     choose('nervous');
@@ -225,7 +225,7 @@ describe('a gap that takes whole words', () => {
     expect(gaps()).toEqual(['faint _______']);
   });
 
-  it('keeps a right word that comes before the wrong one has gone', () => {
+  it('keeps a right word that is put in before the wrong one has been cleared', () => {
     choose('curious');
     wait(1000);
     act(() => gap.current!.handleFill('musical', 'LISTEN'));

@@ -8,17 +8,17 @@ import { playSound } from '#/platform/playback/sound';
 
 import { EMPTY, fill, type Filling, type FillingEvent, type FillingRules } from './filling';
 
-/** What every sentence with gaps tells its screen, and the recording that it plays. */
+/** What a screen passes to every sentence with gaps: its callbacks, and the recording to play. */
 export interface FillingHost {
-  /** After every judged try; the first is number 1. */
+  /** Called after every judged try. Tries are counted from 1. */
   handleAfterFill?: (attempt: number, isRight: boolean) => void;
-  /** At every wrong try, before its sound. */
+  /** Called at every wrong try, before its sound is played. */
   handleWrong?: () => void;
-  /** The answer's recording. */
+  /** The address of the answer's recording. */
   audio?: string;
 }
 
-/** The state of a sentence with gaps, and the way to change it. */
+/** Returns the state of a sentence with gaps, and the function that sends events to it. */
 export function useFilling(
   content: string | undefined,
   rules: FillingRules,
@@ -30,7 +30,7 @@ export function useFilling(
   );
   useDueEvent(filling.due, send);
 
-  // Before the new sentence is drawn, so that it never holds the last one's answer.
+  // A layout effect, so that a new sentence never shows the last one's answer, not even for a frame.
   useLayoutEffect(() => send({ type: 'newSentence' }), [content]);
 
   const recording = useClip(audio);

@@ -7,7 +7,7 @@ import { Icon } from '../graphics/Icon';
 import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 
-/** Stands in for what could not be loaded; a press loads it again. */
+/** Replaces content that has failed to load. A press loads it again. */
 export const GlobalError = ({ handleReload }: { handleReload?: () => void }) => (
   <View style={styles.place}>
     <Pressable

@@ -3,19 +3,23 @@ import { Component, type ComponentType, type ReactNode } from 'react';
 import { reportProblem } from '#/services/problems';
 
 export interface FallbackProps {
-  /** Mounts the part anew, so that it loads again. */
+  /** Mounts the broken part again, so that it starts over. */
   onRetry: () => void;
 }
 
 interface Props {
   /** Drawn instead of the children once one of them has failed. */
   fallBackComponent: ComponentType<FallbackProps>;
-  /** In place of the plain report. */
+  /** Called with the error, instead of reporting it to monitoring. */
   onFailed?: (error: unknown) => void;
   children?: ReactNode;
 }
 
-/** Keeps a failure inside one part of a screen. The part stays down until it is tried again. */
+/**
+ * An error boundary: if one part of a screen fails to render, the rest stays. The fallback shows until the
+ * learner retries.
+ * @public
+ */
 export class GlobalErrorBoundries extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false };
 

@@ -27,7 +27,7 @@ const FITS: Fit[] = [
   { fit: 'fill' },
 ];
 
-/** Moves its mouth ten times a second. */
+/** A figure whose mouth moves ten times a second. */
 function Talker() {
   const figure = useRef<FigureHandle>(null);
   useEffect(() => {

@@ -44,14 +44,14 @@ async function show(props: Partial<FigureProps> = {}) {
   return { ...view, setInputs };
 }
 
-/** The picture that shows, or with which the movement begins. */
+/** The number of the picture that shows, or of the first one in an animation. */
 function pictureOf({ UNSAFE_getByType }: Awaited<ReturnType<typeof show>>) {
   const style = StyleSheet.flatten(UNSAFE_getByType(Animated.View).props.style);
   const { transform } = style.animationName?.['0.000%'] ?? style;
   return Math.abs(parseFloat(transform[0].translateX)) / 25;
 }
 
-it('follows its inputs, and none that it lacks', async () => {
+it('follows its inputs, and ignores those that it does not have', async () => {
   answer(file);
   const ref = createRef<FigureHandle>();
   const view = await show({ ref, stateMachine: 'cat' });
@@ -62,7 +62,7 @@ it('follows its inputs, and none that it lacks', async () => {
   expect(pictureOf(view)).toBe(1);
 });
 
-it('reacts to a second tap as long as to the first', async () => {
+it('plays its whole reaction again at a second tap', async () => {
   answer(file);
   const ref = createRef<FigureHandle>();
   const view = await show({ ref });
@@ -78,20 +78,20 @@ it('reacts to a second tap as long as to the first', async () => {
 it.each([
   ['can’t be loaded', {}, 404],
   ['isn’t a figure', '<html>', 200],
-])('has a stand-in where its file %s', async (_, data, status) => {
+])('shows its stand-in if its file %s', async (_, data, status) => {
   answer(data, status);
   const view = await show();
   expect(view.UNSAFE_getByType(Picture).props.source).toBe(STAND_IN);
 });
 
-it('has a stand-in where its pictures are lost', async () => {
+it('shows its stand-in if its pictures cannot be loaded', async () => {
   answer(file);
   const view = await show({ artboard: 'none of its own' });
   act(() => view.UNSAFE_getByType(Picture).props.onError());
   expect(view.UNSAFE_getByType(Picture).props.source).toBe(STAND_IN);
 });
 
-it('has a stand-in where nothing plays files of its kind', async () => {
+it('shows its stand-in if there is no player for its kind of file', async () => {
   Object.assign(globalThis, { navigator: { onLine: true } });
   const view = await show({ url: 'https://a.vn/cat.riv?token=1' });
   expect(view.UNSAFE_getByType(Picture).props.source).toBe(STAND_IN);

@@ -9,36 +9,39 @@ import { StripFigure } from './StripFigure';
 import { VectorFigure } from './VectorFigure';
 
 export interface FigureHandle {
-  /** Fires a trigger. One that the figure doesn't know, or that comes before its file, changes nothing. */
+  /** Fires a trigger. Does nothing if the figure has no such trigger, or hasn't loaded yet. */
   fire: (input: string) => void;
 }
 
-/** What the inputs of a state machine are set to. Those that it doesn't know change nothing. */
+/** The values of a state machine's inputs, by name. Inputs that it doesn't have are ignored. */
 export type FigureInputs = Record<string, boolean | number>;
 
 export interface FigureProps extends Size, Fit {
   ref?: Ref<FigureHandle>;
-  /** Without one, nothing shows. */
+  /** The address of the figure's file. Without one, nothing shows. */
   url?: string;
   artboard?: string;
   stateMachine?: string;
   inputs?: FigureInputs;
-  /** Shows where the file can't be read. */
+  /** The picture to show if the figure can't be loaded. */
   standIn?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A figure of one kind of file. */
+/** The props of a component that plays one kind of figure file. */
 export interface PlayerProps extends Omit<FigureProps, 'standIn' | 'style'> {
   url: string;
   onFail: () => void;
 }
 
-/** A drawing that moves by itself and answers to inputs: people and things of a world, and its ground. */
+/**
+ * An animated drawing that reacts to inputs, such as a person, a thing or the ground in a world to walk
+ * through.
+ */
 export function Figure({ url, standIn, style, ...props }: FigureProps) {
   const [lost, setLost] = useState<string>();
   const { width, height } = props;
-  // Without a stand-in, what has come of it stays.
+  // Without a stand-in, a broken figure stays on the screen as far as it has loaded.
   const isLost = !!standIn && !!url && url === lost;
   const Player = url && isDrawnInStrips(url) ? StripFigure : VectorFigure;
 

@@ -11,7 +11,7 @@ import { fitInto } from './fit';
 import { loadFigure } from './load-figure';
 import { keyframesOf, newestState, rowsOf, timeOf, turnedTo } from './strip-states';
 
-/** A figure drawn in strips of pictures. */
+/** A figure whose parts are strips of pictures, shown one picture at a time. */
 export function StripFigure({
   ref,
   url,
@@ -80,7 +80,10 @@ interface PartProps {
   mirroredLeft: number;
 }
 
-/** Its sheet stays in its place whatever the part shows: a new one would flicker. */
+/**
+ * A part of a figure. All its states share one mounted sheet of pictures, because a newly mounted one would
+ * flicker.
+ */
 function Part({ ref, address, part, inputs, onFail, style, mirroredLeft }: PartProps) {
   const [fired, setFired] = useState<{ state: PartState; round: number }>();
   const rounds = useRef(0);

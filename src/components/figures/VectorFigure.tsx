@@ -6,7 +6,7 @@ import type { PlayerProps } from './Figure';
 
 const load = () => import('#/platform/drawing/vector-figure');
 
-/** A figure of another maker's kind. What plays it is large, and comes with the first one. */
+/** A figure in a vector format. The player is large, so its code loads with the first such figure. */
 export function VectorFigure(props: PlayerProps) {
   const { Loaded, isFailed } = useLoadedComponent(load);
   const fail = useEffectEvent(props.onFail);

@@ -1,44 +1,50 @@
-/** What lies at the address of a figure that is drawn in strips. Lengths are its artboard's own units. */
+/** The JSON file of a figure that is drawn in strips of pictures. Lengths are in units of the artboard. */
 export interface FigureFile {
-  /** By name. The first one shows where none is asked for. */
+  /** The artboards by name. The first one is the default. */
   artboards: Record<string, Artboard>;
 }
 
-export interface Artboard {
+interface Artboard {
   width: number;
   height: number;
   /** The name of its state machine. */
   stateMachine?: string;
-  /** From back to front. */
+  /** The parts, from back to front. */
   parts: FigurePart[];
 }
 
-/** Pictures of equal size on one sheet, one of which shows. */
+/** A part of a figure. It has several pictures of equal size on one sheet, and shows one at a time. */
 export interface FigurePart {
-  /** The sheet's address, as seen from the file's. */
+  /** The address of the sheet, relative to the file's own. */
   strip: string;
-  /** How many pictures are on it, and in each of its rows. */
+  /** The number of pictures on the sheet, and in each of its rows. */
   length: number;
   columns: number;
-  /** Where one of them shows. */
+  /** The part's position on the artboard, and its size. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** The first one that fits shows. Where none does, the part is hidden. */
+  /**
+   * The states that the part can be in. The first one whose conditions are met shows. If there is none, the
+   * part is hidden.
+   */
   states: PartState[];
 }
 
 export interface PartState {
-  /** What the inputs must be. */
+  /** The values that the inputs must have for this state. */
   when?: Record<string, boolean | number>;
-  /** This trigger brings it on, ahead of all others, and it goes when its pictures have been shown. */
+  /**
+   * The trigger that starts this state. The state then overrides all others until its pictures have been
+   * shown.
+   */
   on?: string;
-  /** It stays until another trigger of this part is fired. */
+  /** Keeps the triggered state after its last picture, until another trigger of this part is fired. */
   stays?: boolean;
-  /** Places on the sheet, row by row, shown one after the other. */
+  /** The pictures to show one after another, by their positions on the sheet: row by row, from 0. */
   pictures: number[];
-  /** Milliseconds for each picture, or for all alike. */
+  /** How long each picture shows, in milliseconds. One number applies to all pictures. */
   ms?: number | number[];
   isMirrored?: boolean;
 }

@@ -3,7 +3,7 @@ export interface Size {
   height: number;
 }
 
-/** How an artboard lies in the box that shows it. */
+/** How an artboard is fitted into the box that shows it. */
 export interface Fit {
   fit?: 'contain' | 'cover' | 'fill';
   alignment?: 'center' | 'topCenter' | 'bottomCenter';
@@ -11,7 +11,7 @@ export interface Fit {
 
 const SHARE_ABOVE = { topCenter: 0, center: 0.5, bottomCenter: 1 };
 
-/** The scale of an artboard in its box, and where its upper left corner comes to lie. */
+/** Returns the scale of an artboard in its box, and the position of its upper left corner. */
 export function fitInto(board: Size, box: Size, { fit = 'contain', alignment = 'center' }: Fit) {
   const across = box.width / board.width;
   const down = box.height / board.height;

@@ -2,7 +2,10 @@ import { transmit } from '#/services/http/transport';
 
 import type { FigureFile } from './figure-file';
 
-/** Our own kind. Some addresses have a key behind the "?". */
+/**
+ * Whether the figure at this address is drawn in strips, as all figures in JSON files are. The address may
+ * end in a query with a key.
+ */
 export const isDrawnInStrips = (url: string) => /^[^?#]*\.json($|[?#])/.test(url);
 
 const TIMEOUT = 15000;
@@ -17,7 +20,10 @@ async function read(url: string) {
   return data as FigureFile;
 }
 
-/** A figure's file. Its host learns nothing of the learner. One that has failed is asked for again. */
+/**
+ * Loads a figure's file, once for all figures that use it. The request carries no token, so the host learns
+ * nothing about the learner. If it fails, the next call tries again.
+ */
 export function loadFigure(url: string) {
   const known = files.get(url);
   if (known) return known;

@@ -14,14 +14,14 @@ const part: FigurePart = {
   states: [],
 };
 
-/** When each picture begins, and where the sheet lies then. */
+/** When each picture begins, and how far the sheet is moved to show it. */
 const stepsOf = (state: PartState, round?: number) =>
   Object.entries(keyframesOf(state, part, round)).map(([at, { transform }]) => [
     at,
     ...transform.flatMap((move) => Object.values(move)),
   ]);
 
-it('shows pictures of several rows, each for its time', () => {
+it('shows pictures from several rows, each for its own time', () => {
   expect(stepsOf({ pictures: [0, 4], ms: [100, 300] })).toEqual([
     ['0.000%', '0%', '0%'],
     ['25.000%', `${-100 / 3}%`, '-50%'],
@@ -29,7 +29,7 @@ it('shows pictures of several rows, each for its time', () => {
   ]);
 });
 
-it('begins the same pictures anew: by other keyframes', () => {
+it('uses other keyframes to start the same pictures again', () => {
   const tap = { on: 'tap', pictures: [1, 2] };
   expect(stepsOf(tap, 2)).not.toEqual(stepsOf(tap, 1));
 });
@@ -43,7 +43,7 @@ it.each([
   ],
   [{ fit: 'cover' }, { scaleX: 4, scaleY: 4, left: -50, top: 0 }],
   [{ fit: 'fill' }, { scaleX: 2, scaleY: 4, left: 0, top: 0 }],
-] as const)('lays 50 x 50 into 100 x 200 with %j', (fit, place) => {
+] as const)('fits 50 x 50 into 100 x 200 with %j', (fit, place) => {
   expect(fitInto({ width: 50, height: 50 }, { width: 100, height: 200 }, fit)).toEqual(place);
 });
 
@@ -52,4 +52,4 @@ it.each([
   ['https://a.vn/cat.json?token=b.riv', true],
   ['https://a.vn/o/cat.riv?alt=media&token=1', false],
   ['https://a.vn/figure', false],
-])('knows the kind of %s', (url, isOurs) => expect(isDrawnInStrips(url)).toBe(isOurs));
+])('recognises the kind of file at %s', (url, isOurs) => expect(isDrawnInStrips(url)).toBe(isOurs));

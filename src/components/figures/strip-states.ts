@@ -1,15 +1,15 @@
 import type { FigurePart, PartState } from './figure-file';
 
-/** Milliseconds for a picture that has no time of its own. */
+/** How long a picture shows by default, in milliseconds. */
 const MS = 100;
 
 const timesOf = ({ pictures, ms = MS }: PartState) =>
   pictures.map((_, index) => (typeof ms === 'number' ? ms : (ms[index] ?? MS)));
 
-/** Milliseconds until all its pictures have been shown. */
+/** How long a state takes to show all its pictures, in milliseconds. */
 export const timeOf = (state: PartState) => timesOf(state).reduce((sum, ms) => sum + ms, 0);
 
-/** What a part shows while no trigger has changed it. */
+/** The state of a part while no trigger overrides it: the first one whose conditions the inputs meet. */
 export const newestState = (
   { states }: FigurePart,
   inputs: Record<string, boolean | number> = {},
@@ -21,7 +21,7 @@ export const newestState = (
 
 export const rowsOf = ({ length, columns }: FigurePart) => Math.ceil(length / columns);
 
-/** Moves a sheet so that this picture of it shows. */
+/** The style that moves a sheet so that the given picture shows. */
 export function turnedTo(picture: number, part: FigurePart) {
   const column = picture % part.columns;
   const row = Math.floor(picture / part.columns);
@@ -34,8 +34,8 @@ export function turnedTo(picture: number, part: FigurePart) {
 }
 
 /**
- * Keyframes that show the pictures of a state one after the other. Animations begin anew only with other
- * keyframes, so every second round of the same state has an idle one more.
+ * Keyframes that show the pictures of a state one after another. An animation only starts again if its
+ * keyframes change, so every second round has an extra one that looks the same.
  */
 export function keyframesOf(
   state: PartState,

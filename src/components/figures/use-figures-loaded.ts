@@ -5,7 +5,7 @@ import { loadPicture } from '#/platform/drawing/picture';
 
 import { isDrawnInStrips, loadFigure } from './load-figure';
 
-/** Nobody waits longer for pictures. */
+/** Milliseconds that the learner waits at most for the figures. */
 const LONGEST_WAIT = 2000;
 
 async function loadStrips(url: string) {
@@ -14,7 +14,7 @@ async function loadStrips(url: string) {
   return Promise.allSettled(strips.map((strip) => loadPicture(new URL(strip, url).href)));
 }
 
-/** Keeps all that a figure shows at hand, and gives the way to let go of it. */
+/** Loads everything that a figure shows and keeps it in memory. Returns the function that releases it. */
 async function hold(url: string) {
   if (isDrawnInStrips(url)) {
     const pictures = await loadStrips(url);
@@ -26,7 +26,7 @@ async function hold(url: string) {
   return letGo;
 }
 
-/** True once all these figures would show at once, or have let the learner wait long enough. */
+/** Whether all these figures can show at once. Also true if some can't be loaded, or take too long. */
 export function useFiguresLoaded(urls: string[]) {
   const [loaded, setLoaded] = useState<string>();
   const after = useTimers();

@@ -5,13 +5,13 @@ import { Picture, type PictureProps } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 
 interface Props {
-  /** An address, or a packaged picture. */
+  /** The address of the picture, or a bundled picture. */
   uri?: PictureProps['source'];
-  /** In points. */
+  /** The diameter in points. */
   size: number;
 }
 
-/** Somebody's round picture, or the default one where theirs is missing or broken. */
+/** A person's round picture. The default picture replaces one that is missing or can't be loaded. */
 export function Avatar({ uri, size }: Props) {
   const [broken, setBroken] = useState<Props['uri']>();
   return (

@@ -7,7 +7,7 @@ import { ElementAnimation } from './ElementAnimation';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('can be pressed only while it shows, and ends with its screen', () => {
+it('can be pressed only while it shows, and reports nothing after its screen has closed', () => {
   const onPress = jest.fn();
   const onDone = jest.fn();
   const element = (isShow: boolean) => (
@@ -37,7 +37,7 @@ it('can be pressed only while it shows, and ends with its screen', () => {
   expect(onDone).not.toHaveBeenCalled();
 });
 
-it('tells each time it has appeared, not when it has faded', () => {
+it('reports each time it has appeared, but not when it has faded out', () => {
   const onDone = jest.fn();
   const element = (isShow: boolean) => (
     <ElementAnimation isShow={isShow} onAnimationDone={onDone} />

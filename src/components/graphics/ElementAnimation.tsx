@@ -7,15 +7,15 @@ import { glide } from '#/platform/drawing/motion';
 interface Props {
   children?: ReactNode;
   isShow?: boolean;
-  /** Milliseconds to appear; disappearing takes three quarters of them. */
+  /** How long the content takes to appear, in milliseconds. It disappears in three quarters of that time. */
   duration?: number;
-  /** Points below its place from which the content rises. */
+  /** How far the content rises into its place, in points. */
   customValueTranslateY?: number;
-  /** The content shows this many milliseconds after mount, whatever `isShow` says. */
+  /** Milliseconds after mount until the content appears, whatever `isShow` says. */
   delay?: number;
-  /** Runs each time the content has appeared. */
+  /** Called each time the content has appeared. */
   onAnimationDone?: () => void;
-  /** Draws the content at once, without the wrapper. */
+  /** Shows the content at once, without the animation and its wrapper. */
   disableAnimated?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -4,9 +4,9 @@ import { gradientStyle } from '#/platform/drawing/gradient';
 
 export interface GradientColors {
   colors: readonly string[];
-  /** Where each colour stands, from 0 to 1; evenly spread when absent. */
+  /** The position of each colour, from 0 to 1. The colours are evenly spread by default. */
   locations?: readonly number[];
-  /** In degrees: 0 points up, angles turn clockwise. Left to right when absent. */
+  /** The direction in degrees: 0 is up, and angles grow clockwise. From left to right by default. */
   angle?: number;
 }
 

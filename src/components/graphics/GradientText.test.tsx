@@ -2,14 +2,14 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { GradientText } from './GradientText';
 
-test('reads and is pressed like one text', () => {
+test('a text with a gradient is read and pressed as one text', () => {
   const onPress = jest.fn();
   render(
     <GradientText colors={['red', 'blue']} onPress={onPress}>
       Học lại
     </GradientText>,
   );
-  // The phone draws the text twice; a screen reader finds it once.
+  // Phones render the text twice, but a screen reader finds it once.
   fireEvent.press(screen.getByRole('button', { name: 'Học lại' }));
   expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -4,7 +4,7 @@ import { Text, type TextProps } from '../Text';
 import { linearGradient, type GradientColors } from './Gradient';
 
 interface Props extends TextProps, GradientColors {
-  /** The gradient runs at `angle`; without it from left to right. */
+  /** Whether the gradient follows `angle`. Otherwise it goes from left to right. */
   useAngle?: boolean;
 }
 

@@ -93,7 +93,7 @@ import X from 'lucide-react-native/icons/x';
 
 import { CommonColors } from '#/theme/colors';
 
-/** Each drawing is imported by its own file, so that the app carries only these. */
+/** Each icon is imported from its own file, so that the app's bundle contains only these. */
 const DRAWINGS = {
   left: ChevronLeft,
   right: ChevronRight,
@@ -198,11 +198,11 @@ interface Props {
   size?: number;
   color?: string;
   strokeWidth?: number;
-  /** Fills the shape as well, as a chosen star or heart is. */
+  /** Fills the shape, for example for a chosen star or heart. */
   filled?: boolean;
 }
 
-/** A line icon. It says nothing to a screen reader: the control around it carries the label. */
+/** A line icon. Screen readers skip it, so the control around it needs a label. */
 export function Icon({
   name,
   size = 24,
@@ -217,7 +217,7 @@ export function Icon({
       color={color}
       strokeWidth={strokeWidth}
       fill={filled ? color : 'none'}
-      // In browsers a long text beside it would squeeze it.
+      // Keeps browsers from squeezing the icon beside a long text.
       style={{ flexShrink: 0 }}
       aria-hidden
     />

@@ -6,17 +6,17 @@ import { ratioW } from '#/theme/scale';
 
 interface Props extends Omit<AnimationPlayerProps, 'style'> {
   /**
-   * The colour at the top of the drawing, which goes on above it on taller screens. One that lies over
-   * another scene has none, so that the other shows until it is there.
+   * The colour at the top of the drawing. It fills the space above the drawing on taller screens. Leave it
+   * out for a scene on top of another one, which then stays visible until the upper one has loaded.
    */
   ground?: string;
-  /** Points by which it reaches below the screen. */
+  /** How far the drawing extends below the screen, in points. */
   sunk?: number;
 }
 
 /**
- * An animation of 375 x 812 behind a whole screen. It is as wide as that and stands on its lower edge,
- * so what lies on it is placed from there, by `ratioW`.
+ * An animation behind a whole screen, drawn for 375 x 812. It is scaled to the width of the screen and
+ * aligned with its bottom. What belongs on the drawing is therefore placed from the bottom, with `ratioW`.
  */
 export const Scene = ({ ground, sunk = 0, ...animation }: Props) => (
   <View style={[StyleSheet.absoluteFill, clipped, { backgroundColor: ground }]}>

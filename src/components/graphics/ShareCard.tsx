@@ -13,21 +13,21 @@ import type { PictureToShare } from '#/platform/sharing/share-picture';
 import { offerPicture } from './offer-picture';
 
 export interface ShareCardHandle {
-  /** Makes a picture of the card, and offers to share it. Tells whether it has gone out. */
+  /** Makes a picture of the card, and offers to share it. Resolves to true if it was shared or saved. */
   handleShare: () => Promise<boolean>;
 }
 
 interface Props {
   ref?: Ref<ShareCardHandle>;
   picture: Omit<PictureToShare, 'view'>;
-  /** The length of its sides. */
+  /** The width and height of the card, in points. */
   size: number;
   background: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A square card that is drawn out of sight, to be shared as a picture. */
+/** A square card that is rendered out of sight, to be shared as a picture. */
 export function ShareCard({ ref, picture, size, background, style, children }: Props) {
   const view = useRef<View>(null);
 
@@ -36,7 +36,8 @@ export function ShareCard({ ref, picture, size, background, style, children }: P
   }));
 
   const square = { width: size, height: size };
-  // Beside the screen, not transparent: phones make an empty picture of what can't be seen.
+  // The card is beside the screen, not transparent, because phones would capture an invisible view as an
+  // empty picture.
   const place = { ...square, left: -2 * size };
   return (
     <View

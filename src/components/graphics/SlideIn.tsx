@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Comes into sight when it is first shown. */
+/** Slides its content into the screen when it is mounted. */
 export function SlideIn({ from, style, children }: Props) {
   const away = useSharedValue(1);
   useEffect(() => away.set(withTiming(0, SLIDE)), [away]);

@@ -15,19 +15,19 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 
 interface Timeline {
-  /** The value that it comes to, from 0: mostly the number of stages. */
+  /** The value at which the timeline ends, usually the number of stages. It starts at 0. */
   length: number;
-  /** Milliseconds for all of it. */
+  /** How long the whole timeline takes, in milliseconds. */
   duration: number;
   easing?: EasingFunction;
-  /** It waits until this holds, then runs once. */
+  /** The timeline waits until this is true, then runs once. */
   isStarted?: boolean;
   onEnd?: () => void;
 }
 
 /**
- * One value that drives a staged entrance, and whether it has come to its end. Each `Staged` element
- * appears on a stretch of it.
+ * Returns a value that drives a staged entrance, and whether it has reached its end. Each `Staged` element
+ * appears during its own part of the timeline.
  */
 export function useTimeline({
   length,
@@ -40,7 +40,7 @@ export function useTimeline({
   const [isOver, setOver] = useState(false);
 
   const end = useEffectEvent(() => {
-    // Also where the system has held the animation back.
+    // Jumps to the end, in case the system has delayed the animation.
     time.set(length);
     setOver(true);
     onEnd?.();
@@ -58,7 +58,7 @@ export function useTimeline({
   return [time, isOver] as const;
 }
 
-/** Whether a timeline has come past a moment. */
+/** Whether a timeline has passed a moment. */
 export function useHasPassed(time: SharedValue<number>, moment: number) {
   const [hasPassed, setPassed] = useState(false);
   useAnimatedReaction(
@@ -72,10 +72,13 @@ export function useHasPassed(time: SharedValue<number>, moment: number) {
 
 interface Props {
   time: SharedValue<number>;
-  /** Before `from` it can't be seen or pressed; from `to` on it stands in its place. */
+  /**
+   * The part of the timeline in which the element appears. Before `from` it is invisible and can't be
+   * pressed. At `to` it is fully there.
+   */
   from: number;
   to: number;
-  /** Points to the right of its place, and below it, from which it comes. */
+  /** Where the element starts, in points to the right of its place and below it. */
   x?: number;
   y?: number;
   style?: StyleProp<ViewStyle>;
@@ -87,7 +90,7 @@ export function Staged({ time, from, to, x = 0, y = 0, style, children }: Props)
 
   const appearing = useAnimatedStyle(() => {
     const shown = Math.min(Math.max((time.value - from) / (to - from), 0), 1);
-    /** It slows down as it arrives. */
+    /** The part of the way that is left, squared so that the element slows down as it arrives. */
     const left = (1 - shown) ** 2;
     return { opacity: shown, transform: [{ translateX: x * left }, { translateY: y * left }] };
   });

@@ -7,9 +7,9 @@ import { CommonColors } from '#/theme/colors';
 const IDLE = '#B9B9B9';
 
 interface Drawing {
-  /** Line drawing, in the colour of the tabs that are not open. */
+  /** A line drawing, for a tab that isn't open. */
   idle: ReactNode;
-  /** Filled drawing in `paint`, with its details in white. */
+  /** A drawing filled with `paint` and with white details, for the tab that is open. */
   focused: (paint: string) => ReactNode;
 }
 
@@ -102,9 +102,9 @@ interface Props {
   size?: number;
 }
 
-/** A tab's picture: filled while its tab is open, a grey line drawing otherwise. */
+/** A tab's icon: filled while its tab is open, a grey line drawing otherwise. */
 export function TabIcon({ route, focused, size = 16 }: Props) {
-  // In the browser all pictures share one space of names.
+  // A unique id, because all SVG pictures on a browser page share their ids.
   const gradient = useId();
   return (
     <Svg

@@ -21,7 +21,7 @@ const element = (content: string | number[], color = 'green') => (
   />
 );
 
-/** Only the words end in a space. */
+/** The words that appear one by one. Only they end in a space. */
 const words = () =>
   screen.queryAllByText(/ $/, { includeHiddenElements: true, normalizer: (text) => text });
 const colorsOf = () => words().map(({ props }) => StyleSheet.flatten(props.style).color);
@@ -32,7 +32,7 @@ const opacities = () =>
     return Number(view && getAnimatedStyle(view as never).opacity);
   });
 
-it('reveals one word after the other, tells the end once, and lets a redraw change nothing', () => {
+it('reveals one word after another, reports its end once, and does not start again at a re-render', () => {
   const { rerender } = render(element('Chào Nam thân mến'));
   expect(screen.getByText('Chào Nam thân mến')).toBeOnTheScreen();
   expect(colorsOf().map((color) => color === 'green')).toEqual([false, true, true, false]);
@@ -56,9 +56,9 @@ it('reveals one word after the other, tells the end once, and lets a redraw chan
 });
 
 test.each([
-  ['the empty word between two spaces takes its time', 'Chào  Nam', 3, 420],
-  ['a list stands for unknown words', [7, 8], 2, 360],
-  ['without a word it is over at once', ' ', 0, 0],
+  ['the empty word between two spaces takes as long as any other', 'Chào  Nam', 3, 420],
+  ['each element of a list shows as a placeholder for a word', [7, 8], 2, 360],
+  ['a text without words ends at once', ' ', 0, 0],
 ])('%s', (_name, content, count, time) => {
   render(element(content));
   expect(words()).toHaveLength(count);

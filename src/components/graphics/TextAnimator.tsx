@@ -11,35 +11,38 @@ import Animated, {
 
 import { Text } from '../Text';
 
-/** Words by their places, from 0; both ends belong to it. */
+/** A range of words, by their positions from 0. It includes both ends. */
 export interface WordSpan {
   start: number;
   end: number;
 }
 
 interface Props {
-  /** A list stands for as many words that nobody knows yet. */
+  /** The text. If it is a list, each element shows as "...", in place of a word that isn't known yet. */
   content?: string | readonly unknown[];
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  /** Milliseconds in which a word appears. The next one starts after a fifth of them. */
+  /** How long a word takes to appear, in milliseconds. The next word starts after a fifth of that time. */
   duration: number;
   highlightColor?: string;
   highlightSegments?: readonly WordSpan[];
-  /** Once, when the last word is there. */
+  /** Called once, when the last word has appeared. */
   onFinish?: () => void;
 }
 
-/** Points that a word rises while it fades in. */
+/** How far a word rises while it fades in, in points. */
 const RISE = 5;
 
-/** Two spaces in a row have an empty word between them, which takes its time like any other. */
+/**
+ * Splits the text into words. Two spaces in a row have an empty word between them, which takes as long as
+ * any other.
+ */
 function wordsOf(content: Props['content']) {
   if (typeof content !== 'string') return Array.isArray(content) ? content.map(() => '...') : [];
   return content.trim() ? content.trim().split(' ') : [];
 }
 
-/** Reveals a text word by word. To tell another text it is mounted anew, under another `key`. */
+/** Reveals a text word by word. To reveal another text, mount it again with another `key`. */
 export function TextAnimator({
   content,
   textStyle,
@@ -50,7 +53,7 @@ export function TextAnimator({
   onFinish,
 }: Props) {
   const words = wordsOf(content);
-  /** Milliseconds since the first word has started. */
+  /** Milliseconds since the first word has started to appear. */
   const time = useSharedValue(0);
   const finish = useEffectEvent(() => onFinish?.());
 
@@ -70,7 +73,7 @@ export function TextAnimator({
 
   return (
     <View style={[styles.words, style]}>
-      {/* Screen readers get one sentence. */}
+      {/* The whole sentence, for screen readers. */}
       <Text style={styles.sentence}>{words.join(' ')}</Text>
       {words.map((word, index) => (
         <Word key={index} time={time} startsAt={(index * duration) / 5} duration={duration}>
@@ -103,9 +106,9 @@ function Word({ time, startsAt, duration, children }: WordProps) {
 }
 
 const styles = StyleSheet.create({
-  // The words come to rest where a text without motion would stand.
+  // Every word rises by `RISE`. This offset makes it end where a still text would be.
   words: { top: RISE, flexDirection: 'row', flexWrap: 'wrap' },
-  // A name may be longer than the line.
+  // Wraps a word that is longer than the line, such as a long name.
   word: { maxWidth: '100%' },
   sentence: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

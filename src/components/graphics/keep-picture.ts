@@ -9,22 +9,22 @@ import { showError, showSuccess } from '../toasts/toast-facade';
 const ALBUM = 'Orvane';
 
 interface PictureToKeep {
-  /** What is drawn here becomes the picture. */
+  /** The view to make a picture of. */
   view: RefObject<View | null>;
-  /** Without an ending. */
+  /** The file's name without its extension. */
   fileName: string;
-  /** What the learner hears when it is kept. */
+  /** The message to the learner once the picture is saved. */
   success: string;
 }
 
-/** Makes a picture of a view, and puts it into the gallery. Never fails. */
+/** Saves a picture of a view in the gallery, and shows the learner how it went. Never rejects. */
 export async function keepPicture({ view, fileName, success }: PictureToKeep) {
   try {
     if (!(await mayUseGallery())) return;
     await putIntoGallery(await viewPicture(view), `${fileName}.png`, ALBUM);
     showSuccess({ title: success });
   } catch (error) {
-    // Whoever has called it off knows.
+    // The learner has cancelled, and needs no message.
     if (/aborted/i.test(String(error))) return;
     showError({ title: 'Úi trời, có lỗi mất rồi ạ. Bạn thử lại nha 😢😭😭' });
   }

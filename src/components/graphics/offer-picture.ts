@@ -3,12 +3,12 @@ import { sharePicture, type PictureToShare } from '#/platform/sharing/share-pict
 import { showError, showSuccess } from '../toasts/toast-facade';
 
 /**
- * Makes a picture of a view, and offers to share it. Ends when the learner has chosen: true where the
- * picture is known to have gone out, or to be kept.
+ * Makes a picture of a view, and offers to share it. Resolves when the learner has chosen, to true if the
+ * picture is known to have been shared or saved.
  */
 export async function offerPicture(picture: PictureToShare): Promise<boolean> {
   try {
-    // Whoever changes their mind hears nothing of it: that is no error.
+    // A learner who cancels gets no message, because that is no error.
     const ending = await sharePicture(picture);
     if (ending === 'kept') showSuccess({ title: 'Tải ảnh thành công' });
     return ending !== undefined;

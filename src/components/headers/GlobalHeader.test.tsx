@@ -39,7 +39,7 @@ test.each(headers)('%s: a lesson can block the right icon while it records', (_,
   expect(onReport).toHaveBeenCalledTimes(1);
 });
 
-test.each(headers)('%s: there is nothing to press where no icon is', (_, Header) => {
+test.each(headers)('%s: without an icon there is nothing to press', (_, Header) => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Header title="Luyện nghe" onPressLeft={jest.fn()} onPressRight={jest.fn()} />

@@ -10,22 +10,24 @@ import { Text } from '../Text';
 import { HeaderIcon } from './HeaderIcon';
 
 export interface GlobalHeaderHandle {
-  /** Takes the presses away from the right icon, which stays in sight. */
+  /** Disables or enables the right icon, which stays visible. */
   handleChangeDisableButtonRight(disabled: boolean): void;
 }
 
-/** A right icon can mean anything, so it comes with what a screen reader says for it. */
+/**
+ * The right icon, and its name for screen readers. The name is required because the icon can mean anything.
+ */
 type RightIcon =
   { iconRight: ReactNode; labelRight: string } | { iconRight?: never; labelRight?: never };
 
-/** What both kinds of top bar understand. */
+/** The props that both kinds of top bar have. */
 export type HeaderProps = RightIcon & {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   iconLeft?: ReactNode;
   onPressLeft?: () => void;
-  /** What a screen reader says for the left icon. */
+  /** The left icon's name for screen readers. */
   labelLeft?: string;
   onPressRight?: () => void;
   iconRightStyle?: StyleProp<ViewStyle>;
@@ -35,17 +37,17 @@ export type HeaderProps = RightIcon & {
 };
 
 type Props = HeaderProps & {
-  /** Draws what stands before the right icon. */
+  /** Draws extra content to the left of the right icon. */
   renderChangeStatus?: () => ReactNode;
   isShowButtonRight?: boolean;
   textButton?: string;
   onPressButtonRight?: () => void;
 };
 
-/** Without the top inset. */
+/** The height of the bar without the top inset. */
 export const HEADER_HEIGHT = ratioH(44);
 
-/** The top bar of a screen. It brings the top inset of the device along: the screen adds none. */
+/** The top bar of a screen. It includes the device's top inset, so the screen must not add it. */
 export function GlobalHeader({
   title,
   titleStyle,
@@ -74,7 +76,7 @@ export function GlobalHeader({
     <View style={[styles.bar, containerStyle, { paddingTop }]}>
       <View style={styles.row}>
         {!!title && (
-          // First, so that the buttons lie above it.
+          // The title comes first, so that the buttons lie above it and can be pressed.
           <View style={styles.titleArea}>
             <Text
               accessibilityRole="header"
@@ -122,11 +124,11 @@ const styles = StyleSheet.create({
   titleArea: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',
-    // Keeps a long title off the icons, and the title in the middle.
+    // Keeps a long title clear of the icons. The same on both sides, so that the title stays centred.
     paddingHorizontal: ratioW(32),
   },
   title: { fontSize: ratioH(16), color: CommonColors.gray1, textAlign: 'center' },
-  // An empty place keeps the row as it is.
+  // Reserves the space of an icon even if there is none, so that the row keeps its layout.
   icon: { minWidth: ratioW(24), minHeight: ratioW(24), justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
   textButton: {

@@ -11,14 +11,14 @@ import { HeaderIcon } from './HeaderIcon';
 
 type Props = HeaderProps & { isRightDisabled?: boolean };
 
-/** A plain top bar. It brings the top inset of the device along: the screen adds none. */
+/** A plain top bar. It includes the device's top inset, so the screen must not add it. */
 export function GlobalNewHeader({
   iconLeft,
   onPressLeft,
   labelLeft = 'Quay lại',
   title,
   titleStyle,
-  // No more lines have room.
+  // There is no room for more lines.
   numberOfLines = 2,
   iconRight,
   onPressRight,
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 44, padding: 8, flexDirection: 'row', alignItems: 'center' },
   left: { marginLeft: 16 },
   right: { marginRight: 16 },
-  /** Keeps the title in the middle beside a lone left icon. */
+  /** An empty space on the right, which keeps the title centred if there is only a left icon. */
   counterweight: { width: 24 + 16 },
   titleArea: { flex: 1, maxHeight: ratioH(44), paddingHorizontal: 8, justifyContent: 'center' },
   title: { fontSize: 16, textAlign: 'center', color: CommonColors.text1 },

@@ -4,16 +4,16 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Pressable } from '../Pressable';
 
 interface Props {
-  /** Without one the place stays empty. */
+  /** Without an icon, its place stays empty. */
   icon: ReactNode;
-  /** What a screen reader says for the icon. */
+  /** The icon's name for screen readers. */
   label: string;
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A button of a top bar, which is found just beside its icon as well. */
+/** An icon button of a top bar. Its touch area is larger than the icon. */
 export function HeaderIcon({ icon, label, onPress, disabled = false, style }: Props) {
   if (!icon) return <View style={style} />;
   return (
@@ -23,7 +23,7 @@ export function HeaderIcon({ icon, label, onPress, disabled = false, style }: Pr
   );
 }
 
-/** How far beyond an icon a finger still finds it; in place of a `hitSlop`, which browsers lack. */
+/** How far the touch area extends beyond the icon, in points. A `hitSlop` has no effect in browsers. */
 const TOUCH_MARGIN = 10;
 
 const styles = StyleSheet.create({

@@ -8,7 +8,10 @@ import { CommonColors } from '#/theme/colors';
 import type { FunctionKey } from './pages';
 import { unit } from './unit';
 
-/** Pictures in place of the drawings; `transform2` is the shift key while capitals are on. */
+/**
+ * Pictures for the function keys, instead of the default icons. `transform2_image` is the shift key while
+ * capitals are on.
+ */
 export type KeyPictures = Partial<
   Record<
     'back_image' | 'delete_image' | 'transform_image' | 'transform2_image' | 'space_image',

@@ -5,13 +5,13 @@ import { Text } from '#/components/Text';
 import { keyTouch, keyTouchStyle } from '#/platform/input/key-touch';
 import { CommonColors } from '#/theme/colors';
 
-/** As long as phones wait before a touch counts as held. */
+/** Milliseconds after which a touch counts as a long press. Phones use the same time. */
 const HOLD_AFTER = 500;
 
 interface Props {
-  /** What a screen reader says. */
+  /** The key's name for screen readers. */
   label: string;
-  /** What the key types; a function key has a drawing instead. */
+  /** The character that the key types. A function key has an icon as its child instead. */
   character?: string;
   children?: ReactNode;
   onDown: () => void;
@@ -20,8 +20,8 @@ interface Props {
 }
 
 /**
- * A key acts when it is touched, not when it is let go. Its touch area reaches to the next keys, so
- * that no touch falls between two of them.
+ * A key that acts when it is touched, not when it is released. Its touch area reaches to the neighbouring
+ * keys, so that no touch falls between two of them.
  */
 export function KeyboardKey({ label, character, children, onDown, onHold, style }: Props) {
   const [isDown, setDown] = useState(false);
@@ -58,7 +58,7 @@ export function KeyboardKey({ label, character, children, onDown, onHold, style 
           children
         )}
         {isDown && character && (
-          // The finger covers the key; this shows above it which one it is.
+          // Shows the character above the key, because the finger covers the key itself.
           <View style={styles.balloon}>
             <Text style={styles.large}>{character}</Text>
           </View>

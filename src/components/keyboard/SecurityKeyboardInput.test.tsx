@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('types with overlapping fingers and tells the app of every change', () => {
+it('types with overlapping fingers, and sends an event at every change', () => {
   const heard: unknown[] = [];
   const stop = listen('keyboardListener', (characters) => heard.push(characters));
   show();
@@ -62,7 +62,7 @@ it('deletes the last letter at a touch and everything when held', () => {
   expect(texts()).toHaveLength(2);
 });
 
-it('comes back to the letters in the case that was left', () => {
+it('returns to upper or lower case letters, whichever were shown last', () => {
   show();
   tap('Viết hoa', 'Chữ số', '7', 'Chữ cái', 'B');
   expect(texts()).toEqual(['7', '7B']);
@@ -77,7 +77,7 @@ it('filters what a key adds', () => {
   expect(texts()).toEqual(['a', 'a']);
 });
 
-it('mixes the digits but not the keys around them', () => {
+it('shuffles the digits but not the keys around them', () => {
   jest.spyOn(Math, 'random').mockReturnValue(0);
   show({ random: true, keyboardType: 'number' });
   const names = screen.getAllByRole('button').map((key) => key.props.accessibilityLabel);

@@ -21,15 +21,15 @@ export interface KeyboardHandle {
 
 interface Props {
   ref?: Ref<KeyboardHandle>;
-  /** The first page, and the one that `blur` returns to. */
+  /** The page that is shown first, and again after `blur`. */
   keyboardType: KeyboardPage;
   autoFocus?: boolean;
-  /** The characters that are there at the start. */
+  /** The characters that count as typed at the start. */
   value?: readonly string[];
-  /** Mixes the letters, the digits and the symbols. */
+  /** Shuffles the letters, the digits and the symbols. */
   random?: boolean;
   imageArr?: KeyPictures;
-  /** The app-wide event that tells of every change. */
+  /** The name of the app-wide event that is sent at every change. */
   keyName?: string;
   /** Filters the whole text after a key has added to it. */
   regs?: (text: string) => string;
@@ -38,7 +38,7 @@ interface Props {
   onBlur?: () => void;
 }
 
-/** The keyboard has its full size by then. */
+/** Milliseconds until the keyboard has its full size and can be announced. */
 const ANNOUNCE_AFTER = 50;
 
 const LABELS: Record<FunctionKey, string> = {
@@ -50,7 +50,7 @@ const LABELS: Record<FunctionKey, string> = {
   symbol: 'Ký hiệu',
 };
 
-/** The app's own keyboard, for spelling English words. It draws keys only, no text. */
+/** The app's own keyboard, for spelling English words. It shows only keys, not the typed text. */
 export function SecurityKeyboardInput({
   ref,
   keyboardType,
@@ -69,7 +69,8 @@ export function SecurityKeyboardInput({
   const [letters, setLetters] = useState<KeyboardPage>(
     keyboardType === 'upString' ? 'upString' : 'string',
   );
-  // Never drawn, and two fingers may type before the next drawing.
+  // The typed characters. A ref, because they are never rendered, and two fingers may type before the next
+  // render.
   const typed = useRef(value);
   const isFocused = useRef(false);
   const frame = useRef<View>(null);
@@ -94,7 +95,7 @@ export function SecurityKeyboardInput({
   };
 
   const focus = () => {
-    // Also when none is known to be up: browsers don't tell.
+    // Called even if no system keyboard seems to be open, because browsers don't report theirs.
     Keyboard.dismiss();
     if (isSystemKeyboardUp) return;
     isFocused.current = true;
@@ -122,7 +123,7 @@ export function SecurityKeyboardInput({
     if (autoFocus) focus();
   });
   const typePhysically = useEffectEvent((key: string) => {
-    // Beneath a window the keys are that window's.
+    // While a window covers this keyboard, key presses on a computer belong to that window.
     if (!isFocused.current || !isReachable(frame.current)) return false;
     if (key === 'Backspace') remove();
     else if (key.length === 1) add(key);
@@ -181,7 +182,8 @@ export function SecurityKeyboardInput({
                 </KeyboardKey>
               );
             }
-            // The second row of letters is one shorter; its outer keys can be touched up to the edge.
+            // The second row of letters is one key shorter. The touch areas of its outer keys reach to the
+            // keyboard's edge.
             const isShort = isLetters && rowIndex === 1;
             const isFirst = isShort && index === 0;
             const isLast = isShort && index === row.length - 1;

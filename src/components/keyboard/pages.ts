@@ -2,9 +2,10 @@ import { shuffle } from '#/utils/lists';
 
 export type KeyboardPage = 'string' | 'upString' | 'number' | 'symbol';
 export type FunctionKey = 'shift' | 'delete' | 'space' | 'letters' | 'number' | 'symbol';
-/** A key types its own character, or does what its function says. */
+/** A key that types a character, or one that does something else. */
 export type Key = { character: string } | { does: FunctionKey };
 
+/** The characters of the keyboard, in the order of its keys. @public */
 export const keyboardJSON = {
   numArr: [...'1234567890'],
   stringArr: [...'qwertyuiopasdfghjklzxcvbnm'],
@@ -23,7 +24,10 @@ function letterRows(letters: string[]): Key[][] {
   ];
 }
 
-/** The rows of every page. At random, the keys that type change places and the others stay. */
+/**
+ * Builds the rows of every page. With `isRandom`, the keys that type are shuffled, and the function keys
+ * stay in their places.
+ */
 export function buildPages(isRandom = false): Record<KeyboardPage, Key[][]> {
   const order = (characters: string[]) => (isRandom ? shuffle([...characters]) : characters);
   const digits = order(keyboardJSON.numArr);

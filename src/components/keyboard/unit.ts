@@ -1,4 +1,6 @@
 import { CommonSize } from '#/theme/sizes';
 
-/** Function keys are measured for a window that is 750 wide. */
+/**
+ * Scales a length from a design for a screen 750 wide. The sizes of the function keys come from that design.
+ */
 export const unit = (n: number) => (n * CommonSize.srcWidth) / 750;

@@ -10,7 +10,7 @@ const Pulsing = looping(
   { opacity: 0.25, transform: [{ scale: 0.55 }] },
 );
 
-/** A ring of small balls that pulse one after the other. */
+/** A ring of small balls that pulse one after another. */
 export function BallRing({ size, color }: { size: number; color: string }) {
   const ball = size * 0.2;
   const radius = (size - ball) / 2;

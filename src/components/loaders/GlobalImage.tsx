@@ -8,18 +8,21 @@ import { absoluteStyle } from '#/theme/sizes';
 import { Shimmer } from './Shimmer';
 
 interface Props extends Omit<PictureProps, 'style'> {
-  /** Of the frame, which the picture fills. */
+  /** The frame's style. The picture fills the frame. */
   style?: StyleProp<ViewStyle>;
   loadingStyle?: StyleProp<ViewStyle>;
 }
 
-/** Nothing loads, or fails to, without an address. */
+/**
+ * Whether the source can load at all. Without an address, `onLoadEnd` is never called to remove the
+ * placeholder.
+ */
 const hasAddress = (source: Props['source']) =>
   source && typeof source === 'object' && 'uri' in source
     ? !!source.uri && typeof source.uri === 'string'
     : !!source;
 
-/** A remote picture with a placeholder until it has loaded, or failed to. */
+/** A remote picture. A placeholder covers it until it has loaded or failed to. */
 export function GlobalImage({ style, loadingStyle, onLoadEnd, ...props }: Props) {
   const [isLoading, setLoading] = useState(true);
 

@@ -13,7 +13,7 @@ declare module '../overlay-refs' {
   }
 }
 
-/** The spinner layer, switched on and off through its handle. */
+/** A loading layer that is shown and hidden through its handle. */
 export function GlobalLoadingWithRef({
   ref,
   ...props

@@ -9,7 +9,7 @@ import { Text } from '../Text';
 import { Loading } from './Loading';
 import { hideLoading, showLoading } from './loading-facade';
 
-/** Long enough to look at. */
+/** How long the loader shows, in milliseconds. */
 const WAIT_MS = 3000;
 
 export default function LoadingDemo() {

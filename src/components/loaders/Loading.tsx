@@ -9,13 +9,13 @@ import { BallRing } from './BallRing';
 
 export interface LoadingProps {
   mode?: LoadingMode;
-  /** Width and height of the spinner in points. */
+  /** The width and height of the spinner, in points. */
   size?: number;
   style?: StyleProp<ViewStyle>;
   color?: string;
 }
 
-/** A spinner layer that shows for as long as it is mounted. */
+/** A layer with a spinner. It shows for as long as it is mounted. */
 export function Loading({
   mode = LOADING_MODE.OVERLAY,
   size,
@@ -24,7 +24,7 @@ export function Loading({
 }: LoadingProps) {
   return (
     <View
-      // Phones leave out a view without a colour of its own, and this one keeps touches away as well.
+      // Phones would remove a view without a colour, but this layer must always block touches.
       collapsable={false}
       accessibilityRole="progressbar"
       accessibilityLabel="Đang tải"

@@ -7,7 +7,7 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { Gradient } from '../graphics/Gradient';
 
-/** A breath of the colour, from and to nothing. */
+/** The colours of the passing light, which fades in and out again. */
 const HIGHLIGHT = ['00', '40', '00'].map((alpha) => CommonColors.gray5 + alpha);
 
 const Passing = looping(
@@ -20,7 +20,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A grey block with a light passing over it, in the place of something that is loading. */
+/** A grey block with a light passing over it, shown in place of something that is loading. */
 export function Shimmer({ sweepMs = 900, style }: Props) {
   return (
     <View style={[styles.block, style]}>
@@ -34,7 +34,8 @@ export function Shimmer({ sweepMs = 900, style }: Props) {
 const styles = StyleSheet.create({
   block: {
     flex: 1,
-    // Browsers would else take no notice of its own height or width. Phones do so only beside `flex: 0`.
+    // Lets browsers respect a `height` or `width` in `style`. Phones do so only if `style` also sets `flex:
+    // 0`.
     flexBasis: 'auto',
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.gray6,

@@ -7,7 +7,7 @@ const TURN_MS = 900;
 
 const Turning = looping({ transform: [{ rotate: '0deg' }] }, { transform: [{ rotate: '360deg' }] });
 
-/** A turning arc, for a wait inside a button or beside a text. */
+/** A turning arc, shown in a button or beside a text while something is loading. */
 export function Spinner({
   size,
   color,

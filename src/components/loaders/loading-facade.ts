@@ -1,5 +1,5 @@
 import { globalLoadingWithRef } from '../overlay-refs';
 
-/** The app-wide loader keeps no count: one `hideLoading` ends it, however often it was asked for. */
+/** Shows the app-wide loader. It keeps no count: one `hideLoading` hides it, however often it was shown. */
 export const showLoading = () => globalLoadingWithRef.current?.handleChangeLoading(true);
 export const hideLoading = () => globalLoadingWithRef.current?.handleChangeLoading(false);

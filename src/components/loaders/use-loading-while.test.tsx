@@ -20,7 +20,7 @@ const app = (isBusy: boolean) => (
   </>
 );
 
-it('holds the learner until the answer is there, but no longer than ten seconds', () => {
+it('blocks the app until the reply is there, but no longer than ten seconds', () => {
   render(app(true));
   expect(isHeld()).toBe(true);
   screen.rerender(app(false));

@@ -4,7 +4,7 @@ import { PATIENCE } from '#/utils/timing';
 
 import { hideLoading, showLoading } from './loading-facade';
 
-/** The whole app waits while this holds, but never for long: what comes later still opens. */
+/** Only the loader goes after ten seconds: the caller's request continues, and may still open a screen. */
 export const useLoadingWhile = (isBusy: boolean) =>
   useEffect(() => {
     if (!isBusy) return undefined;

@@ -4,11 +4,11 @@ import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
 
 /**
- * Monitoring hears how long the learner waits for a picture, which gets what this gives. Given the
- * `link`, it also hears which picture has failed, and why.
+ * Reports to monitoring how long the learner waits for a picture. The picture gets the returned callbacks.
+ * With `link`, the report of a failure also contains the picture's address and the error.
  */
 export function usePictureWatch(name: string, link?: string) {
-  // Through state: a picture that is drawn ahead may come before the wait begins.
+  // In state, because a picture that is rendered ahead of its screen may have loaded before the wait begins.
   const [outcome, setOutcome] = useState<'loaded' | { error: string }>();
   const [about] = useState({
     service: DD_RUM_SERVICE.IMAGE,

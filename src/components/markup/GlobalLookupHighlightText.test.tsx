@@ -12,12 +12,12 @@ test('styles the words by their tags and drops tags that it does not know', () =
     <GlobalLookupHighlightText>{'Đúng <g>8</g>, sai <x>2</x> câu'}</GlobalLookupHighlightText>,
   );
   expect(screen.getByText('Đúng 8, sai 2 câu')).toBeOnTheScreen();
-  // Only the colour: the size and the font are those of the sentence.
+  // The tag changes only the colour. The size and the font are those of the sentence.
   expect(styleOf('8')).toEqual({ color: CommonColors.jade_green });
   expect(styleOf('2')).toEqual({});
 });
 
-test('a restyled tag stays so when later maps do not name it', () => {
+test('a tag keeps its custom style when later lookups do not name it', () => {
   const text = '<b>a</b> <r>c</r>';
   render(
     <GlobalLookupHighlightText customLookup={{ b: { fontSize: 70 } }}>

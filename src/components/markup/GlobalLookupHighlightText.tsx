@@ -7,7 +7,7 @@ import { TaggedText, type Lookup, type TaggedTextProps } from './TaggedText';
 const jade = { color: CommonColors.jade_green };
 
 export const LOOKUP: Lookup = {
-  // The font's own bold: a made-up one smears the Vietnamese accents.
+  // The font's own bold. A synthetic one would smear the Vietnamese accents.
   b: Fonts.BeVietnamProBold,
   g: jade,
   JadeGreen: { ...Fonts.BeVietnamProSemiBold, ...jade },
@@ -21,7 +21,7 @@ export const LOOKUP: Lookup = {
   white: { color: CommonColors.white },
 };
 
-/** The usual way to show a text with tags. */
+/** Shows a text with tags in the app's usual styles. */
 export const GlobalLookupHighlightText = (props: TaggedTextProps) => (
   <TaggedText lookup={LOOKUP} {...props} />
 );

@@ -42,7 +42,7 @@ const answer = (trans: string) => act(() => asked.at(-1)?.onSuccess?.({ sentence
 const layOut = (element: object, layout: object) =>
   fireEvent(element as never, 'layout', { nativeEvent: { layout } });
 
-it('asks for the bare word and marks it wherever it stands', () => {
+it('translates a word without its punctuation, and marks it wherever it occurs', () => {
   open("Don't! I don't\r\nDon't!");
   tap("Don't! ");
   expect(asked[0]?.data).toEqual({ word: 'Dont' });
@@ -56,7 +56,7 @@ it('asks for the bare word and marks it wherever it stands', () => {
   expect(colors).toEqual([marked, plain, plain, marked]);
 });
 
-it('hides by the time of the first tap, and starts anew after that', () => {
+it('hides a fixed time after the first tap, even if other words are tapped, and then starts over', () => {
   open('good morning');
   tap('good ');
   answer('tốt');
@@ -78,10 +78,10 @@ it('hides by the time of the first tap, and starts anew after that', () => {
 });
 
 it.each([
-  ['over its word', 300, 40, 40, 60 - ratioW(6)],
-  ['under its word, where a header would hide it', 0, 40, 40, 120],
-  ['off the edge of the screen', 300, -60, -100 - ratioW(24), 60 - ratioW(6)],
-])('stands %s', (_, areaTop, x, left, top) => {
+  ['above its word', 300, 40, 40, 60 - ratioW(6)],
+  ['below its word, if a header would cover it', 0, 40, 40, 120],
+  ['at a distance from the edge of the screen', 300, -60, -100 - ratioW(24), 60 - ratioW(6)],
+])('shows the translation %s', (_, areaTop, x, left, top) => {
   mockTop = areaTop;
   const { width } = Dimensions.get('window');
   open('word');

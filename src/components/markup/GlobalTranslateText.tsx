@@ -4,13 +4,13 @@ import { TappableWords } from './TappableWords';
 import { useWordTranslation } from './use-word-translation';
 
 interface Props {
-  /** `timeout`: milliseconds for which a translation stays. */
+  /** `timeout` is how long a translation stays, in milliseconds. */
   data?: { text?: string; timeout?: number };
-  /** `textItem` is laid over every word's style; its `textAlign` "center" centres the lines. */
+  /** `textItem` extends the style of every word. Its `textAlign` "center" also centres the lines. */
   styles?: { textItem?: StyleProp<TextStyle> };
 }
 
-/** A text whose words tell their translation when they are tapped. */
+/** A text in which a tap on a word shows the word's translation. */
 export function GlobalTranslateText({
   data: { text = '', timeout } = {},
   styles: { textItem } = {},

@@ -11,7 +11,7 @@ const HIGHLIGHTS = {
   white: {},
 };
 
-/** As `GlobalLookupHighlightText`, in the colours of the older lesson steps. */
+/** `GlobalLookupHighlightText` in the colours of the older lesson steps. */
 export const HighlightText = (props: TaggedTextProps) => (
   <TaggedText lookup={HIGHLIGHTS} {...props} />
 );

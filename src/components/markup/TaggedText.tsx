@@ -4,17 +4,17 @@ import type { TextStyle } from 'react-native';
 import { Text, type TextProps } from '../Text';
 import { parseMarkup } from './parse-markup';
 
-/** What each tag looks like. */
+/** The style of each tag, by the tag's name. */
 export type Lookup = Record<string, TextStyle>;
 
 export interface TaggedTextProps extends Omit<TextProps, 'children'> {
   /** A text with tags, such as "I admire <b>my parent</b>.". */
   children?: string | null;
-  /** Restyles tags, or adds some. A tag keeps its last style when it is no longer named. */
+  /** Changes the styles of tags, or adds tags. A tag that is no longer named keeps its last style. */
   customLookup?: Lookup;
 }
 
-/** Draws a text with tags by the table that its caller brings. */
+/** Shows a text with tags, styled by the given `lookup`. */
 export function TaggedText({
   children,
   customLookup,
@@ -22,7 +22,7 @@ export function TaggedText({
   ...props
 }: TaggedTextProps & { lookup: Lookup }) {
   const [lookup, setLookup] = useState({ ...initial, ...customLookup });
-  // By content, because most screens write their map anew at every draw.
+  // Compared by content, because most screens create a new map at every render.
   const given = JSON.stringify(customLookup);
   const [merged, setMerged] = useState(given);
   if (given !== merged) {

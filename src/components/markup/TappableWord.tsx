@@ -15,20 +15,20 @@ import { Text } from '../Text';
 
 export interface TappedWord {
   text: string;
-  /** Inside the view that holds the words. */
+  /** The word's place inside the view that contains all words. */
   place: LayoutRectangle;
 }
 
 interface Props {
   text: string;
-  /** No space follows it. */
+  /** Whether the word is the last one of its line, without a space after it. */
   isLast: boolean;
   isSelected: boolean;
   style: StyleProp<TextStyle>;
   onPress: (word: TappedWord) => void;
 }
 
-/** A word in a wrapping row that can be asked for its translation. */
+/** A word in a wrapping row. A tap on it asks for its translation. */
 export function TappableWord({ text, isLast, isSelected, style, onPress }: Props) {
   const place = useRef<LayoutRectangle>({ x: 0, y: 0, width: 0, height: 0 });
   return (
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: ratioW(30),
     color: CommonColors.shadowText,
-    // Android knows solid lines only, which would be too heavy under every word.
+    // Android can only draw solid underlines, which would be too heavy under every word.
     ...(Platform.OS !== 'android' && {
       textDecorationLine: 'underline',
       textDecorationStyle: 'dotted',

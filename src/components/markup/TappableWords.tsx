@@ -11,9 +11,9 @@ import { TappableWord, type TappedWord } from './TappableWord';
 
 interface Props {
   text: string;
-  /** Over every word's own; its `textAlign` "center" centres the lines. */
+  /** Extends the style of every word. Its `textAlign` "center" also centres the lines. */
   wordStyle?: StyleProp<TextStyle>;
-  /** The word that is being translated, and its translation where that stands in this text. */
+  /** The word that is being translated, and the bubble with its translation if that belongs in this text. */
   selected?: string;
   bubble?: ReactNode;
   onTap: (word: TappedWord) => void;
@@ -25,13 +25,13 @@ const linesOf = (text: string) =>
     .split('\n')
     .map((line) => line.split(' '));
 
-/** A long text has a thousand words, of which a tap changes a few. */
+/** Memoised, because a long text has a thousand words and a tap changes only a few. */
 const Word = memo(TappableWord);
 
-/** A text whose words can be tapped. `useWordTranslation` has the rest. */
+/** A text whose words can be tapped. `useWordTranslation` handles the taps. */
 export function TappableWords(props: Props) {
   const { width } = useWindowDimensions();
-  // Both move the words, whose places only new ones report.
+  // A new width or text moves the words. They are mounted again, because only new words report their places.
   return <Words key={`${width} ${props.text}`} {...props} />;
 }
 

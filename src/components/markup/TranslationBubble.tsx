@@ -11,18 +11,21 @@ import { Spinner } from '../loaders/Spinner';
 import { Text } from '../Text';
 
 interface Props {
-  /** The place of the word inside the text area, which the bubble shares. */
+  /** The word's place inside the text area, which also contains the bubble. */
   word: LayoutRectangle;
   text: string;
   isLoading: boolean;
 }
 
-/** Kept free between the bubble and the edge of the screen. */
+/** The smallest distance between the bubble and the edge of the screen. */
 const MARGIN = ratioW(24);
-/** As far as a header reaches, which would hide the bubble. */
+/** The bottom edge of a header, which would cover the bubble. */
 const HEADER_END = CommonSize.paddingTopHeader + 52;
 
-/** Stands over a word, or under one at the header. It is pushed to the left where the screen ends. */
+/**
+ * Shows the translation above its word, or below it if a header would cover it there. It moves to the left
+ * if it would reach beyond the screen.
+ */
 export function TranslationBubble({ word, text, isLoading }: Props) {
   const screen = useWindowDimensions();
   const corner = useRef<View>(null);
@@ -39,7 +42,7 @@ export function TranslationBubble({ word, text, isLoading }: Props) {
   const left = word.x - Math.max(0, overflow);
   return (
     <View ref={corner} style={styles.corner}>
-      {/* As wide as the bubble may get: the text area gives it no room of its own. */}
+      {/* Gives the bubble a width in which its text can wrap. The corner around it has none. */}
       <View testID="translation-place" style={[styles.room, { top, left, width: maxWidth }]}>
         <View
           testID="translation"

@@ -1,16 +1,19 @@
-/** A stretch of a text; `tag` is the name in its opening tag, absent where the text is plain. */
+/** A piece of a text. `tag` is the name in its opening tag, and absent if the piece has none. */
 export interface MarkupPiece {
   text: string;
   tag?: string;
 }
 
-/** The span that the "<" at `start` opens, and where the text goes on after it. */
+/**
+ * Reads the span that begins with the "<" at `start`. Also returns where the text continues after it.
+ * Returns undefined if the span isn't complete.
+ */
 function readSpan(markup: string, start: number) {
   const nameEnd = markup.indexOf('>', start);
   const textEnd = markup.indexOf('</', nameEnd);
   const end = markup.indexOf('>', textEnd);
   if (nameEnd < 0 || textEnd < 0 || end < 0) return undefined;
-  // A span stands on one line.
+  // A span can't contain a line break.
   if (/[\n\r\u2028\u2029]/.test(markup.slice(start, end))) return undefined;
   return {
     piece: { text: markup.slice(nameEnd + 1, textEnd), tag: markup.slice(start + 1, nameEnd) },
@@ -19,12 +22,12 @@ function readSpan(markup: string, start: number) {
 }
 
 /**
- * Cuts a text with tags, such as "I admire <b>my parent</b>.", into its pieces. Any closing tag
- * closes, spans don't nest, and a tag that forms no span stays as typed. A lone "<" counts as an
- * opening tag as well, so the words up to the next ">" become its name and are not shown.
+ * Splits a text with tags, such as "I admire <b>my parent</b>.", into pieces. Any closing tag closes the
+ * open one. Spans don't nest, and a tag without a complete span stays as typed. A lone "<" also counts as an
+ * opening tag, so the words up to the next ">" become its name and aren't shown.
  */
 export function parseMarkup(given: string): MarkupPiece[] {
-  // A server may send a text that is only a number as one.
+  // The server may send a text that consists of digits as a number.
   const markup = String(given);
   const pieces: MarkupPiece[] = [];
   let plainFrom = 0;
@@ -42,7 +45,7 @@ export function parseMarkup(given: string): MarkupPiece[] {
   return pieces;
 }
 
-/** The words alone. */
+/** The text without its tags. */
 export const withoutTags = (markup: string) =>
   parseMarkup(markup)
     .map(({ text }) => text)

@@ -23,7 +23,7 @@ beforeEach(() => {
 const answerWith = (text: string) =>
   reply.mockResolvedValue({ status: 200, headers: new Headers(), text: async () => text });
 
-it('asks the outside service and hands over its whole reply', async () => {
+it('asks the outside service and returns its whole reply', async () => {
   const translation = { sentences: [{ trans: 'xin chào', orig: 'hello' }], src: 'en' };
   answerWith(JSON.stringify(translation));
   await expect(ask(ggTranslate, { word: 'hello' })).resolves.toEqual(translation);
@@ -32,12 +32,15 @@ it('asks the outside service and hands over its whole reply', async () => {
   );
 });
 
-it.each(['{}', ''])('has words for the learner where the reply is empty: "%s"', async (text) => {
-  answerWith(text);
-  await expect(ask(ggTranslate, { word: 'hello' })).rejects.toMatchObject({
-    result: 'Mình chưa dịch được',
-  });
-});
+it.each(['{}', ''])(
+  'fails with a message for the learner if the reply is empty: "%s"',
+  async (text) => {
+    answerWith(text);
+    await expect(ask(ggTranslate, { word: 'hello' })).rejects.toMatchObject({
+      result: 'Mình chưa dịch được',
+    });
+  },
+);
 
 it('translates for each of two bubbles that ask at the same time', async () => {
   const told: string[] = [];

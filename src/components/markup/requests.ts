@@ -5,12 +5,12 @@ import { request } from '#/store/request';
 
 import { showFailure } from '../toasts/show-failure';
 
-/** One element for each sentence of the text. */
+/** The reply to a translation, with one element for each sentence of the text. */
 export interface Translation {
   sentences?: { trans?: string; orig?: string }[];
 }
 
-/** Of what a failed translation brings, this alone is meant for learners. */
+/** A failed translation. Only `result` is a message for learners. */
 export interface Untranslated extends Failure {
   result?: string;
 }
@@ -19,8 +19,8 @@ export const showUntranslated = (failure: Untranslated) =>
   showFailure({ ...failure, message: failure.result });
 
 /**
- * From one language into another, by an outside service. Its replies have no status of their own;
- * only an empty one is a failure.
+ * Makes a function that translates a text with an outside service. The service's replies have no `status`,
+ * so only an empty one counts as a failure.
  */
 export const translateBetween =
   (sl: 'en' | 'vi', tl: 'en' | 'vi') =>
@@ -35,12 +35,15 @@ export const translateBetween =
 export const ggTranslate = request('GG_TRANSLATE_TEXT', { send: translateBetween('en', 'vi') });
 
 interface Phrase {
-  /** The one to translate into. */
+  /** The language to translate into. */
   language: 'en' | 'vi';
   text: string;
 }
 
-/** A whole phrase, by a second service, which finds out its language itself. Empty where it can't. */
+/**
+ * Translates a whole phrase with a second service, which detects the phrase's own language. Returns an empty
+ * text if there is no translation.
+ */
 export async function translatePhrase(phrase: Phrase) {
   const { result = '' } = (await api.getOutside(settings.TRANSLATE_PHRASE_URL, phrase)) as {
     result?: string;

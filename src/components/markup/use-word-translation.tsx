@@ -6,22 +6,20 @@ import { ggTranslate, showUntranslated, type Untranslated } from './requests';
 import type { TappedWord } from './TappableWord';
 import { TranslationBubble } from './TranslationBubble';
 
-/** Milliseconds that it takes to read a translation. */
+/** How long a translation stays by default, in milliseconds: long enough to be read. */
 const SHOWN_FOR = 3500;
 
-/** What the translation service is asked for. */
+/** The word without punctuation, as the translation service needs it. */
 const bare = (word: string) => word.replace(/[^\w\s]/g, '');
 
 interface Options {
-  /** Milliseconds for which a translation stays. */
+  /** How long a translation stays, in milliseconds. */
   timeout?: number;
-  /** Its time begins again with each tap and each translation; else it runs from the first tap. */
+  /** Counts `timeout` from the moment when each translation arrives, not from the first tap. */
   isRenewed?: boolean;
 }
 
-/**
- * Translates the word that was tapped last. `bubble` goes into the view that holds the words.
- */
+/** Translates the word that was tapped last. Put `bubble` into the view that contains the words. */
 export function useWordTranslation({ timeout = SHOWN_FOR, isRenewed = false }: Options = {}) {
   const [word, setWord] = useState<TappedWord>();
   const [translation, setTranslation] = useState('');
@@ -36,7 +34,7 @@ export function useWordTranslation({ timeout = SHOWN_FOR, isRenewed = false }: O
 
   function ask(next: TappedWord) {
     const text = bare(next.text);
-    // A dash or a gap between words.
+    // Nothing to translate: the learner has tapped a dash or a gap between words.
     if (!text.trim()) return;
     setWord(next);
     setTranslation('');

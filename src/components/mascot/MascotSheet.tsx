@@ -20,23 +20,29 @@ import { Text } from '../Text';
 import { breathing } from './breathing';
 
 interface Props {
-  /** Fills the screen. */
+  /** The picture behind everything, which fills the screen. */
   background: ImageSourcePropType;
   isVeiled?: boolean;
-  /** The picture of whoever speaks: an address, or a packaged one. Quibo, where there is none. */
+  /**
+   * The speaker's picture: an address or a bundled picture. Quibo is shown if there is none, or if it can't
+   * be loaded.
+   */
   speaker?: string | ImageSourcePropType;
-  /** What they say, in their bubble. Without it there is no bubble. */
+  /** What the speaker says, in a speech bubble. Without it there is no bubble. */
   speech?: ReactNode;
-  /** Above all: a way out, a bar of steps. */
+  /** Shown at the top of the screen, for example a close button. */
   header?: ReactNode;
-  /** The speaker stands so far from the top and the sheet takes the rest; else it fits its content. */
+  /**
+   * How far the speaker is from the top, in points. The sheet then fills the rest of the screen. Without it,
+   * the sheet is as high as its content.
+   */
   speakerTop?: number;
   sheetStyle?: StyleProp<ViewStyle>;
-  /** In the white sheet. What may grow long scrolls by itself. */
+  /** The content of the white sheet. Long content must bring its own scroll view. */
   children?: ReactNode;
 }
 
-/** Quibo, or somebody else, talks over a white sheet with what there is to do. */
+/** A screen on which Quibo, or another speaker, talks above a white sheet with the screen's content. */
 export function MascotSheet({
   background,
   isVeiled = false,
@@ -95,10 +101,13 @@ export function MascotSheet({
   );
 }
 
-/** The picture's side; on a low window it makes room for the sheet. */
+/**
+ * The width and height of the speaker's picture. On a low screen the picture shrinks, to make room for the
+ * sheet.
+ */
 const SIDE = ratioW(185);
 
-/** The bubble comes out of the speaker's mouth. */
+/** Makes the bubble pop out of the speaker's mouth. */
 const popping = {
   transformOrigin: 'bottom left',
   animationName: { from: { opacity: 0, transform: [{ scale: 0.7 }] } },
@@ -113,7 +122,7 @@ const styles = StyleSheet.create({
   room: { flex: 1 },
   header: { zIndex: 1 },
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  // As high as the words need, whatever the sheet would like.
+  // Grows with the speech, and is never squeezed by the sheet.
   speaker: { minHeight: SIDE, paddingLeft: SIDE - ratioW(32), paddingRight: ratioW(16) },
   above: { flexGrow: 1, minHeight: ratioH(120) },
   place: {
@@ -127,7 +136,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1 },
   beside: { flexGrow: 1, alignItems: 'flex-start' },
   sky: { flexGrow: 1 },
-  // The bubble floats so high above the sheet, where there is room.
+  // The space between the bubble and the sheet. It shrinks if the screen is low.
   lift: { flexGrow: 1000, minHeight: ratioW(20), maxHeight: ratioW(72) },
   bubble: {
     maxWidth: ratioW(204),

@@ -9,15 +9,15 @@ import { Text } from '../Text';
 
 interface Props {
   thumbnail?: string;
-  /** Small, above the title. */
+  /** A small line above the title. */
   subTitle?: string;
   title?: string;
   groups?: { icon?: string; caption?: string; name?: string }[];
-  /** The button below. */
+  /** The button below the content. */
   children: ReactNode;
 }
 
-/** A topic and what belongs to it, for the sheet under Quibo. */
+/** A topic and its groups, shown in the white sheet of `MascotSheet`. */
 export const TopicCard = ({ thumbnail, subTitle, title, groups = [], children }: Props) => (
   <View style={styles.card}>
     <ScrollView bounces={false} contentContainerStyle={styles.content}>

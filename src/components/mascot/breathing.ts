@@ -1,4 +1,4 @@
-/** The movement of a figure that stands and waits. */
+/** The animation of a figure that stands and waits: it seems to breathe. */
 export const breathing = {
   transformOrigin: 'bottom',
   animationName: { to: { transform: [{ scaleX: 0.985 }, { scaleY: 1.03 }] } },

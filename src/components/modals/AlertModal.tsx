@@ -18,7 +18,9 @@ import { Text } from '../Text';
 import { AboveWindows } from '../windows/AboveWindows';
 
 export interface AlertModalHandle {
-  /** While a banner is up, a new text takes its place and leaves with it. */
+  /**
+   * Shows a banner. While one is up, the new text replaces the old one, but the banner doesn't stay longer.
+   */
   onShow: (text: string, isError?: boolean) => void;
 }
 
@@ -26,7 +28,7 @@ const VIBRATION_MS = 500;
 const DROP_MS = 1000;
 const STAY_MS = 2500;
 const FADE_MS = 500;
-/** It goes back up when it can't be seen any more. */
+/** How long the banner takes to move back up. It is invisible by then. */
 const RETURN_MS = 200;
 const REST_MS = 100;
 
@@ -47,7 +49,8 @@ export function AlertModal({ ref }: { ref?: Ref<AlertModalHandle> }) {
 
   function run() {
     Vibration.vibrate(VIBRATION_MS);
-    // Also where the learner wants little motion, which else skips every delay: nobody would see it.
+    // Runs even if the learner prefers reduced motion. All delays would be skipped otherwise, and nobody
+    // would see the banner.
     const anyway = ReduceMotion.Never;
     shift.set(
       withSequence(

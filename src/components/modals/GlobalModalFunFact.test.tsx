@@ -39,7 +39,7 @@ function open() {
   return isPaused;
 }
 
-it('goes on with the lesson once, by its button only', () => {
+it('continues the lesson once, and only through its button', () => {
   const isPaused = open();
   expect(pressBack()).toBe(true);
   pass(1000);
@@ -56,7 +56,7 @@ it('goes on with the lesson once, by its button only', () => {
   expect(handleStop).toHaveBeenCalledTimes(1);
 });
 
-it('gives back the players and the Back button when its lesson goes', () => {
+it('releases the players and the Back button when its lesson closes', () => {
   const isPaused = open();
   act(() => navigation.reset({ routes: [{ name: 'Home' }] }));
   pass(1000);

@@ -12,19 +12,20 @@ import { Text } from '../Text';
 import { ModalWindow } from '../windows/ModalWindow';
 
 export interface GlobalModalFunFactHandle {
-  /** An empty title or content is left out. */
+  /** Shows the card. An empty title or content is left out. */
   handleShow: (title?: string, content?: string, imageUri?: string) => void;
 }
 
 interface Props {
   ref?: Ref<GlobalModalFunFactHandle>;
-  /** The lesson goes on: runs once the card has hidden. */
+  /** Continues the lesson. Called once the card has closed. */
   handleStop?: () => void;
 }
 
 /**
- * A card with a fun fact between two parts of a lesson. Players pause while it is up. Its lesson is
- * left through the lesson's own button only: while that screen is in front, Back does nothing.
+ * A card with a fun fact between two parts of a lesson. Players pause while it is open. It also blocks the
+ * phone's Back button for as long as its screen is in front, even before the card opens, because the lesson
+ * is only left through its own button.
  */
 export function GlobalModalFunFact({ ref, handleStop }: Props) {
   const [isVisible, setVisible] = useState(false);

@@ -15,7 +15,7 @@ interface Question {
   cModal?: string;
   tSubmit?: string;
   tCancel?: string;
-  /** In place of the dialog's own. */
+  /** Called when the submit button is pressed, instead of the dialog's own `onSubmit`. */
   onSubmit?: () => void;
 }
 
@@ -33,13 +33,13 @@ declare module '../overlay-refs' {
 
 interface Props {
   ref?: Ref<ModalAppHandle>;
-  /** When given, it alone decides. */
+  /** Shows or hides the dialog. If it is given, `onShow` and `onHide` have no effect. */
   isVisible?: boolean;
   titleModal?: string;
   contentModal?: string;
   tBtnSubmit?: string;
   tBtnCancel?: string;
-  /** Hides the dialog itself when it wants to. */
+  /** Called when the submit button is pressed. The dialog stays open unless this hides it. */
   onSubmit?: () => void;
   modalProps?: Partial<ModalWindowProps>;
   titleProps?: TextProps;
@@ -68,7 +68,8 @@ export function ModalApp({
   const hide = () => setOpen(false);
   const onCancel = (btnCancelProps?.onPress as (() => void) | undefined) ?? hide;
 
-  // Attached once: a copy that draws anew must not take the shared slot from one that came later.
+  // Created only once. A new handle at each render would take the shared slot away from a copy that was
+  // mounted later.
   useImperativeHandle(ref, () => {
     const close = () => setOpen(false);
     return {

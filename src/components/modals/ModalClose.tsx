@@ -15,23 +15,23 @@ export interface ModalCloseHandle {
 
 export interface StopQuestion {
   ref?: Ref<ModalCloseHandle>;
-  /** Runs when the learner has chosen to stop, once the sheet has hidden. */
+  /** Called once the sheet has closed, if the learner has chosen to stop. */
   handleStop?: () => void;
-  /** Runs when the sheet has hidden and the learner stays. */
+  /** Called once the sheet has closed, if the learner stays. */
   onStay?: () => void;
 }
 
 interface Props extends StopQuestion {
   title?: string;
-  /** An empty one leaves no gap. */
+  /** An empty subtitle leaves no gap. */
   subTitle?: string;
   txtButtonStop?: string;
   txtButtonContinue?: string;
-  /** Staying stands above stopping, and not beside it. */
+  /** Puts the button for staying above the one for stopping, not beside it. */
   isStacked?: boolean;
 }
 
-/** Asks a learner who is leaving a lesson. Players pause while it is up. */
+/** A sheet that asks whether the learner really wants to leave a lesson. Players pause while it is open. */
 export function ModalClose({
   ref,
   title = 'Bạn muốn dừng học?',

@@ -14,12 +14,12 @@ import { StopOrStay } from './StopOrStay';
 export interface PopupExitData {
   title?: string;
   header?: string;
-  /** The button that stays. */
+  /** The text of the button for staying. */
   success?: { title: string };
-  /** The button that leaves. */
+  /** The text of the button for leaving. */
   error?: { title: string };
   onShow?: () => void;
-  /** Runs when the sheet has hidden and the learner stays. */
+  /** Called once the sheet has closed, if the learner stays. */
   onHide?: () => void;
 }
 
@@ -34,7 +34,10 @@ declare module '../overlay-refs' {
   }
 }
 
-/** Asks before it leaves by itself: one screen back, unless it is given another way out. */
+/**
+ * A sheet that asks whether to leave, and then leaves the screen itself: one screen back, unless `wayOut`
+ * does something else.
+ */
 export function PopupExit({
   ref,
   data: initial = {},
@@ -46,7 +49,10 @@ export function PopupExit({
 }) {
   const [isVisible, setVisible] = useState(false);
   const [data, setData] = useState(initial);
-  /** Ahead of `data`: the sheet may be filled and shown in one go. */
+  /**
+   * The data that was set last. A ref, because `onShow` may be called right after `setData`, before the next
+   * render.
+   */
   const latest = useRef(initial);
   const isExiting = useRef(false);
   const afterExit = useRef<() => void>(undefined);
@@ -114,7 +120,7 @@ export function PopupExit({
 
 const styles = StyleSheet.create({
   sheet: {
-    // Longer texts make the sheet taller instead of being cut.
+    // A minimum, so that longer texts make the sheet taller instead of being cut off.
     minHeight: CommonSize.srcHeight * 0.26,
     paddingTop: 16,
     paddingHorizontal: 24,

@@ -12,15 +12,17 @@ interface Props {
   stay: string;
   onStop: () => void;
   onStay: () => void;
-  /** Staying takes a while, and can't be called off any more. */
+  /**
+   * Set while the action of the button for staying is running and can't be cancelled. Blocks both buttons.
+   */
   isBusy?: boolean;
   stopColors?: { background: string; text: string };
-  /** Staying stands above stopping, which is plain text then. */
+  /** Puts the button for staying above the one for stopping, which then has no background. */
   isStacked?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The two ways out of a sheet that asks whether to leave; staying is the one that stands out. */
+/** The two buttons of a sheet that asks whether to leave. The one for staying stands out. */
 export function StopOrStay({
   stop,
   stay,
@@ -70,7 +72,7 @@ const styles = StyleSheet.create({
   wide: { width: ratioW(327) },
   plain: { backgroundColor: CommonColors.transparent },
   button: { width: ratioW(150), borderRadius: 16 },
-  // Narrow buttons keep their room for the label.
+  // Less padding than usual, so that the narrow buttons have room for their texts.
   fill: { paddingHorizontal: ratioW(8) },
   stopText: Fonts.BeVietnamProSemiBold,
 });

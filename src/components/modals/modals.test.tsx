@@ -33,7 +33,7 @@ describe('ModalClose', () => {
     return { ...drawn, isPaused };
   };
 
-  it('stops the lesson once, when it has gone and players may go on', () => {
+  it('stops the lesson once, after the sheet has closed and players may continue', () => {
     const ran: boolean[] = [];
     const { isPaused } = open(() => ran.push(isPaused()));
     const stop = screen.getByRole('button', { name: 'Tạm dừng' });
@@ -47,7 +47,7 @@ describe('ModalClose', () => {
     expect(ran).toEqual([false]);
   });
 
-  it.each(['Học tiếp', 'Đóng'])('goes on learning by "%s"', (way) => {
+  it.each(['Học tiếp', 'Đóng'])('continues the lesson after a press on "%s"', (way) => {
     const handleStop = jest.fn();
     const { isPaused } = open(handleStop);
     press(way);
@@ -56,7 +56,7 @@ describe('ModalClose', () => {
     expect(handleStop).not.toHaveBeenCalled();
   });
 
-  it('lets players go on when its lesson is gone', () => {
+  it('lets players continue when its lesson closes', () => {
     const { rerender, isPaused } = open();
     rerender(<Text>Home</Text>);
     expect(isPaused()).toBe(false);
@@ -74,7 +74,7 @@ describe('PopupExit', () => {
     pass(1000);
   });
 
-  it('goes back once the sheet has gone', () => {
+  it('goes back once the sheet has closed', () => {
     press('Tạm dừng');
     pass(400);
     expect(goBack).not.toHaveBeenCalled();
@@ -84,14 +84,14 @@ describe('PopupExit', () => {
     expect(onHide).not.toHaveBeenCalled();
   });
 
-  it('stays by a touch outside', () => {
+  it('stays on the screen after a press outside the sheet', () => {
     press('Đóng');
     pass(1000);
     expect(onHide).toHaveBeenCalledTimes(1);
     expect(goBack).not.toHaveBeenCalled();
   });
 
-  it('can be filled anew and shown in one go', () => {
+  it('can get new data and be shown right after that', () => {
     const onShow = jest.fn();
     act(() => {
       sheet.current?.setData({ title: 'Dừng xem?', onShow });
@@ -103,7 +103,7 @@ describe('PopupExit', () => {
 });
 
 describe('AlertModal', () => {
-  it('takes a second text away with the first', () => {
+  it('hides a second text when the first one would have been hidden', () => {
     const banner = createRef<AlertModalHandle>();
     renderInHost(<AlertModal ref={banner} />);
     act(() => banner.current?.onShow('No connection'));
@@ -122,7 +122,7 @@ describe('AlertModal', () => {
 });
 
 describe('ModalApp', () => {
-  it('lends its slot to the copy of a screen until that screen has gone', () => {
+  it('gives its slot to a copy on a screen until that screen has closed', () => {
     const host = <ModalApp ref={modalAppRef} titleModal="Host" />;
     const { rerender } = renderInHost(
       <>
@@ -143,7 +143,7 @@ describe('ModalApp', () => {
     expect(screen.getByText('Host')).toBeTruthy();
   });
 
-  it('answers each question by what came with it', () => {
+  it('calls the `onSubmit` that came with a question, or its own if there was none', () => {
     const [usual, own] = [jest.fn(), jest.fn()];
     renderInHost(<ModalApp ref={modalAppRef} onSubmit={usual} />);
     act(() => modalAppRef.current?.onShow({ onSubmit: own }));

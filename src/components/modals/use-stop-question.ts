@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 
-/** A sheet that asks whether to leave. Its answer counts when the sheet has gone. */
+/**
+ * The state of a sheet that asks whether to leave. `onStop` or `onStay` is called once the sheet has closed.
+ */
 export function useStopQuestion(onStop?: () => void, onStay?: () => void) {
   const [isVisible, setVisible] = useState(false);
   const isStopping = useRef(false);

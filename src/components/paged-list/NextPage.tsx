@@ -8,7 +8,7 @@ import { Spinner } from '../loaders/Spinner';
 import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 
-/** Below the last row, in the place of the page that is still to come. */
+/** What a list shows below its last row while the next page loads, or when that page has failed. */
 export function NextPage({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) {
   if (!isFailed) {
     return (

@@ -27,7 +27,7 @@ type Payload = RequestPayload<{ name: Name; page: number }, Reply>;
 
 const REPLY_MS = 600;
 
-/** Stands in for a worker and its server. */
+/** Fakes the request and its server: replies after a moment, or fails when offline. */
 function requestLessons({ data, onSuccess, onFail }: Payload, isOffline: boolean) {
   const { pageSize, totalPages } = LISTS[data!.name];
   const first = (data!.page - 1) * pageSize + 1;

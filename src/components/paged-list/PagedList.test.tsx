@@ -59,7 +59,7 @@ const fail = () => act(() => asked.at(-1)!.onFail!({ message: 'Máy chủ đang 
 const reachEnd = () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
 const pull = () => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh');
 
-it('goes on by itself where the end stays in sight, and only there', () => {
+it('keeps loading pages until new rows push the end out of sight', () => {
   answer(['run']);
   pull();
   reachEnd();
@@ -71,7 +71,7 @@ it('goes on by itself where the end stays in sight, and only there', () => {
   expect(pagesAsked()).toEqual([1, 1, 2, 3]);
 });
 
-it('shows and tells nothing of a reply to an earlier word', () => {
+it('ignores a late reply to an earlier search', () => {
   screen.rerender(<Words word="walk" />);
   answer(['walk']);
   answer(['run'], asked[0]);
@@ -80,7 +80,7 @@ it('shows and tells nothing of a reply to an earlier word', () => {
   expect(onLoaded.mock.calls).toEqual([[['walk'], 1]]);
 });
 
-it('offers a failed page again in silence, and tells of a failed pull', () => {
+it('shows an error toast for a failed pull, but only a retry button for a failed next page', () => {
   answer(['run']);
   reachEnd();
   fail();
@@ -94,7 +94,7 @@ it('offers a failed page again in silence, and tells of a failed pull', () => {
   screen.getByText('run');
 });
 
-it("doesn't wait for ever when another screen takes its request over", () => {
+it("offers a retry when another screen's request replaces its own", () => {
   act(() => asked[0]!.onReplaced!());
   fireEvent.press(screen.getByLabelText('Thử lại'));
   answer(['run']);

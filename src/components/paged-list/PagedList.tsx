@@ -17,9 +17,9 @@ import { NextPage } from './NextPage';
 import type { PagingStatus } from './paging';
 import type { Pages } from './use-pages';
 
-/** The next page is asked for this far before the end, in heights of the list. */
+/** How far before the end the next page is requested, in heights of the list. */
 const SCREENS_AHEAD = 0.5;
-/** So many lines are drawn at once; the others follow bit by bit. */
+/** How many lines are rendered first. The others follow in batches. */
 const FIRST_LINES = 10;
 
 export interface PagedListHandle {
@@ -46,23 +46,26 @@ export type ListedPages = PagingStatus &
 
 interface Props<Row> extends ListProps<Row> {
   ref?: Ref<PagedListHandle>;
-  /** From `usePages`, or a screen's own where the pages lie in the store. */
+  /** The result of `usePages`, or an object like it for pages that are in the store. */
   pages: ListedPages;
-  /** The items of `pages`, or rows that are made of them. */
+  /** The items of `pages`, or rows made from them. */
   data: readonly Row[];
   keyOf: (row: Row) => string | number;
   canPull?: boolean;
   emptyText?: string;
-  /** These stand below the header, in place of the views of `ScreenContent`. */
+  /**
+   * The next three views replace those of `ScreenContent` below the header: while loading, without items,
+   * after a failure.
+   */
   placeholder?: ReactNode;
   emptyView?: ReactNode;
   failedView?: ReactNode;
 }
 
 /**
- * A list that `usePages` fills as the learner scrolls. The way out is its screen's to give.
+ * A list that `usePages` fills as the learner scrolls. Its screen provides the back button.
  *
- * Rows are not recycled: a browser's Tab key and screen readers would meet them out of order.
+ * Rows are not recycled, because the Tab key and screen readers would then reach them out of order.
  */
 export function PagedList<Row>({
   ref,
@@ -81,15 +84,16 @@ export function PagedList<Row>({
   const list = useRef<FlatList<Row>>(null);
   const rows = isLoading ? [] : data;
 
-  // The list tells of its end once for each height. That word is kept while the height lasts: it
-  // may come during a reload, and a page may bring no new line.
+  // The list calls `onEndReached` only once for each content height. We remember the call until the number
+  // of lines changes, because it may come during a reload, and a page may bring no new lines.
   const lines = Math.ceil(rows.length / (listProps.numColumns ?? 1));
   const [linesAtEnd, setLinesAtEnd] = useState<number>();
   const isNearEnd = linesAtEnd === lines;
   if (linesAtEnd !== undefined && !isNearEnd) setLinesAtEnd(undefined);
 
-  // Of lines that it draws at once, it tells only at the next scroll, which a short list never has. In
-  // a longer one the footer would seem to load until then.
+  // When all lines are rendered at once, `onEndReached` isn't called before the next scroll. A list shorter
+  // than the screen never scrolls, and a longer one would show its spinner without loading anything. So we
+  // check here, too.
   const height = useRef(0);
   function noteContent(_: number, contentHeight: number) {
     const isEndNear = contentHeight <= height.current * (1 + SCREENS_AHEAD);
@@ -101,7 +105,7 @@ export function PagedList<Row>({
     if (isNearEnd && next === 'due') loadNext();
   }, [isNearEnd, next]);
 
-  // The rows of another search begin at the top. A header alone stays where the learner has it.
+  // A new search scrolls back to the top. Without rows, there is only the header, which stays where it is.
   const leaveRows = useEffectEvent(() => {
     if (data.length) list.current?.scrollToOffset({ offset: 0, animated: false });
   });
@@ -161,7 +165,8 @@ export function PagedList<Row>({
 }
 
 const styles = StyleSheet.create({
-  // Never around rows: short pages would all have the same height.
+  // Only for an empty list: with this, short pages would all have the same content height, and
+  // `onEndReached` would be called only once.
   filling: { flexGrow: 1 },
   place: { flexGrow: 1, alignSelf: 'stretch' },
 });

@@ -10,13 +10,15 @@ import type { Pages } from './use-pages';
 
 interface Props {
   pages: Pages<unknown>;
-  /** A card in the place of one that is still to come. */
+  /** Stands in for a card that is still loading. */
   placeholder: ReactNode;
-  /** The cards of the items of `pages`. */
+  /** The cards for the items of `pages`. */
   children: ReactNode;
 }
 
-/** Cards beside each other that `usePages` fills as the learner scrolls. It is gone while it has none. */
+/**
+ * A horizontal row of cards that `usePages` fills as the learner scrolls. Without cards, it renders nothing.
+ */
 export const PagedRow = (props: Props) =>
   props.pages.isLoading || props.pages.items.length ? <Row {...props} /> : null;
 

@@ -6,14 +6,17 @@ import { useNextPage } from './use-next-page';
 import type { Pages } from './use-pages';
 
 interface Props extends Omit<ScrollViewProps, 'onLayout' | 'onScroll' | 'onContentSizeChange'> {
-  /** From `usePages`; with its `firstPage`, where the screen's own reply brings that one. */
+  /**
+   * The result of `usePages`. If the screen's own reply contains the first page, pass that to `usePages` as
+   * `firstPage`.
+   */
   pages: Pages<unknown>;
   ref?: Ref<ScrollView>;
 }
 
 /**
- * A scrolling page that ends with a list in pages: `children` are the whole page, the items of `pages`
- * last. Where the list is the whole page, take `PagedList`.
+ * A scroll view that ends with a paged list. `children` are its whole content, with the items of `pages`
+ * last. If the list is the whole content, use `PagedList`.
  */
 export function PagedScroll({ pages, children, ...props }: Props) {
   const { next, items, retry } = pages;

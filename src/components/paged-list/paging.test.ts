@@ -10,7 +10,7 @@ import {
 type State = Paging<string>;
 type Step = PagingEvent<string> | ((state: State) => PagingEvent<string>);
 
-/** Each letter is an item. */
+/** The reply to the current request. Each letter is an item. */
 const answer =
   (letters: string, totalPages = 3) =>
   ({ asked }: State): PagingEvent<string> => ({
@@ -36,37 +36,53 @@ const first = answer('ab');
 
 it.each<[string, Step[], object]>([
   ['begins with page 1', [nearEnd], { asks: 1, isLoading: true, next: 'none' }],
-  ['joins pages', [first, nearEnd, answer('cd'), nearEnd], { shows: 'abcd', asks: 3 }],
-  ['ends with the last page', [answer('ab', 1), nearEnd], { asks: undefined, next: 'none' }],
-  ['holds no item twice', [first, nearEnd, answer('bcc')], { shows: 'abc', next: 'due' }],
-  ['goes past an empty first page', [answer('')], { asks: 2, isLoading: true }],
-  ['is empty', [answer('', 0)], { asks: undefined, isLoading: false, isFailed: false }],
-  ['tries a first page again', [failure, retry], { asks: 1, isLoading: true, isFailed: false }],
+  ['appends the next page', [first, nearEnd, answer('cd'), nearEnd], { shows: 'abcd', asks: 3 }],
   [
-    'lets a failed page wait for a press',
+    'requests nothing after the last page',
+    [answer('ab', 1), nearEnd],
+    { asks: undefined, next: 'none' },
+  ],
+  ['drops duplicate items', [first, nearEnd, answer('bcc')], { shows: 'abc', next: 'due' }],
+  ['requests the next page after an empty first page', [answer('')], { asks: 2, isLoading: true }],
+  [
+    'stops loading when the list is empty',
+    [answer('', 0)],
+    { asks: undefined, isLoading: false, isFailed: false },
+  ],
+  ['retries a failed first page', [failure, retry], { asks: 1, isLoading: true, isFailed: false }],
+  [
+    "doesn't retry a failed page before the learner presses",
     [first, nearEnd, failure, nearEnd],
     { shows: 'ab', asks: undefined, next: 'failed' },
   ],
-  ['skips no page that has failed', [first, nearEnd, failure, retry], { asks: 2, next: 'waiting' }],
+  [
+    'retries the failed page, not the one after it',
+    [first, nearEnd, failure, retry],
+    { asks: 2, next: 'waiting' },
+  ],
   ['keeps its rows during a reload', [first, reload, nearEnd], { asks: 1, isLoading: false }],
   [
-    'begins anew with the answer to a pull',
+    'starts again from the first page after a pull',
     [first, nearEnd, answer('cd'), pull, answer('xa'), nearEnd],
     { shows: 'xa', asks: 2, isPulled: false },
   ],
   [
-    'goes on after a failed pull',
+    'continues with the next page after a failed pull',
     [first, nearEnd, answer('cd'), pull, failure, nearEnd],
     { shows: 'abcd', asks: 3, isPulled: false },
   ],
-  ['hides the rows of another query', [first, otherQuery], { asks: 1, isLoading: true }],
   [
-    'adds nothing to the rows of another query',
+    'shows that it is loading when the query changes',
+    [first, otherQuery],
+    { asks: 1, isLoading: true },
+  ],
+  [
+    'adds nothing to the old rows when the new query has failed',
     [first, otherQuery, failure, nearEnd],
     { shows: 'ab', asks: undefined, isLoading: false, next: 'failed' },
   ],
   [
-    'asks again for the first page of another query, not for the next one of the last',
+    'retries the first page of the new query, not the next page of the old one',
     [first, otherQuery, failure, retry],
     { asks: 1, isLoading: true, next: 'none' },
   ],
@@ -77,15 +93,25 @@ it.each<[string, Step[], object]>([
 });
 
 it.each<[string, FirstPage<string>, Step[], object]>([
-  ['goes on from it', { items: ['a'], totalPages: 2 }, [nearEnd], { shows: 'a', asks: 2 }],
-  ['has no other without one', { totalPages: 2 }, [nearEnd], { shows: '', asks: undefined }],
   [
-    'begins anew with another',
+    'continues after a first page that came with another reply',
+    { items: ['a'], totalPages: 2 },
+    [nearEnd],
+    { shows: 'a', asks: 2 },
+  ],
+  [
+    'requests nothing after a first page without items',
+    { totalPages: 2 },
+    [nearEnd],
+    { shows: '', asks: undefined },
+  ],
+  [
+    'starts again when it gets another first page',
     { items: ['a'], totalPages: 3 },
     [nearEnd, { type: 'query', query: '', firstPage: { items: ['x'], totalPages: 3 } }, nearEnd],
     { shows: 'x', asks: 2 },
   ],
-])('given a first page, %s', (_, firstPage, steps, expected) => {
+])('%s', (_, firstPage, steps, expected) => {
   const state = after(steps, startPaging('', firstPage));
   expect({ shows: state.items.join(''), asks: state.asked?.page }).toEqual(expected);
 });
@@ -96,10 +122,10 @@ it('asks for one page at a time', () => {
 });
 
 it.each<[string, Step[], Step]>([
-  ['a next page from before a pull', [first, nearEnd], pull],
-  ['a first page from before a reload', [], reload],
-  ['a first page of another query', [], otherQuery],
-])('takes no notice of %s', (_, steps, beginAnew) => {
+  ['a next page that was requested before a pull', [first, nearEnd], pull],
+  ['a first page that was requested before a reload', [], reload],
+  ['a first page of the previous query', [], otherQuery],
+])('ignores %s', (_, steps, beginAnew) => {
   const before = after(steps);
   const now = after([beginAnew], before);
   expect(after([answer('yz')(before), failure(before)], now)).toBe(now);

@@ -1,26 +1,31 @@
 export interface Page<Item> {
   items: readonly Item[];
-  /** How many pages the list has; when absent, as many as the first page said, or one. */
+  /** The number of pages in the whole list. By default, the number that came with the first page, or 1. */
   totalPages?: number;
 }
 
-/** A first page that another reply has brought, maybe without items. */
+/** A first page that came with another reply, perhaps without items. */
 export type FirstPage<Item> = Partial<Page<Item>>;
 
-/** A page on its way. An answer names its ask, and counts only while that is still the last one. */
+/** A request for a page. Its reply counts only if no other page has been requested since. */
 export interface Ask {
   page: number;
   isPulled?: boolean;
 }
 
 export interface Paging<Item> {
-  /** What is listed. Pages of different queries never join. */
+  /** Identifies what is listed. Pages of different queries are never joined. */
   query: string;
-  /** The items of a first page that was given; other ones begin the list anew. */
+  /**
+   * The items of the `FirstPage` that the screen passed in. When it passes others, the list starts again.
+   */
   given?: readonly Item[];
-  /** Those of the query before stay until a first page replaces them. */
+  /** The items so far. After a change of query, the old ones stay until the new first page replaces them. */
   items: readonly Item[];
-  /** A page counts when it has arrived, so that none goes missing. */
+  /**
+   * The number of the last page that has arrived. Pages count on arrival, not on request, so that a failed
+   * page isn't skipped.
+   */
   arrived: number;
   totalPages: number;
   asked?: Ask;
@@ -39,7 +44,7 @@ export type PagingEvent<Item> =
 export function startPaging<Item>(query: string, firstPage?: FirstPage<Item>): Paging<Item> {
   if (!firstPage) return { query, items: [], arrived: 0, totalPages: 0, asked: { page: 1 } };
   const { items: given, totalPages = 1 } = firstPage;
-  // Where it holds nothing, there is no list that could go on.
+  // Without items there is no list to continue, so there are no further pages.
   return {
     query,
     given,
@@ -55,7 +60,7 @@ const asking = <Item>(state: Paging<Item>, asked: Ask) => ({
   failedPage: undefined,
 });
 
-/** A list that has grown on the server meanwhile brings some items twice. */
+/** Removes duplicates. Items come twice if the list has grown on the server between two pages. */
 function joined<Item>(items: readonly Item[], idOf: (item: Item) => string | number) {
   const ids = new Set<string | number>();
   return items.filter((item) => !ids.has(idOf(item)) && ids.add(idOf(item)));
@@ -77,7 +82,7 @@ export function paging<Item>(state: Paging<Item>, event: PagingEvent<Item>): Pag
       if (ask !== state.asked) return state;
       const { totalPages = ask.page > 1 ? state.totalPages : 1 } = page;
       const items = joined([...(ask.page > 1 ? state.items : []), ...page.items], idOf);
-      // A list without rows has no end that the learner could come near.
+      // Without rows the learner can't scroll near the end, so the next page is requested right away.
       const asked = !items.length && ask.page < totalPages ? { page: ask.page + 1 } : undefined;
       const { query, given } = state;
       return { query, given, items, arrived: ask.page, totalPages, asked };
@@ -91,17 +96,20 @@ export function paging<Item>(state: Paging<Item>, event: PagingEvent<Item>): Pag
 }
 
 export interface PagingStatus {
-  /** There is nothing of this query to show yet. */
+  /** The list is loading and has nothing of this query to show yet. */
   isLoading: boolean;
-  /** The last page that was asked for has not come. */
+  /** The latest request for a page has failed. */
   isFailed: boolean;
   isPulled: boolean;
-  /** The page after the last row. One that has failed waits for the learner's press. */
+  /**
+   * The state of the page after the last row. A failed page is requested again only when the learner
+   * presses.
+   */
   next: 'none' | 'due' | 'waiting' | 'failed';
 }
 
 function nextOf({ items, arrived, totalPages, asked, failedPage }: Paging<unknown>) {
-  // What was found before stays where a new search fails, and that one is still wanted.
+  // A new query has failed, so the old rows are still shown. The learner can retry the new query.
   if (!arrived && items.length && failedPage) return 'failed';
   if (arrived >= totalPages) return 'none';
   if (asked) return 'waiting';

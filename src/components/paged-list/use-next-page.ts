@@ -3,17 +3,18 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 
 import type { Pages } from './use-pages';
 
-/** The next page is asked for this far before the end, in lengths of what is in sight. */
+/** How far before the end the next page is requested, in lengths of the visible part. */
 const LENGTHS_AHEAD = 0.5;
 
 /**
- * Props for a scroll view at whose end the items of `pages` stand: it has the next page loaded when
- * the learner comes near.
+ * Props for a scroll view that ends with the items of `pages`. With them, the next page loads when the
+ * learner scrolls near the end.
  */
 export function useNextPage(pages: Pages<unknown>, isSideways = false) {
   const { next, items } = pages;
   const place = useRef({ offset: 0, length: 0, content: 0 });
-  // With the number of items: those of a page that has just come have no room in `place` yet.
+  // The number of items with which the learner is near the end. A new page ends this, because `place`
+  // doesn't include its items until they are laid out.
   const [countAtEnd, setCountAtEnd] = useState<number>();
   const isNearEnd = countAtEnd === items.length;
 

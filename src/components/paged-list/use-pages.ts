@@ -17,35 +17,40 @@ import {
 } from './paging';
 
 interface Options<Data, Reply, Item> {
-  /** The request's data for a page, from 1. When that of page 1 changes, the list begins anew. */
+  /**
+   * The request's data for a page, counted from 1. When the data for page 1 changes, the list starts again.
+   */
   dataOf: (page: number) => NoInfer<Data>;
-  /** Nothing, where the reply is a refusal. */
+  /** Reads the page from a reply. Returns `undefined` if the server has refused the request. */
   read: (reply: Reply, page: number) => Page<Item> | undefined;
   idOf: (item: Item) => string | number;
   /**
-   * Where another reply brings the first page, hand its list over as it is: only the others are asked
-   * for then, and another list begins anew.
+   * The first page, if another reply already contains it. Only the later pages are requested then. Pass the
+   * reply's own array, not a copy: a different array starts the list again.
    */
   firstPage?: FirstPage<Item>;
-  /** For what a reply holds besides the items. */
+  /** Called with each reply, for what it contains besides the items. */
   onLoaded?: (reply: Reply, page: number) => void;
-  /** A page has failed. Of a pull that fails the learner is told anyway. */
+  /** Called when a page has failed. After a failed pull, the learner sees an error toast in any case. */
   onFail?: (failure: Failure, page: number) => void;
 }
 
 export interface Pages<Item> extends PagingStatus {
   items: readonly Item[];
-  /** From the first page again, unnoticed: the rows stay until it is there. */
+  /** Loads the list again from the first page. The old rows stay until that has arrived. */
   reload: () => void;
   pull: () => void;
   loadNext: () => void;
-  /** The page that has failed, once more. */
+  /** Requests the failed page again. */
   retry: () => void;
   /** Changes or removes items without asking the server. */
   edit(edit: (items: readonly Item[]) => readonly Item[]): void;
 }
 
-/** Loads what a `PagedList` shows: the first page at once, the others one at a time. */
+/**
+ * Loads the pages of a list: the first one at once, the others one at a time. `PagedList`, `PagedScroll` and
+ * `PagedRow` show them.
+ */
 export function usePages<Data, Reply, Item>(
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
   { dataOf, read, idOf, firstPage, onLoaded, onFail }: Options<Data, Reply, Item>,
@@ -76,7 +81,7 @@ export function usePages<Data, Reply, Item>(
       onFail(failure) {
         if (isWanted) fail(failure);
       },
-      // Where another screen's request has taken over, the list would wait for ever.
+      // Another screen's request has replaced this one, so no reply is coming. The learner can retry.
       onReplaced: () => send({ type: 'failure', ask }),
     });
     return () => {

@@ -14,19 +14,21 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Milliseconds in which it fills; a function gets the share that is full already. */
+  /**
+   * Milliseconds until the bar is full. A function receives the share that is already filled, from 0 to 1.
+   */
   duration: number | ((filled: number) => number);
   easing?: EasingFunction;
-  /** The track stands empty until this holds. */
+  /** The bar stays empty until this is true. */
   isStarted?: boolean;
-  /** Of the track, whose ends are rounded. */
+  /** The track's style. */
   style?: StyleProp<ViewStyle>;
   fillStyle?: StyleProp<ViewStyle>;
-  /** Once. */
+  /** Called when the bar is full. */
   onFull?: () => void;
 }
 
-/** A bar that fills by itself. A new `duration` goes on from where it stands. */
+/** A bar that fills over time. When `duration` changes, it continues from where it is. */
 export function FillingBar({
   duration,
   easing = Easing.inOut(Easing.quad),

@@ -2,7 +2,10 @@ import { GlobalLineTestLevel } from './GlobalLineTestLevel';
 import { placeIn, stateAt } from './road';
 import { RoadHeader } from './RoadHeader';
 
-/** A section of a test. Places count all questions of the test, from 1. */
+/**
+ * A section of a test. `begin` and `end` are its first and last question, counted from 1 through the whole
+ * test.
+ */
 export interface SectionLine {
   title?: string;
   length: number;
@@ -12,12 +15,14 @@ export interface SectionLine {
 
 interface Props {
   data?: SectionLine[];
-  /** The place of the question in front of the learner; beyond the last one, all is done. */
+  /** The number of the current question, counted from 1. Beyond the last question, the test is done. */
   position: number;
   onPressIconLeft?: () => void;
 }
 
-/** The header of a test: a bar for each section, as long as it has questions. */
+/**
+ * The header of a test, with a bar for each section. The more questions a section has, the longer its bar.
+ */
 export function GlobalGroupLinesTestLevel({ data = [], position, onPressIconLeft }: Props) {
   const lines = data.map(({ title, length, begin, end }) => {
     const phase = { title: title ?? '', quantity: length, begin: begin - 1, end };

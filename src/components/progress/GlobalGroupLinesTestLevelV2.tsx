@@ -10,7 +10,7 @@ import { phasesOf, placeIn, stateAt, type LessonRoad } from './road';
 import { RoadHeader } from './RoadHeader';
 
 export interface GlobalGroupLinesTestLevelHandle {
-  /** One step forward on the road. */
+  /** Moves one step forward. */
   onNext: () => void;
   onBack: () => void;
 }
@@ -31,7 +31,7 @@ const PHRASE_LESSON: LessonRoad = {
   ],
 };
 
-/** The header of a lesson whose road has named phases. Where it begins is read once. */
+/** The header of a lesson with named phases. It reads `current_position` only when it mounts. */
 export function GlobalGroupLinesTestLevelV2({
   data = PHRASE_LESSON,
   onPressIconLeft,
@@ -41,7 +41,7 @@ export function GlobalGroupLinesTestLevelV2({
   const [start] = useState((data.current_position || 1) - 1);
   const [position, setPosition] = useState(start);
   const [width, setWidth] = useState(0);
-  /** The steps still to take; the first one is on its way. Fast calls lose none. */
+  /** The queue of moves, so that quick calls aren't lost. The first one is in progress. */
   const [steps, setSteps] = useState<{ by: 1 | -1 }[]>([]);
   const hasBegun = useRef(false);
   const selected = useRef<GlobalLineTestLevelHandle>(null);
@@ -74,7 +74,8 @@ export function GlobalGroupLinesTestLevelV2({
       now={Math.min(position, total)}
       total={total}
       onPressIconLeft={onPressIconLeft}
-      // Under another screen a browser measures nothing: the bars must stay, to end their moves.
+      // A browser measures a width of 0 while another screen covers this one. The old width keeps the bars
+      // mounted, so that they can finish their animations.
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
       right={
         <>

@@ -26,7 +26,7 @@ test('goes through the parts and stops at the last one', () => {
   expectFilled(1 / 5);
   expect(line().isLast()).toBe(false);
 
-  // Each call sees what the one before it did, also without a draw between them.
+  // Each call builds on the one before, even without a render in between.
   act(() => [1, 2, 3, 4].forEach(() => line().onNext()));
   expect(line().getIndexNow()).toBe(5);
   expect(line().isLast()).toBe(true);
@@ -36,11 +36,11 @@ test('goes through the parts and stops at the last one', () => {
 });
 
 test.each([
-  ['back', 2, 2],
-  ['to the end', 5, 5],
-  ['not beyond the end', 6, 4],
-  ['one on, without a target', 0, 5],
-])('from part 4 of 5: %s', (_, target, index) => {
+  ['back to part 2', 2, 2],
+  ['to the last part', 5, 5],
+  ['nowhere if the target is beyond the end', 6, 4],
+  ['to part 5 without a target', 0, 5],
+])('moves from part 4 of 5 %s', (_, target, index) => {
   const { line, expectFilled } = showLine(5);
   act(() => line().onNextAddIndex(3));
   act(() => line().onNext(target));
@@ -48,7 +48,7 @@ test.each([
   expectFilled(index / 5);
 });
 
-test('another length starts the line over, and the counter goes on', () => {
+test('goes back to its first part when the length changes, but keeps counting', () => {
   const { ref, line, expectFilled } = showLine(0);
   screen.rerender(<GlobalLine ref={ref} length={5} />);
   act(() => line().onNext(3));

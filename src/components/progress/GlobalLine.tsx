@@ -12,12 +12,15 @@ import { linearGradient } from '../graphics/Gradient';
 const MOVE_MS = 100;
 
 export interface GlobalLineHandle {
-  /** How many parts are filled; the first one is from the start. */
+  /** The number of filled parts. The first part is filled from the start. */
   getIndexNow(): number;
   isLast(): boolean;
-  /** One part on, or to the part `target`, also back. Does nothing once the line is full. */
+  /**
+   * Moves to the next part, or to the part `target`, which may also be an earlier one. Does nothing once the
+   * line is full.
+   */
   onNext(target?: number): void;
-  /** `count` parts on. The caller sees to it that they exist. */
+  /** Moves `count` parts forward. The caller makes sure that the line has that many. */
   onNextAddIndex(count: number): void;
 }
 
@@ -34,7 +37,7 @@ export function GlobalLine({ length = 1, ref }: Props) {
   const index = useRef(1);
   const filled = useSharedValue(1 / parts);
 
-  // Another lesson length starts the line over; the counter goes on from where it was.
+  // When the length changes, the line shows its first part again, but the counter keeps its value.
   useEffect(() => {
     filled.value = 1 / parts;
   }, [filled, parts]);

@@ -12,7 +12,7 @@ const MOVE_MS = 100;
 interface Props {
   /** How many questions the section has. */
   length?: number;
-  /** How many of them show as done: the one in front of the learner counts. */
+  /** How many questions show as done, including the current one. */
   step?: number;
   stateLine?: StateLine;
   title?: string;

@@ -27,17 +27,17 @@ import { DOT_SIZE, PhaseDot } from './PhaseDot';
 import { filledPercent, type StateLine } from './road';
 
 const STEP_MS = 500;
-/** The road moves on while the bar is still filling. */
+/** Milliseconds until `done` is called. The bar is still filling by then. */
 const STEP_DONE_MS = 200;
 const FIRST_FILL_MS = 300;
-/** The phase before this one celebrates its end first. */
+/** Milliseconds that a new phase waits, while the one before it plays its final animation. */
 const TAKE_OVER_MS = 1200;
-/** The dot grows in this time, and shrinks again in the same. */
+/** Milliseconds that the dot takes to grow, and again to shrink. */
 const PULSE_MS = 500;
 const TITLE_MS = 300;
 
 export interface GlobalLineTestLevelHandle {
-  /** Fills one step more. `done` runs when the road may move on. */
+  /** Fills one more step. `done` is called when the next step may begin. */
   onNext: (done?: () => void) => void;
   onBack: (done?: () => void) => void;
 }
@@ -48,16 +48,19 @@ interface Props {
     /** How many steps the phase has. */
     quantity?: number;
     widthItemLine?: number;
-    /** The step at which the learner begins: 0 before the phase, `quantity` + 1 after it. */
+    /**
+     * The step of this phase at which the learner begins. 0 if the phase is still ahead, `quantity` + 1 if
+     * it is done.
+     */
     initSelectedIndex?: number;
   };
   stateLine?: StateLine;
-  /** Shared by the phases of one road: whether the first of them has been shown already. */
+  /** Whether the lesson's first current phase has been shown. All phases of a lesson share this ref. */
   isBeginAnimationRef?: RefObject<boolean>;
   ref?: Ref<GlobalLineTestLevelHandle>;
 }
 
-/** One phase of a lesson's road: a dot, a bar that fills with its steps, and a title. */
+/** One phase of a lesson: a dot, a bar that fills with its steps, and a title. */
 export function GlobalLineTestLevelV2({
   data: { title = 'Nạp cụm', quantity = 4, widthItemLine = 2, initSelectedIndex = 0 } = {},
   stateLine = 'INACTIVE',
@@ -67,7 +70,7 @@ export function GlobalLineTestLevelV2({
   const full = quantity + 1;
   const [shown, setShown] = useState<StateLine>('INACTIVE');
   const [start] = useState(initSelectedIndex === full ? full : 0);
-  /** The steps that the bar shows, or is on its way to. */
+  /** The number of steps that the bar shows, or is moving to. */
   const done = useRef(start);
   const filled = useSharedValue(start);
   const scale = useSharedValue(1);
@@ -79,7 +82,7 @@ export function GlobalLineTestLevelV2({
     filled.set(duration ? withTiming(steps, { duration }) : steps);
   }
 
-  /** The title comes, or goes, when the dot has come to rest. */
+  /** Makes the dot grow and shrink, then fades the title in or out. */
   function pulse(wait: number, isTitled: boolean) {
     const duration = PULSE_MS;
     scale.set(
@@ -94,7 +97,7 @@ export function GlobalLineTestLevelV2({
     const isFirst = isBeginAnimationRef?.current === false;
     const wait = isFirst ? 0 : TAKE_OVER_MS;
     if (!isBeginAnimationRef?.current) fillTo(Math.max(0, initSelectedIndex - 1), FIRST_FILL_MS);
-    // The learner has come back into a phase that was full.
+    // The learner has gone back into a phase that was done.
     else if (done.current === full) fillTo(quantity - 1, STEP_MS);
     if (isFirst && isBeginAnimationRef) isBeginAnimationRef.current = true;
     pulse(wait, true);
@@ -183,7 +186,7 @@ export const lineStyles = StyleSheet.create({
     width: TITLE_WIDTH,
     alignItems: 'center',
   },
-  /** Where the title comes to rest. */
+  /** The title's final position. */
   risen: { transform: [{ translateY: -RISE - 2 }], pointerEvents: 'none' },
   title: { fontSize: 12, color: CommonColors.blue1 },
 });

@@ -15,7 +15,7 @@ import { Gradient } from '../graphics/Gradient';
 import { filledPercent } from './road';
 
 interface Props {
-  /** In percent. A share of nothing, which is no number, shows as 0. */
+  /** In percent. NaN and infinity show as 0, because a lesson without steps results in them. */
   progress?: number;
   color?: string;
   isGradient?: boolean;
@@ -33,7 +33,7 @@ interface Props {
   startFromLeft?: boolean;
 }
 
-/** A bar that moves to each new percentage. */
+/** A progress bar that moves smoothly to each new percentage. */
 export function LinearProgress({
   progress = 50,
   color = AppConfig.color.blue,
@@ -57,7 +57,7 @@ export function LinearProgress({
     filled.set(withDelay(delay, move(percent, { duration })));
   }, [filled, percent, animationType, duration, delay]);
 
-  // The fill is as large as the track and slides in, so that its round end shows all the way.
+  // The fill is as wide as the track and slides in, so that its rounded end always shows.
   const sliding = useAnimatedStyle(() => ({
     left: `${startFromLeft ? filled.value - 100 : 100 - filled.value}%`,
   }));

@@ -7,7 +7,7 @@ import type { StateLine } from './road';
 
 export const DOT_SIZE = 15;
 
-/** Marks where a phase of the road begins. */
+/** The dot at the start of a phase's bar. */
 export function PhaseDot({ state }: { state: StateLine }) {
   return (
     <View style={[styles.dot, styles[state]]}>

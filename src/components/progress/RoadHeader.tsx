@@ -8,23 +8,25 @@ import { useNavPadding } from '#/theme/sizes';
 import { Icon } from '../graphics/Icon';
 import { HeaderIcon } from '../headers/HeaderIcon';
 
-/** Points above the bars that their titles need, where no status bar gives the room. */
+/** The least space above the bars, in points. Their titles need it on phones without a status bar. */
 const TITLE_ROOM = 22;
 
 interface Props {
-  /** What the learner is in, and how far they have come. */
+  /** The name of the current phase, for screen readers. */
   title?: string;
   now: number;
   total: number;
   onPressIconLeft?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** Stands behind the flag. */
+  /** Shown after the flag. */
   right?: ReactNode;
   /** A bar for each phase. */
   children: ReactNode;
 }
 
-/** The header of a road with named phases, between the way out and the flag at its end. */
+/**
+ * The header of a lesson or test with named phases: a close button, the phases' bars, and a flag at the end.
+ */
 export function RoadHeader({
   title,
   now,
@@ -67,7 +69,7 @@ export function RoadHeader({
 const styles = StyleSheet.create({
   header: { gap: ratioH(8) },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  // Room for the first title, which stands over the left end of its bar.
+  // The margin leaves room for the first title, which is centred on the left end of its bar.
   lines: {
     flex: 1,
     flexDirection: 'row',

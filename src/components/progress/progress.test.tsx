@@ -15,15 +15,15 @@ afterEach(() => jest.useRealTimers());
 
 type Step = keyof GlobalGroupLinesTestLevelHandle;
 
-/** In small steps, so that each part answers to what the one before it has drawn. */
+/** Lets time pass in small steps, so that components can render in between and start further timers. */
 function wait(ms: number) {
   for (let passed = 0; passed < ms; passed += 50) pass(50);
 }
 
-/** Longer than a phase takes to hand over to the next one. */
+/** Long enough for a phase to finish and the next one to take over. */
 const AT_REST = 4000;
 
-describe('the road of a lesson', () => {
+describe('the phases of a lesson', () => {
   const header = createRef<GlobalGroupLinesTestLevelHandle>();
   const take = (...steps: Step[]) => act(() => steps.forEach((step) => header.current?.[step]()));
 
@@ -49,19 +49,19 @@ describe('the road of a lesson', () => {
     ['at the start', 1, [], '0% 0% 0%', '100'],
     ['inside a phase', 6, [], '100% 25% 0%', '010'],
     ['beyond the end', 20, ['onNext'], '100% 100% 100%', '000'],
-    ['a step on', 1, ['onNext'], '25% 0% 0%', '100'],
-    ['into the next phase', 4, ['onNext'], '100% 0% 0%', '010'],
+    ['after a step', 1, ['onNext'], '25% 0% 0%', '100'],
+    ['after a step into the next phase', 4, ['onNext'], '100% 0% 0%', '010'],
     [
-      'faster than the bars',
+      'after steps that are faster than the bars',
       1,
       ['onNext', 'onNext', 'onNext', 'onNext', 'onNext'],
       '100% 25% 0%',
       '010',
     ],
-    ['over the last step', 12, ['onNext', 'onNext'], '100% 100% 100%', '000'],
-    ['back into a full phase', 5, ['onBack'], '75% 0% 0%', '100'],
-    ['back from the start', 1, ['onBack', 'onNext'], '25% 0% 0%', '100'],
-  ])('%s', (_, position, steps, filled, titled) => {
+    ['after more steps than there are', 12, ['onNext', 'onNext'], '100% 100% 100%', '000'],
+    ['after a step back into a finished phase', 5, ['onBack'], '75% 0% 0%', '100'],
+    ['after a step back from the start', 1, ['onBack', 'onNext'], '25% 0% 0%', '100'],
+  ])('shows the right bars and title %s', (_, position, steps, filled, titled) => {
     open(position);
     wait(AT_REST);
     take(...steps);
@@ -70,7 +70,7 @@ describe('the road of a lesson', () => {
     expect(titles()).toBe(titled);
   });
 
-  it('shows the next title only when the finished phase has had its moment', () => {
+  it('shows the next title only after the finished phase has played its animation', () => {
     open(4);
     expect(titles()).toBe('000');
     wait(1400);
@@ -83,7 +83,7 @@ describe('the road of a lesson', () => {
     expect(titles()).toBe('010');
   });
 
-  it('takes a phase without steps, and a road without phases', () => {
+  it('handles a phase without steps, and a lesson without phases', () => {
     open(1, [0, 2]);
     take('onNext');
     wait(AT_REST);
@@ -104,7 +104,7 @@ describe('LinearProgress', () => {
     // A lesson without steps: 0 of 0, or 1 of 0.
     [(0 / 0) * 100, '-100%'],
     [(1 / 0) * 100, '-100%'],
-  ])('at %s', (progress, left) => {
+  ])('shows the right part of its fill at %s percent', (progress, left) => {
     render(<LinearProgress progress={progress} />);
     wait(700);
     expect(screen.getByTestId('linear-progress-fill')).toHaveAnimatedStyle({ left });

@@ -1,9 +1,9 @@
-/** How a stretch of the road stands to the learner: behind, under their feet, ahead. */
+/** Whether a phase is done, current or still ahead, in this order. */
 export type StateLine = 'ACTIVE' | 'SELECTED' | 'INACTIVE';
 
-/** The road of a lesson, as its record tells it. */
+/** The phases of a lesson. */
 export interface LessonRoad {
-  /** The step at which the learner begins, from 1. */
+  /** The step at which the learner begins, counted from 1. */
   current_position: number;
   elements: { description: string; quantity: number }[];
 }
@@ -30,7 +30,10 @@ export function stateAt(position: number, { begin, end }: Phase): StateLine {
   return position >= begin ? 'SELECTED' : 'INACTIVE';
 }
 
-/** The step's place in the phase, from 1; 0 before the phase, one more than its steps after it. */
+/**
+ * The step's place in the phase, counted from 1. 0 if the phase is still ahead, `quantity` + 1 if it is
+ * done.
+ */
 export function placeIn({ begin, end, quantity }: Phase, position: number) {
   if (position >= end) return quantity + 1;
   return Math.max(0, position - begin + 1);

@@ -13,7 +13,7 @@ declare const require: {
   ): { (path: string): ImageSourcePropType; keys(): string[] };
 };
 
-/** Every picture that has been drawn, also those that no screen shows yet. */
+/** All pictures of the app, including those that no screen shows yet. */
 const drawn = require.context('../../assets/images', true, /\.png$/);
 
 export default function PicturesDemo() {
@@ -34,7 +34,7 @@ export default function PicturesDemo() {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: ratioW(8) },
   cell: { width: ratioW(108), alignItems: 'center', gap: ratioW(4) },
-  // Dark enough for white lettering, light enough for dark shapes.
+  // The background is dark enough for white lettering, and light enough for dark shapes.
   picture: {
     width: ratioW(108),
     height: ratioW(108),

@@ -6,7 +6,7 @@ import { navigate } from '#/services/navigation';
 import { GlobalButton } from '../buttons/GlobalButton';
 import { InputText } from '../InputText';
 
-/** As a campaign does, whose parameters nobody has checked. */
+/** Opens a web page with unchecked parameters, as a campaign does. */
 const open = (params?: object) =>
   (navigate as (name: RouteName, params?: object) => void)(SCREEN_NAME.WEBVIEW_SCREEN, params);
 

@@ -16,14 +16,14 @@ beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(transmit).mockReset();
-  // Nobody waits for the saves of the test before.
+  // Each test has a learner of its own, so that it doesn't wait for the saves of the test before.
   Object.assign(GlobalVariable, { accessToken: expect.getState().currentTestName, deviceId: 'd1' });
 });
 afterEach(() => jest.useRealTimers());
 
 const paths = () => sent().map(({ what }) => what.split('/').at(-1));
 
-it('asks for progress after the saves, though a lost line can’t hold it up for long', async () => {
+it("requests progress after the saves, but doesn't wait long for a save without a reply", async () => {
   const save = progressRequest('SAVE', (id: number) => api.post('save', { id }));
   const getPoints = afterSaves((turn: number) => api.get('points', { turn }));
 
@@ -49,11 +49,11 @@ it('asks for progress after the saves, though a lost line can’t hold it up for
   expect(paths()).toEqual(['save', 'points', 'save', 'points']);
 });
 
-describe('what is earned by asking', () => {
+describe('a request that earns something', () => {
   const getPoints = earning('POINTS', (turn: number) => api.get('points', { turn }));
   const ask = (turn: number) => getPoints(turn).catch((failure: object) => failure);
 
-  it('is earned later where the server was away, but once where it is asked for again', async () => {
+  it('is sent a single time when the server is back, even if it was repeated meanwhile', async () => {
     for (const _ of [1, 2, 3, 4]) serveFailure(503);
     const first = ask(1);
     await jest.advanceTimersByTimeAsync(1000);
@@ -68,9 +68,9 @@ describe('what is earned by asking', () => {
   });
 
   it.each([
-    ['a reply', () => serve(undefined, { status: 201 })],
-    ['a failure', () => serveFailure(400, { status: 201 })],
-  ])('is refused once, by %s', async (_, refuse) => {
+    ['HTTP status 200', () => serve(undefined, { status: 201 })],
+    ['HTTP status 400', () => serveFailure(400, { status: 201 })],
+  ])("isn't sent again once the server has refused it with %s", async (_, refuse) => {
     refuse();
     expect(await ask(2)).toMatchObject({ status: 201 });
     await sendUnsent();

@@ -5,9 +5,9 @@ import type { ApiResponse } from '#/services/http/types';
 import { store } from '#/store/store';
 
 /**
- * For a request whose reply shows what the learner has done: it goes out after the saves that are under
- * way or have failed, though it doesn't wait for them for long. So it can be asked for as soon as the
- * learner has finished something. A save itself waits for no others.
+ * Wraps a request whose reply shows the learner's progress. Before it is sent, saves that are under way or
+ * have failed get a few seconds to arrive, so it can be sent as soon as the learner has finished something.
+ * Don't wrap the `send` of a save: it would wait for itself.
  */
 export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(send: Send): Send {
   const sendThen = async (...data: never[]) => {
@@ -20,8 +20,9 @@ export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(
 type Judgement = { reply: ApiResponse } | { refusal: unknown };
 
 /**
- * For one by which the server also learns what has been earned, such as the points of a lesson. It is
- * sent like a save, and arrives though nobody waits for the reply any more. Only a refusal ends it.
+ * Wraps a request with which the server also counts something that the learner has earned, such as points.
+ * It is sent like a save: it is repeated until the server has accepted or refused it, even if the screen
+ * that wanted the reply has closed.
  */
 export function earning<Send extends (data: never) => Promise<ApiResponse>>(
   type: string,
@@ -49,7 +50,10 @@ export function earning<Send extends (data: never) => Promise<ApiResponse>>(
     });
   const askAfterSaves = afterSaves(ask);
 
-  /** Asked for again, these take the place of what would go out later, and don't wait for it. */
+  /**
+   * The data of requests that have failed and will be sent again later. If a screen repeats such a request,
+   * this replaces the waiting one, and so it mustn't wait for that.
+   */
   const failed = new Set<string>();
   async function askOnce(data: unknown) {
     const content = JSON.stringify(data);

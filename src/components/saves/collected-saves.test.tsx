@@ -8,7 +8,7 @@ import type { SavePayload } from './save-progress';
 
 const post = createAction<SavePayload<string>>('POST');
 
-it('ends when all is accepted, and sends again what had failed', async () => {
+it('sends failed saves again at the end, and reports whether all have been accepted', async () => {
   const sent: SavePayload<string>[] = [];
   const store = configureStore({
     reducer: (state = null, action) => {

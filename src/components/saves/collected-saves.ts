@@ -11,13 +11,15 @@ interface Save<Data> {
 
 type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
 
-/** Milliseconds for which the end of a run waits for its saves. They go on after that. */
+/** Milliseconds that the end of a run waits for its saves. They continue after that. */
 const PATIENCE = 5000;
 
 function collect<Data>(send: (payload: SavePayload<Data>) => void) {
-  /** Keys are for this run alone: what another one saves under the same key is something else. */
+  /** Makes the keys unique to this run: in another run, the same key is for something else. */
   const run = Math.random();
-  /** What the server has not accepted yet. A later save of the same thing takes its place. */
+  /**
+   * The saves that the server has not accepted yet. A later save with the same key replaces the earlier one.
+   */
   const open = new Map<unknown, Save<Data>>();
   let waiting: (() => void)[] = [];
   let tellLate: (() => void) | undefined;
@@ -43,7 +45,7 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
     send({ data, thing, onSuccess: accept, onSentLate: accept, onFail: () => end(false) });
   }
 
-  /** Sends again what has failed. */
+  /** Sends the failed saves again. */
   function resend() {
     for (const [key, { data, isUnderWay }] of open) if (!isUnderWay) save(key, data);
   }
@@ -52,8 +54,8 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
     save,
     resend,
     /**
-     * Sends again what has failed, and waits for all, but not for long. Tells whether all are accepted. Where
-     * they are not, `onLate` runs once they are.
+     * Sends the failed saves again, and waits up to five seconds for all saves. Returns whether all have
+     * been accepted. If not, `onLate` is called once they are.
      */
     async finish(onLate?: () => void) {
       tellLate = undefined;
@@ -72,8 +74,8 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
 }
 
 /**
- * The saves of one run: each is sent at once, and none is waited for before the end. They go on when
- * the screen has gone.
+ * Collects the saves of one run. Each is sent at once, and only `finish` waits for them. They continue after
+ * the screen has closed.
  */
 export function useCollectedSaves<Data>(creator: Creator<Data>) {
   const dispatch = useDispatch();

@@ -44,7 +44,7 @@ describe.each([
   ['a learned word', learned],
   ['a skipped word', skipped],
 ])('%s', (_, save) => {
-  it('is sent again after a failure, though a newer one has been saved meanwhile', async () => {
+  it('is sent again after a failure, even if another one has been saved since', async () => {
     serveFailure();
     serve();
     serve();
@@ -55,7 +55,7 @@ describe.each([
     expect(showError).not.toHaveBeenCalled();
   });
 
-  it('is given up after the second refusal, and the learner is told', async () => {
+  it('is given up when the second try is refused, and the learner sees an error', async () => {
     serveFailure();
     serve(undefined, { status: 201 });
     store.dispatch(save(1));
@@ -70,19 +70,22 @@ describe.each([
 it.each<[string, string | undefined, () => unknown]>([
   ['has signed out', 'tok', signOut],
   ['was a guest and has signed in', undefined, () => (GlobalVariable.accessToken = 'other')],
-])('sends and says nothing more for a learner who %s', async (_, accessToken, change) => {
-  GlobalVariable.accessToken = accessToken;
-  serveFailure();
-  serve();
-  store.dispatch(learned(1));
-  await pass(500);
-  await change();
-  await pass(5000);
-  expect(wordsSent()).toEqual([1]);
-  expect(showError).not.toHaveBeenCalled();
-});
+])(
+  'neither repeats a save nor shows an error for a learner who %s',
+  async (_, accessToken, change) => {
+    GlobalVariable.accessToken = accessToken;
+    serveFailure();
+    serve();
+    store.dispatch(learned(1));
+    await pass(500);
+    await change();
+    await pass(5000);
+    expect(wordsSent()).toEqual([1]);
+    expect(showError).not.toHaveBeenCalled();
+  },
+);
 
-describe('a save that the line has lost', () => {
+describe('a save that failed offline', () => {
   const saveStep = progressRequest('SAVE_STEP', (step: { id: number }) => api.post('step', step));
   const tell = { onSuccess: jest.fn(), onFail: jest.fn(), onSentLate: jest.fn() };
   const save = (id: number) => store.dispatch(saveStep({ data: { id }, ...tell }));
@@ -100,7 +103,7 @@ describe('a save that the line has lost', () => {
     jest.mocked(transmit).mockResolvedValue({ data: null, headers: {}, problem: 'NETWORK_ERROR' });
   });
 
-  it('is sent when the line is back, and its road drawn anew', async () => {
+  it('is sent when the connection is back, and then the road reloads', async () => {
     save(1);
     await pass(60_000);
     expect(stepsSent()).toEqual([1, 1]);
@@ -115,7 +118,7 @@ describe('a save that the line has lost', () => {
     expect([tell.onSuccess.mock.calls, isRoadStale()]).toEqual([[], true]);
   });
 
-  it('is left to the one that has been sent in its place', async () => {
+  it("isn't sent again if the same data has been saved since", async () => {
     save(1);
     await pass(60_000);
     serve();
@@ -128,7 +131,7 @@ describe('a save that the line has lost', () => {
     expect(tell.onSentLate).not.toHaveBeenCalled();
   });
 
-  it('is not sent over a newer one for the same thing', async () => {
+  it("isn't sent again if a newer one for the same thing exists", async () => {
     const saveFor = (thing: string, id: number) =>
       store.dispatch(saveStep({ data: { id }, thing }));
     saveFor('a step', 1);
@@ -142,7 +145,7 @@ describe('a save that the line has lost', () => {
     expect(stepsSent()).toEqual([1, 2, 3, 3, 3]);
   });
 
-  it('is nobody’s after a sign-out', async () => {
+  it("isn't sent after a sign-out", async () => {
     save(1);
     await pass(60_000);
     await signOut();

@@ -10,25 +10,25 @@ import { beginSave, hasUnsent, isTheirs, sendLater, trySave } from './unsent';
 const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
 
 export interface SavePayload<Data> extends RequestPayload<Data> {
-  /** After `onFail`: the server has accepted the save all the same. */
+  /** Called if the server accepts the save after all, after `onFail` has been called. */
   onSentLate?: () => void;
   /**
-   * What the save is about, where another one with other data would undo it: only the newer one goes
-   * out. Saves with the same data are for the same thing anyway.
+   * Names what is saved. An unsent save is dropped when a newer one has the same `thing`, because it would
+   * undo the newer one. Without a `thing`, a save is only dropped for one with the same data.
    */
   thing?: number | string;
-  /** The learner has nothing to lose yet, and is not told of a failure. */
+  /** Shows no error when the save fails, because the learner has nothing to lose yet. */
   isQuiet?: boolean;
 }
 
-/** The save has not failed for good: it goes out as soon as the server can be reached. */
+/** Whether a save failed only because the server couldn't be reached. It is sent again later. */
 export const isLineLost = ({ problem }: Failure) =>
   problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR' || problem === 'SERVER_AWAY';
 
 /**
- * Declares how something is saved that a learner has earned. None cuts off another. It's sent once more
- * when it fails. When that fails too the learner is told, on whatever screen, and it goes out later,
- * wherever they are by then.
+ * Declares a request that saves what the learner has earned. Saves don't cancel each other. A failed save is
+ * repeated once. If that fails too, the learner sees an error, whatever screen they are on, and the save is
+ * sent later.
  */
 export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
   request<SavePayload<Data>>(type, {
@@ -42,7 +42,7 @@ export const progressRequest = <Data>(type: string, send: (data: Data) => Promis
         isAutoReport: false,
         onSuccess(reply) {
           endTries();
-          // Where this one got through, older ones may, too.
+          // The server can be reached again, so older saves may get through, too.
           if (hasUnsent()) sendLater(0);
           onSuccess?.(reply.data);
         },

@@ -58,7 +58,7 @@ const AN: Learner = { accessToken: 'an-1', userId: 1 };
 const BINH: Learner = { accessToken: 'binh-1', userId: 2 };
 const A_GUEST: Learner = {};
 
-/** A new start, in a tab of its own. The one before is closed, unless `isBeside`. */
+/** Starts the app in a new browser tab. The tab before is closed, unless `isBeside`. */
 async function startApp(learner: Learner, { isBeside = false } = {}) {
   if (!isBeside) mockTabs.open = [];
   mockTabs.own = `tab ${Math.random()}`;
@@ -124,7 +124,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('sends after a new start what had failed, in its order and once', async () => {
+it('sends failed saves after a restart, in their order and only once', async () => {
   const before = await startApp(AN);
   before.save(1);
   await pass(10);
@@ -146,7 +146,7 @@ it('sends after a new start what had failed, in its order and once', async () =>
   expect(mockServer.sent).toHaveLength(3);
 });
 
-it('keeps it for the one who has earned it, and nothing of their token', async () => {
+it("keeps a save for the learner who earned it, but doesn't store their token", async () => {
   const app = await startApp(A_GUEST);
   app.save(1);
   await pass(2000);
@@ -172,14 +172,14 @@ it('keeps it for the one who has earned it, and nothing of their token', async (
   ]);
 });
 
-it('goes along with a guest who signs up, once, and is kept for them', async () => {
+it("keeps a guest's saves for the account that they create, and sends them once", async () => {
   const before = await startApp(A_GUEST);
   before.save(1);
   await pass(2000);
   const app = await startApp(A_GUEST);
   app.save(2);
   await pass(2000);
-  // Who that is comes a moment later.
+  // The new account's id arrives a moment later.
   app.signUp({ accessToken: 'an-1' });
   await pass(100);
   app.become(AN);
@@ -193,10 +193,10 @@ it('goes along with a guest who signs up, once, and is kept for them', async () 
 });
 
 it.each([
-  ['has judged', 404, 1000, 0],
-  ['has not judged', 500, 1000, 1],
-  ['could have had an hour ago', 503, 60 * 60 * 1000, 0],
-])('sends after a new start what the server %s: %i', async (_, status, age, times) => {
+  ['drops a save that the server has refused', 404, 1000, 0],
+  ['keeps a save for a restart after a server error', 500, 1000, 1],
+  ['drops a save after an hour', 503, 60 * 60 * 1000, 0],
+])('%s', async (_, status, age, times) => {
   answerWith(status);
   const before = await startApp(AN);
   before.save(1);
@@ -208,7 +208,7 @@ it.each([
   expect(mockServer.sent).toHaveLength(times);
 });
 
-it('sends after a new start what had got no answer', async () => {
+it('sends a save after a restart if the server has never replied to it', async () => {
   mockServer.isSilent = true;
   const before = await startApp(AN);
   before.save(1);
@@ -218,7 +218,7 @@ it('sends after a new start what had got no answer', async () => {
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('keeps the words of a form', async () => {
+it('keeps the text fields of a form for a restart', async () => {
   const before = await startApp(AN);
   before.report('Không có tiếng');
   await pass(2000);
@@ -227,7 +227,7 @@ it('keeps the words of a form', async () => {
   expect(mockServer.sent).toEqual([['Không có tiếng', 'an-1']]);
 });
 
-it('goes out when another one has got through, or the learner is back, and is told of once', async () => {
+it('sends a failed save when another gets through or the learner returns', async () => {
   const app = await startApp(AN);
   const onSentLate = jest.fn();
   app.save(1, undefined, onSentLate);
@@ -249,7 +249,7 @@ it('goes out when another one has got through, or the learner is back, and is to
   expect(onSentLate).toHaveBeenCalledTimes(2);
 });
 
-it('is left to the tab that still sends it', async () => {
+it('leaves a save to the tab that still sends it', async () => {
   const first = await startApp(AN);
   first.save(1);
   await pass(2000);
@@ -262,7 +262,7 @@ it('is left to the tab that still sends it', async () => {
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('is taken over by a tab to which the learner comes back from a closed one', async () => {
+it('takes over the saves of a closed tab when the learner comes back to this one', async () => {
   const first = await startApp(AN);
   first.save(1);
   await pass(2000);
@@ -274,7 +274,7 @@ it('is taken over by a tab to which the learner comes back from a closed one', a
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('holds nobody up who leaves', async () => {
+it('delays a sign-out by three seconds at most', async () => {
   const app = await startApp(AN);
   app.save(1);
   await pass(2000);

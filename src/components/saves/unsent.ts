@@ -13,19 +13,24 @@ import { store } from '#/store/store';
 
 import { untilConnected } from './until-connected';
 
-/** Where the device keeps what has failed, apart from the store that a sign-out empties. */
+/**
+ * The device's storage key for failed saves. They are kept outside the store, because a sign-out empties
+ * that.
+ */
 const LIST = 'unsent';
 
-/** Milliseconds for which a save is worth sending: the learner may have gone on with another phone. */
+/** Milliseconds after which a save is dropped. By then the learner may have continued on another phone. */
 const LIFETIME = 60 * 60 * 1000;
 
-/** Milliseconds after which a save without an answer is kept as well: the line may hang. */
+/**
+ * Milliseconds without a reply after which a save is kept on the device, because the connection may hang.
+ */
 const SLOW = 1000;
 
-/** Milliseconds after which it is sent anew. Each time it's twice as long. */
+/** Milliseconds until failed saves are sent again. The wait doubles each time. */
 const FIRST_WAIT = 5000;
 
-/** Milliseconds for which a way out waits for all of them. */
+/** Milliseconds that `sendUnsent` waits at most. */
 const PATIENCE = 3000;
 
 const GUEST = 'guest';
@@ -33,37 +38,37 @@ const GUEST = 'guest';
 const REPLACED: Failure = { cause: 'A newer save has taken its place.' };
 
 interface Save {
-  /** What it is about. Of two saves for one thing, only the newer goes out. */
+  /** Names what is saved. Of two saves for the same thing, only the newer one is sent. */
   thing: string;
-  /** Who has earned it, by id. Absent while the server has not told who has signed in. */
+  /** The id of the learner who earned it, or `GUEST`. Absent until the server has said who has signed in. */
   learner?: string;
   time: number;
-  /** Absent until it has failed, or an answer is long in coming. */
+  /** The request to send again. Absent until the save has failed or waits long for its reply. */
   request?: HeldBack;
 }
 
-/** As the device keeps it. */
+/** A save as it is kept on the device. */
 interface Kept extends Save {
-  /** The tab of the browser that still sends it. */
+  /** The browser tab that still sends it. */
   tab?: string;
-  /** What the request's form says, in place of its body. */
+  /** The text fields of the request's form, kept in place of its body. */
   words?: [name: string, text: string][];
 }
 
 export interface Unsent extends Save {
-  /** Sends it for whoever has it by then. */
+  /** Sends the request as the learner who is signed in by then. */
   send: () => Promise<ApiResponse>;
-  /** Tells whose it is until the id is known, and never leaves the memory. */
+  /** Identifies the learner until their id is known. It is never kept on the device. */
   token?: string;
   isReplaced?: boolean;
-  /** Until the first tries are over. */
+  /** Resolves when the first tries are over. Absent after that. */
   firstTries?: Promise<void>;
   underWay?: Promise<ApiResponse>;
-  /** Whoever was told that it has failed hears that it has arrived after all. */
+  /** Called when a save that was reported as failed has arrived after all. */
   onSentLate?: () => void;
 }
 
-/** All that goes out from here, until the server has judged it. */
+/** All saves that the server has neither accepted nor refused yet. */
 const saves = new Set<Unsent>();
 
 function presentLearner() {
@@ -72,7 +77,7 @@ function presentLearner() {
   return GlobalVariable.userId ? String(GlobalVariable.userId) : undefined;
 }
 
-/** Whether the one who has earned it still learns here. */
+/** Whether the save belongs to the current learner. */
 export function isTheirs({ learner, token }: Pick<Unsent, 'learner' | 'token'>) {
   if (learner) return learner === presentLearner();
   return currentSession() !== null && token === GlobalVariable.accessToken;
@@ -85,13 +90,16 @@ async function readList() {
   return list.filter(isFresh);
 }
 
-/** What closed tabs have left of this learner's. */
+/** Finds the current learner's saves that closed tabs have left behind. */
 async function findLeft(others: Kept[]) {
   const tabs = await findOpenTabs();
   return others.filter((kept) => isTheirs(kept) && !(kept.tab && tabs.includes(kept.tab)));
 }
 
-/** Files are left behind: what the learner has written is worth sending without them. */
+/**
+ * Prepares a save for the device. Files of a form are dropped, because what the learner has written is worth
+ * sending without them.
+ */
 function keptOf({ thing, learner, time, request }: Save, tab?: string): Kept {
   const form = request?.body;
   if (!(form instanceof FormData)) return { thing, learner, time, request, tab };
@@ -124,7 +132,7 @@ async function updateList(isTaking: boolean) {
     const left = isTaking ? await findLeft(others) : [];
     left.forEach(takeOver);
 
-    // Another tab may be the next in which their learner signs in.
+    // This tab gives up the saves of other learners, because they may sign in next in another tab.
     const released = [...saves].filter((save) => !isTheirs(save) && !save.underWay);
     const own = [...saves]
       .filter(({ learner, request }) => learner && request)
@@ -139,7 +147,10 @@ async function updateList(isTaking: boolean) {
 
 let updating = Promise.resolve();
 
-/** Writes down what has failed since, and what has arrived. */
+/**
+ * Updates the list on the device with the saves that have failed or arrived since. With `isTaking`, it also
+ * takes over the current learner's saves from closed tabs.
+ */
 function keepList(isTaking = false) {
   updating = updating
     .then(() => updateList(isTaking))
@@ -148,8 +159,8 @@ function keepList(isTaking = false) {
 }
 
 /**
- * Notes that something is to be saved. It takes the place of an older save for the same thing. Whoever
- * calls this tries to send it, and says when those first tries are over.
+ * Registers a save, which replaces an older one for the same thing. The caller tries to send it, and calls
+ * `endTries` when those first tries are over.
  */
 export function beginSave(thing: string, send: Unsent['send']) {
   for (const older of saves) {
@@ -193,7 +204,7 @@ async function attempt(save: Unsent) {
   }
 }
 
-/** One try. Who comes while one is under way gets the same reply. */
+/** Tries once to send a save. A call during a try gets the reply of that try. */
 export async function trySave(save: Unsent) {
   if (save.isReplaced) throw REPLACED;
   if (!isTheirs(save)) throw SOMEBODY_ELSE;
@@ -209,7 +220,7 @@ const findFailed = () =>
     .filter((save) => isTheirs(save) && save.request && !save.firstTries)
     .sort((one, other) => one.time - other.time);
 
-/** One try for each that has failed, in the order in which they were earned. */
+/** Tries once to send each failed save, in the order in which they were earned. */
 async function sendFailed() {
   let hasArrived = false;
   for (const save of findFailed()) {
@@ -217,18 +228,18 @@ async function sendFailed() {
     const reply = await trySave(save).catch(() => undefined);
     if (!reply || !isSuccess(reply) || !isTheirs(save)) continue;
     hasArrived = true;
-    // Whoever else waits for the same try must not tell it again.
+    // Another call may be waiting for the same try. It must not call `onSentLate` a second time.
     const { onSentLate } = save;
     save.onSentLate = undefined;
     onSentLate?.();
   }
-  // The road that is shown doesn't know of them yet.
+  // The road on the screen doesn't show these saves yet.
   if (hasArrived) store.dispatch(reloadRoad());
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Sends what has failed, again and again, until it has arrived. */
+/** Sends the failed saves after `wait` milliseconds, again and again until all have arrived. */
 export function sendLater(wait = FIRST_WAIT) {
   clearTimeout(timer);
   timer = setTimeout(async () => {
@@ -242,8 +253,8 @@ export function sendLater(wait = FIRST_WAIT) {
 export const hasUnsent = () => [...saves].some(isTheirs);
 
 /**
- * Before what ends the learner's stay, or shows what they have done: all that is unsent gets one more try.
- * Ends after three seconds at most, and never rejects.
+ * Gives all unsent saves one more try. Wait for this before a sign-out, and before showing what the learner
+ * has done. It takes three seconds at most, and never rejects.
  */
 export async function sendUnsent(): Promise<void> {
   if (!hasUnsent()) return;
@@ -252,14 +263,17 @@ export async function sendUnsent(): Promise<void> {
   await Promise.race([Promise.all([sendFailed(), ...firstTries]), patience]);
 }
 
-/** A sign-up makes a guest's progress the new account's: what waits goes with it. */
+/** Hands a guest's unsent saves over to the account that they have just created. */
 export function handOverTo(token: string) {
   for (const save of saves) {
     if (save.learner === GUEST) Object.assign(save, { learner: undefined, token });
   }
 }
 
-/** Whoever learns from now on, after a start or a sign-in, gets sent what was kept of theirs. */
+/**
+ * Sends the saves that the device has kept for the current learner: at the start, after a sign-in, and when
+ * the learner returns to the app. Returns a function that ends this.
+ */
 export function watchLearner() {
   let last: string | undefined;
   const takeAndSend = () => void keepList(last !== undefined).then(() => sendLater(0));
@@ -267,13 +281,13 @@ export function watchLearner() {
     const learner = presentLearner();
     if (learner === last) return;
     last = learner;
-    // The sign-out that has just begun ends without a word to the store.
+    // The store doesn't change at the end of a sign-out, so look again then.
     if (currentSession() === null) void Promise.resolve().then(whenSessionSettled).then(look);
     for (const save of saves) if (isTheirs(save)) save.learner = learner;
     takeAndSend();
   };
   look();
-  // The last try may be long ago, and another tab closed since.
+  // The last try may have been long ago, and another tab may have closed since.
   const returning = AppState.addEventListener('change', (state) => {
     if (state === 'active') takeAndSend();
   });

@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** Completes once there is a line, or at once. */
+/** Resolves when the phone is online, at once if it already is. */
 export async function untilConnected() {
   let forget = () => {};
   await new Promise<void>((resolve) => {

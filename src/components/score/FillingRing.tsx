@@ -21,17 +21,19 @@ export const RING = { radius: ratioW(36), strokeWidth: ratioW(9) };
 interface Props {
   /** How much of the ring is filled, from 0 to 1. */
   share: number;
-  /** In points, like `strokeWidth`: of the line's middle, before the ring is fitted into `size`. */
+  /**
+   * The radius to the middle of the line, in points. If `size` is given, the whole ring is scaled to that.
+   */
   radius?: number;
   strokeWidth?: number;
   size?: number;
   /** Milliseconds that the ring takes to fill. */
   duration?: number;
-  /** It fills at once and evenly: it shows how much time has passed. */
+  /** The ring shows how much time has passed, so it fills evenly and without a delay. */
   isClock?: boolean;
   color: string;
   track: string;
-  /** Stands in the middle. */
+  /** Shown in the middle. */
   children?: ReactNode;
 }
 
@@ -59,7 +61,7 @@ export function FillingRing({
   const length = 2 * Math.PI * radius;
   const filledPart = useAnimatedProps(() => ({
     strokeDashoffset: length * (1 - filled.get()),
-    // The round end of an empty line would still be a dot.
+    // An empty line would still show a dot, because its ends are round.
     strokeOpacity: filled.get() > 0 ? 1 : 0,
   }));
 

@@ -24,7 +24,7 @@ test.each([
   expect(StyleSheet.flatten(screen.getByText(text).props.style)).toMatchObject({ color });
 });
 
-test('the number comes when the ring has filled, and stays', () => {
+test('the number appears when the ring has filled, and stays', () => {
   const ring = (fill: number) => <GlobalCircularProgress fill={fill} size={150} strokeWidth={6} />;
   render(ring(80));
   expect(screen.queryByText('80')).toBeNull();
@@ -34,7 +34,7 @@ test('the number comes when the ring has filled, and stays', () => {
   expect(screen.getByText('90')).toBeOnTheScreen();
 });
 
-test('a switched off ring hides its score', () => {
+test('a disabled ring hides its score', () => {
   render(
     <GlobalCircularProgress fill={90} isDisable isAlwayShowScore size={150} strokeWidth={6} />,
   );

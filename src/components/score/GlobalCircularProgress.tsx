@@ -18,15 +18,20 @@ import { scoreBand } from './score-band';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** Clockwise from the top, the ring begins here and is this long. Most are open at the bottom. */
+/**
+ * Where the ring starts and how far it goes, in degrees clockwise from the top. Most rings are open at the
+ * bottom.
+ */
 const OPEN = { start: 230, sweep: 260 };
 const CLOSED = { start: 0, sweep: 360 };
 
 const FILL_MS = 800;
 
-/** How wide a bold digit is, for a font size of 1. */
+/** The width of a bold digit for a font size of 1. */
 const DIGIT_WIDTH = 0.64;
-/** How much of the ring's inner width a number may take. One digit is as large as two. */
+/**
+ * The share of the ring's inner width that the number may take. A single digit gets the font size of two.
+ */
 const NUMBER_SHARE = 0.72;
 
 function pointAt(degrees: number, center: number, radius: number) {
@@ -35,20 +40,20 @@ function pointAt(degrees: number, center: number, radius: number) {
 }
 
 interface Props {
-  /** The score, from 0 to 100; absent means that there is none. */
+  /** The score, from 0 to 100. Absent if there is none. */
   fill?: number | null;
   /** In points, like `strokeWidth` and `padding`. */
   size: number;
   strokeWidth: number;
   /** How much smaller than `size` the ring is. */
   padding?: number;
-  /** Grey and without a number, whatever the score. */
+  /** Shows a grey ring without a number, whatever the score. */
   isDisable?: boolean;
   /** Shows the number at once, not only when the ring has filled. */
   isAlwayShowScore?: boolean;
   /** The ring goes all the way round. */
   isClosed?: boolean;
-  /** Behind the number. */
+  /** Shown after the number, for example a percent sign. */
   unit?: string;
   titleStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -86,7 +91,7 @@ export function GlobalCircularProgress({
   const radius = Math.max((size - (padding || 10) - strokeWidth) / 2, 0);
   const { start, sweep } = isClosed ? CLOSED : OPEN;
   const length = (radius * sweep * Math.PI) / 180;
-  // In two halves, since one arc can't lead all the way round.
+  // Drawn as two arcs, because a single one can't go all the way round.
   const halfTo = (degrees: number) =>
     `A ${radius} ${radius} 0 0 1 ${pointAt(degrees, center, radius)}`;
   const arc = {
@@ -98,7 +103,7 @@ export function GlobalCircularProgress({
 
   const filledPart = useAnimatedProps(() => ({
     strokeDashoffset: length * (1 - filled.value),
-    // The round end of an empty line would still be a dot.
+    // An empty line would still show a dot, because its ends are round.
     strokeOpacity: filled.value > 0 ? 1 : 0,
   }));
 

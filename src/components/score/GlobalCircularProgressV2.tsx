@@ -15,7 +15,7 @@ const PALETTE = {
 };
 
 interface Props {
-  /** The score; absent means that there is none. */
+  /** The score. Absent if there is none. */
   progress?: number;
   /** In points, like `strokeWidth`. */
   radius?: number;
@@ -26,7 +26,7 @@ interface Props {
   max?: number;
 }
 
-/** A score as a closed ring. */
+/** A score as a closed ring. @public */
 export function GlobalCircularProgressV2({
   progress,
   radius = RING.radius,

@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-test('tells its arrival once, and nothing once it has gone', () => {
+test('reports once that the bar has arrived, and nothing after it has unmounted', () => {
   const onCompletion = jest.fn();
   render(<GlobalProgress progress={50} onCompletion={onCompletion} />);
   wait(900);

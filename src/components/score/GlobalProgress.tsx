@@ -18,16 +18,16 @@ const MOVE_MS = 750;
 const STOPS = [0.1674, 0.4926, 0.4926];
 
 interface Props {
-  /** In percent of the width. */
+  /** How much of the bar is filled, in percent. */
   progress?: number;
   widthProgress?: number;
   height?: number;
   trackColor?: string;
-  /** One for each of the fill's three stops. */
+  /** The colours of the fill's gradient, which has three stops. */
   colors?: readonly string[];
-  /** The wait before the bar starts to move, in milliseconds. */
+  /** Milliseconds until the bar starts to move. */
   progressDuration?: number;
-  /** Called at the end of every move, also of one that a newer move cut short. */
+  /** Called at the end of every move, even if a newer move cuts it short. */
   onCompletion?: () => void;
 }
 

@@ -1,8 +1,8 @@
 import { CommonColors } from '#/theme/colors';
 
-/** From this score on, in percent, a pronunciation has passed. */
+/** The lowest score, in percent, with which a pronunciation passes. */
 export const PASS_SCORE = 75;
-/** Below this score it is weak. */
+/** A pronunciation with a lower score is weak. */
 export const WEAK_SCORE = 50;
 
 interface Band {
@@ -18,7 +18,7 @@ const WEAK = band(CommonColors.red4, 'rgba(255, 0, 0, 0.16)');
 const MIDDLE = band(CommonColors.yellow2, 'rgba(255, 204, 0, 0.16)');
 const GOOD = band(CommonColors.green, 'rgba(0, 192, 65, 0.16)', CommonColors.green2);
 
-/** The colours of a score in percent; `undefined` where there is none. */
+/** The colours for a score in percent. The score is `undefined` if there is none. */
 export function scoreBand(score: number | undefined) {
   if (score === undefined) return NO_SCORE;
   if (score < WEAK_SCORE) return WEAK;
@@ -29,11 +29,14 @@ export interface ScorePalette {
   weak: string;
   middle: string;
   good: string;
-  /** For a score that is missing, or above 100. */
+  /** The colour if the score is missing or above 100. */
   none: string;
 }
 
-/** The same bands in a screen's own colours. Nothing is rounded: 74.9 has not passed. */
+/**
+ * The colour for a score on screens that have a palette of their own. The score isn't rounded: 74.9 doesn't
+ * pass.
+ */
 export function scoreColor(score: number | undefined, palette: ScorePalette) {
   if (score === undefined || score > 100) return palette.none;
   if (score < WEAK_SCORE) return palette.weak;

@@ -13,15 +13,15 @@ import { Text } from '../Text';
 interface Props<Id> {
   categories: readonly { id: Id; name?: string }[];
   chosen?: Id;
-  /** Nothing, when the chosen one was pressed. */
+  /** Called without an id when the learner presses the chosen category again. */
   onChoose: (id?: Id) => void;
   isLoading: boolean;
 }
 
-/** As many as reach beyond the edge of the widest phone. */
+/** Enough placeholders to reach beyond the edge of the widest phone. */
 const PLACEHOLDERS = Array.from({ length: 7 }, (_, index) => index);
 
-/** The categories of a search, of which one may be chosen. */
+/** A row with the categories of a search. One of them can be chosen. */
 export function CategoryChips<Id extends string | number>({ isLoading, ...props }: Props<Id>) {
   if (isLoading) {
     return (
@@ -44,7 +44,8 @@ function Chips<Id extends string | number>({
 }: Omit<Props<Id>, 'isLoading'>) {
   const row = useRef<ScrollView>(null);
   const dragProps = useDraggedRow(row);
-  // A reply may leave the chosen one out: the choice could not be undone.
+  // If a reply leaves out the chosen category, the previous categories stay. Otherwise the learner couldn't
+  // undo the choice.
   const [categories, setCategories] = useState(latest);
   const hasChosen = chosen === undefined || latest.some(({ id }) => id === chosen);
   if (hasChosen && latest !== categories) setCategories(latest);

@@ -12,22 +12,24 @@ import type { Pages } from '../paged-list/use-pages';
 interface Props<Item> {
   found: Pages<Item>;
   renderItem: (item: Item) => ReactElement;
-  /** The place of an item, also of one that is still loading. */
+  /** The size of an item, and of its placeholder while it is loading. */
   itemSize: Pick<ViewStyle, 'width' | 'height'>;
   emptyText: string;
 }
 
-/** More than the tallest phone shows. */
+/** More placeholders than the tallest phone can show. */
 const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => index);
 
-/** On phones the keyboard lies over the list; a browser's window ends above it. */
+/**
+ * The space below the last item. On phones the keyboard covers the list, but a browser's page ends above it.
+ */
 function useRoomBelow() {
   const keyboard = useKeyboard();
   const { bottom } = useSafeAreaInsets();
   return Platform.OS === 'web' ? bottom : keyboard + ratioW(50);
 }
 
-/** What a search has found. */
+/** The results of a search. */
 export function FoundList<Item extends { id: string | number }>({
   found,
   renderItem,

@@ -28,23 +28,23 @@ interface Props extends FieldProps {
   placeholder: string;
   text: string;
   onChangeText: (text: string) => void;
-  /** The search key of the keyboard. */
+  /** Called when the learner presses the keyboard's search key. */
   onSubmit?: () => void;
-  /** The magnifier submits as well, once something is typed. */
+  /** Makes the magnifier a button, too. It submits the text or, if there is none, focuses the field. */
   hasSubmitButton?: boolean;
-  /** The magnifier is lit. Absent, it is once something is typed. */
+  /** Whether the magnifier is highlighted. By default, it is once something is typed. */
   isLit?: boolean;
-  /** Typing can begin at once. */
+  /** Whether the field has the focus from the start. */
   isFocusedFirst?: boolean;
-  /** False under a top bar, which has it. */
+  /** Whether there is a back button. Pass false if the screen's header has one. */
   hasWayBack?: boolean;
-  /** The way out; one screen back when absent. */
+  /** Called when the learner presses the back button. By default, it goes back one screen. */
   onLeave?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
   fieldStyle?: StyleProp<TextStyle>;
 }
 
-/** The top of a search: the way back, and the field for the words. */
+/** The top of a search screen: a back button and the text field. */
 export function SearchBar({
   placeholder,
   text,
@@ -61,14 +61,17 @@ export function SearchBar({
 }: Props) {
   const field = useRef<TextInput>(null);
 
-  // With `autoFocus` a browser may put the caret before the first letter once it is typed.
+  // We don't use `autoFocus`: with it, a browser may put the caret before the first letter that is typed.
   useEffect(() => {
     if (isFocusedFirst) field.current?.focus();
   }, [isFocusedFirst]);
 
   const focus = () => field.current?.focus();
 
-  /** The field has to hear of its end before the screen goes. */
+  /**
+   * Takes the focus from the field, and leaves a moment later, so that the field gets its blur event before
+   * the screen closes.
+   */
   function leave() {
     Keyboard.dismiss();
     setTimeout(onLeave);
@@ -76,7 +79,7 @@ export function SearchBar({
 
   function clear() {
     onChangeText('');
-    // In browsers the press has taken the focus.
+    // In browsers, the press has moved the focus to the button.
     focus();
   }
 
@@ -153,7 +156,7 @@ const styles = StyleSheet.create({
   field: {
     ...Fonts.BeVietnamProRegular,
     flex: 1,
-    // In browsers a field else keeps the width of twenty letters.
+    // Without this, a field in browsers is at least twenty letters wide.
     minWidth: 0,
     height: '100%',
     padding: 0,

@@ -6,7 +6,7 @@ import { Text } from '#/components/Text';
 import { splitBlanks } from './split-blanks';
 
 interface Props {
-  /** Every underscore is a blank. */
+  /** The sentence. Each underscore is a blank. */
   content: string;
   drawBlank: (blank: number) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;

@@ -7,22 +7,22 @@ import { ItemChooseArrange } from './ItemChooseArrange';
 import { placedChips } from './placed-chips';
 
 interface Props {
-  /** In the order of the chips. A word that is there twice can be placed twice. */
+  /** The word of each chip. A word that occurs twice can be placed twice. */
   words: readonly string[];
-  /** What is in each blank of the sentence; an empty entry is an empty blank. */
+  /** The word in each blank of the sentence. An empty string means an empty blank. */
   placed: readonly string[];
-  /** A chip was pressed: its word goes into the first empty blank. */
+  /** Called with the word of a pressed chip, which belongs in the first empty blank. */
   onFill: (word: string) => void;
-  /** For a bank among small texts. */
+  /** Makes the chips smaller, for screens with small texts. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Stands behind the chips. */
+  /** Shown after the chips. */
   children?: ReactNode;
 }
 
-/** The words to fill a `GlobalJoinWord` with. */
+/** The words with which the learner fills the blanks of a sentence. */
 export function ChipBank({ words, placed, onFill, isSmall = false, style, children }: Props) {
-  /** The latest first. */
+  /** The chips that have been pressed, the latest first. */
   const [pressed, setPressed] = useState<readonly number[]>([]);
   const used = placedChips(words, placed, pressed);
   const isFull = placed.every(Boolean);

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 import { GlobalAnswerChoose, ROW_HEIGHT } from './GlobalAnswerChoose';
 import { OrderList } from './OrderList';
 
-/** Both in the right order. */
+/** Two lists, each in its right order. */
 const STORY = [
   'Lan woke up late this morning.',
   'She missed the bus to work.',

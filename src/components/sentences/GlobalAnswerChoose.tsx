@@ -8,27 +8,27 @@ import { Pressable } from '../Pressable';
 
 interface Props {
   content?: string;
-  /** Its present position in the list, from 0. */
+  /** The row's current position in the list, counted from 0. */
   index: number;
-  /** Its right position. */
+  /** The row's right position. */
   number: number;
-  /** Lets the list take the row along with the finger. */
+  /** Called when a finger touches the row. The list can then let the row follow the finger. */
   drag?: () => void;
-  /** Shows whether the row is in its place. */
+  /** Shows whether the row is in its right position. */
   isChecked?: boolean;
   disable?: boolean;
-  /** Tells how high the row has to be for its text. */
+  /** Called with the height that the row needs for its text. */
   onHeight?: (height: number) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 export const ROW_HEIGHT = ratioW(72);
-/** Above a long text, and below it. */
+/** The space above and below a long text. */
 const ROOM = ratioW(8);
 
-/** From the top of the list. */
+/** The background colours of the rows, from the top of the list. */
 const SHADES = ['#FAFAFA', '#F5F5F5', '#EEEEEE', '#E0E0E0'];
-/** Below this position the shades have ended. */
+/** The position of the last row with one of these shades. */
 const LAST_SHADED = 4;
 
 /** One row of a list that the learner puts in order, such as an `OrderList`. */

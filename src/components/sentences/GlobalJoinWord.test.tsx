@@ -21,7 +21,7 @@ const told = {
   setSubmit: jest.fn(),
 };
 
-/** The screen's part: it owns the words, and starts anew with a new sentence. */
+/** Stands in for the screen, which owns the words in the blanks. */
 function Step({ content, isDisable }: { content: string; isDisable?: boolean }) {
   const [filled, setFilled] = useState(['', '']);
   return (
@@ -63,7 +63,7 @@ it('fills its blanks in order and accepts the right words', () => {
   expect(playSound).toHaveBeenCalledWith({ uri: AUDIO }, expect.anything());
 });
 
-it('lets one word be taken out after a wrong check', () => {
+it('lets the learner take out a single word after a wrong answer', () => {
   fill('have', 'dog');
   check();
   expect(playAudio).toHaveBeenCalledWith(Sounds.wrong);
@@ -78,7 +78,7 @@ it('lets one word be taken out after a wrong check', () => {
   expect(blank('cat')).toBeDisabled();
 });
 
-it('counts three tries for each sentence', () => {
+it('allows three tries for each sentence', () => {
   fill('cat', 'have');
   check();
   tryAgain();

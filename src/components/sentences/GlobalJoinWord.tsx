@@ -17,33 +17,33 @@ export interface GlobalJoinWordHandle {
   handleFill: (word: string) => void;
   /** Checks the filled blanks. */
   handleSubmit: () => void;
-  /** Empties the blanks, while there is a try left. */
+  /** Empties all blanks if there is a try left. */
   handleTryAgain: () => void;
 }
 
 interface Props {
   ref?: Ref<GlobalJoinWordHandle>;
-  /** Every underscore is a blank. */
+  /** The sentence. Each underscore is a blank. */
   content: string;
   /** The right word of each blank. */
   rightWord: readonly string[];
-  /** What is in each blank; an empty entry is an empty blank. The screen owns the list. */
+  /** The word in each blank. An empty string means an empty blank. The screen owns this list. */
   historyReplace: readonly string[];
   setHistoryReplace: (words: string[]) => void;
-  /** After every check: how many were wrong so far, and whether this one was right. */
+  /** Called after every check, with the number of wrong checks so far and whether this one was right. */
   handleAfterFill?: (wrongChecks: number, isRight: boolean) => void;
   handleWrong?: () => void;
-  /** The learner may go on: the answer was right, or the tries are used up. */
+  /** Called when the learner may continue, because the answer was right or the tries are used up. */
   setShowNext?: (isShown: true) => void;
-  /** The learner has emptied a blank, so the answer can be checked again. */
+  /** Called when the learner has emptied a blank, so that the answer can be checked again. */
   setSubmit?: (isSubmitted: false) => void;
   /** Filled blanks can't be emptied. */
   isDisable?: boolean;
-  /** A recording that follows a right answer. */
+  /** A recording that plays after a right answer. */
   audio?: string;
   containerStyle?: StyleProp<ViewStyle>;
   styleTitle?: StyleProp<TextStyle>;
-  /** Of the words in the blanks. */
+  /** The style of the words in the blanks. */
   styleSelected?: StyleProp<TextStyle>;
 }
 
@@ -54,7 +54,7 @@ export function GlobalJoinWord(props: Props) {
   return <Sentence key={props.content} {...props} />;
 }
 
-/** One sentence has one count of checks. */
+/** Mounted again for each new sentence, so that its checks are counted from 0. */
 function Sentence({
   ref,
   content,
@@ -140,7 +140,7 @@ function Sentence({
 }
 
 const styles = StyleSheet.create({
-  // As high as an open blank, so that nothing moves when it is filled.
+  // As high as an empty blank, so that the text doesn't move when it is filled.
   word: { minHeight: ratioW(12) + ratioH(30) },
   text: {
     ...Fonts.BeVietnamProBold,

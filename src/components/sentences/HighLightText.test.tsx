@@ -11,7 +11,7 @@ const marked = () =>
       StyleSheet.flatten(props.style)?.color === MARK.color ? [props.children] : [],
     );
 
-it('marks what stands between two underscores', () => {
+it('marks the text between two underscores', () => {
   render(<HighLightText data="one _two_ three _four_" highlightStyle={MARK} />);
   screen.getByText('one two three four');
   expect(marked()).toEqual(['two', 'four']);

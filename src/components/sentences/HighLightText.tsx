@@ -5,12 +5,12 @@ import { Text, type TextProps } from '#/components/Text';
 import { Fonts } from '#/theme/fonts';
 
 interface Props extends TextProps {
-  /** What stands between two underscores is marked. */
+  /** The text. What is between two underscores is marked. */
   data?: string;
   highlightStyle?: StyleProp<TextStyle>;
 }
 
-/** A text with marked phrases. While the next one is missing, the last one stays. */
+/** A text with marked phrases. While `data` is empty, the previous text stays. */
 export function HighLightText({ data, highlightStyle, style = styles.row, ...props }: Props) {
   const [shown, setShown] = useState(data ?? '');
   if (data && data !== shown) setShown(data);

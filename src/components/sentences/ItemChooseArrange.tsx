@@ -10,20 +10,20 @@ interface Props {
   content?: string;
   onPress?: () => void;
   disable?: boolean;
-  /** Fades the chip while it takes no press. */
+  /** Fades the chip while it is disabled. */
   isHideWhenDisable?: boolean;
   /** Shows whether the word is right. */
   showCorrect?: boolean;
   isCorrect?: boolean;
-  /** False draws the word alone, as it stands in a sentence. */
+  /** False shows the word alone, without its chip, as in a sentence. */
   showWrap?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Of the word alone, which the styles of the chip leave as it is. */
+  /** The style of the word when it is shown alone. `textStyle` doesn't apply then. */
   plainStyle?: StyleProp<TextStyle>;
 }
 
-/** A word to fill a sentence with. */
+/** A word that the learner can put into a sentence. */
 export function ItemChooseArrange({
   content = '',
   onPress,

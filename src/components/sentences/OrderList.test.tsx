@@ -27,7 +27,7 @@ const rows = () =>
 const move = (text: string, actionName: 'up' | 'down') =>
   fireEvent(screen.getByText(text), 'accessibilityAction', { nativeEvent: { actionName } });
 
-it('is put in order without a finger, too', () => {
+it('can be put in order without dragging, until the order is final', () => {
   render(<Routine />);
   expect(rows()).toEqual(['go out: sai', 'wake up: sai', 'get up: sai']);
   move('go out', 'down');

@@ -24,33 +24,33 @@ import { useEdgeScroll } from './use-edge-scroll';
 interface Props<Item> {
   data: readonly Item[];
   keyOf: (item: Item) => string;
-  /** All rows are of the same height. */
+  /** The height of each row. */
   rowHeight: number;
-  /** `drag` is to be called when a finger comes down on the row: then it follows the finger. */
+  /** Call `drag` when a finger touches the row. The row then follows the finger. */
   renderItem: (row: { item: Item; index: number; drag: () => void }) => ReactNode;
   onOrder: (data: Item[]) => void;
-  /** The order is final. A finger scrolls the list instead. */
+  /** The order is final. Dragging then scrolls the list. */
   disable?: boolean;
 }
 
-/** The row under the finger. */
+/** The row that is being dragged. */
 interface Held {
   id: string;
-  /** From the top of what is seen of the list. */
+  /** The row's distance from the top of the visible part of the list. */
   top: number;
 }
 
-/** What the rows share. */
+/** Values that all rows share. */
 interface Dragging {
-  /** The order while a row is dragged, which the data takes over when it is let go. */
+  /** The order during a drag. When the row is dropped, `onOrder` gets this order. */
   order: SharedValue<string[]>;
-  /** The row that has asked to be dragged. */
+  /** The row whose `drag` has been called. */
   asked: SharedValue<string>;
   held: SharedValue<Held | null>;
   scrolled: SharedValue<number>;
 }
 
-/** A list that the learner puts in order by dragging its rows. It scrolls where it has no room. */
+/** A list that the learner puts in order by dragging its rows. It scrolls if it doesn't fit. */
 export function OrderList<Item>({
   data,
   keyOf,
@@ -79,7 +79,7 @@ export function OrderList<Item>({
     <View style={styles.frame}>
       <Animated.ScrollView
         {...scrollProps}
-        // Otherwise it would take the finger away from the rows.
+        // Otherwise the scroll view would take the drags away from the rows.
         scrollEnabled={disable}
         bounces={false}
         showsVerticalScrollIndicator={false}
@@ -115,7 +115,10 @@ interface TurnProps {
   onPress: () => void;
 }
 
-/** Shows that there is more, and leads there: a finger on the rows would drag them. */
+/**
+ * Shows that there are more rows, and scrolls to them when pressed. Fingers can't scroll, because they drag
+ * rows.
+ */
 const Turn = ({ icon, label, style, onPress }: TurnProps) => (
   <Pressable label={label} hitSlop={ratioW(6)} style={[styles.turn, style]} onPress={onPress}>
     <Icon name={icon} size={ratioW(20)} color={CommonColors.jade_green} />
@@ -139,11 +142,14 @@ const LIFTED = 1.04;
 function Row({ id, index, rowHeight, dragging, disable, onDrop, onStep, children }: RowProps) {
   const { order, asked, held, scrolled } = dragging;
   const top = useSharedValue(index * rowHeight);
-  /** From the top of the row to the finger. */
+  /**
+   * The finger's position on the screen minus that of the row in the visible list. It stays the same during
+   * a drag.
+   */
   const grip = useSharedValue(0);
   const isHeld = useDerivedValue(() => held.value?.id === id);
 
-  /** Takes the row along with the finger, while the others make room. */
+  /** Moves the row with the finger, and lets the others make room. */
   const follow = (seenTop: number) => {
     'worklet';
     const now = order.get();
@@ -190,7 +196,7 @@ function Row({ id, index, rowHeight, dragging, disable, onDrop, onStep, children
     ],
   }));
 
-  // Those who can't drag move a row by one place at a time.
+  // Learners who can't drag use these actions or the arrow keys to move a row by one place.
   const steps = !disable && {
     accessibilityActions: [
       { name: 'up', label: 'Đưa lên' },
@@ -231,7 +237,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    // A row that is dimmed by the touch doesn't show the ones below it.
+    // A touched row is dimmed. The background keeps the rows below from showing through.
     backgroundColor: CommonColors.white,
   },
 });

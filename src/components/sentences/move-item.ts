@@ -1,4 +1,7 @@
-/** The list with one item moved to another place, or to the nearest end. */
+/**
+ * Returns the list with one item moved to another position. A position beyond the list means its nearest
+ * end.
+ */
 export function moveItem<Item>(list: readonly Item[], from: number, to: number): Item[] {
   'worklet';
   const rest = list.filter((_, index) => index !== from);

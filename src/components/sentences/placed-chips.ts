@@ -1,6 +1,6 @@
 /**
- * Which chips stand in the sentence: one for each time that their word does. Of equal words these are
- * the first of `pressed`.
+ * Returns which chips are used in the sentence. If several chips have the same word, those that come first
+ * in `pressed` count as used.
  */
 export function placedChips(
   words: readonly string[],

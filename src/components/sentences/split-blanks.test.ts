@@ -13,6 +13,6 @@ it.each([
   ],
   ['two  spaces ', [['two '], [' '], ['spaces ']]],
   ['', []],
-])('cuts "%s" in reading order', (content, words) => {
+])('splits "%s" into texts and numbered blanks', (content, words) => {
   expect(splitBlanks(content)).toEqual(words);
 });

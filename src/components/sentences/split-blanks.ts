@@ -2,8 +2,8 @@
 export type Piece = string | number;
 
 /**
- * Cuts a sentence into its words, and these into texts and blanks, in reading order. A word keeps
- * the space behind it. What touches a blank is part of the same word, so that no line breaks there.
+ * Splits a sentence into its words, and each word into texts and blanks, in reading order. A word keeps the
+ * space after it. Whatever touches a blank is part of the same word, so that no line breaks there.
  */
 export function splitBlanks(content: string): Piece[][] {
   let blanks = 0;

@@ -13,21 +13,23 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Points a second. */
+/** The scrolling speed, in points per second. */
 const SPEED = 1000;
-/** So few points beyond an edge hide nothing. */
+/** Up to this many points beyond an edge don't count as hidden. */
 const SLACK = 8;
 
 interface Dragging {
-  /** From the top of what is seen of the list; null while no row is dragged. */
+  /**
+   * The dragged row's distance from the top of the visible part of the list. Null while no row is dragged.
+   */
   draggedTop: SharedValue<number | null>;
   rowHeight: number;
   listHeight: number;
 }
 
 /**
- * Scrolls the list that takes `scrollProps`, as long as its dragged row reaches over an edge. `up` and
- * `down` turn it by a page; each is there while something lies hidden on its side.
+ * Scrolls a list while its dragged row reaches over an edge. `scrollProps` are for the list's scroll view.
+ * `up` and `down` scroll by a page. They are undefined if nothing is hidden on their side.
  */
 export function useEdgeScroll({ draggedTop, rowHeight, listHeight }: Dragging) {
   const ref = useAnimatedRef<Animated.ScrollView>();
@@ -73,7 +75,7 @@ export function useEdgeScroll({ draggedTop, rowHeight, listHeight }: Dragging) {
       if (isMore !== before) scheduleOnRN(setMoreBelow, isMore);
     },
   );
-  /** A row that was cut off is whole on the next page. */
+  /** Scrolls by a page minus one row, so that a row that was cut off is then fully visible. */
   const turn = (by: 1 | -1) => () => {
     const page = Math.max(rowHeight, seenHeight.get() - rowHeight);
     ref.current?.scrollTo({ y: scrolled.get() + by * page });

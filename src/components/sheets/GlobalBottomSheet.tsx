@@ -8,9 +8,9 @@ import { CommonColors } from '#/theme/colors';
 interface Props {
   children: ReactNode;
   visible: boolean;
-  /** How far down the panel hides: at least its own height. */
+  /** How far the panel slides down to hide. At least its own height. */
   height?: number;
-  /** Milliseconds to slide in; sliding out takes half of them. */
+  /** Milliseconds to slide in. Sliding out takes half as long. */
   duration?: number;
   bgColor?: string;
   wrapStyle?: StyleProp<ViewStyle>;

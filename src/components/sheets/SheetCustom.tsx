@@ -8,20 +8,22 @@ import { ModalWindow } from '../windows/ModalWindow';
 interface Props {
   children: ReactNode;
   visible: boolean;
-  /** Called with false when the learner puts the sheet away. */
+  /** Called with false when the learner closes the sheet. */
   setVisible: (isVisible: boolean) => void;
-  /** A sheet let go this far below its place is meant to close. */
+  /** How far the learner has to drag the sheet down to close it. */
   closingDrag?: number;
   backdropOpacity?: number;
-  /** Runs once each time the sheet has gone. */
+  /** Called each time the sheet has fully closed. */
   onHidden?: () => void;
 }
 
-/** Points after which the sheet follows a finger: a list in it has begun to scroll by then. */
+/**
+ * Points that a finger moves before the sheet follows it. A list in the sheet has begun to scroll by then.
+ */
 const FOLLOW_AFTER = 16;
 const BACK_UP = { damping: 500, mass: 1, stiffness: 1000 };
 
-/** A sheet over the dimmed screen, put away by a touch beside it or by a drag down. */
+/** A sheet over the dimmed screen. A press beside it or a drag down closes it. */
 export function SheetCustom({
   children,
   visible,
@@ -31,11 +33,11 @@ export function SheetCustom({
   onHidden,
 }: Props) {
   const offset = useSharedValue(0);
-  /** A sheet on its way back up can be caught. */
+  /** Where the sheet was when the finger caught it. It may have been on its way back up. */
   const grabbedAt = useSharedValue(0);
   const close = () => setVisible(false);
 
-  // Not sooner: the sheet leaves from where the finger has let it go.
+  // Reset only on opening, because a closing sheet starts from where the finger has let it go.
   useEffect(() => {
     if (visible) offset.set(0);
   }, [offset, visible]);

@@ -31,9 +31,9 @@ describe('SheetCustom', () => {
   beforeEach(() => setVisible.mockClear());
 
   it.each([
-    ['springs back from 49', [20, 49], 0],
-    ['does not rise above its place', [-20, -80], 0],
-    ['closes from 50', [80, 50], 50],
+    ['springs back after a drag of 49 points', [20, 49], 0],
+    ["can't be dragged up", [-20, -80], 0],
+    ['closes after a drag of 50 points', [80, 50], 50],
   ])('%s', (_, travel, rest) => {
     renderInHost(sheet(true));
     pass(1000);
@@ -43,7 +43,7 @@ describe('SheetCustom', () => {
     expect(setVisible.mock.calls).toEqual(rest ? [[false]] : []);
   });
 
-  it('opens in its place after it was dragged away', () => {
+  it('opens in its usual place after it was dragged down', () => {
     const { rerender } = renderInHost(sheet(true));
     pass(1000);
     drag(100, 200);
@@ -58,7 +58,7 @@ describe('SheetCustom', () => {
   });
 });
 
-it('GlobalBottomSheet comes in 200 ms and goes in half of that', () => {
+it('slides GlobalBottomSheet in within 200 ms, and out in half of that', () => {
   const panel = (visible: boolean) => (
     <GlobalBottomSheet visible={visible}>
       <Text>Tip</Text>

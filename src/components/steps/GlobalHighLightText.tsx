@@ -9,12 +9,15 @@ const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 
 interface Props {
   content?: string;
-  /** The word under study, in lower case. It is drawn as it is given here. */
+  /**
+   * The word under study, in lower case. It is also shown in lower case, except at the start of the
+   * sentence.
+   */
   lightWords?: string;
   style?: StyleProp<TextStyle>;
 }
 
-/** A sentence in which the word under study stands out. */
+/** A sentence in which the word under study is highlighted. */
 export function GlobalHighLightText({ content, lightWords, style }: Props) {
   if (!content) return null;
   const at = lightWords ? content.toLowerCase().indexOf(lightWords) : -1;

@@ -5,16 +5,16 @@ import { scoredLetters, type LetterScores } from './scored-letters';
 
 interface Props extends Omit<TextProps, 'children'> {
   letters?: readonly LetterScores[];
-  /** Every letter grey: the result is not a new one. */
+  /** Shows all letters in grey, because the result isn't a new one. */
   isDisable?: boolean;
-  /** Colours only the letters that carry one of the sounds `showScoreWord`. */
+  /** Colours only the letters whose sound is one of `showScoreWord`. */
   isIPA?: boolean;
   showScoreWord?: readonly string[];
   isZeroRed?: boolean;
   isFullWidth?: boolean;
 }
 
-/** What the learner said, each letter in the colour of its pronunciation score. */
+/** What the learner said, with each letter in the colour of its pronunciation score. */
 export function GlobalLookup({
   letters,
   isDisable,

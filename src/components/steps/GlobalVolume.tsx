@@ -9,15 +9,15 @@ import { Pressable } from '../Pressable';
 
 interface Props {
   onPress?: () => void;
-  /** Another icon than the speaker, say for the learner's own recording. */
+  /** Replaces the speaker icon, for example for the learner's own recording. */
   icon?: ReactNode;
-  /** What a screen reader says. */
+  /** The button's name for screen readers. */
   label?: string;
   isDisabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A round button to hear something. The host plays it. */
+/** A round button to listen to something. `onPress` plays it. */
 export const GlobalVolume = ({
   onPress,
   icon,
@@ -36,7 +36,7 @@ export const GlobalVolume = ({
   </Pressable>
 );
 
-/** The same voice, slowly: at the left of a record button. */
+/** A button to hear the same voice slowly. It is at the left of a record button. */
 export const SlowVolume = (props: Pick<Props, 'isDisabled' | 'onPress'>) => (
   <GlobalVolume
     {...props}

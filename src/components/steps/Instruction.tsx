@@ -8,7 +8,7 @@ import { Text } from '../Text';
 
 interface Props {
   text?: string | null;
-  /** In place of `text`, and drawn as it is. */
+  /** Shown instead of `text`, but not in capitals. */
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
 }

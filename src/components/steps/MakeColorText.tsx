@@ -15,7 +15,7 @@ interface Props extends Omit<TextProps, 'children'> {
   words: readonly LetterScores[];
 }
 
-/** A sentence as it was said: each letter in the colour of its score. */
+/** The sentence that the learner said, with each letter in the colour of its score. */
 export const MakeColorText = ({ words, ...text }: Props) => (
   <Text {...text}>
     {paletteLetters(words, PALETTE).map((run, index) => (

@@ -11,7 +11,7 @@ interface Props {
   colors: readonly string[];
 }
 
-/** Over a phrase that is to be said, in glowing capitals. */
+/** The title above a phrase to say aloud, in capitals with a gradient. */
 export const PracticeTitle = ({ text, colors }: Props) => (
   <View style={styles.row}>
     <Icon name="mic" size={ratioW(20)} color={CommonColors.orange3} />
@@ -29,6 +29,6 @@ export const PracticeTitle = ({ text, colors }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
-  // A line as high as its accents: the gradient ends with it.
+  // High enough for the accents, because the gradient is cut off at the edge of the line.
   capitals: { lineHeight: ratioW(26), textTransform: 'uppercase' },
 });

@@ -5,19 +5,25 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { useOutOfSight } from '#/hooks/out-of-sight';
 
 interface Props {
-  /** Moves through the fractions between the stages. */
+  /** The stage as an animated value. It is a fraction while it moves from one stage to the next. */
   position: SharedValue<number>;
   stage: number;
-  /** The stage with which this part fades in. */
+  /** The stage at which this part has faded in. */
   comesAt: number;
-  /** How far below its place it starts. */
+  /** How far below its place the part starts. */
   rise?: number;
-  /** How far to the right it waits. It moves in one stage earlier, still unseen. */
+  /**
+   * How far to the right of its place the part waits. It moves in one stage earlier, while it is still
+   * invisible.
+   */
   aside?: number;
   children: ReactNode;
 }
 
-/** A part that has its room from the start, but can't be seen, heard or pressed before its stage. */
+/**
+ * A part of a step that takes up its space from the start, but can't be seen, heard or pressed before its
+ * stage.
+ */
 export function Revealed({ position, stage, comesAt, rise = 0, aside = 0, children }: Props) {
   const outOfSight = useOutOfSight(stage < comesAt);
   const coming = useAnimatedStyle(() => {

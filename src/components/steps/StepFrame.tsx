@@ -14,21 +14,21 @@ import { CommonSize } from '#/theme/sizes';
 
 import { IntoSight } from './into-sight';
 
-/** Kept free under a step's last control. */
+/** The free space below a step's last control. */
 export const STEP_FOOT = ratioH(72) - CommonSize.heightBottomWithoutIphoneX;
 
 interface Props {
-  /** As `useStepExit` gives it. */
+  /** The style of the same name from `useStepExit`. */
   fading?: ComponentProps<typeof Animated.View>['style'];
-  /** The question. It takes the room that the footer leaves, and scrolls where that is too little. */
+  /** The question. It gets the space that the footer leaves, and scrolls if that is too little. */
   children: ReactNode;
-  /** Where room is short, the question's end shows first: what stands above is no more than a hint. */
+  /** If the question doesn't fit, its end shows first, because the part above is no more than a hint. */
   showsEnd?: boolean;
-  /** What answers it: always in reach. */
+  /** The controls with which the learner answers. They are always visible. */
   footer?: ReactNode;
 }
 
-/** Left free below what is brought into sight: toasts lie there. */
+/** The free space below a part that has been scrolled into view. Toasts appear there. */
 const ROOM_BELOW = ratioW(64);
 
 function useIntoSightScroll() {
@@ -40,7 +40,7 @@ function useIntoSightScroll() {
       measureOnScreen(part, (place) => {
         const above = place.py - window.py;
         const below = above + place.height + ROOM_BELOW - window.height;
-        // Of what is higher than the window, the beginning shows.
+        // A part that is higher than the visible area shows its beginning.
         const way = Math.min(above, Math.max(below, 0));
         if (way) scroller.current?.scrollTo({ y: scrolledBy.current + way });
       }),
@@ -52,7 +52,7 @@ function useIntoSightScroll() {
   return { scroller, onScroll, show };
 }
 
-/** Fills the area that a lesson gives to its step. */
+/** The frame of a lesson step. It fills the area that the lesson gives to the step. */
 export function StepFrame({ fading, showsEnd = false, children, footer }: Props) {
   const { scroller, onScroll, show } = useIntoSightScroll();
   return (

@@ -1,6 +1,6 @@
 /**
- * A count that a lesson keeps across its steps. They change it in place, which redraws nothing; a
- * step that is given none counts nothing.
+ * A count that a lesson keeps across its steps. The steps change it in place, which causes no render. A step
+ * that gets no counter counts nothing.
  */
 export interface Counter {
   current: number;

@@ -1,12 +1,12 @@
 import { createContext, use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** Scrolls a step's question until this part of it is in sight. `StepFrame` can. */
+/** Scrolls a step's question until the given part is visible. `StepFrame` provides this function. */
 export const IntoSight = createContext<(part: View | null) => void>(() => {});
 
 /**
- * For a part that a low screen may hide: whenever `moment` has a new value, and is none that counts as
- * false, the part comes into sight. The result is its ref.
+ * Returns a ref for a part that a small screen may hide. The part scrolls into view whenever `moment`
+ * changes to something other than 0 or false.
  */
 export function useIntoSight(moment: number | boolean) {
   const part = useRef<View>(null);

@@ -15,7 +15,7 @@ const Face = ({ name }: { name: FaceName }) => (
   <Image source={Images[name]} fadeDuration={0} style={styles.face} aria-hidden />
 );
 
-/** Keeps all faces loaded, out of sight: a toast is too short to wait for its own. */
+/** Keeps all faces loaded but invisible, because a toast is too short to wait for its picture. */
 export const ReadyFaces = () => (
   <View style={styles.unseen}>
     {FACES.map((name) => (
@@ -24,7 +24,7 @@ export const ReadyFaces = () => (
   </View>
 );
 
-/** What a step's toast says to an answer, and who says it. */
+/** What a step's toast says about an answer, with the face that says it. */
 export interface Reaction {
   text: string;
   icon: ReactElement;
@@ -44,17 +44,17 @@ export const PRAISE_TEXTS = [
 
 const anyOf = <Item,>(items: readonly Item[]) => shuffle([...items])[0] as Item;
 
-/** For a right answer: a text and a face, each drawn by itself. */
+/** The reaction to a right answer, with a random text and a random face. */
 export const praise = (texts: readonly string[] = PRAISE_TEXTS) =>
   reaction(anyOf(texts), anyOf(PRAISE_FACES));
 
-/** For a wrong answer, while tries are left. */
+/** The reaction to a wrong answer while there are tries left. */
 export const tryAgain = (text = 'Chưa đúng rồi, thử lại nha') => reaction(text, 'try_again');
 
-/** For the wrong answer that uses the last try up. */
+/** The reaction to the wrong answer that uses up the last try. */
 export const giveUp = (text = 'Sai quá rồi bạn ơi') => reaction(text, 'give_up');
 
-/** The usual one of the three. */
+/** The usual reaction to an answer. */
 export function reactionTo(isRight: boolean, isLastTry: boolean) {
   if (isRight) return praise();
   return isLastTry ? giveUp() : tryAgain();

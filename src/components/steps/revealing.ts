@@ -4,18 +4,21 @@ import type { DueEvent } from '#/hooks/due-event';
 export const ADVANCE_TIME = 1000;
 
 export interface Reveal {
-  /** Always whole: the stage that is shown, or that the picture is moving to. */
+  /** The stage that is shown, or that the animation is moving to. Always a whole number. */
   stage: number;
-  /** The part whose sounds play. */
+  /** The number of the part whose sound plays. */
   heard?: number;
-  /** Present while the picture moves. */
+  /** Present while the animation runs. */
   due?: DueEvent<RevealEvent>;
 }
 
-/** A press, or the end of what was heard; the screen has slid in; the picture stands again. */
+/**
+ * What happens to such a step. `advance`: a press, or the end of a sound. `transitionEnd`: the screen has
+ * slid in. `arrived`: the animation has reached its stage.
+ */
 export type RevealEvent = 'advance' | 'transitionEnd' | 'arrived';
 
-/** For a step that shows its parts one by one: `Revealed` draws each. */
+/** The reducer of a step that shows its parts one after another. `Revealed` draws each part. */
 export const revealing =
   (lastStage: number, heardAt: (stage: number) => number | undefined) =>
   (state: Reveal, event: RevealEvent): Reveal => {

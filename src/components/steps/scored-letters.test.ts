@@ -15,11 +15,11 @@ test.each([
   [0.495, yellow],
   [0.49, red],
   [0, red],
-])('a letter scored %s', (score, color) => {
+])('a letter with a score of %s has the right colour', (score, color) => {
   expect(scoredLetters([{ letters: [letter(score)] }])).toEqual([{ text: 'a', color }]);
 });
 
-test('words are separated, and a word without letters is only a gap', () => {
+test('words are separated by a space, and a word without letters leaves only that', () => {
   const words = [{ letters: [letter(0.9), letter(0.2)] }, {}, { letters: [letter(0.9)] }];
   expect(scoredLetters(words)).toEqual([
     { text: 'a', color: green },
@@ -49,7 +49,7 @@ test.each([
   [0.745, 'middle'],
   [0.75, 'good'],
   [undefined, 'none'],
-])('a screen with its own colours takes %s as it is', (score, color) => {
+])("a screen's own colours apply to a score of %s without rounding", (score, color) => {
   const palette = { weak: 'weak', middle: 'middle', good: 'good', none: 'none' };
   expect(paletteLetters([{ letters: [{ letter: 'a', score }] }], palette)).toEqual([
     { text: 'a', color },

@@ -8,7 +8,7 @@ export interface LetterScores {
     letter?: string;
     /** From 0 to 1. */
     score?: number;
-    /** The first one names the sound that the letter carries. */
+    /** The first one is the sound of this letter. */
     phones?: { phone_ipa?: string }[];
   }[];
 }
@@ -19,12 +19,12 @@ export interface LetterRun {
 }
 
 interface Options {
-  /** Everything grey: the result is not a new one. */
+  /** Shows all letters in grey, because the result isn't a new one. */
   isDisable?: boolean;
-  /** In the pronunciation course, only the letters of the sounds under study are coloured. */
+  /** Colours only letters with one of the `sounds`, as the pronunciation course does. */
   isIPA?: boolean;
   sounds?: readonly string[];
-  /** A letter of those sounds that scored nothing is red like any weak one, not grey. */
+  /** Shows a letter of those sounds in red if it scored 0. Otherwise it is grey. */
   isZeroRed?: boolean;
 }
 
@@ -35,7 +35,7 @@ function colorOf(score: number) {
 
 type Letter = NonNullable<LetterScores['letters']>[number];
 
-/** The words, with spaces between them, as runs of one colour each. */
+/** Joins the words with spaces, and splits them into runs of one colour each. */
 function letterRuns(words: readonly LetterScores[], colorOfLetter: (letter: Letter) => string) {
   const runs: LetterRun[] = [];
   const add = (text: string, color: string) => {
@@ -53,7 +53,7 @@ function letterRuns(words: readonly LetterScores[], colorOfLetter: (letter: Lett
   return runs;
 }
 
-/** As the lessons colour what was said: by whole percentages. */
+/** Colours the letters as the lessons do, by scores that are rounded to whole percentages. */
 export function scoredLetters(
   words: readonly LetterScores[],
   { isDisable = false, isIPA = false, sounds = [], isZeroRed = false }: Options = {},
@@ -67,7 +67,9 @@ export function scoredLetters(
   });
 }
 
-/** For screens with colours of their own. `fullScore` is what the best letter has. */
+/**
+ * Colours the letters for screens with a palette of their own. `fullScore` is the score of a perfect letter.
+ */
 export const paletteLetters = (
   words: readonly LetterScores[],
   palette: ScorePalette,

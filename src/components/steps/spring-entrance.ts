@@ -5,21 +5,21 @@ import { CommonSize } from '#/theme/sizes';
 
 export const SPRING = { damping: 11, stiffness: 70, mass: 1 };
 
-/** Milliseconds after which that spring has settled to within a hundredth of its way. */
+/** Milliseconds until this spring has come within a hundredth of its goal. */
 export const SPRING_REST = 850;
 
-/** Points from their place at which the parts of a step wait, out of sight. */
+/** How far from their place the parts of a step wait, in points. They are out of sight there. */
 const FAR = 500;
 const ASIDE = CommonSize.srcWidth / 2;
 
-/** The parts of a step spring in from all sides, and out again. */
+/** Lets the parts of a step spring in from all sides, and out again. */
 export function useSpringEntrance() {
   const away = useSharedValue(1);
   useEffect(() => away.set(withSpring(0, SPRING)), [away]);
 
   return {
     leave: () => away.set(withSpring(1, SPRING)),
-    /** After that, should the step stay. */
+    /** Brings the parts back after `leave`, in case the step stays. */
     comeBack: () => away.set(withSpring(0, SPRING)),
     fromAbove: useAnimatedStyle(() => ({ transform: [{ translateY: -FAR * away.get() }] })),
     fromBelow: useAnimatedStyle(() => ({ transform: [{ translateY: FAR * away.get() }] })),

@@ -9,7 +9,7 @@ jest.useFakeTimers();
 const showStep = (onNext: () => void) =>
   renderHook((next: () => void) => useStepExit(next), { initialProps: onNext });
 
-test('a step hands over once, at the time of its first exit, to whoever waits then', () => {
+test('a step calls the latest onNext once, at the time that its first exit sets', () => {
   const [earlier, onNext] = [jest.fn(), jest.fn()];
   const { result, rerender } = showStep(earlier);
   act(() => {
@@ -26,7 +26,7 @@ test('a step hands over once, at the time of its first exit, to whoever waits th
   expect(earlier).not.toHaveBeenCalled();
 });
 
-test('a step that is taken away while it fades never hands over', () => {
+test('a step that unmounts while it fades never calls onNext', () => {
   const onNext = jest.fn();
   const { result, unmount } = showStep(onNext);
   act(() => void result.current.leave());

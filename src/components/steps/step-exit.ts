@@ -8,13 +8,13 @@ import {
 
 import { StandsStill, useTimers } from '#/hooks/timers';
 
-/** All in milliseconds. */
+/** The timing of a step's exit, in milliseconds. */
 interface Exit {
-  /** The step stays as it is for so long, for the learner to take the result in. */
+  /** How long the step stays as it is, so that the learner can take in the result. */
   wait?: number;
-  /** Then it fades out; with 0 it stays in sight until the next step takes its place. */
+  /** How long the step then fades out. With 0, it stays visible until the next step replaces it. */
   fade?: number;
-  /** From the start of the fade to the hand-over, where that isn't the fade's end. */
+  /** How long after the start of the fade `onNext` is called. By default, at the end of the fade. */
   handOverAfter?: number;
 }
 
@@ -22,13 +22,14 @@ interface Exit {
 const FADE = 350;
 
 /**
- * How a step of a lesson comes and goes. It hands over once, however often it is told to leave, and
- * not at all when it has been taken away before. `fading` is the style of the step's outermost view.
+ * Lets a step of a lesson fade in and out, and calls `onNext` when it has left. `onNext` is called only
+ * once, however often `leave` is called, and never after the step has unmounted. `fading` is the style of
+ * the step's outermost view.
  */
 export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {}) {
   const opacity = useSharedValue(fadeIn ? 0 : 1);
   const [exit, setExit] = useState<Exit & { since: number }>();
-  /** Milliseconds of the fade, once that has begun. */
+  /** The duration of the fade-out in milliseconds, or 0 before it begins. */
   const [fadeOut, setFade] = useState(0);
   const hasBegun = useRef(false);
   const after = useTimers();
@@ -37,12 +38,12 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     if (fadeIn) opacity.set(withTiming(1, { duration: fadeIn }));
   }, [fadeIn, opacity]);
 
-  // By the clock, not by the animation's end: that one never comes in a tab out of sight.
+  // We use a timer, because in a hidden browser tab the animation never ends.
   const handOver = useEffectEvent(() => onNext?.());
   useEffect(() => {
     if (!exit) return undefined;
     const { wait = 0, fade = FADE, handOverAfter = fade, since } = exit;
-    // The wait began with the answer, and a slow phone has spent some of it on drawing the verdict.
+    // The wait began with the answer, and a slow phone has spent some of it on rendering the verdict.
     const left = wait - (performance.now() - since);
     const timers = [
       after(left, () => fade && setFade(fade)),
@@ -51,17 +52,20 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     return () => timers.forEach((callOff) => callOff());
   }, [exit, after]);
 
-  // Whoever reads what lies over the step, or reports it, finds it as it was.
+  // While a window lies above the step, the step is fully visible, so that the learner finds it as it was.
   const isStill = use(StandsStill);
   useEffect(() => {
     if (!fadeOut) return;
-    // Cut short, the fade would leave an empty step until the hand-over.
+    // A learner who wants little motion would otherwise see an empty step until `onNext` is called.
     const manner = { duration: fadeOut, reduceMotion: ReduceMotion.Never };
     opacity.set(isStill ? 1 : withTiming(0, manner));
   }, [fadeOut, isStill, opacity]);
 
   return {
-    /** False when the step is leaving already: what goes with leaving has then been done too. */
+    /**
+     * Starts the exit. Returns false if the step is already leaving, so that the caller doesn't repeat what
+     * goes with it.
+     */
     leave(how: Exit = {}) {
       if (hasBegun.current) return false;
       hasBegun.current = true;

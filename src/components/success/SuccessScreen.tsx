@@ -18,7 +18,7 @@ import { Text } from '../Text';
 
 interface Props {
   title?: string;
-  /** With markup. */
+  /** The text below the title. It may contain markup. */
   description?: string;
   /** The button's text. */
   wayOn: string;
@@ -67,7 +67,10 @@ function Success({ title, description, wayOn, isBusy, onPress }: Props) {
   );
 }
 
-/** Tells the learner, part by part, what they have achieved. */
+/**
+ * A screen that shows what the learner has achieved. The title, the text and the button appear one after
+ * another.
+ */
 export const SuccessScreen = (props: Props) => (
   <GlobalErrorBoundries fallBackComponent={BrokenPage}>
     <Success {...props} />
@@ -76,7 +79,7 @@ export const SuccessScreen = (props: Props) => (
 
 const LOOKUP = { JadeGreen: { ...Fonts.BeVietnamProBold, color: CommonColors.jade_green1 } };
 
-/** Width by height of the picture. */
+/** The picture's width divided by its height. */
 const PICTURE_RATIO = 750 / 658;
 
 const styles = StyleSheet.create({
@@ -84,7 +87,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: PICTURE_RATIO },
   texts: { padding: ratioW(24), gap: ratioH(16) },
   title: {
-    // Narrow enough to keep the last two words of a title together.
+    // The padding keeps the last two words of a title on one line.
     paddingHorizontal: ratioW(24),
     lineHeight: ratioW(50),
     textAlign: 'center',

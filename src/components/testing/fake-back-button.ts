@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 const listeners: (() => boolean)[] = [];
 
 /**
- * For tests, the phone's Back button:
+ * Replaces the phone's Back button in tests:
  * `jest.mock('react-native/Libraries/Utilities/BackHandler', () => jest.requireActual('./fake-back-button'))`
  */
 export default {
@@ -13,7 +13,10 @@ export default {
   },
 };
 
-/** Asks the listener that came last first, as phones do. Whether the app has kept the press. */
+/**
+ * Presses the Back button. The listener that was added last is called first, as on phones. Returns whether
+ * one of them has handled the press.
+ */
 export function pressBack() {
   let isTaken = false;
   act(() => {

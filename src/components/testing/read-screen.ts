@@ -8,5 +8,5 @@ function textsOf(node: ReturnType<typeof screen.toJSON> | string): string[] {
   return node.type === 'Text' ? [inside.join('')].filter(Boolean) : inside;
 }
 
-/** For tests: what somebody reads from top to bottom, text by text. */
+/** Returns the texts on a test's screen, from top to bottom. */
 export const readScreen = () => textsOf(screen.toJSON());

@@ -7,7 +7,7 @@ import { flagSlices } from '#/store/flags';
 
 import { WindowHost } from '../windows/WindowHost';
 
-/** For tests: draws a widget as the app does, with the store and the windows above it. */
+/** Renders a widget for a test as in the app: with a store, and with `WindowHost` for its windows. */
 export function renderInHost(ui: ReactElement, slices: ReducersMapObject = {}) {
   const store = configureStore({ reducer: { ...flagSlices, ...slices } });
   const inHost = (children: ReactElement) => (
@@ -19,5 +19,5 @@ export function renderInHost(ui: ReactElement, slices: ReducersMapObject = {}) {
   return { ...screen, store, rerender: (next: ReactElement) => rerender(inHost(next)) };
 }
 
-/** Moves the clock on, animations included. */
+/** Lets time pass in a test with fake timers, including animations. */
 export const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));

@@ -24,8 +24,8 @@ const EDGES = {
 };
 
 /**
- * For tests: one screen above the tabs, in a real navigator whose other screens are empty. Some of
- * them may lie `beneath`.
+ * Renders one screen for a test, above the tabs and in a real navigator. The navigator's other screens are
+ * empty. Those in `beneath` are open below the tested one.
  */
 export function renderRoute(
   name: RouteName,
@@ -58,12 +58,12 @@ export function renderRoute(
   );
 }
 
-/** The routes, from the lowest to the one in front. */
+/** The names of the open routes, from the lowest to the one in front. */
 export const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
 export const frontParams = () => navigationRef.getCurrentRoute()?.params;
 
-/** Moves the clock on in small steps, so that answers arrive and a timer can set the next one. */
+/** Lets time pass in small steps, so that replies arrive and timers can start further timers. */
 export async function wait(ms = 0) {
   const STEP = 50;
   for (let left = ms; left >= 0; left -= STEP) {

@@ -28,13 +28,13 @@ declare module '../overlay-refs' {
 
 interface Props {
   ref?: Ref<GlobalFaceToastHandle>;
-  /** In milliseconds. */
+  /** How long the toast stays, in milliseconds. */
   duration?: number;
-  /** Places the toast; above the bottom of its screen when absent. */
+  /** The toast's position. By default, it is near the bottom of its screen. */
   wrapStyle?: StyleProp<ViewStyle>;
 }
 
-/** A face near the bottom of the screen that says something kind, for a while. */
+/** A toast near the bottom of the screen: a face that says something kind. */
 export function GlobalFaceToast({ ref, duration = 2000, wrapStyle }: Props) {
   const toast = useTimedContent<{ text: string; image?: ImageSourcePropType }>(duration);
 
@@ -66,7 +66,7 @@ export function GlobalFaceToast({ ref, duration = 2000, wrapStyle }: Props) {
 }
 
 const LOWER_COLOR = '#FFC480';
-/** A square on its tip: half of its diagonal shows under the bubble. */
+/** The side of a square that stands on one corner behind the bubble. Its lower half points to the face. */
 const POINTER = (ratioW(8) * 2) / Math.SQRT2;
 
 const styles = StyleSheet.create({

@@ -28,17 +28,17 @@ declare module '../overlay-refs' {
 
 interface Props {
   ref?: Ref<GlobalSmallToastHandle>;
-  /** 1: the bubble alone. 2: the icon beneath it. 3: the icon to its left. */
+  /** 1: only the bubble. 2: the icon below the bubble. 3: the icon to its left. */
   typeToast?: 1 | 2 | 3;
-  /** The app's own toast: its fixed picture speaks, whatever the layout. */
+  /** Set for the app-wide toast, which always has the same speaker to its left. */
   isToastGlobal?: boolean;
-  /** Milliseconds; null keeps the toast until it is hidden through the handle. */
+  /** Milliseconds until the toast hides. With null, it stays until `handleHide` is called. */
   duration?: number | null;
-  /** Places the whole toast. */
+  /** The position of the whole toast. */
   wrapStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Runs after every hide. */
+  /** Called each time the toast has been hidden. */
   handleAfterHideToast?: () => void;
 }
 

@@ -23,14 +23,14 @@ import { Text } from '../Text';
 import { SpeechBubble } from './SpeechBubble';
 
 export interface ToastOptions {
-  /** Without one the toast says how the connection is. */
+  /** The toast's text. Without one, the toast says how the connection is. */
   title?: string | null;
   type?: ToastType;
-  /** For the kinds "CUSTOM" and "HORIZONTAL". */
+  /** The icon for the types "CUSTOM" and "HORIZONTAL". */
   icon?: ImageSourcePropType;
-  /** Of the text, for the kind "CUSTOM". */
+  /** The text colour for the type "CUSTOM". */
   color?: string;
-  /** Milliseconds for which the card stays. */
+  /** Milliseconds that the toast stays. */
   time?: number;
 }
 
@@ -48,13 +48,13 @@ const TROUBLE_HERE = 'THE LUMORA đang gặp chút vấn đề, bạn chờ chú
 const TROUBLE_WITH_NET = 'Bạn bị lỗi mạng rồi, kiểm tra lại nha.';
 
 const SLIDE_MS = 500;
-/** How far above the window's top a hidden card waits. */
+/** Where the hidden card waits, in points from the top of the screen. */
 const HIDDEN_AT = -100;
 const SHOWN_AT = CommonSize.paddingTopHeader + ratioW(15);
-/** A swipe up of this many points puts the card away. */
+/** How far the learner has to swipe up to hide the card, in points. */
 const SWIPE = 10;
 
-/** A card that slides down from the top edge and leaves by itself. */
+/** The app-wide toast: a card that slides down from the top of the screen and hides by itself. */
 export function GlobalToast({
   ref,
   styleContainer,
@@ -90,7 +90,10 @@ export function GlobalToast({
     setShown(false);
   }
 
-  /** A card that is up already keeps its earlier timer too, and leaves with the first that fires. */
+  /**
+   * Hides the card after `time` milliseconds. The timer of an earlier text keeps running, so the card hides
+   * when the first timer ends.
+   */
   function stayFor(time: number) {
     hideTimers.current.push(setTimeout(slideOut, time));
   }
@@ -178,7 +181,7 @@ function colorOf(type: ToastType, color: string = CommonColors.border) {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', ...absoluteStyle, alignItems: 'center' },
-  // Only the text takes the swipe: beneath what stands before it lies the screen's back button.
+  // Only the text takes swipes. Touches on the icon pass through to the screen's back button below it.
   sliding: { pointerEvents: 'box-none' },
   iconPlace: { pointerEvents: 'none' },
   card: {
@@ -190,7 +193,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderRadius: ratioW(5.41),
     backgroundColor: CommonColors.white,
-    // The colour `purple`, faint.
+    // The colour `purple`, almost transparent.
     boxShadow: '0 4px 10px rgba(123, 97, 255, 0.18)',
   },
   icon: { width: ratioW(24), height: ratioW(24) },

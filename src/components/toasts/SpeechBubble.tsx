@@ -8,14 +8,14 @@ import { Text } from '../Text';
 
 interface Props {
   text: string;
-  /** Who speaks: a picture to the left, which the bubble overlaps. */
+  /** The speaker: a picture to the left, which the bubble overlaps. */
   children?: ReactNode;
   isAlone?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A short text as somebody's words. */
+/** A short text in a speech bubble, with or without a speaker. */
 export function SpeechBubble({ text, children, isAlone = false, style, textStyle }: Props) {
   return (
     <View style={styles.row}>

@@ -4,8 +4,8 @@ import type { Failure } from '#/services/http/types';
 import { showError } from './toast-facade';
 
 /**
- * The `onFail` of a request that the learner has pressed for: the server's reason, or else how the
- * connection is. A sign-out says itself what has happened.
+ * The `onFail` of a request that the learner has pressed for. Shows the server's message or, if there is
+ * none, how the connection is. After a sign-out it shows nothing, because that has a message of its own.
  */
 export function showFailure(failure: Failure) {
   if (!isSignedOut(failure)) showError({ title: failure.message });

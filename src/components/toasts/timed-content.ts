@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { useTimers } from '#/hooks/timers';
 
 /**
- * What a toast shows for `duration` milliseconds, or until it is hidden when that is null; a content may
- * bring a time of its own. A newer content takes the place of the one before and has its whole time.
+ * The content of a toast. It stays for `duration` milliseconds or, if that is null, until `hide` is called.
+ * `show` can set another time for a single content. New content replaces the old and gets its full time.
  */
 export function useTimedContent<Content extends object>(
   duration: number | null = null,

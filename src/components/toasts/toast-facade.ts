@@ -3,7 +3,9 @@ import { TOAST_LENGTH, TOAST_TYPE } from '#/constants/interface';
 import { toastRef } from '../overlay-refs';
 import type { ToastOptions } from './GlobalToast';
 
-/** A bare text is no title: the toast then says how the connection is. */
+/**
+ * What the toast says. A plain string doesn't count as a title: the toast then says how the connection is.
+ */
 type Message = Pick<ToastOptions, 'title' | 'type' | 'time'> | string | null;
 
 function show(message: Message | undefined, usual: ToastOptions['type']) {

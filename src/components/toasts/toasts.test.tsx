@@ -16,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 describe('the top toast', () => {
   it('does nothing before it is mounted', () => expect(() => showError()).not.toThrow());
 
-  it('takes a second text away with the timer of the first', () => {
+  it('hides a second text when the time of the first is over', () => {
     renderInHost(<GlobalToast ref={toastRef} />);
     act(() => showError({ title: 'First' }));
     pass(1000);
@@ -27,7 +27,7 @@ describe('the top toast', () => {
     pass(200);
     expect(screen.queryByText('Second')).toBeNull();
 
-    // The second timer went with the card: a later toast has its whole time.
+    // The second text's timer has been cleared, so a later toast stays for its full time.
     act(() => showError({ title: 'Third' }));
     pass(2900);
     expect(screen.getByText('Third')).toBeTruthy();
@@ -38,14 +38,14 @@ describe('the top toast', () => {
   it.each([
     [true, 'THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!'],
     [false, 'Bạn bị lỗi mạng rồi, kiểm tra lại nha.'],
-  ])('without a title says how the connection is (connected: %p)', async (isConnected, text) => {
+  ])('says how the connection is if it has no title (connected: %p)', async (isConnected, text) => {
     jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected } as never);
     renderInHost(<GlobalToast ref={toastRef} />);
     await act(async () => showError());
     expect(screen.getByText(text)).toBeTruthy();
   });
 
-  it('keeps a newer text when the connection answers late', async () => {
+  it('keeps a newer text when the state of the connection arrives late', async () => {
     let answer = (_state: { isConnected: boolean }) => {};
     jest
       .mocked(NetInfo.fetch)
@@ -63,7 +63,7 @@ describe('the small toast', () => {
   const onHidden = jest.fn();
   beforeEach(() => onHidden.mockClear());
 
-  it('starts its time anew with every showing', () => {
+  it('gives each new text its full time', () => {
     renderInHost(<GlobalSmallToast ref={toast} handleAfterHideToast={onHidden} />);
     act(() => toast.current?.handleShow('Good'));
     pass(1500);
@@ -75,7 +75,7 @@ describe('the small toast', () => {
     expect(onHidden).toHaveBeenCalledTimes(1);
   });
 
-  it('spends none of its time under a window', () => {
+  it("doesn't use up its time while a window covers it", () => {
     const { store } = renderInHost(<GlobalSmallToast ref={toast} />);
     const cover = (isModalShow: boolean) =>
       act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
@@ -89,7 +89,7 @@ describe('the small toast', () => {
     expect(screen.queryByText('Good')).toBeNull();
   });
 
-  it('without a duration stays until it is told to go', () => {
+  it('stays until it is hidden if it has no duration', () => {
     renderInHost(<GlobalSmallToast ref={toast} duration={null} handleAfterHideToast={onHidden} />);
     act(() => toast.current?.handleShow('Good'));
     pass(60000);

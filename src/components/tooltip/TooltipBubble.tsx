@@ -22,7 +22,10 @@ interface Props {
   titleStyle?: TextStyle;
 }
 
-/** Hangs beside the control, inside a box that is exactly as large as it. */
+/**
+ * A tooltip's message and arrow, beside the control. Their parent must be a box of exactly the control's
+ * size.
+ */
 export function TooltipBubble({ control, side, title, titleStyle }: Props) {
   const screen = useWindowDimensions();
   const [size, setSize] = useState({ width: WIDTH, height: 0 });
@@ -35,7 +38,7 @@ export function TooltipBubble({ control, side, title, titleStyle }: Props) {
   return (
     <View style={[styles.group, GROUPS[side]]}>
       <View
-        // A text that brings its own lines gets the room for them.
+        // A text with line breaks may be wider, so that its lines fit.
         style={[styles.body, !title.includes('\n') && styles.narrow, { transform: [shift] }]}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
@@ -47,12 +50,12 @@ export function TooltipBubble({ control, side, title, titleStyle }: Props) {
 }
 
 const WIDTH = ratioW(152);
-/** Between the control and the tip of the arrow. */
+/** The space between the control and the tip of the arrow. */
 const GAP = 10;
-/** White at low opacity over the dim. */
+/** White, almost transparent, because the screen below is dimmed. */
 const COLOR = '#FFFFFF1A';
 
-/** The arrow always lies between the message and the control. */
+/** The position of the message on each side of the control. The arrow is always between them. */
 const GROUPS: Record<PositionMessage, ViewStyle> = {
   TOP: { bottom: '100%', left: 0, right: 0, marginBottom: GAP, flexDirection: 'column' },
   BOTTOM: { top: '100%', left: 0, right: 0, marginTop: GAP, flexDirection: 'column-reverse' },
@@ -60,7 +63,7 @@ const GROUPS: Record<PositionMessage, ViewStyle> = {
   RIGHT: { left: '100%', top: 0, bottom: 0, marginLeft: GAP, flexDirection: 'row-reverse' },
 };
 
-/** One border of a box without content is a triangle when the one across from it is missing. */
+/** The arrow is an empty box. One of its borders looks like a triangle if the opposite border is missing. */
 const ARROWS: Record<PositionMessage, ViewStyle> = {
   TOP: { borderTopColor: COLOR, borderBottomWidth: 0 },
   BOTTOM: { borderBottomColor: COLOR, borderTopWidth: 0 },

@@ -20,7 +20,10 @@ import { takeTurn } from '../windows/turns';
 import { POSITION_MESSAGE, type PositionMessage, type TooltipParams } from './params';
 
 export interface TooltipCustomHandle {
-  /** Waits until the control has come to rest, its screen is in front and nothing else is open. */
+  /**
+   * Shows the tooltip as soon as the control has stopped moving, its screen is in front and nothing else is
+   * open.
+   */
   handleShowTooltip: (title: string) => void;
   handleHide: () => void;
 }
@@ -30,18 +33,20 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   positionMessage?: PositionMessage;
   titleStyle?: TextStyle;
-  /** The tooltip has been seen and has closed, in whatever way. */
+  /** Called when the tooltip has been shown and has closed, for whatever reason. */
   onClosed?: () => void;
   ref?: Ref<TooltipCustomHandle>;
 }
 
-/** An entrance moves a control for about this long after it was laid out. */
+/** Milliseconds to wait after a control's layout, because an entrance animation may still move it. */
 const REST_MS = 1000;
 
-/** Tooltips are routes of the root navigator. */
+/** The open routes of the root navigator. Tooltips are among them. */
 const routes = () => (navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : []);
 
-/** Around a control that the learner is pointed at: dims the screen but for the control. */
+/**
+ * Wraps a control that a tooltip can point at. While the tooltip is open, the rest of the screen is dimmed.
+ */
 export function TooltipCustom({
   children,
   style,
@@ -56,7 +61,7 @@ export function TooltipCustom({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isAtRest, setAtRest] = useState(false);
   const [asked, setAsked] = useState<{ title: string }>();
-  /** What was asked for last among all that has been opened. */
+  /** The latest value of `asked` whose tooltip has been opened. */
   const opened = useRef<{ title: string }>(undefined);
   const isUp = useRef(false);
   const callOff = useRef(() => {});
@@ -73,11 +78,14 @@ export function TooltipCustom({
 
   function handleHide() {
     setAsked(undefined);
-    // Read from the navigation: the Back button closes the tooltip as well.
+    // We check the navigation, because the Back button may have closed the tooltip already.
     if (isOwn(routes().at(-1))) goBack();
   }
 
-  /** Beneath another tooltip, or a screen that was opened since, it waits for its turn. */
+  /**
+   * Whether the tooltip may open now. It waits while another tooltip, or a screen that was opened since, is
+   * in front.
+   */
   const isFree = () => !navigation || navigation.isFocused() || isOwn(routes().at(-1));
 
   const show = useEffectEvent(() =>
@@ -108,7 +116,8 @@ export function TooltipCustom({
     else callOff.current = takeTurn(() => show());
   });
 
-  // Once drawn: an answer may ask for the hint and change the look of its control in one go.
+  // Runs after the render, because the control may change together with the request, and the tooltip shows a
+  // copy of it.
   useEffect(() => follow(), [isAtRest, asked]);
   useEffect(() => navigationRef.addListener('state', () => follow()), []);
 

@@ -1,9 +1,9 @@
-/** Kept free between a message and the edge of the screen. */
+/** The smallest space between a message and the edge of the screen. */
 const MARGIN = 8;
 
 /**
- * How far a message that is centred beside its control must move to be on the screen as a whole.
- * All of it along one side of the screen: where the control begins, then the lengths.
+ * Returns how far a message that is centred beside its control must move to be fully on the screen. This
+ * works along either axis: `start` is where the control begins, the other parameters are lengths.
  */
 export function shiftOntoScreen(start: number, control: number, message: number, screen: number) {
   const from = start + (control - message) / 2;

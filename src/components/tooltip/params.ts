@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 
 import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
 
-/** The side of a control on which its message stands. */
+/** The side of the control on which its message appears. */
 export const POSITION_MESSAGE = {
   TOP: 'TOP',
   BOTTOM: 'BOTTOM',
@@ -13,11 +13,11 @@ export const POSITION_MESSAGE = {
 export type PositionMessage = keyof typeof POSITION_MESSAGE;
 
 export interface TooltipParams {
-  /** Tells the tooltips of a screen apart. */
+  /** Identifies the `TooltipCustom` that has opened the tooltip. */
   owner?: string;
-  /** Where the control stands. */
+  /** The control's position and size on the screen. */
   data?: ScreenPlace;
-  /** The control, to be drawn again above the dimmed screen. */
+  /** The control, which is drawn again above the dimmed screen. */
   child?: ReactNode;
   title?: string;
   titleStyle?: TextStyle;

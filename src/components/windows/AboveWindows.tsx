@@ -16,8 +16,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Around a message that a screen has for the learner, whatever window they see. `WindowHost` draws it,
- * so contexts of the screen don't reach it; the store does. It goes with its owner.
+ * Shows a screen's message above all windows. `WindowHost` draws it, so the screen's contexts don't reach
+ * it, but the store does. The message disappears with its owner.
  */
 export function AboveWindows({ children }: { children: ReactNode }) {
   const id = useId();
@@ -30,7 +30,7 @@ export function AboveWindows({ children }: { children: ReactNode }) {
   return null;
 }
 
-/** What screens have laid above all windows. */
+/** The messages that screens show above all windows. */
 export const NotesAbove = () =>
   useSyncExternalStore(subscribe, getNotes).map(({ id, children }) => (
     <Fragment key={id}>{children}</Fragment>

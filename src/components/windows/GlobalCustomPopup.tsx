@@ -11,14 +11,14 @@ import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
 
 interface PopupButton {
   title: string;
-  /** Runs when the popup has gone: it may fill the popup anew and show it again. */
+  /** Called when the popup has closed, so that it can change the popup's data and show it again. */
   callBack: () => void;
 }
 
 export interface CustomPopupData {
   sourceImage?: ImageSourcePropType | null;
   title?: string;
-  /** May hold tags, such as "<b>". */
+  /** May contain tags, such as "<b>". */
   description?: string;
   btnAgree?: PopupButton | null;
   btnDisagree?: PopupButton | null;
@@ -36,7 +36,9 @@ interface Props {
 
 const TRACKED_NAME = 'custom_popup';
 
-/** A card whose owner says all that is on it. Closed without a button, it calls nothing. */
+/**
+ * A popup whose owner provides everything on it. If it closes without a press on a button, it calls nothing.
+ */
 export function GlobalCustomPopup({ ref, data }: Props) {
   const { sourceImage, title, description, btnAgree, btnDisagree } = data;
   const popup = useRef<GlobalPopupHandle>(null);

@@ -27,20 +27,23 @@ function show() {
 
 it.each([
   ['OK', press('OK'), [], ['ok']],
-  ['the later link', press('Để sau'), ['later'], ['later', 'closed']],
+  ['the "Later" link', press('Để sau'), ['later'], ['later', 'closed']],
   ['a touch outside', press('Đóng'), [], ['closed']],
   ['the handle', () => act(() => popup.current?.onClose()), [], ['closed']],
-])('closes by %s: what runs at once, and what when it has gone', (_, close, atOnce, inTheEnd) => {
-  const ran = show();
-  close();
-  pass(400);
-  expect(ran).toEqual(atOnce);
-  pass(100);
-  expect(ran).toEqual(inTheEnd);
-  expect(screen.queryByText('OK')).toBeNull();
-});
+])(
+  'calls the right callbacks at once and after hiding when it is closed by %s',
+  (_, close, atOnce, inTheEnd) => {
+    const ran = show();
+    close();
+    pass(400);
+    expect(ran).toEqual(atOnce);
+    pass(100);
+    expect(ran).toEqual(inTheEnd);
+    expect(screen.queryByText('OK')).toBeNull();
+  },
+);
 
-it('lets only the first of two fast presses count', () => {
+it('reacts only to the first of several fast presses', () => {
   const ran = show();
   const ok = screen.getByRole('button', { name: 'OK' });
   const later = screen.getByRole('button', { name: 'Để sau' });

@@ -27,7 +27,7 @@ export interface GlobalPopupProps {
   renderHeader?: ReactNode;
   renderContainer?: ReactNode;
   titleBtnOK?: string;
-  /** Runs when the OK button closed the popup, once it has hidden. */
+  /** Called after the popup has hidden, if the OK button closed it. */
   callBackOnPressOK?: () => void;
   isShowButtonOk?: boolean;
   styleBntOK?: StyleProp<ViewStyle>;
@@ -39,15 +39,15 @@ export interface GlobalPopupProps {
   isShowLater?: boolean;
   titleLater?: string;
   titleLaterStyle?: StyleProp<TextStyle>;
-  /** Runs at once when the later link closes the popup. */
+  /** Called at once when the "Later" link closes the popup. */
   callBackLater?: () => void;
   closeWhenClickOutside?: boolean;
-  /** Runs when anything but the OK button closed the popup, once it has hidden. */
+  /** Called after the popup has hidden, if anything but the OK button closed it. */
   onClose?: () => void;
   backdropOpacity?: number;
 }
 
-/** The base of the app-wide popups: a card with a picture, a text, an OK button and a later link. */
+/** The base of the app-wide popups: a card with a picture, a text, an OK button and a "Later" link. */
 export function GlobalPopup({
   ref,
   renderHeader,
@@ -70,7 +70,7 @@ export function GlobalPopup({
   backdropOpacity,
 }: GlobalPopupProps) {
   const [isVisible, setVisible] = useState(false);
-  /** Ahead of `isVisible`, so that of two fast presses only the first one counts. */
+  /** Changes before `isVisible` does, so that only the first of two fast presses counts. */
   const isOpen = useRef(false);
   const isClosedByOk = useRef(false);
 
@@ -98,7 +98,8 @@ export function GlobalPopup({
       onHidden={() => (isClosedByOk.current ? callBackOnPressOK?.() : onClose?.())}
     >
       <View style={styles.card}>
-        {/* Texts from the server may be longer than the screen: they scroll, the buttons stay. */}
+        {/* Texts from the server may be too long for the screen. They scroll, and the buttons stay
+            visible. */}
         <ScrollView style={styles.content} bounces={false} showsVerticalScrollIndicator={false}>
           {renderHeader}
           <View style={styles.container}>{renderContainer}</View>

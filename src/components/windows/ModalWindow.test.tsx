@@ -25,7 +25,7 @@ const Notice = ({ text = 'Notice', ...props }: { text?: string } & Partial<Modal
   </ModalWindow>
 );
 
-it('stays until its hide animation has ended, and tells so once', () => {
+it('stays until its hide animation has ended, and then calls onHidden once', () => {
   const { rerender } = renderInHost(<Notice />);
   pass(1000);
   rerender(<Notice isVisible={false} />);
@@ -39,7 +39,7 @@ it('stays until its hide animation has ended, and tells so once', () => {
   expect(onHidden).toHaveBeenCalledTimes(1);
 });
 
-it('tells nothing when it is opened again while it hides', () => {
+it("doesn't call onHidden if it is opened again while it hides", () => {
   const { rerender } = renderInHost(<Notice />);
   pass(1000);
   rerender(<Notice isVisible={false} />);
@@ -50,7 +50,7 @@ it('tells nothing when it is opened again while it hides', () => {
   expect(onHidden).not.toHaveBeenCalled();
 });
 
-it('goes with its owner, without a word', () => {
+it('disappears with its owner, without calling onHidden', () => {
   const { rerender } = renderInHost(<Notice />);
   pass(1000);
   rerender(<Text>Next screen</Text>);
@@ -60,7 +60,7 @@ it('goes with its owner, without a word', () => {
   expect(onHidden).not.toHaveBeenCalled();
 });
 
-it('covers what was there before, whatever was mounted first', () => {
+it('covers what was open before, whatever was mounted first', () => {
   const windows = (isFirstOpen: boolean) => (
     <>
       <Text>Lesson</Text>
@@ -84,7 +84,7 @@ it('covers what was there before, whatever was mounted first', () => {
   expect(screen.getByText('Opened first')).toBeTruthy();
 });
 
-it('gets the Back button before a screen that came later', () => {
+it('handles the Back button before a screen that was opened later', () => {
   const { rerender } = renderInHost(<Notice onPressOutside={onPressOutside} />);
   const leaveScreen = jest.fn(() => true);
   const stop = onBackPress(leaveScreen);
@@ -103,7 +103,7 @@ it('gets the Back button before a screen that came later', () => {
   stop();
 });
 
-it('goes alone when its content can not be drawn', () => {
+it("removes only itself if its content can't be drawn", () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const fromServer = { a: 1 } as unknown as string;
   renderInHost(
@@ -116,7 +116,7 @@ it('goes alone when its content can not be drawn', () => {
   jest.mocked(console.error).mockRestore();
 });
 
-it('takes no press from the double tap that has opened it', () => {
+it('ignores the second press of the double tap that has opened it', () => {
   renderInHost(<Notice onPressOutside={onPressOutside} />);
   const pressOutside = () =>
     fireEvent.press(screen.getByLabelText('Đóng', { includeHiddenElements: true }));

@@ -9,7 +9,7 @@ import { Text } from '../Text';
 
 const Lesson = () => <Text>{use(StandsStill) ? 'still' : 'awake'}</Text>;
 
-it('moves on where Android has ended the app under a question, and drawn it anew', async () => {
+it("doesn't leave the lesson paused if Android restarts the app while the system is asking something", async () => {
   const { unmount } = renderInHost(<Lesson />);
   let answer = () => {};
   act(() => void whileAsked(new Promise<void>((resolve) => (answer = resolve))));
@@ -18,7 +18,7 @@ it('moves on where Android has ended the app under a question, and drawn it anew
 
   renderInHost(<Lesson />);
   screen.getByText('awake');
-  // An answer that comes after all doesn't end the next question.
+  // A late answer to the old question doesn't end the next one.
   act(() => void whileAsked(new Promise(() => {})));
   await act(async () => answer());
   screen.getByText('still');

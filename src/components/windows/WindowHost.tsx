@@ -48,11 +48,11 @@ const ZOOM_OUT_MS = 400;
 
 interface Props {
   children: ReactNode;
-  /** Lies above all windows. */
+  /** Shown above all windows. */
   messages?: ReactNode;
 }
 
-/** Draws the app and, above everything in it, the open windows. What lies under one stands still. */
+/** Draws the app and, above everything in it, the open windows. What is below a window is at rest. */
 export function WindowHost({ children, messages }: Props) {
   const windows = useSyncExternalStore(subscribeToWindows, getWindows);
   const top = windows.at(-1);
@@ -79,7 +79,8 @@ export function WindowHost({ children, messages }: Props) {
 
   return (
     <View style={styles.fill}>
-      {/* Phones would else add this view with the first window, and put all screens into it anew. */}
+      {/* Without `collapsable={false}`, phones would add this view only with the first window, and
+          create all screens again inside it. */}
       <View ref={app} collapsable={false} style={styles.fill} {...(isCovered && unread)}>
         <StandsStill value={isCovered || isAsked || isHeld}>{children}</StandsStill>
       </View>
@@ -118,14 +119,17 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
     });
   }, [id, isVisible, progress, showMs, hideMs]);
 
-  // A window that is on its way out keeps touches from the screen, and takes none itself.
+  // A window that is closing still keeps touches from the screen below, but takes none itself.
   const isReachable = isTop && isVisible;
   useLayoutEffect(() => {
     setReachable(layer.current, isReachable);
     if (isReachable) enterWindow(layer.current);
   }, [isReachable]);
 
-  /** A popup that can't be drawn, for what the server told it, must not take the app along. */
+  /**
+   * Removes a window whose content can't be drawn, for example because of the server's data. The app stays
+   * open.
+   */
   function onFailed(error: unknown) {
     reportProblem('window', error);
     removeWindow(id);
@@ -165,7 +169,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   );
 }
 
-/** How a screen reader meets the topmost layer, and everything beneath it. */
+/** Props for screen readers: they read the topmost layer, and skip everything below it. */
 const read = { accessibilityViewIsModal: true } as const;
 const unread = {
   accessibilityElementsHidden: true,
@@ -175,7 +179,8 @@ const unread = {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   layer: { position: 'absolute', ...absoluteStyle },
-  // In a drawing layer of its own: browsers else darken the corners of a round card twice.
+  // This gives the backdrop a drawing layer of its own. Without it, browsers darken the corners of a round
+  // card twice.
   backdrop: { position: 'absolute', ...absoluteStyle, backfaceVisibility: 'hidden' },
   top: { flex: 1, justifyContent: 'flex-start' },
   center: { flex: 1, justifyContent: 'center' },

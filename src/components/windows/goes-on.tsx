@@ -3,8 +3,8 @@ import type { ComponentType } from 'react';
 import { StandsStill } from '#/hooks/timers';
 
 /**
- * Makes a component that no window holds: the owner of a window whose voices and timers are the window's own,
- * or a room that is shared with others.
+ * Keeps a component running while a window is open. This is for the owner of a window whose sounds and
+ * timers belong to that window, and for a room that is shared with others.
  */
 export function goesOn<Props extends object>(Component: ComponentType<Props>) {
   const Going = (props: Props) => (

@@ -1,6 +1,6 @@
 import { modalLogout, registerRef, smallToastRef } from '../overlay-refs';
 
-/** The popups that are used most, for callers that need not know their handles. */
+/** Functions that open the most used popups, so that callers don't have to know the popups' handles. */
 
 export const handleShowPopupRegister = (type?: string, toScreen?: string, params?: object) =>
   registerRef.current?.onShow(type, toScreen, params);

@@ -19,7 +19,7 @@ import { takeTurn, takeTurnAnywhere, useTurn } from './turns';
 const Stack = createStackNavigator();
 const Nothing = () => null;
 
-/** A tab, and what lies deeper in it. */
+/** A tab with two screens. */
 const Tab = () => (
   <Stack.Navigator>
     {[SCREEN_NAME.HOME_SCREEN, SCREEN_NAME.DICTIONARY_SCREEN].map((name) => (
@@ -51,7 +51,7 @@ function Windows() {
   );
 }
 
-/** In steps: only between them is drawn what has opened. */
+/** Lets time pass in small steps, because windows that have opened are only rendered in between. */
 function wait() {
   for (let step = 0; step < 30; step++) pass(100);
 }
@@ -87,7 +87,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('opens at once where nothing is, and one after the other', () => {
+it('opens a popup at once if nothing else is open, otherwise one after another', () => {
   greet('first');
   greet('second');
   expect(shown()).toEqual(['first']);
@@ -106,10 +106,14 @@ it('opens at once where nothing is, and one after the other', () => {
 });
 
 it.each([
-  ['stays away from another screen', () => go('Lesson'), []],
-  ['waits beneath a screen that nobody has called either', openReminder, ['first']],
-  ['is not for the next learner', () => void (GlobalVariable.accessToken = 'b'), []],
-  ['comes once the window has gone', () => {}, ['first']],
+  ['drops a popup when the learner has gone to another screen', () => go('Lesson'), []],
+  ['keeps a popup waiting while a reminder is open', openReminder, ['first']],
+  [
+    'drops a popup when another learner has signed in',
+    () => void (GlobalVariable.accessToken = 'b'),
+    [],
+  ],
+  ['opens a popup once the window before it has closed', () => {}, ['first']],
 ])('%s', (_, happen, seen) => {
   open('called');
   greet('first');
@@ -128,8 +132,8 @@ function openReminder() {
 }
 
 it.each([
-  ['waits for the tabs, and is in no lesson’s way', () => undefined, []],
-  ['comes on the screen that it belongs to as well', markFront, ['first']],
+  ['opens a general popup only on the tabs, not during a lesson', () => undefined, []],
+  ['opens a general popup on its own screen, too', markFront, ['first']],
 ])('%s', (_, mark, seen) => {
   go('Result');
   act(() => void takeTurnAnywhere(() => setOpen('first'), mark()));
@@ -146,8 +150,11 @@ it.each([
 
 it.each([
   ['a search within a tab', () => go(SCREEN_NAME.DICTIONARY_SCREEN)],
-  ['what has nothing beneath it', () => act(() => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN))],
-])('leaves %s alone', (_, leave) => {
+  [
+    'a screen that has replaced the tabs',
+    () => act(() => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN)),
+  ],
+])("doesn't open a general popup over %s", (_, leave) => {
   leave();
   act(() => void takeTurnAnywhere(() => setOpen('first')));
   wait();
@@ -159,7 +166,7 @@ it.each([
 
 it.each([
   ['something that the learner has pressed for is about to open', holdTouches],
-  ['the phone asks something', holdStill],
+  ['the phone asks a question', holdStill],
 ])('waits while %s', (_, hold) => {
   let release = () => {};
   act(() => void (release = hold()));
@@ -171,7 +178,7 @@ it.each([
   expect(shown()).toEqual(['first']);
 });
 
-it('lets a popup come first whose code is still on its way, where the learner still is', () => {
+it('lets a popup go first that was called before its code had loaded', () => {
   const onShow = jest.fn(() => setOpen('called'));
   popupLookRef.current?.onShow({ lesson_id: 1 } as never);
   greet('first');

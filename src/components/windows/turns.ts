@@ -11,21 +11,22 @@ import { isHeld } from '../loaders/hold';
 import { isPopupAwaited } from '../overlay-refs';
 import { hadWindowWithin, noteWindow } from './window-stack';
 
-/*
- * What nobody has called opens in turn: when no window is there and nothing is about to open, one at a time,
- * and only if it still applies by then. What answers a press of the learner comes at once, and doesn't pass
- * through here.
- */
+/* Popups and screens that open without a press take turns here. They open one at a time, only when no
+   other window is open or about to open, and only if they still apply by then. What answers a press of
+   the learner opens at once and doesn't pass through here. */
 
 interface Turn {
   open: () => void;
-  /** Once false it is passed over for good. */
+  /** If this returns false, the turn is dropped for good. */
   applies: () => boolean;
-  /** Until true it waits. */
+  /** The turn waits until this returns true. */
   isHere: () => boolean;
 }
 
-/** Milliseconds between two of them, and in which a window's answer may lead somewhere. */
+/**
+ * Milliseconds between two turns, and after every other window, because the learner's choice in a window may
+ * open something.
+ */
 const PAUSE = 300;
 
 const waiting = new Set<Turn>();
@@ -63,29 +64,36 @@ function queue(turn: Turn) {
 const always = () => true;
 
 /**
- * Opens a window or a screen that nobody has called, as soon as nothing else is open, unless the learner
- * has gone elsewhere by then. Gives the way to call it off.
+ * Opens a window or a screen that the learner hasn't pressed for, as soon as nothing else is open. It is
+ * dropped if the learner has left the current screen by then. Returns a function that cancels it.
  */
 export const takeTurn = (open: () => void, applies: () => boolean = markFront(), isHere = always) =>
   queue({ open, applies, isHere });
 
-/** On a tab's first screen, or on the one that the app has begun with: no lesson, result or search lies there. */
+/**
+ * Whether the learner is on a tab's first screen, or on the screen with which the app started. These show no
+ * lesson, result or search.
+ */
 export function isOnGround() {
   const current = getCurrentRoute();
-  // No screen is there yet, or none of the tabs'.
+  // There is no screen yet, or the tabs haven't loaded their first one.
   if (!current || current === STACK_NAME.BOTTOM_TAB) return false;
   const tab = tabOfScreen(current);
   return current === (tab ? TAB_SCREENS[tab][0] : getFirstRoot()?.name);
 }
 
 /**
- * The same for what concerns no screen: whoever is elsewhere meets it when they are back on the tabs. It may
- * come on one screen more, as long as `isStillHere`.
+ * Like `takeTurn`, but for something that concerns no particular screen. If the learner is elsewhere, it
+ * waits until they are back on the tabs. It may also open on another screen, while `isStillHere` returns
+ * true.
  */
 export const takeTurnAnywhere = (open: () => void, isStillHere = () => false) =>
   queue({ open, applies: markLearner(), isHere: () => isStillHere() || isOnGround() });
 
-/** For a window that is drawn with its screen: whether it may show, for as long as it is due. */
+/**
+ * Whether a window that belongs to a screen may show. Once `isDue` is true it waits for its turn, and then
+ * it may show until `isDue` is false.
+ */
 export function useTurn(isDue: boolean) {
   const navigation = use(NavigationContext);
   const [hasTurn, setTurn] = useState(false);

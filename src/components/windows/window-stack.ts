@@ -5,18 +5,20 @@ import { holdFocus } from '#/platform/input/window-focus';
 export interface ModalWindowProps {
   isVisible: boolean;
   children: ReactNode;
-  /** Where the content stands; "fill" gives it the whole screen. */
+  /** Where the content is. "fill" gives it the whole screen. */
   place?: 'top' | 'center' | 'bottom' | 'fill';
   animation?: 'slide' | 'fade' | 'zoom';
   backdropColor?: string;
   backdropOpacity?: number;
-  /** The backdrop goes as soon as the window begins to hide. */
+  /** The backdrop disappears as soon as the window begins to hide. */
   isBackdropQuick?: boolean;
-  /** A touch beside the content; without it the backdrop only keeps touches away. */
+  /**
+   * Called when the learner touches the screen beside the content. Without it, such a touch does nothing.
+   */
   onPressOutside?: () => void;
-  /** The Back button; the same as a touch outside when absent. */
+  /** Called for the Back button. By default, `onPressOutside` is called for it. */
   onBack?: () => void;
-  /** Runs once each time the window has hidden, after the last frame of its animation. */
+  /** Called each time the window has hidden, after its animation. */
   onHidden?: () => void;
 }
 
@@ -26,7 +28,7 @@ export interface OpenWindow {
   releaseFocus: () => void;
 }
 
-/** Every window on the screen, also one that is hiding; the one opened last lies on top. */
+/** All windows on the screen, including those that are hiding. The one that was opened last is on top. */
 let windows: readonly OpenWindow[] = [];
 const listeners = new Set<() => void>();
 
@@ -44,10 +46,10 @@ export function subscribeToWindows(listener: () => void) {
 
 const isCovered = () => windows.length > 0;
 
-/** Whether a window lies over the screens. */
+/** Whether a window is open above the screens. */
 export const useIsCovered = () => useSyncExternalStore(subscribeToWindows, isCovered);
 
-/** For what comes late and opens a screen: runs once no window lies over the screens, or at once. */
+/** Runs an action that opens a screen, but only once no window is open. If none is open, it runs at once. */
 export function whenUncovered(action: () => void) {
   let isDone = false;
   let forget = () => {};
@@ -57,26 +59,26 @@ export function whenUncovered(action: () => void) {
     forget();
     action();
   }
-  // The last window's answer comes first, and may open another.
+  // We look only after the last window's callbacks, which may open another one.
   forget = subscribeToWindows(() => void Promise.resolve().then(look));
   look();
 }
 
 let lastGoneAt = -Infinity;
 
-/** From now on it is as if a window had just gone. */
+/** Makes `hadWindowWithin` count from now, as if a window had just closed. */
 export function noteWindow() {
   lastGoneAt = Date.now();
 }
 
-/** Whether the learner has a window before them, or had one in these last milliseconds. */
+/** Whether a window is open, or was open within the last `ms` milliseconds. */
 export function hadWindowWithin(ms: number) {
-  // The clock has been set back.
+  // The phone's clock has been set back.
   if (Date.now() < lastGoneAt) lastGoneAt = -Infinity;
   return isCovered() || Date.now() - lastGoneAt < ms;
 }
 
-/** Takes over what the owner of a window has just drawn. */
+/** Opens or updates a window, with the props that its owner has just rendered. */
 export function showWindow(id: string, props: ModalWindowProps) {
   const known = windows.find((window) => window.id === id);
   if (props.isVisible && !known?.props.isVisible) {
@@ -95,7 +97,7 @@ export function removeWindow(id: string) {
   known.releaseFocus();
 }
 
-/** The hide animation has ended. A window that was opened again meanwhile stays. */
+/** Called when the hide animation has ended. Removes the window, unless it was opened again meanwhile. */
 export function finishHiding(id: string) {
   const known = windows.find((window) => window.id === id);
   if (!known || known.props.isVisible) return;

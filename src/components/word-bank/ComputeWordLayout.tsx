@@ -6,16 +6,16 @@ import { whenFontsSettle } from '#/platform/drawing/fonts';
 import { measureRow, type Box } from './measure-row';
 
 interface Props {
-  /** Every item of the bank as it will be drawn. */
+  /** All items of the bank, as they will be drawn. */
   children: readonly ReactNode[];
   justifyContent: ViewStyle['justifyContent'];
   onMeasure: (boxes: Box[], containerWidth: number) => void;
 }
 
-/** Lays the items out unseen, once, to learn their sizes and rows. */
+/** Renders the items invisibly to measure their sizes and rows. */
 export function ComputeWordLayout({ children, justifyContent, onMeasure }: Props) {
   const row = useRef<View>(null);
-  // A screen that isn't shown yet has no width.
+  // The row's width. It is 0 while the screen isn't shown yet.
   const [width, setWidth] = useState(0);
 
   const measure = useEffectEvent(() => {
@@ -23,7 +23,7 @@ export function ComputeWordLayout({ children, justifyContent, onMeasure }: Props
     const { boxes, containerWidth } = measureRow(row.current);
     if (containerWidth > 0) onMeasure(boxes, containerWidth);
   });
-  // Before anything is painted, so that nobody sees the words jump into place.
+  // We measure before anything is painted, so that the learner doesn't see the words jump into place.
   useLayoutEffect(() => whenFontsSettle(measure), [width]);
 
   return (

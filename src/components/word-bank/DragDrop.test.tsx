@@ -7,7 +7,7 @@ import { playAudio } from '#/media/global-audio';
 import { DragDrop } from './DragDrop';
 
 jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
-// Nothing has a size here: every word is 60 wide, and all are in one row.
+// In Jest nothing has a size, so we make every word 60 wide and put all of them in one row.
 jest.mock('./measure-row', () => ({
   measureRow: () => ({
     containerWidth: 300,
@@ -29,7 +29,9 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** A press reaches the UI thread with its next frame, and the screen after that. */
+/**
+ * Milliseconds of one frame. A press reaches the UI thread with the next frame, and the screen after that.
+ */
 const FRAME = 17;
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
@@ -61,7 +63,7 @@ async function removeLast() {
   await wait(FRAME);
 }
 
-/** The answer as a screen reader tells it. */
+/** The words of the answer, read from their labels for screen readers. */
 const answer = () =>
   screen
     .queryAllByRole('button', { name: /từ thứ/ })
@@ -85,7 +87,7 @@ it('builds an answer and takes it apart again', async () => {
   expect(told.showToast).not.toHaveBeenCalled();
 });
 
-it('shows what is wrong, sends the words home and checks the next answer', async () => {
+it('marks the wrong words, sends all words back to the bank and checks the next answer', async () => {
   await show();
   await press('How', 'you', 'are');
   await press('are');
@@ -111,13 +113,14 @@ it('shows what is wrong, sends the words home and checks the next answer', async
   expect(told.handleNext).toHaveBeenCalledTimes(1);
 });
 
-it('leaves a word alone that the learner moves while the others go home', async () => {
+it("doesn't touch a word that the learner moves while the others return to the bank", async () => {
   await show();
   await press('you', 'How', 'are');
   await wait(130);
   await wait(1500);
   await wait(FRAME);
-  // "are" has gone. "you" goes by hand before its turn, and "are" comes back.
+  // "are" is back in the bank. The learner sends "you" back before its turn, and puts "are" into the answer
+  // again.
   await press('you', 'are');
   await wait(1000);
   expect(answer()).toEqual(['are']);
@@ -126,14 +129,14 @@ it('leaves a word alone that the learner moves while the others go home', async 
 it.each([
   ['a right beginning', ['How', 'are'], ['isFail']],
   ['the whole sentence', ['How', 'are', 'you'], ['handleNext']],
-])('checks %s when it is asked to', async (_, texts, outcome) => {
+])('checks %s when the screen asks for it', async (_, texts, outcome) => {
   await show({ autoCheck: false });
   await press(...texts);
   screen.rerender(bank({ autoCheck: false, isSubmit: true }));
   await wait(130);
   const called = (['isFail', 'handleNext'] as const).filter((name) => told[name].mock.calls.length);
   expect(called).toEqual(outcome);
-  // It stays as it is until the screen makes a new one.
+  // After this check, the learner can't move any words.
   const before = answer();
   await press('How');
   await removeLast();
@@ -141,7 +144,7 @@ it.each([
   expect(answer()).toEqual(before);
 });
 
-it('ends with its screen', async () => {
+it("doesn't call handleNext after its screen has closed", async () => {
   await show();
   await press('How', 'are', 'you');
   await wait(130);

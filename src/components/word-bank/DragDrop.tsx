@@ -5,7 +5,10 @@ import { WordBank } from './WordBank';
 type Props = Omit<WordBankProps, 'sizes' | 'wordBankAlignment'> &
   Partial<BankSizes & Pick<WordBankProps, 'wordBankAlignment'>>;
 
-/** A sentence to build from its words, by taps and by dragging. New words begin anew. */
+/**
+ * A sentence that the learner builds from its words, by tapping or dragging them. New `words` start it
+ * again.
+ */
 export function DragDrop({
   wordHeight = 45,
   lineHeight,

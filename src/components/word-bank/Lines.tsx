@@ -15,7 +15,7 @@ import {
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the bank tells its answer area. */
+/** What the bank passes to its answer area. */
 export interface AnswerLines {
   numLines: number;
   containerHeight: number;
@@ -32,19 +32,19 @@ interface Props extends AnswerLines {
   containerStyle?: StyleProp<ViewStyle>;
   lineStyle?: StyleProp<ViewStyle>;
   bgColor?: string;
-  /** Milliseconds; without it the toast stays until it is hidden. */
+  /** Milliseconds until the toast hides. Without it, the toast stays until it is hidden. */
   duration?: number;
   handlerInit?: () => void;
   isShowToast?: boolean;
 }
 
-/** How far the panel reaches beyond the rows. */
+/** How far the panel reaches above the rows, and below them. */
 const ABOVE = 8;
 const BELOW = 24;
 
 /**
- * The ruled answer area of the word bank, with a small toast for what the screen has to say. It has
- * no view of its own, so that the words lie above the panel and below the toast.
+ * The answer area of a word bank: rows on a panel, with a small toast for the screen's messages. They have
+ * no parent view of their own, so that the words are above the panel and below the toast.
  */
 export function Lines({
   ref,

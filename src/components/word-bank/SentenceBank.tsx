@@ -8,19 +8,22 @@ import { ratioW } from '#/theme/scale';
 import { DragDrop } from './DragDrop';
 import { Lines } from './Lines';
 
-/** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
+/**
+ * The item that stands for the remove key. The bank finds it by its position at the end, so a sentence may
+ * also contain this word.
+ */
 const REMOVE_KEY = 'remove';
 
-/** What such a bank is given as its `words`. */
+/** Adds the remove key to a sentence's words. Pass the result to a bank as its `words`. */
 export const withRemoveKey = (words: readonly string[]) => [...words, REMOVE_KEY];
 
 interface Props extends Omit<ComponentProps<typeof DragDrop>, 'renderLines' | 'renderPlaceholder'> {
   panelStyle?: StyleProp<ViewStyle>;
-  /** Of a row on the panel. */
+  /** The style of each row on the panel. */
   lineStyle?: StyleProp<ViewStyle>;
 }
 
-/** A `DragDrop` whose sentence is built on a round panel. */
+/** A `DragDrop` whose sentence is built on a rounded panel. */
 export const SentenceBank = ({ panelStyle, lineStyle, wordStyle, ...bank }: Props) => (
   <DragDrop
     wordHeight={ratioW(44)}

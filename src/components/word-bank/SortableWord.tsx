@@ -17,23 +17,23 @@ import { answerRows, carry, drop, grab, toggle, type Bank } from './moves';
 interface Props {
   bank: Bank;
   index: number;
-  /** How far below its row a word of the answer stands. */
+  /** How far below the top of its row a word of the answer is. */
   wordOrderTop: number;
   isDisable: boolean;
-  /** What a screen reader says. */
+  /** The word's name for screen readers. */
   label: string;
-  /** The face of the chip. */
+  /** What the chip looks like. */
   children: ReactNode;
 }
 
 export const GLIDE = { duration: 250 };
-/** A finger that moves less than this has tapped. It is less than half of the narrowest word. */
+/** A finger that moves fewer points than this has tapped. This is less than half of the narrowest word. */
 const SLIP = 20;
-/** A slow press is a tap as well. */
+/** Milliseconds up to which a press counts as a tap. Slow presses count, too. */
 const LONGEST_TAP = 5000;
 const LIFTED = 1.06;
 
-/** A chip that follows the finger, and otherwise glides to its place. */
+/** A word of the bank. It follows a finger that drags it, and otherwise glides to its place. */
 export function SortableWord({ bank, index, wordOrderTop, isDisable, label, children }: Props) {
   const { held, answerLines, wordHeight, lineGap } = bank;
   const { order, x, y, originalX, originalY } = bank.offsets[index]!;
@@ -41,7 +41,8 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
   const top = useSharedValue(originalY);
   const isGliding = useSharedValue(false);
   const isCarried = useSharedValue(false);
-  // The finger and the chip when they met. The drag begins later, when a fast finger is far off.
+  // Where the finger and the chip were when they met. The drag begins later, when a fast finger is already
+  // far away.
   const met = useSharedValue({ x: 0, y: 0, left: 0, top: 0 });
 
   useAnimatedReaction(
@@ -53,7 +54,7 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
     },
     (place, before) => {
       if (!place || (place.left === before?.left && place.top === before.top)) return;
-      // Null before the first place of all, where the word just is.
+      // On the first call, the word appears in its place without an animation.
       if (before === null) {
         left.set(place.left);
         top.set(place.top);

@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 
 import { colors } from './colors';
 
-/** What the bank tells the face of a chip. */
+/** What the bank passes to each chip. */
 export const WordContext = createContext({ wordHeight: 55, text: '', wordGap: 4 });
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The face of a chip. A phrase wider than the bank wraps inside it. */
+/** What a chip looks like. A phrase that is wider than the bank wraps inside its chip. */
 export function Word({ containerStyle, textStyle }: Props) {
   const { wordHeight, text, wordGap } = use(WordContext);
   return (

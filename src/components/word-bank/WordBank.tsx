@@ -19,7 +19,9 @@ const JUSTIFY = { left: 'flex-start', center: 'center', right: 'flex-end' } as c
 const plainLines = (lines: AnswerLines) => <Lines {...lines} />;
 const plainPlaceholder = (slot: PlaceholderProps) => <Placeholder {...slot} />;
 
-/** One list of words, from the measuring of their sizes to the end of the exercise. */
+/**
+ * The word bank for one list of words. It measures them first, and then lets the learner build the answer.
+ */
 export function WordBank(props: WordBankProps) {
   const {
     sizes: { wordHeight, wordGap },
@@ -100,7 +102,10 @@ export function WordBank(props: WordBankProps) {
   );
 }
 
-/** What a screen reader says of a word, whose place and colour it can't show. */
+/**
+ * A word's name for screen readers. It includes the word's position and result, which are otherwise only
+ * visible.
+ */
 function labelOf({ text, order, isRight }: { text: string; order: number; isRight?: boolean }) {
   const position = order < 0 ? '' : `, từ thứ ${order + 1} trong câu`;
   const result = isRight === undefined ? '' : `: ${isRight ? 'đúng' : 'sai'}`;

@@ -6,13 +6,13 @@ import { colors } from './colors';
 import { Word } from './Word';
 
 interface Props {
-  /** Once the answer has been checked. */
+  /** Whether the word is in its right position. Absent until the answer has been checked. */
   isRight?: boolean;
   wordStyle?: StyleProp<TextStyle>;
   fontSizeAnswer?: StyleProp<TextStyle>;
 }
 
-/** A word as the bank draws it by itself. */
+/** The usual look of a word. */
 export function WordChip({ isRight, wordStyle, fontSizeAnswer }: Props) {
   const result = isRight === undefined ? undefined : colors[isRight ? 'right' : 'wrong'];
   return (
@@ -32,7 +32,7 @@ export function WordChip({ isRight, wordStyle, fontSizeAnswer }: Props) {
 
 const styles = StyleSheet.create({
   chip: {
-    // "I" and "a" are words too, and want a finger's room.
+    // Wide enough for a finger, even if the word is only "I" or "a".
     minWidth: 44,
     paddingHorizontal: ratioW(8),
     borderWidth: 2,

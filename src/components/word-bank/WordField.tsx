@@ -18,13 +18,13 @@ interface Props {
   layout: BankLayout;
   onResize: () => void;
   renderLines: (lines: AnswerLines) => ReactNode;
-  /** What stays in the bank: the slots and the remove key. */
+  /** What stays in the bank: the empty slots and the remove key. */
   slots: ReactNode;
   /** The words. */
   children: ReactNode;
 }
 
-/** The answer area with the bank below it. A long answer pushes the bank down by a row. */
+/** The answer area with the bank below it. If the answer needs another row, the bank moves down. */
 export function WordField({ layout, onResize, renderLines, slots, children }: Props) {
   const { numLines, bank } = layout;
   const { answerLines, wordHeight, wordGap, lineGap, wordBankOffsetY } = bank;
@@ -34,7 +34,7 @@ export function WordField({ layout, onResize, renderLines, slots, children }: Pr
   useAnimatedReaction(
     () => answerRows(bank),
     (now, before) => {
-      // An answer from before may stand there already.
+      // The first comparison is with `answerLines`, because an earlier answer may already need more rows.
       if (now !== (before ?? answerLines)) scheduleOnRN(setRows, now);
     },
   );
@@ -46,7 +46,7 @@ export function WordField({ layout, onResize, renderLines, slots, children }: Pr
     <View
       onLayout={({ nativeEvent }) => {
         const { width } = nativeEvent.layout;
-        // Less than a point is rounding, and a hidden screen has no width.
+        // A difference of less than a point comes from rounding, and a hidden screen has no width.
         if (width > 0 && Math.abs(width - bank.containerWidth) >= 1) onResize();
       }}
     >

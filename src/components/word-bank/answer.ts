@@ -1,9 +1,9 @@
 /** A word in the learner's answer. */
 export interface PlacedWord {
   word: string;
-  /** Its position in the answer. */
+  /** The word's position in the answer, counted from 0. */
   order: number;
-  /** Its index in the list of words: a word may be there twice. */
+  /** The word's index in the list of words, because the same word can occur twice. */
   id: number;
 }
 
@@ -14,13 +14,13 @@ export const answeredWords = (words: readonly string[], orders: readonly number[
     .filter(({ order }) => order >= 0)
     .sort((a, b) => a.order - b.order);
 
-/** Right when it is the whole sentence: its beginning is not enough. */
+/** Whether the answer is the whole right sentence. Its beginning is not enough. */
 export const isRightAnswer = (answered: readonly PlacedWord[], rightAnswers: readonly string[]) =>
   rightAnswers.length > 0 &&
   answered.length === rightAnswers.length &&
   answered.every(({ word }, position) => word === rightAnswers[position]);
 
-/** Whether a word stands where it belongs. A word that is there twice is judged by its first. */
+/** Whether a word is in its right position. If it occurs twice, only its first position counts. */
 export function isInPlace(
   word: string,
   answered: readonly PlacedWord[],
@@ -30,7 +30,7 @@ export function isInPlace(
   return position >= 0 && position === rightAnswers.indexOf(word);
 }
 
-/** For every item of the list its position in the right answer, or -1. */
+/** The position of each item in the right answer, or -1 if it isn't part of it. */
 export function rightOrders(words: readonly string[], rightAnswers: readonly string[]) {
   const orders = words.map(() => -1);
   rightAnswers.forEach((answer, position) => {

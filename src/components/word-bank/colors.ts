@@ -1,4 +1,4 @@
-/** The chips of the word bank. */
+/** The colours of the chips in a word bank. */
 export const colors = {
   white: '#F3F3F3',
   border: '#BFBFBF40',

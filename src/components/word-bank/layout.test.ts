@@ -2,7 +2,7 @@ import { makeMutable } from 'react-native-reanimated';
 
 import { calculateLayout, insert, lastOrder, positionAt, remove, type Offset } from './layout';
 
-/** Words of 100, 60, 40 and 90 in a container of 200, with rows 50 apart. */
+/** The tests lay out four words of these widths in a container of 200, with rows 50 apart. */
 const WIDTHS = [100, 60, 40, 90];
 const CONTAINER = 200;
 
@@ -23,7 +23,7 @@ function placesOf(orders: number[], rtl?: boolean) {
   return offsets.map(({ order, x, y }) => (order.value < 0 ? null : [x.value, y.value]));
 }
 
-it('lays the answer out in rows, in its own order', () => {
+it('lays out the words of the answer in rows', () => {
   expect(placesOf([1, 0, 2, 3])).toEqual([
     [60, 0],
     [0, 0],
@@ -34,14 +34,14 @@ it('lays the answer out in rows, in its own order', () => {
   expect(placesOf([0, 1, -1, 2], true)).toEqual([[100, 0], [40, 0], null, [110, 50]]);
 });
 
-it('gives a word that is wider than a row a row of its own', () => {
+it('puts a word that is wider than a row on a row of its own', () => {
   const offsets = bank([1, 0, 2, -1]);
   offsets[0]!.width = 300;
   calculateLayout(offsets, CONTAINER, 45, 5);
   expect(offsets.map(({ y }) => y.value)).toEqual([50, 0, 100, 0]);
 });
 
-it('keeps the positions free of gaps', () => {
+it('leaves no gaps in the positions when words move', () => {
   const offsets = bank([2, 0, -1, 1]);
   remove(offsets, 1);
   expect(ordersOf(offsets)).toEqual([1, -1, -1, 0]);
@@ -58,7 +58,7 @@ it.each([
   ['at the start of the next', { x: 10, row: 1 }, 2],
   ['below all rows', { x: 10, row: 3 }, 3],
 ])('finds the position of a word held %s', (_, middle, position) => {
-  // The held word counts neither where it stands now nor with the room that was made for it.
+  // The position is the same whether the held word is still in the bank or already somewhere in the answer.
   for (const order of [-1, 0, 3]) {
     const offsets = bank([-1, -1, -1, -1]);
     [0, 1, 3].forEach((index) => insert(offsets, index, lastOrder(offsets)));

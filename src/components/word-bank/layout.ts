@@ -1,13 +1,16 @@
 import type { SharedValue } from 'react-native-reanimated';
 
-/** Where one item of the bank is. The answer can change without the script thread. */
+/**
+ * The position of one item of the bank. The UI thread can change it without waiting for the JavaScript
+ * thread.
+ */
 export interface Offset {
-  /** -1 in the bank, otherwise its position in the answer. The answer has no gaps. */
+  /** The item's position in the answer, counted from 0 and without gaps, or -1 while it is in the bank. */
   order: SharedValue<number>;
   /** Its place in the answer area. */
   x: SharedValue<number>;
   y: SharedValue<number>;
-  /** With its margins. */
+  /** The item's width, including its margins. */
   width: number;
   /** Its place in the bank. */
   originalX: number;
@@ -16,7 +19,7 @@ export interface Offset {
 
 type Offsets = readonly Offset[];
 
-/** The answer, from its first word to its last. */
+/** The words of the answer, from first to last. */
 function placed(offsets: Offsets) {
   'worklet';
   return offsets
@@ -31,20 +34,20 @@ function renumber(answer: Offsets) {
   });
 }
 
-/** The position of a word that joins the answer at its end. */
+/** The position for a word that is added at the end of the answer. */
 export function lastOrder(offsets: Offsets) {
   'worklet';
   return placed(offsets).length;
 }
 
-/** Takes a word out of the answer, and closes the gap. */
+/** Removes a word from the answer, and closes the gap. */
 export function remove(offsets: Offsets, index: number) {
   'worklet';
   offsets[index]!.order.value = -1;
   renumber(placed(offsets));
 }
 
-/** Puts a word at a position of the answer, wherever it was before. */
+/** Moves a word to a position in the answer, from the bank or from another position. */
 export function insert(offsets: Offsets, index: number, position: number) {
   'worklet';
   const word = offsets[index]!;
@@ -52,10 +55,12 @@ export function insert(offsets: Offsets, index: number, position: number) {
   renumber([...others.slice(0, position), word, ...others.slice(position)]);
 }
 
-/** A row that was full in the bank is full here too, whatever its parts of a point add up to. */
+/**
+ * A tolerance for rounded widths, so that a row that was full in the bank also fits into the answer area.
+ */
 const ROUNDING = 0.5;
 
-/** Sets words one after the other, and a new row where the next one doesn't fit. */
+/** Places words one after another, and starts a new row when the next one doesn't fit. */
 function flow(answer: Offsets, containerWidth: number) {
   'worklet';
   let x = 0;
@@ -71,7 +76,7 @@ function flow(answer: Offsets, containerWidth: number) {
   });
 }
 
-/** Gives every placed word its place in the answer area. */
+/** Sets the place of each word of the answer in the answer area. */
 export function calculateLayout(
   offsets: Offsets,
   containerWidth: number,
@@ -89,8 +94,8 @@ export function calculateLayout(
 }
 
 /**
- * The position for a word that is held over the answer: behind the words whose middle it has
- * passed. It is read from the rows without that word, so that making room doesn't change it.
+ * Returns the position for a word that is held over the answer: after all words whose middle it has passed.
+ * The held word is left out of the rows, so that making room for it doesn't change the result.
  */
 export function positionAt(
   offsets: Offsets,

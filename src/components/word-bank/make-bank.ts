@@ -11,19 +11,19 @@ export interface BankSizes {
   wordBankOffsetY: number;
 }
 
-/** What the measuring pass has found out. */
+/** The result of measuring the words. */
 export interface BankLayout {
-  /** Rows of the bank. */
+  /** The number of rows in the bank. */
   numLines: number;
-  /** The slot of every item. */
+  /** The style of each item's slot. */
   wordStyles: ViewStyle[];
   bank: Bank;
 }
 
-/** A tall bank is full of gaps, so its answer needs a row less. */
+/** A bank with more rows than this has many gaps, so the answer needs one row less. */
 const TALL = 3;
 
-/** Turns the measured boxes into places below the answer area, with every word in the bank. */
+/** Creates a bank from the measured boxes. All words start in the bank, which is below the answer area. */
 export function makeBank(
   boxes: readonly Box[],
   containerWidth: number,

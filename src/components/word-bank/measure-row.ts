@@ -6,7 +6,7 @@ export interface Box {
   width: number;
 }
 
-/** The width of a row and the boxes in it, also when it has not been painted yet. */
+/** Measures a row and the boxes in it, even if they haven't been painted yet. */
 export const measureRow = (row: View) => ({
   containerWidth: row.offsetWidth,
   boxes: Array.from(

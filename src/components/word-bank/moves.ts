@@ -11,26 +11,29 @@ export interface Move {
 }
 
 /**
- * The words and where they are. It is changed on the UI thread only, where touches arrive, so that
- * words move at once and no change overtakes another. The script thread is told of every change.
+ * The words and where they are. Only the UI thread changes them: that is where touches arrive, so the words
+ * move at once, and no change overtakes another. The JavaScript thread is notified of every change.
  */
 export interface Bank {
-  /** One for each item, the remove key included. */
+  /** One for each item, including the remove key. */
   offsets: readonly Offset[];
-  /** The word under the finger, or -1. */
+  /** The index of the word under the finger, or -1. */
   held: SharedValue<number>;
-  /** Whether that word was in the answer when the finger took it. */
+  /** Whether that word was in the answer when the finger grabbed it. */
   wasPlaced: SharedValue<boolean>;
   isLocked: SharedValue<boolean>;
   containerWidth: number;
   wordHeight: number;
   wordGap: number;
   lineGap: number;
-  /** From the answer area to the middle between it and the bank. */
+  /** Half of the space between the answer area and the bank. */
   wordBankOffsetY: number;
-  /** Rows of the answer area while the answer needs no more. */
+  /** The usual number of rows in the answer area. A longer answer gets more. */
   answerLines: number;
-  /** Told every item's order after a change; without a move, nobody has touched a word. */
+  /**
+   * Called after each change with the position of every item. `move` is absent if the learner hasn't moved a
+   * word.
+   */
   onChange: (orders: number[], move?: Move) => void;
 }
 
@@ -48,7 +51,9 @@ function tell({ offsets, onChange }: Bank, move?: Move) {
   );
 }
 
-/** A wrong order of long words can need a row more than the bank did. */
+/**
+ * The number of rows that the answer area needs. Long words in a wrong order can need one more than usual.
+ */
 export function answerRows({ offsets, wordHeight, lineGap, answerLines }: Bank) {
   'worklet';
   const rows = offsets.map(({ order, y }) =>
@@ -67,13 +72,13 @@ function change(bank: Bank, index: number) {
   tell(bank, { index, wasPlaced, isDragged: false });
 }
 
-/** Sends a word from the bank to the end of the answer, or from the answer back to the bank. */
+/** Moves a word from the bank to the end of the answer, or from the answer back to the bank. */
 export function toggle(bank: Bank, index: number) {
   'worklet';
   if (!bank.isLocked.value && bank.held.value < 0) change(bank, index);
 }
 
-/** Sends a word back to the bank, unless the learner has got ahead of it. */
+/** Sends a word back to the bank, unless the learner is holding it or has already sent it back. */
 export function sendBack(bank: Bank, index: number) {
   'worklet';
   const isFree = !bank.isLocked.value && bank.held.value !== index;
@@ -94,7 +99,7 @@ export function grab({ offsets, held, wasPlaced, isLocked }: Bank, index: number
   wasPlaced.value = offsets[index]!.order.value >= 0;
 }
 
-/** Makes room for the word where it is held, or closes the gap when it has left the answer. */
+/** Makes room for a dragged word in the answer, or closes the gap when it has left the answer. */
 export function carry(bank: Bank, index: number, left: number, top: number) {
   'worklet';
   const { offsets, containerWidth, wordHeight, lineGap, wordBankOffsetY } = bank;
@@ -120,14 +125,14 @@ export function drop(bank: Bank, index: number) {
   tell(bank, { index, wasPlaced: bank.wasPlaced.value, isDragged: true });
 }
 
-/** While locked, no word moves. The one under the finger is dropped where it is. */
+/** Locks or unlocks the bank. While it is locked, no word moves. Locking drops the word under the finger. */
 export function lock(bank: Bank, isLocked: boolean) {
   'worklet';
   if (isLocked && bank.held.value >= 0) drop(bank, bank.held.value);
   bank.isLocked.value = isLocked;
 }
 
-/** Puts every item where a list of orders says. */
+/** Moves every item to the given position in the answer, or to the bank for -1. */
 export function place(bank: Bank, orders: readonly number[]) {
   'worklet';
   orders.forEach((order, index) => {

@@ -8,55 +8,55 @@ import type { PlaceholderProps } from './Placeholder';
 
 export interface DragDropHandle {
   getAnsweredWords: () => PlacedWord[];
-  /** The texts of the answer, and what is in the bank, the remove key included. */
+  /** The words of the answer, and the items in the bank, including the remove key. */
   getWords: () => { answered: string[]; bank: string[] };
-  /** The position of every item in the answer, -1 for those in the bank. */
+  /** The position of each item in the answer, or -1 if it is in the bank. */
   getOffsets: () => number[];
   setOffsets: (orders: number[]) => void;
   getLayout: () => BankLayout | null;
-  /** Null measures the words anew. */
+  /** Null makes the bank measure its words again. */
   setLayout: (layout: BankLayout | null) => void;
-  /** The positions that a review ends with, in place of those of `rightAnswers`. */
+  /** Sets the positions that a review ends with, instead of those of `rightAnswers`. */
   setIndexAnswer: (orders: number[]) => void;
 }
 
 export interface WordBankProps {
   ref?: Ref<DragDropHandle>;
-  /** In the order of the bank; the last one stands for the remove key. */
+  /** The items in the order of the bank. The last one stands for the remove key. */
   words: readonly string[];
   rightAnswers?: readonly string[];
   sizes: BankSizes;
-  /** How far below its row a word of the answer stands. */
+  /** How far below the top of its row a word of the answer is. */
   wordOrderTop?: number;
   wordBankAlignment: 'left' | 'center' | 'right';
   wordStyle?: StyleProp<TextStyle>;
   fontSizeAnswer?: StyleProp<TextStyle>;
-  /** Draws a chip in the bank's place. A `Word` in it knows its text and sizes by itself. */
+  /** Replaces the usual look of a word. A `Word` in it gets its text and sizes from the bank. */
   renderWord?: (word: { text: string; isRight?: boolean; extraData?: unknown }) => ReactNode;
-  /** Handed to `renderWord`, for what the chips show besides their words. */
+  /** Passed on to `renderWord`, for what the chips show besides their words. */
   extraData?: unknown;
   renderLines?: (lines: AnswerLines) => ReactNode;
-  /** Null draws no slots in the bank. */
+  /** Draws the slot that a word leaves in the bank. With null, there are no slots. */
   renderPlaceholder?: ((slot: PlaceholderProps) => ReactNode) | null;
-  /** Checks the answer when the last word is placed. */
+  /** Checks the answer as soon as the last word is placed. */
   autoCheck?: boolean;
-  /** Asks for a check now. */
+  /** Checks the answer when this becomes true. */
   isSubmit?: boolean;
-  /** Shows an answer from before, which `selected` holds, and then the right one. */
+  /** Shows the earlier answer in `selected`, and then the right one. */
   isShowResult?: boolean | null;
   selected?: readonly PlacedWord[];
   onReady?: (isReady: boolean) => void;
-  /** A word has joined the answer. */
+  /** Called when a word has been added to the answer. */
   onClick?: () => void;
-  /** A word has gone back to the bank. */
+  /** Called when a word has gone back to the bank. */
   handleInActive?: () => void;
-  /** A word was dragged and let go. */
+  /** Called when a dragged word has been dropped. */
   onMoveEnd?: (index: number) => void;
-  /** Every word is placed. */
+  /** Called when all words are in the answer. */
   handleFullAnser?: () => void;
-  /** The result of a check. */
+  /** Called with the result of each check. */
   showToast?: (isRight: boolean) => void;
   handleNext?: () => void;
-  /** The answer was wrong, after a check that `isSubmit` asked for. */
+  /** Called when a check that `isSubmit` asked for finds a wrong answer. */
   isFail?: () => void;
 }

@@ -5,12 +5,13 @@ import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
 
 /**
- * `complete` is checked by the bank itself, `submitted` by the screen's wish. `right` and `wrong`
- * are the bank's own results on show; after `done` the words stay as they are.
+ * How far the answer is. `complete`: all words are placed, and the bank is about to check them. `submitted`:
+ * the screen has asked for a check. `right` and `wrong`: the bank shows the result of its own check. `done`:
+ * the words can't be moved any more.
  */
 type Stage = 'answering' | 'complete' | 'submitted' | 'right' | 'wrong' | 'done';
 
-/** The last word comes to rest before the colours appear. */
+/** Milliseconds until the check, in which the last word moves towards its place. */
 const CHECK_AFTER = 130;
 const SHOWN_FOR = 1500;
 
@@ -26,13 +27,13 @@ interface Check {
   isRight: () => boolean;
   showToast?: (isRight: boolean) => void;
   handleNext?: () => void;
-  /** After a check that the screen has asked for. */
+  /** Called when a check that the screen asked for finds a wrong answer. */
   isFail?: () => void;
-  /** After a wrong answer that the bank has checked itself. */
+  /** Called after the bank has checked a wrong answer by itself and has shown the result. */
   onReset: () => void;
 }
 
-/** Takes an answer from its last word to what follows from it. */
+/** Checks the finished answer, shows the result, and then continues or lets the learner try again. */
 export function useAnswerCheck(check: Check) {
   const { isSubmit = false } = check;
   const [stage, setStage] = useState<Stage>('answering');
@@ -76,7 +77,10 @@ export function useAnswerCheck(check: Check) {
     isLocked: stage !== 'answering',
     isResultShown: stage === 'right' || stage === 'wrong' || stage === 'done',
     start: () => setStage('complete'),
-    /** A second tap on the last word can come before the words are locked. */
+    /**
+     * Cancels a check that is still to come: the learner can tap the last word again before the words are
+     * locked.
+     */
     cancel: () => setStage((now) => (now === 'complete' ? 'answering' : now)),
   };
 }

@@ -7,7 +7,7 @@ import { place, type Bank } from './moves';
 /** How long the learner's own answer is shown, in milliseconds. */
 const CORRECT_AFTER = 2000;
 
-/** Shows an answer from before and then the right one, once there is a bank to review it in. */
+/** Shows the earlier answer in `selected`, and then the right one. Does nothing while there is no `bank`. */
 export function useReview(
   bank: Bank | undefined,
   words: readonly string[],
@@ -30,7 +30,7 @@ export function useReview(
     return () => clearTimeout(timer);
   }, [bank]);
 
-  /** Sets the positions to end with, in place of those of the right answer. */
+  /** Sets the positions that the review ends with, instead of those of the right answer. */
   return (orders: readonly number[]) => {
     indexAnswer.current = orders;
   };

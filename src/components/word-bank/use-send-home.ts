@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 /** Milliseconds between one word and the next. */
 const STEP = 200;
 
-/** Sends words home one after the other. */
+/** Sends the words back to the bank, one after another. */
 export function useSendHome(send: (index: number) => void) {
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const stop = () => timers.current.forEach(clearTimeout);
@@ -17,7 +17,7 @@ export function useSendHome(send: (index: number) => void) {
         setTimeout(send, STEP * index, index),
       );
     },
-    /** The learner has moved this word, so it stays where it is now. */
+    /** Leaves a word where it is, because the learner has moved it. */
     leave: (index: number) => clearTimeout(timers.current[index]),
   };
 }

@@ -10,7 +10,7 @@ import { useAnswerCheck } from './use-answer-check';
 import { useReview } from './use-review';
 import { useSendHome } from './use-send-home';
 
-/** What happens in a word bank: the script thread follows the words and checks the answer. */
+/** The state of a word bank. It follows the words, which move on the UI thread, and checks the answer. */
 export function useWordBank({
   ref,
   words,
@@ -35,7 +35,7 @@ export function useWordBank({
   const isReview = isShowResult === true;
 
   const [orders, setOrders] = useState<readonly number[]>([]);
-  // The same for callbacks, which run before the next drawing.
+  // The same positions for callbacks, which may run before the next render.
   const latest = useRef(orders);
   const getAnswer = () => answeredWords(texts, latest.current);
 
@@ -47,7 +47,7 @@ export function useWordBank({
     handleNext,
     isFail,
     onReset() {
-      // The first word goes at once, before the next drawing opens the bank.
+      // Unlock the bank right now: the first word goes back before the next render would unlock it.
       if (bank) scheduleOnUI(lock, bank, false);
       home.start(texts.length);
     },
@@ -113,11 +113,11 @@ export function useWordBank({
     words: texts.map((text, index) => ({
       text,
       order: orders[index] ?? -1,
-      /** Once there is a result. */
+      /** Absent until there is a result. */
       isRight: isResultShown ? isInPlace(text, answered, rightAnswers) : undefined,
     })),
     measure(boxes: Box[], containerWidth: number) {
-      // After a resize the answer is still there.
+      // The answer is kept when the bank is measured again after a resize.
       const kept = boxes.map((_, index) => latest.current[index] ?? -1);
       const measured = makeBank(boxes, containerWidth, sizes, (next, move) =>
         onChange.current(next, move),

@@ -21,7 +21,7 @@ const send = (method: string, path: string, status: number, reply: object) =>
     problem: status < 400 ? undefined : 'SERVER_ERROR',
   });
 
-it('lists what was sent before it opened, finds it, and returns from the details step by step', () => {
+it('lists and searches earlier requests, and returns from the details to the same list', () => {
   send('GET', '/words', 200, { status: 200, data: ['cat'] });
   send('POST', '/words', 500, { message: 'down' });
   render(<DebugScreen />);

@@ -17,7 +17,7 @@ const found = [
 
 const nameOf = (path: string) => path.replace(/^.*\/|\.demo\.tsx$/g, '');
 
-/** The demonstration pages of all shared widgets, by name. */
+/** All demo pages, by name. Each loads when it is opened. */
 export const demos = new Map(
   found
     .flatMap((folder) => folder.keys().map((path) => [nameOf(path), () => folder(path)] as const))

@@ -1,4 +1,4 @@
 import type { Feature } from '#/services/feature';
 
-/** What the bundler takes in place of `feature.ts` for a build without the debug tools. */
+/** The bundler uses this file instead of `feature.ts` in builds without the debug tools. */
 export const debug: Feature = {};

@@ -13,15 +13,18 @@ import { micColors } from '../record-buttons/mic-colors';
 import { Recording } from './Recording';
 
 interface Props {
-  /** Starts or stops the caller's recording. A start waits for the permission. */
+  /**
+   * Called to start or stop the caller's recording. The button asks for the microphone permission before a
+   * start.
+   */
   handlePressMic?: () => void;
   isRecording?: boolean;
   isDisable?: boolean;
   colors?: readonly [string, string];
-  /** The icon while nothing is recorded, and while something is. */
+  /** The icon while idle, and the one while recording. */
   iconMic?: ReactNode;
   defaultIconRecording?: ReactNode;
-  /** The disc's size and shape. */
+  /** The button's size and shape. */
   imgContainer?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -31,7 +34,7 @@ const RECORDING = <Recording />;
 
 const onInitRecord = () => recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
 
-/** A microphone to press, for screens that record by themselves. */
+/** A microphone button for screens that do the recording themselves. */
 export function GlobalMic({
   handlePressMic,
   isRecording = false,

@@ -12,7 +12,7 @@ import { GlobalMic } from './GlobalMic';
 import { BUTTOM_BOTTOM_VERSION, MicBar, type MicBarProps } from './MicBar';
 import { RecordingWave } from './RecordingWave';
 
-/** Either the words of a finished recording are wanted, or the live score of a text. */
+/** What the bar does with the learner's speech: it transcribes the recording, or scores a text live. */
 type Recognition =
   | {
       speechOffline: true;
@@ -20,13 +20,13 @@ type Recognition =
       /** The learner speaks Vietnamese. */
       isVi?: boolean;
       onWatingData?: (isWaiting: boolean) => void;
-      /** In points. */
+      /** The microphone's width, in points. */
       widthMic?: number;
     }
   | {
       speechOffline?: false;
       onFinalMessage?: (message: SpeakingScoreMessage) => void;
-      /** No voice has come, or no connection; `onCloseMic` follows. */
+      /** Called when there was no speech, or no connection. `onCloseMic` follows. */
       onSilenceMessage?: () => void;
     };
 
@@ -34,7 +34,7 @@ type Props = Omit<MicBarProps, 'onFinalMessage'> & Recognition & { ref?: Ref<Rec
 
 const WIDTH = ratioW(128);
 
-/** The mic bar of conversations and of the steps that are scored live. */
+/** The mic bar of conversations and of steps that are scored live. */
 export function GlobalMicV2(props: Props) {
   const { ref, isRecording, isDisable, userMessage, onCloseMic, onMicPress } = props;
   const { singleAction } = useSingleAction();

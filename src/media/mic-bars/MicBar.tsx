@@ -9,11 +9,11 @@ import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 
 import type { SpeakingScoreMessage } from '../speech/types';
 
-/** What both mic bars understand, besides what their own recognisers add. */
+/** The props that both mic bars share. Each bar adds those of its recognisers. */
 export interface MicBarProps<Result = SpeakingScoreMessage> {
-  /** The turn is the caller's: it begins in `onMicPress` and ends in `onCloseMic`. */
+  /** True during the learner's turn. The caller turns it on in `onMicPress`, and off in `onCloseMic`. */
   isRecording: boolean;
-  /** Gets the recogniser's stop, for a press that ends the turn. */
+  /** Called at each press, with the function that stops the recogniser. */
   onMicPress?: (stopRecording?: () => void) => void;
   onCloseMic?: () => void;
   onFinalMessage?: (result: Result) => void;
@@ -21,18 +21,18 @@ export interface MicBarProps<Result = SpeakingScoreMessage> {
   /** The text to be said. Without one the live recogniser scores nothing. */
   dataForGrading?: { text: string };
   /**
-   * No press is taken, and the microphone is pale. It should be between a stop and `onCloseMic`:
-   * nobody listens any more, and the score may take seconds.
+   * Disables the microphone and makes it pale. Set it between a stop and `onCloseMic`: nothing is recorded
+   * by then, but the score may take seconds.
    */
   isDisable?: boolean;
   showAudioButton?: boolean;
   audioPress?: () => void;
   showNextButton?: boolean;
   txtButton?: string;
-  /** It is disabled while recording, and for as long as this is set. */
+  /** Disables the next button. While recording, it is always disabled. */
   isNextDisabled?: boolean;
   nextPress?: () => void;
-  /** Lessons of the version "1.0.1" bring a microphone of their own. */
+  /** With "1.0.1", the bars show nothing: lessons of that version have their own microphone. */
   version?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -51,7 +51,7 @@ type Props = Pick<
   | 'containerStyle'
 > & { children: ReactNode };
 
-/** The strip at the foot of a speaking step, with the microphone in its middle. */
+/** The bar at the bottom of a speaking step, with the microphone in the middle. */
 export const MicBar = ({
   isRecording,
   showAudioButton = false,
@@ -91,10 +91,10 @@ export const MicBar = ({
   </View>
 );
 
-/** Under the microphone. What stands beside it ends there too. */
+/** The space below the microphone and the buttons beside it. */
 const FOOT = ratioBelow189 ? ratioH(16) : ratioH(50);
 
-/** Around the audio icon, so that a finger finds it. */
+/** Padding around the audio icon, which makes it easier to press. */
 const AUDIO_PADDING = ratioW(10);
 
 const styles = StyleSheet.create({

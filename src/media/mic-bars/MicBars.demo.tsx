@@ -11,7 +11,7 @@ import { StudyGlobalMicV2 } from './StudyGlobalMicV2';
 
 const TEXT = 'Hello world, how are you today?';
 
-/** What the callers of the bars do: they own the turn. */
+/** Keeps the state of a turn, as all callers of the bars do. */
 function useTurn() {
   const [state, setState] = useState<'idle' | 'speaking' | 'scoring'>('idle');
   return {

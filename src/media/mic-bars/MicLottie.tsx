@@ -15,7 +15,7 @@ export const micDefaultWidth = ratioW(128);
 export const micDefaultHeight = ratioW(64);
 
 export interface MicLottieHandle {
-  /** Says that the recording is being judged. */
+  /** Shows or hides a bubble that says that the recording is being judged. */
   handleUpdateToastWaiting: (isWaiting: boolean) => void;
 }
 
@@ -26,11 +26,11 @@ export interface MicLottieProps {
   isDisable?: boolean;
   width?: number;
   height?: number;
-  /** The bubbles' gradient and text. */
+  /** The colours of the bubbles: their gradient, and their text. */
   bgToast?: ToastLook['colors'];
   colorTextToast?: string;
   iconRecording?: ReactNode;
-  /** The button's face, and the glow behind it. */
+  /** The styles of the button, and of the glow behind it. */
   imgMicStyle?: StyleProp<ViewStyle>;
   wrapShadow?: StyleProp<ViewStyle>;
 }
@@ -38,7 +38,7 @@ export interface MicLottieProps {
 const WAVE = <RecordingWave />;
 const PLAIN = [CommonColors.orange5, CommonColors.orange5] as const;
 
-/** A wide microphone that glows while the caller records, and says what is going on. */
+/** A wide microphone button that glows while the caller records, with bubbles that say what is going on. */
 export function MicLottie({
   ref,
   isRecording = false,
@@ -78,6 +78,6 @@ const glow = osName === 'ios' ? 0.5 : 0.25;
 
 const styles = StyleSheet.create({
   glow: { borderRadius: ratioW(100) },
-  // `orange3`, see-through.
+  // A transparent `orange3`.
   glowing: { boxShadow: `0 6px 11px rgba(255, 122, 0, ${glow})` },
 });

@@ -8,8 +8,8 @@ import { SHEEN, ToastWaiting, WrapToast } from '../record-buttons/WrapToast';
 import { useResultBubbles, type ResultBubblesHandle } from '../speak-panel/use-result-bubbles';
 import { GlobalMicV2 } from './GlobalMicV2';
 
-export interface OnboardMicHandle extends ResultBubblesHandle {
-  /** Says that the recording is being judged, and takes no press meanwhile. */
+interface OnboardMicHandle extends ResultBubblesHandle {
+  /** Shows a bubble that says that the recording is being judged, and disables the microphone meanwhile. */
   handleUpdateToastWaiting: (isWaiting: boolean) => void;
 }
 
@@ -17,14 +17,14 @@ type MicBar = Extract<ComponentProps<typeof GlobalMicV2>, { speechOffline: true 
 
 interface Props extends Omit<MicBar, 'ref' | 'speechOffline' | 'isDisable'> {
   ref?: Ref<OnboardMicHandle>;
-  /** The gradient and the text of what it says. */
+  /** The colours of the bubbles: their gradient, and their text. */
   bgToast?: readonly string[];
   colorTextToast?: string;
-  /** Says that it records, and after a while how to stop. */
+  /** Shows a bubble while recording, which after a while says how to stop. */
   isShowStatusMic?: boolean;
 }
 
-/** A mic bar that gives the words of a recording, and says above the microphone what it does. */
+/** A mic bar that transcribes a recording, with bubbles above the microphone that say what it is doing. */
 export function OnboardMicComponent({
   ref,
   bgToast = SHEEN,
@@ -41,7 +41,7 @@ export function OnboardMicComponent({
 
   return (
     <View style={{ alignItems: 'center' }}>
-      {/* The other recogniser only scores a given text, and hears no words. */}
+      {/* Without `speechOffline`, the bar would score a given text instead of transcribing the speech. */}
       <GlobalMicV2
         {...bar}
         speechOffline

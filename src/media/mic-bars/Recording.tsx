@@ -13,12 +13,12 @@ import { ratioW } from '#/theme/scale';
 interface BarProps {
   width?: number;
   height: number;
-  /** How far it stretches, and the time for it in milliseconds. */
+  /** The factor by which the bar stretches, and how long that takes, in milliseconds. */
   peak: number;
   duration: number;
 }
 
-/** Their times differ, so that they never swing as one. */
+/** The durations differ, so that the bars never move in step. */
 const BARS: readonly BarProps[] = [
   { height: 25, peak: 1.3, duration: 300 },
   { height: 40, peak: 1.2, duration: 400 },
@@ -36,7 +36,7 @@ function Bar({ width = 12, height, peak, duration }: BarProps) {
   return <Animated.View style={[styles.bar, size, motion]} />;
 }
 
-/** Bars that move like a voice: three, unless others are given. */
+/** Bars that move like a voice. Three by default. */
 export const Recording = ({ bars = BARS }) => (
   <View style={styles.row}>
     {bars.map((bar, place) => (

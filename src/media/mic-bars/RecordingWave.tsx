@@ -2,7 +2,7 @@ import { AnimationRegistry } from '#/assets/animations';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { ratioW } from '#/theme/scale';
 
-/** The icon of a wide microphone that records. */
+/** The icon of a wide microphone button while it records. */
 export const RecordingWave = () => (
   <AnimationPlayer
     source={AnimationRegistry.mic}

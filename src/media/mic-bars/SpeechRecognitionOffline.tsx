@@ -6,13 +6,13 @@ interface Props extends DrawnMicProps {
   ref?: Ref<RecogniserHandle>;
   isRecording: boolean;
   onClose?: () => void;
-  /** The device can't say what it hears: another recogniser has to. */
+  /** Called when the device can't recognise speech, so that another recogniser has to. */
   onError?: () => void;
 }
 
 /**
- * The place of a recogniser that needs no server. No device has one yet, which each turn reports at
- * its start.
+ * A placeholder for speech recognition on the device, without a server. No device supports it yet, so each
+ * turn calls `onError` as it starts.
  */
 export function SpeechRecognitionOffline({
   ref,

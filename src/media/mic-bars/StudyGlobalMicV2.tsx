@@ -11,9 +11,9 @@ import { useMicView } from './use-mic-view';
 
 interface Props extends MicBarProps {
   ref?: Ref<RecogniserHandle>;
-  /** Asks the device before the server. */
+  /** Tries the device's own speech recognition before the server's. */
   speechOffline?: boolean;
-  /** Where the bar is monitored; both or nothing. */
+  /** Where the bar is shown, for the monitoring. Nothing is reported unless both are set. */
   source?: string;
   service?: string;
 }

@@ -34,7 +34,7 @@ afterEach(() => jest.useRealTimers());
 const mic = () => screen.getByLabelText('mic-test');
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it('takes one press of a burst, hands it the stop, and locks the other buttons meanwhile', () => {
+it('reports one of several quick presses, and disables the other buttons while recording', () => {
   const onMicPress = jest.fn();
   const nextPress = jest.fn();
   const bar = (isRecording: boolean) => (
@@ -58,7 +58,7 @@ it('takes one press of a burst, hands it the stop, and locks the other buttons m
   expect(mockTurns).toEqual(['learning-card']);
 });
 
-it('goes on with the server at once where the device understands nothing', () => {
+it('switches to the server at once when the device cannot recognise speech', () => {
   const presses: unknown[] = [];
   function Step() {
     const [isRecording, setRecording] = useState(false);
@@ -79,7 +79,7 @@ it('goes on with the server at once where the device understands nothing', () =>
   expect(mockTurns.length).toBeGreaterThan(0);
 });
 
-it('leaves the microphone to lessons that bring their own', () => {
+it('shows nothing in lessons that have their own microphone', () => {
   render(<GlobalMicV2 isRecording={false} version="1.0.1" />);
   expect(screen.toJSON()).toBeNull();
 });

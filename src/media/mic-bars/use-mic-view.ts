@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute } from '#/services/navigation';
 
-/** Tells the monitoring on which screen a microphone is shown, once. */
+/** Reports to the monitoring, once, on which screen a microphone is shown. */
 export function useMicView(name: string, place?: { source: string; service: string }) {
   const report = useEffectEvent(() => {
     if (!place) return;

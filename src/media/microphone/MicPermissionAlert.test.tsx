@@ -27,17 +27,20 @@ async function ask() {
 it.each([
   ['Đồng ý', { refused: 0, opened: 1 }],
   ['Không', { refused: 1, opened: 0 }],
-])('%s', async (name, { refused, opened }) => {
-  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
-  const { onRefused } = await ask();
-  fireEvent.press(screen.getByRole('button', { name }));
-  await pass(1000);
-  expect(onRefused).toHaveBeenCalledTimes(refused);
-  expect(openSettings).toHaveBeenCalledTimes(opened);
-  openSettings.mockRestore();
-});
+])(
+  'opens the settings on "Đồng ý", and reports a refusal on "Không" (%s)',
+  async (name, { refused, opened }) => {
+    const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+    const { onRefused } = await ask();
+    fireEvent.press(screen.getByRole('button', { name }));
+    await pass(1000);
+    expect(onRefused).toHaveBeenCalledTimes(refused);
+    expect(openSettings).toHaveBeenCalledTimes(opened);
+    openSettings.mockRestore();
+  },
+);
 
-it('asks no longer once the microphone is allowed', async () => {
+it('closes its question once the microphone has been allowed', async () => {
   const { store, onRefused } = await ask();
   act(() => {
     store.dispatch(onUpdateStatusPermissionMic({ data: { permissionStatusMic: 'granted' } }));

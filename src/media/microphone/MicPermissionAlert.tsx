@@ -13,9 +13,12 @@ import { ratioH, ratioW } from '#/theme/scale';
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     micPermissionRef: {
-      /** Asks whether the learner wants to allow the microphone, and leads there. */
+      /**
+       * Asks whether the learner wants to allow the microphone. If so, opens the settings; if not, calls
+       * `onRefused`.
+       */
       onAsk: (onRefused: () => void) => void;
-      /** Leads to where the microphone is allowed. */
+      /** Opens the app's settings. In browsers, explains how to allow the microphone instead. */
       onOpenSettings: () => void;
     };
   }
@@ -23,18 +26,19 @@ declare module '#/components/overlay-refs' {
 
 const QUESTION = 'Bạn chưa cấp quyền truy cập mic để ghi âm. Bạn có muốn cấp quyền không?';
 
-/** A page can't open the browser's settings, so the learner is told the way. */
+/** Explains how to allow the microphone in a browser. A page can't open the browser's settings. */
 const WAY =
   'Bạn nhấn vào biểu tượng bên cạnh địa chỉ trang web, cho phép dùng Micrô, rồi nhấn ghi âm lại nhé.';
 
-/** Shown when a recording is wanted and the microphone has been refused. */
+/** The popups shown when the learner wants to record but has refused the microphone. */
 export function MicPermissionAlert() {
   const question = useRef<GlobalPopupHandle>(null);
   const way = useRef<GlobalPopupHandle>(null);
   const refuse = useRef<() => void>(undefined);
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
 
-  // The learner has found the settings alone: there is nothing left to ask.
+  // Closes the popups once the learner has allowed the microphone in the settings. This doesn't count as a
+  // refusal.
   useEffect(() => {
     if (!isAllowed) return;
     refuse.current = undefined;

@@ -12,7 +12,7 @@ async function prepare() {
   }
 }
 
-/** The system asks for the microphone ahead of the first press, which then records at once. */
+/** Asks for the microphone when the component mounts, so that the learner's first press records at once. */
 export function useMicrophoneAhead() {
   useEffect(() => {
     prepare().catch((error) => reportProblem('microphone', error));

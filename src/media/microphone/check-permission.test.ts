@@ -9,7 +9,7 @@ jest.mock('#/platform/device', () => ({ __esModule: true, osName: '' }));
 interface Case {
   os?: string;
   before: PermissionStatus;
-  /** What the system's question ends in. */
+  /** The status after the learner has answered the system's question. */
   answer?: PermissionStatus;
   opens?: boolean;
   expected: { isGranted: boolean; isOpened?: boolean };
@@ -24,18 +24,21 @@ it.each<Case>([
   { before: 'denied', answer: 'blocked', expected: { isGranted: false, isOpened: true } },
   { before: 'denied', answer: 'blocked', opens: false, expected: { isGranted: false } },
   { os: 'ios', before: 'denied', answer: 'blocked', expected: { isGranted: false } },
-])('%j', async ({ os = 'android', before, answer, opens, expected }) => {
-  jest.replaceProperty(device, 'osName', os);
-  const onOpenSettings = jest.fn();
-  const detach = micPermissionRef({ onAsk: () => {}, onOpenSettings });
-  const request = jest.fn(async () => answer!);
-  const permission = { read: async () => before, request, onChange: () => () => {} };
+])(
+  'returns whether recording is allowed, and opens the settings if only they can help: %j',
+  async ({ os = 'android', before, answer, opens, expected }) => {
+    jest.replaceProperty(device, 'osName', os);
+    const onOpenSettings = jest.fn();
+    const detach = micPermissionRef({ onAsk: () => {}, onOpenSettings });
+    const request = jest.fn(async () => answer!);
+    const permission = { read: async () => before, request, onChange: () => () => {} };
 
-  const isGranted = await handleCheckPermission(permission, opens);
-  expect({ isGranted, isOpened: onOpenSettings.mock.calls.length > 0 }).toEqual({
-    isOpened: false,
-    ...expected,
-  });
-  expect(request).toHaveBeenCalledTimes(answer ? 1 : 0);
-  detach();
-});
+    const isGranted = await handleCheckPermission(permission, opens);
+    expect({ isGranted, isOpened: onOpenSettings.mock.calls.length > 0 }).toEqual({
+      isOpened: false,
+      ...expected,
+    });
+    expect(request).toHaveBeenCalledTimes(answer ? 1 : 0);
+    detach();
+  },
+);

@@ -5,8 +5,9 @@ import type { Permission } from '#/platform/microphone/mic-permission';
 import { tellMicFailure, tellNoMicrophone } from './failure';
 
 /**
- * Asks the system for a permission: true when it is granted. A caller that asks ahead of any press
- * turns `openSettingsWhenBlocked` off, and the learner then hears of no refusal.
+ * Asks the system for a permission and returns whether it was granted. Callers that ask before any press
+ * turn `openSettingsWhenBlocked` off: then a refusal shows the learner nothing.
+ * @public
  */
 export async function requestPermission(permission: Permission, openSettingsWhenBlocked = true) {
   const status = await permission.request();
@@ -25,7 +26,10 @@ async function checkPermission(permission: Permission, openSettingsWhenBlocked: 
   return false;
 }
 
-/** True when the app may record; asks where that is still possible. Rejects only ahead of a press. */
+/**
+ * Returns whether the app may record. Asks for the permission if the system still allows asking. An error is
+ * shown to the learner, or rejects the promise if `openSettingsWhenBlocked` is off.
+ */
 export async function handleCheckPermission(
   permission: Permission,
   openSettingsWhenBlocked = true,

@@ -10,32 +10,41 @@ const NOT_KEPT = 'Không lưu được bản ghi âm. Bạn thử lại nhé.';
 const NOT_FOUND = 'Không tìm thấy micro nào trên thiết bị của bạn.';
 const WITHHELD = 'Trình duyệt chỉ cho dùng micro trên trang https.';
 
-/** Milliseconds in which the turn of a microphone that has failed comes to its end. */
+/**
+ * How long `tellNotHeard` shows nothing after a microphone failure, in milliseconds. The failed turn ends
+ * within this time, and the learner already knows why.
+ */
 const TURN_ENDS = 1000;
 let failedAt = -Infinity;
 
-/** The take is lost, whoever wanted it: here it counts as unheard, once. */
+/** Shows the error and counts the lost take as unheard, so that callers don't have to. */
 function tell(title: string) {
   failedAt = Date.now();
   noteTake(false);
   showError({ title, time: TOAST_LENGTH.LONG });
 }
 
-/** No permission would help. */
+/**
+ * Tells the learner that there is no microphone, or that the browser withholds it. Asking for permission
+ * wouldn't help.
+ */
 export const tellNoMicrophone = () => tell(isMicWithheld ? WITHHELD : NOT_FOUND);
 
 export const tellLostRecording = () => tell(NOT_KEPT);
 
-/** Stopped before there was any sound: headsets take their time. */
+/** Tells the learner that they stopped before any sound came. Headsets take a moment to start. */
 export const tellTooShort = () => showError({ title: STRING_AUDIO_SHORT });
 
-/** No answer has come. Where the microphone is to blame, the learner has just been told so. */
+/** Tells the learner that they weren't heard, unless an error about the microphone has just said why. */
 export function tellNotHeard() {
   if (Date.now() - failedAt < TURN_ENDS) return;
   showError({ title: 'Mình chưa nghe được, bạn thử lại nhé' });
 }
 
-/** With what the system has thrown, if anything: a microphone may also just stay mute. */
+/**
+ * Tells the learner that the microphone didn't start. `error` is what the system threw. It is absent when
+ * the microphone just stayed silent.
+ */
 export function tellMicFailure(error?: unknown) {
   if ((error as Error | undefined)?.name === 'NotFoundError') tellNoMicrophone();
   else tell(NOT_STARTED);

@@ -1,11 +1,11 @@
 import type { Listening, microphone as real } from '#/platform/microphone/microphone';
 
-/** For tests: a microphone that hears what the test says. */
+/** A microphone for tests. It hears the samples that the test passes to `say`. */
 export const fake = {
   listening: undefined as Listening | undefined,
-  /** What opening it ends in. */
+  /** Called when the microphone opens. Tests replace it to delay the opening or make it fail. */
   opening: async () => {},
-  /** The same for closing it. */
+  /** Called when the microphone closes. Tests replace it to delay the closing. */
   closing: async () => {},
   say: (...samples: number[]) =>
     fake.listening?.onSound({ samples: Int16Array.from(samples), rate: 16_000, channels: 1 }),

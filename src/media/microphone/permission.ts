@@ -21,7 +21,7 @@ const step = (flow: string, source: string) => ({
   source,
 });
 
-/** Keeps the store's word about the microphone true. Mounted once. */
+/** Keeps the microphone permission in the store up to date. Mounted once. */
 export function usePermissionService() {
   const dispatch = useDispatch();
 
@@ -45,12 +45,15 @@ function askForPermission(error: 'denied' | 'blocked') {
   );
 }
 
-/** For a record button: `onInitRecord` makes the recorder ready for the recordings of this button. */
+/** The permission check of a record button. `onInitRecord` prepares the recorder for this button. */
 export function useRequestPermission({ onInitRecord }: { onInitRecord: () => void }) {
   const dispatch = useDispatch();
   const status = useSelector((state) => state.micPermission.permissionStatusMic);
   const [request] = useRequest(onRequestPermissionMic);
-  /** The request of this button has made the recorder ready, ahead of the store's word. */
+  /**
+   * True when this button's own request has already prepared the recorder, before the store's status
+   * changed.
+   */
   const isReady = useRef(false);
 
   const follow = useEffectEvent(() => {
@@ -62,13 +65,16 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
   });
   useEffect(() => follow(), [status]);
 
-  /** Runs `record` as soon as it may: at once, or when the learner has allowed the microphone. */
+  /**
+   * Calls `record` at once if the microphone is allowed. If not, asks for it, and calls `record` when the
+   * learner agrees to the system's question. After a detour to the settings, they have to press again.
+   */
   function handleCheckPermissionBeforeRecord(record: () => void) {
     monitoring.addAction(REQUEST, step(REQUEST, 'api'));
     if (status === null) dispatch(onCheckPermissionMic({ onFail: () => tellMicFailure() }));
     if (status === 'granted') record();
     if (status === 'blocked') askForPermission('blocked');
-    // A microphone that was missing may have been plugged in since.
+    // Asks again even if there was no microphone: one may have been plugged in since.
     if (status !== 'denied' && status !== 'unavailable') return;
     request({
       onSuccess() {

@@ -40,7 +40,7 @@ async function record() {
   return file;
 }
 
-it('makes a 16 kHz mono WAV file of what was heard, the sound under way at the stop included', async () => {
+it('makes a 16 kHz mono WAV file, including the sound that still arrives after the stop', async () => {
   await recorder.start();
   fake.say(1, -2);
   const stopping = recorder.stop();
@@ -76,7 +76,7 @@ it('never hands out an older recording when a new one has failed', async () => {
   await expect(record()).resolves.toBe(next);
 });
 
-it('gives the microphone back when it opens after the stop, and only then opens it again', async () => {
+it('closes a microphone that opens after the stop, and only then opens it again', async () => {
   let open = () => {};
   fake.opening = () => new Promise<void>((resolve) => (open = resolve));
   const first = recorder.start();
@@ -95,7 +95,7 @@ it('gives the microphone back when it opens after the stop, and only then opens 
   forget();
 });
 
-it('leaves a running recording as it is when another button makes ready or starts', async () => {
+it('leaves a recording alone when another button prepares or starts one', async () => {
   recorder.init({ ...RecorderOptions, wavFile: 'first.wav' });
   await recorder.start();
   fake.say(1);
@@ -109,7 +109,7 @@ it('leaves a running recording as it is when another button makes ready or start
   expect(jest.mocked(keepRecording).mock.lastCall![1]).toBe('first.wav');
 });
 
-it('tells when the microphone has fallen silent, and still gives what it heard', async () => {
+it('reports a microphone that falls silent, and still returns what was recorded', async () => {
   const onLost = jest.fn();
   const forget = recorder.onLost(onLost);
   await recorder.start();
@@ -128,14 +128,14 @@ it('tells when the microphone has fallen silent, and still gives what it heard',
 it.each([
   ['nothing was heard', 'nói ngắn quá', () => {}],
   [
-    'it can not be kept',
+    "the file can't be saved",
     'Không lưu được',
     () => {
       fake.say(1);
       jest.mocked(keepRecording).mockRejectedValueOnce(new Error('The disk is full'));
     },
   ],
-])('gives no file, and says so, when %s', async (_, told, speak) => {
+])('returns no file, and tells the learner why, when %s', async (_, told, speak) => {
   await recorder.start();
   speak();
   const stopping = recorder.stop();
@@ -147,7 +147,7 @@ it.each([
   ]);
 });
 
-it('tells when the microphone does not open, and closes it when it opens after all', async () => {
+it('reports a microphone that does not open in time, and closes it if it opens later', async () => {
   const onLost = jest.fn();
   const forget = recorder.onLost(onLost);
   let open = () => {};
@@ -171,32 +171,40 @@ it.each([
   { name: 'is unplugged', opening: failing('NotFoundError', 0), told: ['Không tìm thấy'] },
   { name: 'fails after a long wait', opening: failing('Error', 5000), told: ['Không bật được'] },
   { name: 'opens and stays mute', told: ['Không bật được'] },
-  { name: 'goes after the first word', isHeard: true, told: [] },
-  { name: 'fails when nobody wants it', opening: failing('Error', 500), isLeft: true, told: [] },
-])('what the learner is told when it $name', async ({ opening, isHeard, isLeft, told }) => {
-  if (opening) fake.opening = opening;
-  recorder.start().catch(() => {});
-  await pass(100);
-  if (isHeard) fake.say(1);
-  if (isLeft) recorder.cancel();
-  await pass(10_000);
-  // As every button does that hears of the loss.
-  recorder.stop().catch(() => {});
-  await pass(150);
-  expect(jest.mocked(showError).mock.calls.flat()).toMatchObject(
-    told.map((text) => ({ title: expect.stringContaining(text) })),
-  );
-  expect(jest.mocked(noteTake).mock.calls).toEqual(told.map(() => [false]));
-});
+  { name: 'is lost after the first word', isHeard: true, told: [] },
+  {
+    name: 'fails after the recording was cancelled',
+    opening: failing('Error', 500),
+    isLeft: true,
+    told: [],
+  },
+])(
+  'shows the right error, if any, when the microphone $name',
+  async ({ opening, isHeard, isLeft, told }) => {
+    if (opening) fake.opening = opening;
+    recorder.start().catch(() => {});
+    await pass(100);
+    if (isHeard) fake.say(1);
+    if (isLeft) recorder.cancel();
+    await pass(10_000);
+    // Every record button stops the recorder when the microphone is lost.
+    recorder.stop().catch(() => {});
+    await pass(150);
+    expect(jest.mocked(showError).mock.calls.flat()).toMatchObject(
+      told.map((text) => ({ title: expect.stringContaining(text) })),
+    );
+    expect(jest.mocked(noteTake).mock.calls).toEqual(told.map(() => [false]));
+  },
+);
 
-it('gives back the memory of all but the last ten recordings', async () => {
+it('frees the memory of all but the last ten recordings', async () => {
   const made = [];
   for (let count = 0; count < 12; count++) made.push(await record());
   const dropped = jest.mocked(dropRecording).mock.calls.map(([address]) => address);
   expect(dropped.slice(-2)).toEqual(made.slice(0, 2));
 });
 
-it('reports a microphone that will not close, and records again', async () => {
+it('reports a microphone that fails to close, and can record again', async () => {
   jest.spyOn(microphone, 'open').mockResolvedValueOnce(() => Promise.reject(new Error('Busy')));
   await recorder.start();
   recorder.cancel();
@@ -206,14 +214,14 @@ it('reports a microphone that will not close, and records again', async () => {
   ]);
 });
 
-describe('voices wait for the microphone to close', () => {
+describe('while the microphone is closing', () => {
   const closeWithin = (ms: number) => {
     fake.closing = () => new Promise((resolve) => setTimeout(resolve, ms));
   };
 
   it.each([
-    ['which takes a moment', 400, 400],
-    ['but no longer than a second', 60_000, 1000],
+    ['keeps voices silent until it has closed', 400, 400],
+    ['keeps voices silent for a second at most', 60_000, 1000],
   ])('%s', async (_, closing, wait) => {
     closeWithin(closing);
     await recorder.start();
@@ -224,11 +232,11 @@ describe('voices wait for the microphone to close', () => {
     await pass(1);
     expect(oneVoice.isListening()).toBe(false);
     await expect(stopping).resolves.toMatch('file-');
-    // The next test needs it.
+    // Waits until the microphone has closed, for the next test.
     await pass(closing);
   });
 
-  it('and for the next take, which has begun by then', async () => {
+  it('keeps voices silent if the next take has already begun', async () => {
     closeWithin(400);
     await recorder.start();
     recorder.cancel();

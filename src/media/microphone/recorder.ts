@@ -7,21 +7,24 @@ import { trackingError } from '#/services/tracking';
 import { tellLostRecording, tellMicFailure, tellTooShort } from './failure';
 import { toMono, toWav } from './wav';
 
-/** How every recording is made: what the scoring understands. */
+/** The format of every recording, as the speech scoring expects it. */
 export const RecorderOptions = {
   sampleRate: SAMPLE_RATE,
   channels: 1,
   bitsPerSample: 16,
-  /** Android's input for voice recognition, once the audio module lets an app choose. */
+  /**
+   * Android's audio source for voice recognition. Has no effect until the audio module lets an app choose
+   * one.
+   */
   audioSource: 6,
 } as const;
 
 type RecorderSetup = typeof RecorderOptions & {
-  /** The file's name. The last `init` decides where the next recording goes. */
+  /** The file's name. The next recording gets the name of the latest `init`. */
   wavFile: string;
 };
 
-/** The samples of a moment: 16 bits each, little-endian, mono. */
+/** A short piece of the recording: mono samples of 16 bits, little-endian. */
 type Chunk = Int16Array;
 
 interface Recording {
@@ -29,33 +32,36 @@ interface Recording {
   chunks: Chunk[];
   opening: Promise<CloseMicrophone>;
   isOpen: boolean;
-  /** Lets voices be heard again. */
+  /** Allows voices to play again. */
   endListening: () => void;
-  /** The learner knows that it has failed. */
+  /** True once the learner has been told that the recording failed. */
   isTold?: boolean;
 }
 
 /**
- * The microphone gives sound many times a second. After this long (ms) without any it has been lost,
- * or can't be opened, even where nobody says so. Wireless headsets take up to two seconds to begin.
+ * How long the microphone may deliver no sound before it counts as lost or unavailable, in milliseconds. It
+ * usually delivers sound many times a second, but wireless headsets take up to two seconds to start.
  */
 const LOST_AFTER = 3000;
 
 /**
- * What is said as the learner presses stop is still on its way for so long (ms): phones hand over
- * their sound every 100 ms.
+ * How long recording continues after a stop, in milliseconds. Phones deliver their sound every 100 ms, so
+ * the learner's last sounds are still on their way.
  */
 const LAST_SOUND = 150;
 
-/** Nobody waits longer (ms) for the microphone to close. iPhones need a part of it to set up their sound. */
+/**
+ * The longest that voices wait for the microphone to close, in milliseconds. iPhones need part of this time
+ * to set up their audio.
+ */
 const CLOSES_WITHIN = 1000;
 
-/** So many recordings can still be played; the memory of older ones is given back. */
+/** How many of the latest recordings can still be played. The memory of older ones is freed. */
 const KEPT = 10;
 
 let name = 'recording.wav';
 let current: Recording | undefined;
-/** The next recording waits until the last one has given the microphone back. */
+/** Settles when the last recording has released the microphone. The next recording waits for it. */
 let closing: Promise<unknown> = Promise.resolve();
 let silence: ReturnType<typeof setTimeout> | undefined;
 
@@ -68,7 +74,9 @@ const listen = <Listener>(listeners: Set<Listener>, listener: Listener) => {
   return () => void listeners.delete(listener);
 };
 
-/** Whoever records, it is the recorder that tells of a recording that never began. */
+/**
+ * Tells the learner, once, if a recording got no sound at all, so that the recorder's callers don't have to.
+ */
 function tellIfMute(recording: Recording, error?: unknown) {
   if (recording.isTold || recording.chunks.length > 0) return;
   recording.isTold = true;
@@ -86,8 +94,8 @@ function awaitSound() {
 }
 
 /**
- * Gives the microphone back, also where it is still being opened. Completes when voices may be heard again:
- * on iPhones, what begins before it has closed loses its first moments.
+ * Releases the microphone, even if it is still opening. Resolves when voices may play again: on iPhones, a
+ * voice that starts before the microphone has closed loses its first moments.
  */
 async function finish({ opening, endListening }: Recording) {
   current = undefined;
@@ -95,7 +103,7 @@ async function finish({ opening, endListening }: Recording) {
   closing = opening
     .then(
       (close) => close(),
-      // Whoever started the recording has been told.
+      // `start` handles a microphone that didn't open.
       () => {},
     )
     .catch((error) => trackingError({ error_type: 'mic_stop_fail', widget_name: String(error) }));
@@ -106,7 +114,10 @@ async function finish({ opening, endListening }: Recording) {
   endListening();
 }
 
-/** Ends the recording once its last sound has come. Rejects, and tells the learner, when there is none. */
+/**
+ * Ends the recording once its last sounds have arrived. If there was no sound at all, tells the learner and
+ * rejects.
+ */
 async function hearOut() {
   const recording = current;
   if (!recording) throw new Error('Nothing was being recorded.');
@@ -128,17 +139,17 @@ async function keep({ chunks, name: file }: Recording) {
   return address;
 }
 
-/** The app has one recorder. Whoever records counts on nobody else doing so. */
+/** The app's only recorder. It makes one recording at a time. */
 export const recorder = {
-  /** Makes ready, so that `start` is quick. A recording that is under way stays as it is. */
+  /** Prepares the next recording, so that `start` is quick. A recording in progress isn't affected. */
   init({ wavFile }: RecorderSetup) {
     name = wavFile;
     microphone.prepare(SAMPLE_RATE);
   },
 
   /**
-   * Completes when the microphone is open, or when nobody wants it any more; rejects when it can't be
-   * had, which the learner has then been told.
+   * Starts recording. Resolves when the microphone is open, or when the recording has been cancelled before
+   * that. Rejects if the microphone can't be opened, which the learner has then been told.
    */
   async start() {
     if (current) throw new Error('Something is being recorded already.');
@@ -177,8 +188,8 @@ export const recorder = {
   },
 
   /**
-   * The address of the finished WAV file, playable and fit for a form. Rejects when there is none, which
-   * the learner has then been told: an older recording is never handed out again.
+   * Ends the recording and returns the address of its WAV file, which players and forms can use. Rejects if
+   * there is no file. It never returns an older recording, and the learner has been told about any failure.
    */
   async stop(): Promise<string> {
     const recording = await hearOut();
@@ -190,27 +201,34 @@ export const recorder = {
     }
   },
 
-  /** The same for those who have taken the sound as it came, and need no file. */
+  /** Ends the recording like `stop`, but makes no file, for callers that got the sound from `onData`. */
   async stopStream() {
     await hearOut();
   },
 
-  /** Ends a recording that nobody wants any more. */
+  /** Ends the recording and discards it. */
   cancel() {
     if (current) void finish(current);
   },
 
-  /** The microphone is open, or about to be. */
+  /** Whether the microphone is open or about to open. */
   isBusy: () => current !== undefined,
 
-  /** Samples as they come; the result ends the listening. */
+  /** Calls `listener` with samples as they arrive. Returns a function that removes the listener. */
   onData: (listener: (chunk: Chunk) => void) => listen(dataListeners, listener),
 
-  /** The microphone gives no sound, or no more. What it gave can still be had with `stop`. */
+  /**
+   * Calls `listener` when the microphone delivers no sound, or stops delivering it. `stop` still returns
+   * what was recorded. Returns a function that removes the listener.
+   */
   onLost: (listener: () => void) => listen(lossListeners, listener),
 };
 
-/** For screens that ask for the file later: after a failure there is none. */
+/**
+ * Starts recording and never rejects, for screens that ask for the file later. After a failure there is
+ * none. @public
+ */
 export const handleRecordAudio = () => recorder.start().catch(() => {});
 
+/** Ends the recording and returns its file. @public */
 export const handleStopRecordAudio = () => recorder.stop();

@@ -9,7 +9,10 @@ import { onUpdateStatusPermissionMic } from './actions';
 const update = (permissionStatusMic: PermissionStatus) =>
   put(onUpdateStatusPermissionMic({ data: { permissionStatusMic } }));
 
-/** Where the system gives no answer, the last one stands, and it counts as a failure without a status. */
+/**
+ * Asks the system for the permission's status. Returns undefined if the system fails to answer: then the
+ * store keeps the last status, and the request fails without one.
+ */
 function* ask(question: () => Promise<PermissionStatus>) {
   try {
     return (yield call(question)) as PermissionStatus;
@@ -18,7 +21,7 @@ function* ask(question: () => Promise<PermissionStatus>) {
   }
 }
 
-/** Brings the store's word about the microphone up to date. */
+/** Updates the microphone permission in the store. */
 export const onCheckPermissionMic = request<Pick<RequestPayload, 'onFail'> | undefined>(
   'CHECK_PERMISSION_MIC',
   {

@@ -5,7 +5,7 @@ import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { onAppNotActive, onUpdateStatusPermissionMic } from './actions';
 
 interface MicPermission {
-  /** Null while it is not known: at the start, and whenever the app is not in front. */
+  /** Null while unknown: at the start, and whenever the app is in the background. */
   permissionStatusMic: PermissionStatus | null;
 }
 

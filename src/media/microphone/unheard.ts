@@ -2,7 +2,9 @@ import { useSyncExternalStore } from 'react';
 
 import { useSelector } from '#/store/selectors';
 
-/** From so many unheard takes in a row on, the microphone or the scoring seems out of order. */
+/**
+ * The number of unheard takes in a row after which the microphone or the scoring seems to be out of order.
+ */
 const MOST_UNHEARD = 2;
 
 let unheard = 0;
@@ -14,21 +16,21 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Told once for each take: by what tells that the microphone has failed, and else by what judges the take.
- * One that was ended early doesn't count.
+ * Counts the takes in a row that weren't heard. Called once for each take: by `failure.ts` if the microphone
+ * failed, otherwise by the code that judges the take. Takes that were ended early aren't counted.
  */
 export function noteTake(isHeard: boolean) {
   unheard = isHeard ? 0 : unheard + 1;
   listeners.forEach((listener) => listener());
 }
 
-/** The learner has refused the microphone, or has none. */
+/** Whether the learner has refused the microphone, or has none. */
 const useMicrophoneShut = () =>
   useSelector(({ micPermission: { permissionStatusMic: status } }) =>
     ['blocked', 'unavailable'].includes(status ?? ''),
   );
 
-/** Nobody can hear the learner: they should get on without a word. */
+/** Whether the learner can't be heard at all. Steps then let them continue without speaking. */
 export function useUnheard() {
   const isOutOfOrder = useSyncExternalStore(subscribe, () => unheard >= MOST_UNHEARD);
   return useMicrophoneShut() || isOutOfOrder;

@@ -4,10 +4,10 @@ it.each([
   [48_000, 1],
   [44_100, 2],
   [8000, 1],
-])('brings %i Hz in %i channels to 16 kHz in one, piece by piece', (rate, channels) => {
+])('converts %i Hz with %i channels to 16 kHz mono, piece by piece', (rate, channels) => {
   const convert = toMono(16_000);
   const heard: number[] = [];
-  // One second, in pieces that don't divide evenly.
+  // One second of sound, in pieces that don't divide it evenly.
   for (let left = rate; left > 0; left -= 441) {
     const frames = Math.min(left, 441);
     const samples = Int16Array.from({ length: frames * channels }, (_, at) =>

@@ -3,7 +3,7 @@ import type { Sound } from '#/platform/microphone/microphone';
 const HEADER = 44;
 const BYTES = 2;
 
-/** A mono WAV file of 16-bit samples. */
+/** Makes a mono WAV file from 16-bit samples. */
 export function toWav(parts: readonly Int16Array[], rate: number) {
   const count = parts.reduce((total, part) => total + part.length, 0);
   const file = new Uint8Array(HEADER + count * BYTES);
@@ -15,7 +15,7 @@ export function toWav(parts: readonly Int16Array[], rate: number) {
   header.setUint32(4, file.length - 8, true);
   text(8, 'WAVEfmt ');
   header.setUint32(16, 16, true);
-  header.setUint16(20, 1, true); // plain samples
+  header.setUint16(20, 1, true); // uncompressed samples
   header.setUint16(22, 1, true); // one channel
   header.setUint32(24, rate, true);
   header.setUint32(28, rate * BYTES, true);
@@ -24,7 +24,8 @@ export function toWav(parts: readonly Int16Array[], rate: number) {
   text(36, 'data');
   header.setUint32(40, count * BYTES, true);
 
-  // Every processor that this app runs on stores numbers as the file wants them, lowest byte first.
+  // The samples are copied as they are: the file needs them in little-endian order, in which all processors
+  // that this app runs on store them.
   const samples = new Int16Array(file.buffer, HEADER);
   let at = 0;
   for (const part of parts) {
@@ -35,8 +36,8 @@ export function toWav(parts: readonly Int16Array[], rate: number) {
 }
 
 /**
- * Brings sound of any rate and any number of channels to one channel at the wanted rate, piece by
- * piece: each sample is the mean of the time that it stands for.
+ * Returns a converter that turns sound of any rate, with any number of channels, into mono sound of the
+ * `wanted` rate, piece by piece. Each new sample is the average of the time that it covers.
  */
 export function toMono(wanted: number) {
   let sum = 0;

@@ -3,25 +3,27 @@ import { useEffect, useRef } from 'react';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
-/** Milliseconds between looks at the position: less than the shortest sound of the next word. */
+/**
+ * How often the position is checked, in milliseconds. This is often enough that the next word isn't heard.
+ */
 const LOOK_EVERY = 20;
 
 interface Props {
   uri: string;
-  /** Seconds. Without them the recording plays from its start, or to its end. */
+  /** Where the slice starts and ends, in seconds. By default, it is the whole recording. */
   start?: number;
   end?: number;
-  /** Each time it is unpaused, the slice plays from its start. */
+  /** Each time this turns false, the slice plays from its start. */
   paused: boolean;
-  /** The slice is over: the host pauses. */
+  /** Called at the end of the slice. The host then has to pause. */
   onEnd: () => void;
-  /** It was to play, and can't. */
+  /** Called when the slice should play but can't. */
   onError: () => void;
 }
 
 /**
- * Plays a stretch of a recording, such as one word of a take. It goes by the position, not by the
- * clock, which would run out while the file is still loading.
+ * Plays a part of a recording, such as one word of a take. The end is found by the position: a timer would
+ * already run while the file is loading.
  */
 export function AudioSlicePlayer({ uri, start = 0, end, paused, onEnd, onError }: Props) {
   const player = useRef<MediaPlayerHandle>(null);

@@ -10,19 +10,19 @@ import type { VideoViewHandle } from './LessonVideoView';
 import { usePaused, usePauseRules } from './pause-rules';
 
 interface Props extends Omit<MediaPlayerProps, 'ref' | 'paused' | 'onEnd'> {
-  /** While it is muted, the handle is deaf. */
+  /** The handle's `handleChangePause` does nothing while `isMute` is set. */
   ref?: Ref<VideoViewHandle>;
-  /** Starts and stops it each time it changes. */
+  /** Starts or stops playing each time it changes. */
   autoPlay?: boolean;
-  /** Nothing can start it until this ends, which does. */
+  /** While set, neither the handle nor a return to the screen starts playing. Turning it off does. */
   isMute?: boolean;
-  /** At each end, also when it repeats. */
+  /** Called at each end, even if the file repeats. */
   onEndCallBack?: () => void;
 }
 
 /**
- * Plays by itself whenever the learner comes back to its screen: background sounds, mostly. Only the
- * first time, `autoPlay` decides.
+ * A player, mostly for background sounds, that starts whenever the learner comes back to its screen.
+ * `autoPlay` decides whether it already plays when it first appears.
  */
 export function AutoPlayVideoView({
   ref,

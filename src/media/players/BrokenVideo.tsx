@@ -8,11 +8,11 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   text?: string;
-  /** Without it there is nothing to load. */
+  /** Shows a button to try again. Leave it out if there is no file to load. */
   onReload?: () => void;
 }
 
-/** Lies over a dark video that can't be played. The lesson can go on without it. */
+/** A message over a dark video that can't be played. The lesson can continue without the video. */
 export const BrokenVideo = ({
   text = 'Chưa phát được video này.\nBạn học tiếp nhé!',
   onReload,

@@ -8,12 +8,12 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 interface Props {
-  /** Of what is awaited, this share has come. */
+  /** How much has been downloaded, from 0 to 1. */
   share: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills the window while a video, or figures, are on their way. */
+/** The loading screen for the download of a video or of figures. */
 export const DownloadScreen = ({ share, style }: Props) => (
   <View style={[styles.screen, style]}>
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   state: {
     textAlign: 'center',
     color: CommonColors.white,
-    // It must be read on the yellow as well.
+    // Keeps the text readable on the yellow bar.
     textShadowColor: CommonColors.black,
     textShadowRadius: ratioW(3),
   },

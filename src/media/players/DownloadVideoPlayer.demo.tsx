@@ -58,7 +58,7 @@ export default function DownloadVideoPlayerDemo() {
   );
 }
 
-/** The player takes the whole window; here it is made smaller, so that the page has room beside it. */
+/** The player is as large as the screen. Here it is scaled down, to leave room for the rest of the page. */
 const SCALE = 0.72;
 
 const styles = StyleSheet.create({

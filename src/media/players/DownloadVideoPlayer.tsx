@@ -19,15 +19,15 @@ interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   audioUrl?: string;
   /** A change loads the video again. */
   extraData?: unknown;
-  /** The phone's Back button leads back; otherwise it does nothing. */
+  /** Whether the phone's Back button leads back. If not, it does nothing. */
   isAvailableBack?: boolean;
-  /** A plain spinner while the video is on its way. */
+  /** Shows a plain spinner instead of the loading screen while the video is downloading. */
   fromOnBoard?: boolean;
-  /** It is a part of a screen: it fills the room that it gets, and leaves the Back button alone. */
+  /** The player is a part of a screen: it fills its parent, and leaves the Back button alone. */
   isEmbedded?: boolean;
 }
 
-/** Loads a video, which is kept for the next time, and plays it over the whole window. */
+/** Downloads a video, which is kept for the next time, and plays it as large as the screen. */
 export const DownloadVideoPlayer = ({ isAvailableBack = true, ...video }: Props) => (
   <>
     {!video.isEmbedded && <BackButton leadsBack={isAvailableBack} />}
@@ -55,7 +55,7 @@ function DownloadedVideo({
 }: Omit<Props, 'isAvailableBack'>) {
   const [place, setPlace] = useState<string>();
   const [share, setShare] = useState(0);
-  // A video that fails or is refused pauses by itself, and the learner gets a play button.
+  // A video that fails, or that the browser refuses to play, is paused, and the learner gets a play button.
   const [isHalted, setHalted] = usePaused(!paused);
   const room = isEmbedded && styles.room;
 

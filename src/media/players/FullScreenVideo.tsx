@@ -17,9 +17,9 @@ import { TimeSlider } from './GlobalVideoComponent/TimeSlider';
 import { usePauseRules } from './pause-rules';
 import { TrackedVideoPlayer } from './tracked-players';
 
-/** Milliseconds between two looks at the time. */
+/** How often the film's time is updated, in milliseconds. */
 const PROGRESS_EVERY = osName === 'ios' ? 50 : 150;
-/** Nobody waits longer (ms) for a picture without being offered a way out. */
+/** How long the learner waits for a picture before `onStuck` is called, in milliseconds. */
 const PATIENCE = 10_000;
 
 interface Props extends Pick<
@@ -28,27 +28,30 @@ interface Props extends Pick<
 > {
   uri?: string;
   paused: boolean;
-  /** Asked for by a tap, by the slider, or by what keeps the film from playing. */
+  /**
+   * Called when the film should pause or play, because of a tap or the slider, or because something keeps it
+   * from playing.
+   */
   setPaused: (paused: boolean) => void;
-  /** The learner has tapped the film, which is now paused or plays on. */
+  /** Called after a tap on the film, with whether it is paused now. */
   onTap?: (paused: boolean) => void;
-  /** Seconds; the length is 0 until it is known. */
+  /** Called while the film plays. Both values are in seconds, and `duration` is 0 until it is known. */
   onMove?: (time: number, duration: number) => void;
   onGrab?: () => void;
   onDrop?: () => void;
   onEnd: () => void;
   onError: () => void;
-  /** No picture has come for a long time. */
+  /** Called when no picture has come for a long time, so that the host can offer a way out. */
   onStuck: () => void;
-  /** It has ended or failed: nothing plays any more, and nothing can be pressed. */
+  /** True once the film has ended or failed. Nothing plays then, and the film can't be pressed. */
   isOver: boolean;
-  /** Stands over a film that has failed, or was never there. */
+  /** The message over a film that has failed or is missing. */
   note?: string;
-  /** The learner tries once more to see it: it is no longer over. */
+  /** Called when the learner tries again after a failure. The host then turns `isOver` off. */
   onReload: () => void;
 }
 
-/** Plays by itself over the whole screen. A tap pauses it, and its time can be dragged. */
+/** A film that fills the screen and plays automatically. A tap pauses it, and a slider seeks in it. */
 export function FullScreenVideo({
   uri,
   paused,
@@ -194,7 +197,7 @@ const styles = StyleSheet.create({
     paddingBottom: 0,
     justifyContent: 'center',
   },
-  // The learner can pause beneath it.
+  // Lets taps through, so that the learner can pause the film while it is loading.
   waiting: { pointerEvents: 'none' },
   clear: { backgroundColor: CommonColors.transparent },
 });

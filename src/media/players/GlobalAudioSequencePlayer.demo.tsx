@@ -7,7 +7,7 @@ import { Interruptions } from './demo-interruptions';
 import { demoMedia } from './demo-media';
 import { GlobalAudioSequencePlayer, type AudioSequenceHandle } from './GlobalAudioSequencePlayer';
 
-/** The one in the middle is broken, the empty one after it is passed over when its time is up. */
+/** One list with a missing file, one with an empty address, and one with a long file. */
 const LISTS = {
   'Có một tệp hỏng': [demoMedia.video, demoMedia.missing, demoMedia.video],
   'Có một tệp trống': [demoMedia.video, '', demoMedia.video],

@@ -29,7 +29,7 @@ const view = (props: Props) => (
 );
 
 const players = () => screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => props);
-/** What can be heard. */
+/** The files that are playing. */
 const heard = () => players().flatMap(({ paused, source }) => (paused ? [] : source.uri));
 const tell = (event: 'onEnd' | 'onError' | 'onProgress' | 'onPlaybackRefused') =>
   act(async () => players()[0]?.[event]?.({ currentTime: 1, message: 'no file' }));
@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('plays one sound after the other, the copies on the device where there are any', async () => {
+it('plays one sound after another, from the copies on the device if there are any', async () => {
   await start({ audioData: ['a', 'shared'] });
   expect(heard()).toEqual(['a']);
   await tell('onProgress');
@@ -65,7 +65,7 @@ it('plays one sound after the other, the copies on the device where there are an
   expect(trackingError).not.toHaveBeenCalled();
 });
 
-it('goes on past sounds that fail, that never start, and that are missing', async () => {
+it('continues after sounds that fail, never start, or are missing', async () => {
   await start({ audioData: ['broken', 'silent', '', 'a'] });
   await tell('onError');
   expect(heard()).toEqual(['silent']);
@@ -91,7 +91,7 @@ it('goes on past sounds that fail, that never start, and that are missing', asyn
   expect(trackingError).toHaveBeenCalledTimes(2);
 });
 
-it('goes on when the browser falls silent in the middle of a sound', async () => {
+it('continues when the browser falls silent in the middle of a sound', async () => {
   await start({ audioData: ['a', 'b'] });
   await tell('onProgress');
   await tell('onPlaybackRefused');
@@ -99,7 +99,7 @@ it('goes on when the browser falls silent in the middle of a sound', async () =>
   expect(heard()).toEqual(['b']);
 });
 
-it('passes over no sound that waits for the end of a take', async () => {
+it('does not skip a sound that waits for the end of a take', async () => {
   const close = oneVoice.listen();
   await start({ audioData: ['a', 'b'] });
   await pass(60_000);
@@ -109,14 +109,14 @@ it('passes over no sound that waits for the end of a take', async () => {
   expect(heard()).toEqual(['b']);
 });
 
-it('starts over with another list or other extra data only', async () => {
+it('starts over only for another list or other extra data', async () => {
   const redraw = await start({ audioData: ['a', 'b'] });
   await tell('onEnd');
   await redraw({ audioData: ['a', 'b'] });
   expect(heard()).toEqual(['b']);
   await redraw({ audioData: ['a', 'b'], extraData: 1 });
   expect(heard()).toEqual(['a']);
-  // The index stays the same, the sound does not.
+  // The index stays the same, but the sound changes.
   await redraw({ audioData: ['c'], extraData: 1 });
   expect(heard()).toEqual(['c']);
   await redraw({ audioData: [], extraData: 1 });
@@ -124,7 +124,7 @@ it('starts over with another list or other extra data only', async () => {
   expect(told).not.toContain('end');
 });
 
-it('ends at once when it is told to, without calling it an end', async () => {
+it('ends at once on `onPaused`, without calling `onEnd`', async () => {
   const redraw = await start({ audioData: ['a', 'b'] });
   act(() => ref.current?.onPaused());
   await pass(60_000);
@@ -134,7 +134,7 @@ it('ends at once when it is told to, without calling it an end', async () => {
   expect(heard()).toEqual(['a']);
 });
 
-it('falls silent for good when the learner leaves the screen; what comes then waits', async () => {
+it('stops for good when the learner leaves the screen, and starts nothing while they are away', async () => {
   const redraw = await start({ audioData: ['a', 'b'] });
   jest.mocked(useIsFocused).mockReturnValue(false);
   await redraw({ audioData: ['a', 'b'] });
@@ -153,7 +153,7 @@ it('falls silent for good when the learner leaves the screen; what comes then wa
   expect(heard()).toEqual(['c']);
 });
 
-it('tells free talk about the end also when the last sound begins', async () => {
+it('calls `onEnd` for free talk also when the last sound begins', async () => {
   await start({ audioData: ['a', 'b', 'c'], fromZenna: true });
   await tell('onEnd');
   await tell('onEnd');

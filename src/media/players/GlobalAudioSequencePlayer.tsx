@@ -23,26 +23,29 @@ export interface AudioSequenceHandle {
   onPaused: () => void;
 }
 
-/** For the one sequence that code outside its screen must be able to end. */
+/** The handle of free talk's sequence, which code outside its screen has to end. */
 export const audioSequenceRef = createRef<AudioSequenceHandle>();
 
 interface Props {
   ref?: Ref<AudioSequenceHandle>;
-  /** Other addresses take the place of the ones before; the same ones in another list change nothing. */
+  /**
+   * The addresses to play. A change starts the sequence over, but a new array with the same addresses
+   * changes nothing.
+   */
   audioData?: readonly Address[];
   /** A change starts the sequence over. */
   extraData?: unknown;
-  /** Told the entry whose turn it is, and -1 when there is none. */
+  /** Called with the index of the current entry, or with -1 when there is none. */
   onChangeIndex?: (index: number) => void;
-  /** The last entry has ended, or was passed over. Not called when the sequence was ended from outside. */
+  /** Called when the last entry has ended or was skipped, but not when `onPaused` has ended the sequence. */
   onEnd?: () => void;
-  /** An entry is passed over; with a text when it has not started in time. */
+  /** Called when an entry is skipped. There is a text only if the entry didn't start in time. */
   onError?: (text?: string) => void;
-  /** For free talk: `onEnd` comes also when the last of several entries begins. */
+  /** For free talk: `onEnd` is also called when the last of several entries begins. */
   fromZenna?: boolean;
 }
 
-/** Plays sounds one after the other; there is nothing to see. */
+/** Plays sounds one after another. Shows nothing. */
 export function GlobalAudioSequencePlayer({
   ref,
   audioData = [],
@@ -55,7 +58,8 @@ export function GlobalAudioSequencePlayer({
   const [state, send] = useReducer(audioSequence, SILENCE);
   const { entries, index, turn, source, isPaused, ended, due } = state;
 
-  // What begins while the learner is elsewhere waits; what they leave behind falls silent for good.
+  // Leaving the screen ends a sequence for good. One that comes while the learner is away waits for their
+  // return.
   const isFocused = useIsFocused();
   const isInterrupted = useAppState() === 'inactive';
   const isListening = useIsListening();

@@ -10,15 +10,18 @@ import { removeOldFiles } from '../files';
 
 interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   audioUrl?: string | null;
-  /** The sound is fetched when the player appears, and again each time this changes. */
+  /**
+   * The sound is fetched when the player mounts, and again each time this changes. A change of `audioUrl`
+   * alone isn't enough.
+   */
   extraData?: unknown;
 }
 
 const copyName = (address: string) => copyFileName(address.replaceAll('/', ''));
 
-/** Plays one sound from a copy that is fetched each time and not kept. There is nothing to see. */
+/** Plays a sound from a copy that is downloaded each time and deleted afterwards. Shows nothing. */
 export function GlobalDownloadAudioPlayer({ audioUrl, extraData, onError, ...player }: Props) {
-  /** The newest fetch: an older one that comes later has nothing to say. */
+  /** The latest fetch. The result of an older one that finishes later is ignored. */
   const newest = useRef<{ name: string }>(undefined);
   const [sound, setSound] = useState<{ name: string; place: string }>();
 

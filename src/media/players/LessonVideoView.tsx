@@ -16,19 +16,19 @@ export interface VideoViewHandle extends MediaPlayerHandle {
   handleChangePause: (paused: boolean) => void;
 }
 
-/** What the view decides itself can't be given. */
+/** The player's props, except those that the view sets itself. */
 type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat' | 'onEnd'>;
 
 interface Props extends PlayerProps {
   ref?: Ref<VideoViewHandle>;
   /** Starts and stops the video each time it changes. */
   autoPlay?: boolean;
-  /** A tap does nothing. */
+  /** Makes taps do nothing. */
   isDisablePlay?: boolean;
-  /** Before a tap pauses the video or lets it play. */
+  /** Called before a tap pauses or plays the video. */
   onChangePause?: (paused: boolean) => void;
   onEndCallBack?: () => void;
-  /** Goes over `style`, which the frame takes as well. */
+  /** The frame's style. Overrides `style`, which also applies to the frame. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -49,7 +49,7 @@ export function LessonVideoView({
   const video = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = usePaused(autoPlay);
   const [isLoading, setLoading] = useState(true);
-  /** The learner has pressed for what plays. */
+  /** Whether the learner has started the video by a press. If so, they are told when it fails. */
   const isAskedFor = useRef(false);
   const pause = () => setPaused(true);
   usePauseRules(pause, { stopsUnderWindows: true });
@@ -109,7 +109,7 @@ export function LessonVideoView({
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: CommonColors.gray2 },
-  // As a picture that is on its way, not a black box.
+  // White, like a picture that is still loading, instead of a black box.
   loading: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.white },
   placeholder: { borderRadius: 0 },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

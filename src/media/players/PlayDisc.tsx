@@ -4,7 +4,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** On a film that waits for a press. */
+/** The play symbol on a film that waits for a press. */
 export const PlayDisc = () => (
   <View style={styles.disc}>
     <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />

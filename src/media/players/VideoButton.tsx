@@ -11,7 +11,7 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-/** A button that lies over a video. */
+/** A button on top of a video. */
 export const VideoButton = ({ label, picture, onPress }: ButtonProps) => (
   <Pressable label={label} hitSlop={15} onPress={onPress}>
     <Image source={Images[picture]} style={styles.picture} />
@@ -23,7 +23,10 @@ export interface VideoPlayButtonProps {
   onPress: () => void;
 }
 
-/** Its pictures are named after what the player is doing. */
+/**
+ * The button that plays or pauses a video. Its pictures are named after the player's state: `pause` shows
+ * the play symbol.
+ */
 export const VideoPlayButton = ({ isPaused, onPress }: VideoPlayButtonProps) => (
   <VideoButton
     label={isPaused ? 'Phát' : 'Dừng'}

@@ -12,16 +12,19 @@ import { ratioW } from '#/theme/scale';
 
 import { usePauseRules } from './pause-rules';
 
-/** Milliseconds in which the first picture must show: nobody waits longer for a short clip. */
+/** How long the first picture of a clip may take, in milliseconds. After that, the clip is given up. */
 const START_LIMIT = 4000;
 
 interface Props extends Omit<MediaPlayerProps, 'audioOnly' | 'onError' | 'onPlaybackRefused'> {
   containerStyle?: StyleProp<ViewStyle>;
-  /** It has failed, or not come in time, and stays paused. Told once. */
+  /** Called once if the clip fails or doesn't appear in time. It then stays paused. */
   onError?: () => void;
 }
 
-/** A clip in a frame that plays by itself. Its host always hears of an end or of a failure. */
+/**
+ * A clip in a frame that plays by itself. It always calls either `onEnd` or `onError`, so that its host can
+ * continue.
+ */
 export function VideoLoading(props: Props) {
   const { source } = props;
   return <Clip key={typeof source === 'object' ? source.uri : source} {...props} />;
@@ -41,7 +44,10 @@ function Clip({
   const hasFailed = useRef(false);
   const isHeld = usePauseRules();
   const after = useTimers();
-  /** A packaged clip is there at once: a spinner would only flash. Its host draws what is behind it. */
+  /**
+   * Whether the clip comes from the network. A packaged one appears at once, so that a spinner would only
+   * flash, and its host draws what is behind it.
+   */
   const isFromNet = typeof player.source === 'object';
 
   function giveUp() {
@@ -75,7 +81,8 @@ function Clip({
           setPicture('broken');
           giveUp();
         }}
-        // There is no play button that could get over a refusal.
+        // There is no play button with which the learner could start a clip that the browser has refused to
+        // play.
         onPlaybackRefused={giveUp}
       />
       {picture === 'loading' && isFromNet && (

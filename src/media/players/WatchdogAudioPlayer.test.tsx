@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('tells the end of a sound once, however long it is', () => {
+it('reports the end of a sound once, however long the sound is', () => {
   const onEnd = play('a');
   pass(1900);
   progress();
@@ -51,7 +51,7 @@ it('tells the end of a sound once, however long it is', () => {
   expect(trackingError).not.toHaveBeenCalled();
 });
 
-it('gives up a sound that never starts, also after one that did', () => {
+it('gives up a sound that never starts, even after one that did', () => {
   play('a');
   progress();
   end();
@@ -63,7 +63,7 @@ it('gives up a sound that never starts, also after one that did', () => {
   expect(trackingError).toHaveBeenCalledWith({ error_type: 'audio_fail' });
 });
 
-it('gives each sound its own time to start, and forgets the one before', () => {
+it('gives each sound its own time to start, and forgets the callback of the one before', () => {
   const first = play('a');
   pass(1500);
   const second = play('b');
@@ -74,7 +74,7 @@ it('gives each sound its own time to start, and forgets the one before', () => {
   expect(first).not.toHaveBeenCalled();
 });
 
-it('ends a failed sound after a moment, without a report', () => {
+it('ends a failed sound after a moment, without tracking an error', () => {
   const onEnd = play('a');
   act(() => player().onError?.({ message: 'no file' }));
   pass(499);
@@ -84,7 +84,7 @@ it('ends a failed sound after a moment, without a report', () => {
   expect(trackingError).not.toHaveBeenCalled();
 });
 
-it('tells nothing of a sound that was stopped, though it comes to its end just then', () => {
+it('reports no end for a sound that was stopped, even if it ends at that moment', () => {
   const onEnd = play('a');
   progress();
   act(() => ref.current?.handlePause());
@@ -93,7 +93,7 @@ it('tells nothing of a sound that was stopped, though it comes to its end just t
   expect(onEnd).not.toHaveBeenCalled();
 });
 
-it('waits while it is paused, and starts waiting anew when it goes on', () => {
+it('gives a sound the full time to start again after a pause', () => {
   const onEnd = play('a');
   pass(1500);
   act(() => ref.current?.onPauseAndSaveStatusBefore());
@@ -107,7 +107,7 @@ it('waits while it is paused, and starts waiting anew when it goes on', () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-it('stays silent once it was stopped, whatever was paused before', () => {
+it('stays silent after a stop, even if an earlier pause is undone', () => {
   const { current: handle } = ref;
   play('a');
   act(() => handle?.onPauseAndSaveStatusBefore());
@@ -117,7 +117,7 @@ it('stays silent once it was stopped, whatever was paused before', () => {
   expect(isPlaying()).toBe(false);
 });
 
-it('lets no other sound in while a locked one plays', () => {
+it('ignores other sounds while a locked one plays', () => {
   const locked = play('a', true);
   const ignored = play('b');
   expect(player().source).toEqual({ uri: 'a' });
@@ -133,7 +133,7 @@ it('lets no other sound in while a locked one plays', () => {
   expect(ignored).not.toHaveBeenCalled();
 });
 
-it('plays on after a visit to another screen only what that had silenced', () => {
+it('resumes after a visit to another screen only if it was playing before', () => {
   const onEnd = play('a');
   focus(false);
   expect(isPlaying()).toBe(false);

@@ -15,35 +15,38 @@ import { SILENT, watchdog, type OnEnd, type WatchdogEvent } from './watchdog';
 
 export interface WatchdogAudioPlayerHandle {
   /**
-   * Plays a file from its start, in place of what is playing, whose `onEnd` is dropped. `onEnd` runs
-   * once: at the end, after an error, or when the file does not start in time. While a locked play is
-   * running, other calls are ignored, and so are their callbacks.
+   * Plays a file from its start, in place of the current one, whose `onEnd` is dropped. `onEnd` is called
+   * once: at the end, after an error, or when the file doesn't start in time. While a file with `lock` is
+   * playing, other calls are ignored, and so are their callbacks.
    */
   handlePlay: (path: string, onEnd?: OnEnd, lock?: boolean) => void;
-  /** Falls silent and gives up the lock. No callback runs. */
+  /** Stops playing and removes the lock. No callback is called. */
   handlePause: () => void;
-  /** Falls silent until `onBackStatusBefore`. */
+  /** Pauses until `onBackStatusBefore` is called. */
   onPauseAndSaveStatusBefore: () => void;
-  /** Plays on what the call before has paused. */
+  /** Resumes what `onPauseAndSaveStatusBefore` has paused. */
   onBackStatusBefore: () => void;
 }
 
-/** Milliseconds in which a file must start to play. */
+/** How long a file may take to start playing, in milliseconds. */
 const START_LIMIT = osName === 'ios' ? 6500 : 2000;
 
-/** Milliseconds of a frame, for lips that follow the voice. */
+/** The length of a frame in milliseconds, for lips that move with the voice. */
 const FRAME = 16;
 
 interface Props {
   ref?: Ref<WatchdogAudioPlayerHandle>;
   startLimit?: number;
-  /** Milliseconds from an error to the end of its play. */
+  /** Milliseconds from an error until `onEnd` is called. */
   afterError?: number;
-  /** Hears once a frame how many seconds of the file have been played. */
+  /** Called once per frame with the position in the file, in seconds. */
   onPosition?: (seconds: number) => void;
 }
 
-/** A screen's player for voices: nothing to see, and the screen always hears that it has ended. */
+/**
+ * A screen's player for voices. It always reports an end, even if a voice fails, so that the screen can
+ * continue. Shows nothing.
+ */
 export function WatchdogAudioPlayer({
   ref,
   startLimit = START_LIMIT,
@@ -70,7 +73,7 @@ export function WatchdogAudioPlayer({
     ended?.onEnd?.(ended.hasFailed);
   }, [ended]);
 
-  // The same file once more is no news to the player.
+  // Playing the same file again doesn't change the player's props, so it has to be sent to the start.
   useEffect(() => player.current?.seek(0), [play]);
 
   useImperativeHandle(ref, () => ({
@@ -89,18 +92,20 @@ export function WatchdogAudioPlayer({
       endsWhenCutOff
       source={{ uri: path }}
       volume={VOLUME}
-      // Under a window it rests by itself. Paused, it would forget that another voice has cut it off.
+      // Under a window, the player rests by itself. If it were paused here, it would forget that another
+      // voice has cut it off.
       paused={isPaused || !isFocused}
       progressUpdateInterval={onPosition && FRAME}
       onProgress={({ currentTime }) => {
         send({ type: 'progress' });
         onPosition?.(currentTime);
       }}
-      // It sounds. The first report of its progress may come after the limit.
+      // The end of buffering counts as the start, because the first progress event may come after the limit.
       onBuffer={({ isBuffering }) => !isBuffering && send({ type: 'progress' })}
       onEnd={() => send({ type: 'end' })}
       onError={() => send({ type: 'error' })}
-      // A page that nobody has touched yet stays silent: the lesson goes on without the sound.
+      // Browsers refuse to play until the learner has touched the page. The lesson then continues without
+      // the sound.
       onPlaybackRefused={() => send({ type: 'error' })}
     />
   );

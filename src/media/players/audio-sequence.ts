@@ -1,20 +1,23 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds in which a sound must start to play. */
+/** How long a sound may take to start playing, in milliseconds. */
 const START_LIMIT = 5000;
 
 export type Address = string | null | undefined;
 
 export interface AudioSequence {
   entries: readonly Address[];
-  /** Of the entry whose turn it is; -1 when there is none. */
+  /** The index of the current entry, or -1 if there is none. */
   index: number;
-  /** Counts the turns: each has a player of its own, also when an entry comes twice. */
+  /**
+   * Counts the entries that have had their turn, so that each gets its own player, even if an address comes
+   * twice.
+   */
   turn: number;
-  /** What the player can play of the entry, once that is known. */
+  /** The address that the player gets for the current entry, once it is known. */
   source?: Address;
   isPaused: boolean;
-  /** How the last turn ended: a new value each time. */
+  /** How the last entry ended. A new object each time. */
   ended?: { address: Address; how: Ending };
   due?: DueEvent<SequenceEvent>;
 }
@@ -25,7 +28,7 @@ export type SequenceEvent =
   | { type: 'start'; entries: readonly Address[] }
   | { type: 'found'; turn: number; source: Address }
   | { type: 'progress' }
-  /** The browser keeps it silent. */
+  /** The browser refuses to play the sound. */
   | { type: 'refusal' }
   | { type: 'end'; turn: number; how: Ending }
   | { type: 'pause' }
@@ -33,7 +36,7 @@ export type SequenceEvent =
 
 export const SILENCE: AudioSequence = { entries: [], index: -1, turn: 0, isPaused: true };
 
-/** The turn of an entry, or silence when there is no such entry. */
+/** Moves on to an entry, or to silence if there is no such entry. */
 function turnTo(index: number, { entries, turn }: AudioSequence): AudioSequence {
   const isOver = index >= entries.length;
   return { entries, index: isOver ? -1 : index, turn: turn + 1, isPaused: isOver };
@@ -44,14 +47,14 @@ const waitForStart = ({ turn }: AudioSequence): AudioSequence['due'] => ({
   after: START_LIMIT,
 });
 
-/** Sounds one after the other. One that does not start in time is passed over. */
+/** The reducer that plays sounds one after another. A sound that doesn't start in time is skipped. */
 export function audioSequence(state: AudioSequence, event: SequenceEvent): AudioSequence {
   switch (event.type) {
     case 'start':
       return turnTo(0, { ...state, entries: event.entries });
     case 'found':
       if (event.turn !== state.turn) return state;
-      // Nothing would ever begin.
+      // Without an address, no sound would ever start.
       if (!event.source && !state.isPaused) {
         return audioSequence(state, { type: 'end', turn: state.turn, how: 'failed' });
       }

@@ -5,7 +5,7 @@ import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClos
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 
-/** What silences a player in a lesson. */
+/** Buttons for what can interrupt a player: another screen, and a window. */
 export function Interruptions() {
   const sheet = useRef<ModalCloseHandle>(null);
   return (

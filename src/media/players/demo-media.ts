@@ -2,7 +2,7 @@ import { settings } from '#/constants/settings';
 
 const media = (name: string) => `${settings.API_URL}/media/${name}`;
 
-/** What the demonstration pages play. */
+/** The files that the demo pages play. */
 export const demoMedia = {
   talk: media('weekend.mp3'),
   video: media('good-morning.mp4'),

@@ -46,7 +46,7 @@ describe('a sound that is fetched each time', () => {
     );
   });
 
-  it('is the newest one, also when an older one comes later; neither stays on the device', async () => {
+  it('plays the newest one, even if an older one arrives later, and keeps neither', async () => {
     const { rerender, unmount } = await draw('https://a.vn/1/old.mp3');
     rerender(view('https://a.vn/2/new.mp3'));
     await act(async () => {});
@@ -58,7 +58,7 @@ describe('a sound that is fetched each time', () => {
     expect(removeFile).toHaveBeenLastCalledWith('https_a.vn2new.mp3');
   });
 
-  it('plays from the net when it cannot be copied, and reports when that fails too', async () => {
+  it('plays from the network when it cannot be downloaded, and tracks a failure there', async () => {
     const address = 'https://a.vn/a.mp3';
     await draw(address);
     expect(source()).toBeUndefined();
@@ -69,10 +69,10 @@ describe('a sound that is fetched each time', () => {
   });
 });
 
-describe('a video on its way', () => {
+describe('a video that has to be downloaded', () => {
   const address = 'https://a.vn/a.mp4';
 
-  it('moves the bar every 250 ms at most, and once more when it is whole', async () => {
+  it('moves the bar every 250 ms at most, and once more when it is complete', async () => {
     jest.useFakeTimers();
     jest.mocked(loadVideo).mockImplementation(async (_, options) => {
       for (let share = 0.1; share < 1; share += 0.1) {
@@ -88,7 +88,7 @@ describe('a video on its way', () => {
     jest.useRealTimers();
   });
 
-  it('that cannot be played leaves the learner a play button, and the host its own', async () => {
+  it('shows the learner a play button when it cannot be played, and still obeys its host', async () => {
     jest.mocked(loadVideo).mockResolvedValueOnce('file:///a.mp4');
     const { rerender } = render(<DownloadVideoPlayer audioUrl={address} />);
     await act(async () => {});
@@ -105,7 +105,7 @@ describe('a video on its way', () => {
     expect(player().paused).toBe(false);
   });
 
-  it('plays from the net when it cannot be copied, but not when somebody has stopped it', async () => {
+  it('plays from the network when it cannot be downloaded, unless it was stopped', async () => {
     jest.mocked(loadVideo).mockRejectedValueOnce(new DownloadStopped());
     expect(await fetchVideo(address, () => {})).toBeUndefined();
     expect(trackingError).not.toHaveBeenCalled();

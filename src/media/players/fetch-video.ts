@@ -3,12 +3,12 @@ import { trackingError } from '#/services/tracking';
 import { DownloadStopped } from '../download';
 import { loadVideo } from '../files';
 
-/** Milliseconds between two steps of the loading screen's bar, however often news of the download comes. */
+/** The shortest time between two updates of the progress bar, in milliseconds. */
 const STEP = 250;
 
 /**
- * What a player can play of a video: its copy on the device, or the address itself when it can't be
- * copied. Nothing when somebody has stopped the download.
+ * Returns what a player can play: the video's copy on the device, or its address if it can't be downloaded.
+ * Returns undefined if the download was stopped.
  */
 export async function fetchVideo(address: string, onProgress: (share: number) => void) {
   let toldAt = Date.now();

@@ -3,7 +3,7 @@ import { startTransition } from 'react';
 
 import { usePaused } from './pause-rules';
 
-it('obeys its host also while a change that needs no hurry is waiting', () => {
+it('obeys its host even while a transition is pending', () => {
   const { result, rerender } = renderHook(usePaused, { initialProps: true });
   act(() => startTransition(() => result.current[1](false)));
   rerender(false);

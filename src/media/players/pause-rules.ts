@@ -7,10 +7,13 @@ import { osName } from '#/platform/device';
 import { useIsAsked } from '#/platform/input/system-question';
 
 /**
- * Calls `pause` when the learner leaves the screen or its tab. Under a window every player rests and then
- * goes on by itself; one that `stopsUnderWindows` waits to be pressed. On iOS, leaving the app counts as
- * well, and an interruption by a call or the system's panels unless the player outlasts it. What the system
- * asks stops nothing for good. Gives whether the learner is away now, for a sound that would begin by itself.
+ * Calls `pause` when the learner leaves the screen or its tab. The player doesn't resume by itself after
+ * that. Returns whether the learner is away now, for sounds that would start by themselves.
+ *
+ * Under a window, all players rest and then resume. With `stopsUnderWindows`, a window calls `pause`, too.
+ *
+ * On iOS, leaving the app also calls `pause`. So does an interruption by a call or the system's panels,
+ * unless `outlastsInterruption` is set. Questions of the system never do.
  */
 export function usePauseRules(
   pause = () => {},
@@ -26,15 +29,19 @@ export function usePauseRules(
   const apply = useEffectEvent(() => {
     if (!isInFront || (isCovered && stopsUnderWindows) || (hasLeft && !isAsked)) pause();
   });
-  // An answered question changes nothing here: iOS tells only later that the app is active again.
+  // Leaves `isAsked` out on purpose. After an answered question, iOS takes a moment to report that the app
+  // is active again, and this moment must not pause the player.
   useEffect(() => apply(), [isInFront, isCovered, stopsUnderWindows, hasLeft]);
   return !isInFront || hasLeft;
 }
 
-/** Whether a player is paused, and what changes that. The host decides each time `autoPlay` changes. */
+/**
+ * Whether a player is paused, and the function that changes it. Each change of the host's `autoPlay` also
+ * plays or pauses.
+ */
 export function usePaused(autoPlay: boolean) {
-  // In one state: React forgets what is set while drawing when an older change comes in after it. With
-  // both forgotten, the host is obeyed anew.
+  // Both values share one state. React forgets a state that was set during rendering if an older update is
+  // applied after it. If both are forgotten, the next render obeys the host again.
   const [{ paused, obeyed }, setState] = useState({ paused: !autoPlay, obeyed: autoPlay });
   if (obeyed !== autoPlay) setState({ paused: !autoPlay, obeyed: autoPlay });
   const setPaused = (next: boolean) =>

@@ -3,8 +3,8 @@ import type { DueEvent } from '#/hooks/due-event';
 const MARKS = [0.25, 0.5, 0.75];
 
 /**
- * How much has been played, in whole percent, when a quarter was passed since the last report; a jump
- * over several quarters makes one report. Positions and lengths are in seconds.
+ * Returns how much has been played, in whole percent, if a quarter has been passed since the last report. A
+ * jump over several quarters makes one report. All parameters are in seconds.
  */
 export function passedMark(position: number, duration: number, reported: number) {
   const isPassed = MARKS.some(
@@ -13,22 +13,22 @@ export function passedMark(position: number, duration: number, reported: number)
   return isPassed ? Math.floor(Number(((position / duration) * 100).toFixed(2))) : undefined;
 }
 
-/** Milliseconds without progress that are nothing unusual. */
+/** How long a player may make no progress before it is checked, in milliseconds. */
 const PATIENCE = 5000;
-/** After them, a player is looked at so often (ms). */
+/** How often the player is checked after that, in milliseconds. */
 const CHECK = 1000;
 
-/** How a kind of player is watched. */
+/** How players of one kind are watched for stalls. */
 export interface StallRules {
-  /** So many looks in a row must find it standing still. */
+  /** The number of checks in a row that must find no progress. */
   checks: number;
-  /** Whether a stall that lasts is reported again and again. */
+  /** Whether a stall that lasts is reported repeatedly. */
   isRepeated: boolean;
 }
 
-/** Waits for a player that stands still, also for one that is paused. */
+/** The state of the watch for stalls. A paused player counts as stalled, too. */
 export interface StallWatch {
-  /** How many stalls were found. */
+  /** The number of stalls so far. */
   stalls: number;
   isEnded: boolean;
   due?: DueEvent<'stall'>;

@@ -24,7 +24,12 @@ const reported = (name: string) =>
 
 describe('how much was played', () => {
   it.each([
-    ['each quarter once, in a straight run', 20, [1, 4.9, 5.2, 9, 10, 12, 15, 19.9], [26, 50, 75]],
+    [
+      'each quarter once when nothing is skipped',
+      20,
+      [1, 4.9, 5.2, 9, 10, 12, 15, 19.9],
+      [26, 50, 75],
+    ],
     ['a jump over several quarters once', 20, [2, 12, 14, 15], [60, 75]],
     ['nothing again after going back', 20, [5, 10, 1, 5, 10], [25, 50]],
     ['nothing for a stream without a length', 0, [1, 5, 100], []],
@@ -36,7 +41,7 @@ describe('how much was played', () => {
     expect(reports.map(([, { percentageWatched }]) => percentageWatched)).toEqual(expected);
   });
 
-  it('takes a file that has not loaded for one second long', () => {
+  it('treats a file that has not loaded as one second long', () => {
     render(<TrackedVideoPlayer source={source} />);
     moveTo(0.3);
     expect(reported('video_playback_progress')[0]?.[1]).toMatchObject({
@@ -46,10 +51,10 @@ describe('how much was played', () => {
   });
 });
 
-describe('a player that stands still', () => {
+describe('the watch for stalls', () => {
   const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-  it('is reported once for a sound, until it moves again', () => {
+  it('reports a stalled sound once, until it moves again', () => {
     render(<TrackedAudioPlayer source={source} />);
     pass(7.9);
     expect(errors()).toEqual([]);
@@ -65,7 +70,7 @@ describe('a player that stands still', () => {
     });
   });
 
-  it('is reported again and again for a video', () => {
+  it('reports a stalled video repeatedly', () => {
     render(<TrackedVideoPlayer source={source} />);
     pass(10);
     expect(errors()).toHaveLength(1);
@@ -73,7 +78,7 @@ describe('a player that stands still', () => {
     expect(errors()).toHaveLength(2);
   });
 
-  it('is nothing to report while it moves, nor after its end until it loads again', () => {
+  it('reports nothing while a video plays, nor after its end until it loads again', () => {
     render(<TrackedVideoPlayer source={source} />);
     for (let second = 1; second <= 20; second += 1) {
       pass(1);
@@ -88,7 +93,7 @@ describe('a player that stands still', () => {
   });
 });
 
-it('hands on every error of a sound, and a repeated one of a video once', () => {
+it('passes on every error of a sound, but a repeated error of a video only once', () => {
   const onError = jest.fn();
   const fail = (message: string) => act(() => player().onError?.({ message }));
   render(<TrackedAudioPlayer source={source} onError={onError} />);

@@ -15,13 +15,13 @@ import {
   type StallWatch,
 } from './playback-watch';
 
-/** Where the two kinds of players differ in what they report. */
+/** How the reports of audio players and of video players differ. */
 interface Kind extends StallRules {
   service: 'audio' | 'video';
-  /** Where the wait for a file is said to come from. */
+  /** The `source` under which the loading time is reported. */
   loadingSource: string;
   reportsSpeed: boolean;
-  /** An error like the last one is neither reported nor handed on. */
+  /** Ignores an error that is the same as the last one. */
   dropsRepeatedErrors: boolean;
 }
 
@@ -43,7 +43,10 @@ const VIDEO: Kind = {
   isRepeated: true,
 };
 
-/** Calls `report` when the player stands still; what it is told meanwhile shows that it lives. */
+/**
+ * Calls `report` when the player makes no progress. The returned function has to be called with the player's
+ * events.
+ */
 function useStallWatch(rules: StallRules, file: string | undefined, report: () => void) {
   const [{ stalls, due }, see] = useReducer(
     (watch: StallWatch, event: StallEvent) => watchStalls(watch, event, rules),
@@ -62,14 +65,14 @@ function useStallWatch(rules: StallRules, file: string | undefined, report: () =
 
 type Props = MediaPlayerProps & { kind: Kind };
 
-/** The platform's player, which tells the monitoring how playing goes. */
+/** The platform's player, which also reports to the monitoring how playing goes. */
 function TrackedPlayer({ kind, ...player }: Props) {
   const { source, paused = false, rate, onLoad, onProgress, onBuffer, onError, onEnd } = player;
   const { service } = kind;
   const videoUrl = typeof source === 'object' ? source.uri : undefined;
   const step = (name: string) => ({ service, interaction_flow: name, source: service });
 
-  // Seconds. Before the file has loaded, it counts as one second long.
+  // Times are in seconds. Until the file has loaded, it counts as one second long.
   const playback = useRef({ duration: 1, position: 0, reported: 0, lastError: '' });
   const movedAt = useRef(0);
   const where = () => ({
@@ -94,7 +97,7 @@ function TrackedPlayer({ kind, ...player }: Props) {
   useEffect(() => reportLoading(), []);
 
   const reportPause = useEffectEvent(() => {
-    // Whoever tries again hears of the same error again.
+    // After a new try, the same error is reported again.
     playback.current.lastError = '';
     const name = paused ? `${service}_paused` : `${service}_resumed`;
     monitoring.addAction(name, { service, ...where() });
@@ -158,7 +161,7 @@ function TrackedPlayer({ kind, ...player }: Props) {
   );
 }
 
-/** Plays a sound. It takes no room on the screen. */
+/** Plays a sound. Takes up no space on the screen. */
 export const TrackedAudioPlayer = (props: MediaPlayerProps) => (
   <TrackedPlayer kind={AUDIO} audioOnly {...props} />
 );

@@ -49,7 +49,7 @@ function draw(view: ReactElement) {
       act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } }))),
     focus(isFocused: boolean) {
       jest.mocked(useIsFocused).mockReturnValue(isFocused);
-      // The same element would not be drawn again.
+      // A copy, because React wouldn't render the same element again.
       rerender(cloneElement(view));
     },
   };
@@ -67,7 +67,7 @@ describe('LessonVideoView', () => {
     expect(seek.mock.calls).toEqual([[0], [0]]);
   });
 
-  it('leaves playing to the screen when taps are turned off', () => {
+  it('ignores taps, but obeys its screen, when taps are turned off', () => {
     draw(<LessonVideoView ref={ref} source={source} isDisablePlay />);
     fireEvent.press(screen.getByLabelText('Phát video'));
     expect(isPlaying()).toBe(false);
@@ -79,7 +79,10 @@ describe('LessonVideoView', () => {
     ['its end', () => act(() => player().onEnd?.())],
     ['a refusal of the browser', () => act(() => player().onPlaybackRefused?.())],
     ['a window', ({ block }) => [true, false].forEach(block)],
-    ['another screen', ({ focus }) => [false, true].forEach((isFocused) => focus(isFocused))],
+    [
+      'a visit to another screen',
+      ({ focus }) => [false, true].forEach((isFocused) => focus(isFocused)),
+    ],
     ['a call', () => (['inactive', 'active'] as const).forEach(changeAppState)],
   ])('stays paused after %s', (_, interrupt) => {
     const drawn = draw(<LessonVideoView source={source} autoPlay />);
@@ -89,7 +92,7 @@ describe('LessonVideoView', () => {
     screen.getByLabelText('Phát video');
   });
 
-  it('goes on after a question of the system, but not after a window that opens under it', () => {
+  it('resumes after a question of the system, but not after a window that opened meanwhile', () => {
     const { block } = draw(<LessonVideoView source={source} autoPlay />);
     let answer = () => {};
     const ask = () =>
@@ -111,7 +114,7 @@ describe('LessonVideoView', () => {
 });
 
 it.each(['onReadyForDisplay', 'onError'] as const)(
-  'shows that the clip is loading, up to its %s',
+  'shows that the clip is loading until %s',
   (event) => {
     draw(<LessonVideoView source={source} autoPlay />);
     screen.UNSAFE_getByType(Shimmer);
@@ -124,7 +127,7 @@ describe('a LessonVideoView that fails', () => {
   const onShow = jest.fn();
   const fail = () => act(() => player().onError?.({ message: 'gone' }));
 
-  it('waits for a tap, which tries again and tells when that fails as well', () => {
+  it('waits for a tap, which tries again and tells the learner if that fails too', () => {
     const detach = toastRef({ onShow });
     draw(<LessonVideoView source={source} autoPlay />);
     fail();
@@ -161,7 +164,7 @@ describe('AutoPlayVideoView', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('outlasts a call, but not a visit to another app', () => {
+  it('continues after a call, but not after a visit to another app', () => {
     draw(view);
     play();
     changeAppState('inactive');
@@ -174,7 +177,7 @@ describe('AutoPlayVideoView', () => {
   });
 });
 
-test('a clip that is long in coming is given up, but for the time under a window', () => {
+test('a clip that does not appear in time is given up, not counting the time under a window', () => {
   jest.useFakeTimers();
   const onError = jest.fn();
   const { block } = draw(<VideoLoading source={source} onError={onError} />);

@@ -1,23 +1,23 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds between a player's error and the end of its play. */
+/** Milliseconds from a player's error until the end of the sound is reported. */
 const AFTER_ERROR = 500;
 
 export type OnEnd = (hasFailed: boolean) => void;
 
 export interface WatchdogState {
-  /** Counts the plays: each begins at the start of its file, also when that is the same one. */
+  /** Counts the sounds that were played, so that the same file plays from its start again. */
   play: number;
   path: string;
   onEnd?: OnEnd;
-  /** Until the play has ended, no other may take its place. */
+  /** While true, no other sound can replace this one. */
   isLocked: boolean;
   isPaused: boolean;
   wasPaused: boolean;
   stage: 'over' | 'starting' | 'running' | 'failed';
-  /** How the last play ended: a new value with each end. */
+  /** How the last sound ended. A new object each time. */
   ended?: { onEnd?: OnEnd; hasFailed: boolean; isTooLate: boolean };
-  /** Its first progress is due within a limit, or its end after an error. */
+  /** Set while the sound has yet to start, or waits for its end after an error. */
   due?: DueEvent<WatchdogEvent>;
 }
 
@@ -76,7 +76,7 @@ function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {
       return isOver ? state : { ...state, stage: 'failed' };
     case 'end':
     case 'tooLate':
-      // A sound may come to its end just as it is paused: nobody waits for that one.
+      // A sound may end at the moment at which it is paused. Nobody waits for that end.
       return isOver || state.isPaused ? state : finish(state, event.type === 'tooLate');
   }
 }
@@ -93,8 +93,8 @@ function dueOf(
 }
 
 /**
- * One sound at a time, of which each ends once, come what may. A sound that shows no progress within
- * the limit (ms) is given up.
+ * The reducer of a player that plays one sound at a time and reports one end for each, even if it fails. A
+ * sound that makes no progress within `limit` milliseconds is given up.
  */
 export function watchdog(
   state: WatchdogState,

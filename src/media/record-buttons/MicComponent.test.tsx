@@ -36,7 +36,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** A button that can be pressed, and what it has handed over. */
+/** Renders a button that is ready to be pressed. `heard` collects everything that it reports. */
 async function show(props: MicProps = {}, status: Parameters<typeof renderWithMic>[1] = 'granted') {
   const heard: unknown[] = [];
   const { actions, hold } = renderWithMic(
@@ -59,7 +59,7 @@ async function startSpeaking() {
 
 const label = () => screen.getByRole('button').props.accessibilityLabel;
 
-it('records from the first sound on, holds an early stop, and hands over the file', async () => {
+it('records from the first sound on, delays a stop that comes too early, and reports the file', async () => {
   const { heard } = await show();
   await press();
   expect(label()).toBe('Ghi âm');
@@ -79,7 +79,7 @@ it('records from the first sound on, holds an early stop, and hands over the fil
   expect(countSpeak).toHaveBeenCalledTimes(1);
 });
 
-it('hands over nothing when the microphone fails, also not at the time of the automatic stop', async () => {
+it('reports no file when the microphone fails, not even at the time of the automatic stop', async () => {
   const { heard } = await show({ timeAutoStop: 3000 });
   fake.opening = async () => {
     throw new Error('In use');
@@ -94,7 +94,7 @@ it('hands over nothing when the microphone fails, also not at the time of the au
   expect(heard).toEqual([true, false, true, false, 'file']);
 });
 
-it('hands over nothing when the recorder gives no file', async () => {
+it('reports no file when the recorder has none', async () => {
   const { heard } = await show({ timeAutoStop: 3000 });
   await startSpeaking();
   recorder.cancel();
@@ -103,7 +103,7 @@ it('hands over nothing when the recorder gives no file', async () => {
   expect(label()).toBe('Ghi âm');
 });
 
-it('ends by itself with what it has heard when the microphone falls silent', async () => {
+it('ends by itself when the microphone falls silent, and reports what it has recorded', async () => {
   const { heard } = await show();
   await startSpeaking();
   await pass(3200);
@@ -111,7 +111,7 @@ it('ends by itself with what it has heard when the microphone falls silent', asy
   expect(label()).toBe('Ghi âm');
 });
 
-it('leaves the microphone without a word when it goes', async () => {
+it('releases the microphone and reports nothing when it unmounts', async () => {
   const { heard } = await show();
   await startSpeaking();
   screen.unmount();
@@ -120,14 +120,14 @@ it('leaves the microphone without a word when it goes', async () => {
   expect(fake.listening).toBeUndefined();
 });
 
-it('drops a take when a window opens above it, and begins none there', async () => {
+it('drops a take when a window opens above it, and starts none under the window', async () => {
   const { heard, hold } = await show();
   await startSpeaking();
   hold(true);
   await pass(5000);
   expect(heard).toEqual([true, false]);
   expect(fake.listening).toBeUndefined();
-  // The learner has allowed the microphone only now.
+  // This press stands for a permission that is granted only when the window is already open.
   await press();
   await pass(5000);
   expect(heard).toEqual([true, false]);
@@ -144,16 +144,19 @@ it('drops a take when a window opens above it, and begins none there', async () 
 it.each([
   ['android', [true, false, 'file']],
   ['ios', [true]],
-])('when the app leaves the foreground on %s', async (osName, expected) => {
-  jest.replaceProperty(device, 'osName', osName);
-  const { heard } = await show();
-  await startSpeaking();
-  act(() => changeState('background'));
-  await pass(300);
-  expect(heard).toEqual(expected);
-});
+])(
+  'stops on Android, but keeps recording on iOS, when the app goes to the background (%s)',
+  async (osName, expected) => {
+    jest.replaceProperty(device, 'osName', osName);
+    const { heard } = await show();
+    await startSpeaking();
+    act(() => changeState('background'));
+    await pass(300);
+    expect(heard).toEqual(expected);
+  },
+);
 
-it('goes on when the custom action of a press throws', async () => {
+it('still records when `onPressCustomMic` throws', async () => {
   const { heard } = await show({
     onPressCustomMic() {
       throw new Error('Broken');
@@ -166,11 +169,11 @@ it('goes on when the custom action of a press throws', async () => {
   expect(heard).toEqual([true, false, 'file']);
 });
 
-describe('without a known permission', () => {
+describe('without the microphone permission', () => {
   it.each([
     ['read', null],
     ['request', 'denied'],
-  ] as const)('tells when the system fails to answer (%s)', async (question, status) => {
+  ] as const)('shows an error when the system fails to answer (%s)', async (question, status) => {
     const onShow = jest.fn();
     const detach = toastRef({ onShow });
     jest.spyOn(micPermission, question).mockRejectedValue(new Error('The system is busy.'));
@@ -181,7 +184,7 @@ describe('without a known permission', () => {
     detach();
   });
 
-  it('only asks what it is', async () => {
+  it('only reads an unknown permission at the first press, and records at the next', async () => {
     const { heard, actions } = await show({}, null);
     jest.spyOn(micPermission, 'read').mockResolvedValue('granted');
     await press();
@@ -191,7 +194,7 @@ describe('without a known permission', () => {
     expect(heard).toEqual([true]);
   });
 
-  it('records in the same press when the learner allows it, and makes ready once', async () => {
+  it('records in the same press when the learner allows it, and prepares the recorder once', async () => {
     jest.spyOn(micPermission, 'request').mockResolvedValue('granted');
     const init = jest.spyOn(recorder, 'init');
     const { heard } = await show({}, 'denied');
@@ -204,7 +207,7 @@ describe('without a known permission', () => {
     ['denied', 1],
     ['blocked', 0],
     ['unavailable', 1],
-  ] as const)('says so when it is %s', async (status, asked) => {
+  ] as const)('tells the learner when the permission is %s', async (status, asked) => {
     const request = jest.spyOn(micPermission, 'request').mockResolvedValue(status);
     const onAsk = jest.fn();
     const detach = micPermissionRef({ onAsk, onOpenSettings: () => {} });

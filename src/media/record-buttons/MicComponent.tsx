@@ -14,34 +14,34 @@ import { micColors } from './mic-colors';
 import { NextButton } from './NextButton';
 import { useMicButton } from './use-mic-button';
 
-/** What every record button understands. Its wrappers add to this and hand the rest on. */
+/** The props of every record button. Wrappers add their own and pass the rest on. */
 export interface MicProps<Result = string> {
-  /** No press is taken, and the button is pale. */
+  /** Disables the button and makes it pale. */
   isDisabled?: boolean;
-  /** The same for the owner of a button whose wrapper sets `isDisabled` itself. */
+  /** Disables the button like `isDisabled`, which the button's wrapper may already use for itself. */
   isLocked?: boolean;
-  /** True when a recording begins, false when it has ended or could not begin. */
+  /** Called with true when a recording begins, and with false when it has ended or could not begin. */
   onStatusRecordingChange?: (isRecording: boolean) => void;
-  /** The address of the finished WAV file, or what a wrapper has made of it. */
+  /** Called with the address of the finished WAV file, or with what a wrapper has made of it. */
   onRecordingComplete?: (result: Result) => void;
   /** The recording ends by itself after this many milliseconds. */
   timeAutoStop?: number;
-  /** Attempts keep the day's streak, unless this is off. */
+  /** Whether a press to record keeps the learner's daily streak. True by default. */
   isCounted?: boolean;
-  /** The button shows late, when the learner has had time to read. */
+  /** Shows the button only after the learner has had time to read. True by default. */
   isSleep?: boolean;
-  /** Runs at every press, before the press takes effect. */
+  /** Called at every press, before the press takes effect. */
   onPressCustomMic?: () => void;
-  /** A disc in place of the pill. */
+  /** Makes the button round instead of pill-shaped. */
   isCircle?: boolean;
-  /** The disc's size in design units. */
+  /** The diameter in design units. Also makes the button round. */
   size?: number;
-  /** The gradient, whatever the state. */
+  /** The colours of the gradient, whether recording or not. */
   colors?: readonly [string, string];
-  /** The row spans the screen. */
+  /** Makes the row as wide as the screen. */
   isFullWidth?: boolean;
   showRightComponent?: boolean;
-  /** In place of the "Next" button. */
+  /** Renders something else in place of the "Next" button. */
   renderRightComponent?: () => ReactNode;
   nextPress?: () => void;
 }
@@ -49,7 +49,7 @@ export interface MicProps<Result = string> {
 const PILL = { width: 128, height: 64, radius: 50 };
 const disc = (size: number) => ({ width: size, height: size, radius: size / 2 });
 
-/** Records at one press and stops at the next, and hands over the file. */
+/** A button that starts recording at one press, stops at the next, and reports the file. */
 export function MicComponent({
   isCircle = false,
   size,
@@ -97,7 +97,7 @@ export function MicComponent({
               color={CommonColors.white}
             />
           )}
-          {/* Loaded ahead, so that it moves as soon as there is sound. */}
+          {/* Always mounted, so that the animation has loaded by the time that it is needed. */}
           <AnimationPlayer
             source={AnimationRegistry.mic}
             autoPlay={isRecording}

@@ -9,12 +9,12 @@ import { ratioW } from '#/theme/scale';
 
 import * as mics from './mic-set';
 
-/** 15 characters: recorded for five seconds at most. */
+/** With its 15 characters, it is recorded for five seconds at most. */
 const WORD = 'How are you now';
 
 interface Outcome {
   text: string;
-  /** Where the recording can be heard. */
+  /** The address of the recording, to listen to it. */
   uri?: string | null;
 }
 

@@ -11,7 +11,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Beside a record button: leaves the text unsaid. */
+/** The button beside a record button that lets the learner skip the text. */
 export const NextButton = ({ isDisabled, onPress }: Props) => (
   <Pressable
     disabled={isDisabled}

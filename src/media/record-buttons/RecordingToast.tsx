@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { WrapToast, type ToastLook } from './WrapToast';
 
-/** By then (ms) the learner may wonder how to stop. */
+/** How long a recording has to last, in milliseconds, before the bubble says how to stop it. */
 const HINT_AFTER = 2000;
 
 interface Props extends ToastLook {
@@ -10,7 +10,7 @@ interface Props extends ToastLook {
   Bubble?: typeof WrapToast;
 }
 
-/** Says that a recording is under way, and after a while how to stop it. */
+/** A bubble that says that a recording is in progress, and after a while how to stop it. */
 export function RecordingToast({ title = 'Đang thu...', Bubble = WrapToast, ...look }: Props) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {

@@ -6,14 +6,14 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface ToastLook {
-  /** The gradient, from top to bottom. */
+  /** The colours of the gradient, from top to bottom. */
   colors?: readonly string[];
   colorTextToast?: string;
 }
 
 export const SHEEN = ['rgba(255, 255, 255, 0.074)', 'rgba(255, 255, 255, 0.2)'];
 
-/** A bubble above the view that it stands in: what a record button is doing. */
+/** A bubble above its parent view that says what a record button is doing. */
 export const WrapToast = ({
   title,
   colors,
@@ -41,8 +41,8 @@ export const ToastWaiting = (look: ToastLook) => (
 const WIDTH = ratioW(200);
 
 const styles = StyleSheet.create({
-  // As wide as a bubble may get, however narrow the button is. Not at `left: '50%'`: in a view that is as
-  // wide as its content, phones take the share of the room around it.
+  // As wide as the widest bubble, even if the button is narrower. Not centred with `left: '50%'`: if the
+  // parent is as wide as its content, phones take the percentage of the space around the parent.
   layer: {
     position: 'absolute',
     top: 0,

@@ -1,6 +1,9 @@
 import { micButton, newButton, type MicEvent } from './mic-button';
 
-/** Runs the button with its timers and tells when it came into which state. */
+/**
+ * Plays these events and the button's own timers. Returns the states that the button entered, each with its
+ * time.
+ */
 function run(events: [at: number, event: MicEvent][], isSleep = true) {
   let button = newButton(isSleep);
   let due = button.due;
@@ -32,34 +35,34 @@ const at = (now: number, type: 'sound' | 'stop' | 'end'): [number, MicEvent] => 
 ];
 
 it.each([
-  ['shows after the learner has read', [], '1900 idle'],
+  ['appears after the learner has had time to read', [], '1900 idle'],
   [
-    'holds an early stop, and takes no press meanwhile',
+    'delays a stop that comes too early, and ignores presses meanwhile',
     [start(2000, 5000), at(2050, 'sound'), pressStop(2400), pressStop(2600), at(3600, 'end')],
     '1900 idle, 2000 starting, 2050 recording, 2400 holding, 3550 stopping, 3600 idle',
   ],
   [
-    'stops at once later on, and the automatic stop is off',
+    'stops at once when pressed later, and cancels the automatic stop',
     [start(2000, 7000), at(2050, 'sound'), pressStop(7000), at(7050, 'end')],
     '1900 idle, 2000 starting, 2050 recording, 7000 stopping, 7050 idle',
   ],
   [
-    'stops by itself, counted from the first sound',
+    'stops automatically, with the time counted from the first sound',
     [start(2000, 3000), at(4000, 'sound'), at(7050, 'end')],
     '1900 idle, 2000 starting, 4000 recording, 7000 stopping, 7050 idle',
   ],
   [
-    'stops by itself where no sound comes',
+    'stops automatically when no sound comes',
     [start(2000, 3000), at(5050, 'end')],
     '1900 idle, 2000 starting, 5000 stopping, 5050 idle',
   ],
   [
-    'is free again when the microphone could not be had',
+    'can record again after the microphone could not be opened',
     [start(2000, 3000), at(2050, 'end'), start(2100), at(2150, 'sound')],
     '1900 idle, 2000 starting, 2050 idle, 2100 starting, 2150 recording',
   ],
   [
-    'takes a second start, and a stop without a recording, for nothing',
+    'ignores a second start, and a stop without a recording',
     [at(1950, 'stop'), start(2000), start(2050, 100), at(2100, 'stop'), at(2150, 'stop')],
     '1900 idle, 2000 starting, 2100 stopping',
   ],
@@ -67,6 +70,6 @@ it.each([
   expect(run(events)).toBe(expected);
 });
 
-it('shows soon where there is nothing to read', () => {
+it('appears soon when there is nothing to read', () => {
   expect(run([], false)).toBe('100 idle');
 });

@@ -8,11 +8,11 @@ export interface MicButton {
     | 'starting'
     /** Sound is coming in. */
     | 'recording'
-    /** Stop was pressed too early: the recording goes on up to its least length. */
+    /** Stop was pressed too early: the recording continues up to its minimum length. */
     | 'holding'
-    /** Waits for the finished file. */
+    /** The recording has ended, and its file is awaited. */
     | 'stopping';
-  /** When the first sound came in, by the clock; before that, when the recording was started. */
+  /** When the first sound came in, as a timestamp. Until then, when the recording was started. */
   startedAt: number;
   due?: DueEvent<MicEvent>;
 }
@@ -25,12 +25,15 @@ export type MicEvent =
   | { type: 'stop' }
   | { type: 'end' };
 
-/** A recording that a press stops holds at least this (ms): a word, and not a slip of the finger. */
+/**
+ * The minimum length of a recording that the learner stops, in milliseconds. It leaves time for a word if
+ * the press was a slip of the finger.
+ */
 const LEAST_LENGTH = 1500;
 
-/** The learner reads first (ms). */
+/** How long the button stays hidden while the learner reads, in milliseconds. */
 const SHOWN_AFTER = 1900;
-/** Where there is nothing to read. */
+/** How long the button stays hidden when there is nothing to read, in milliseconds. */
 const SHOWN_SOON = 100;
 
 export const newButton = (isSleep: boolean): MicButton => ({
@@ -41,10 +44,13 @@ export const newButton = (isSleep: boolean): MicButton => ({
 
 const stopAfter = (after: number): DueEvent<MicEvent> => ({ event: { type: 'stop' }, after });
 
-/** The microphone is the button's. */
+/** Whether the button is using the microphone. */
 export const isActive = ({ state }: MicButton) => state !== 'hidden' && state !== 'idle';
 
-/** "end" follows the recorder: its file has come, or there is none. */
+/**
+ * The reducer of a record button. The event "end" comes when the recorder has returned a file, or has
+ * failed.
+ */
 export function micButton(button: MicButton, event: MicEvent): MicButton {
   const { state, startedAt } = button;
   switch (event.type) {
@@ -61,7 +67,8 @@ export function micButton(button: MicButton, event: MicEvent): MicButton {
     }
     case 'sound':
       if (state !== 'starting') return button;
-      // Some headsets take seconds to open: the learner has all of the time from here on.
+      // Restarts the automatic stop. Some headsets take seconds to open, and the learner gets the full time
+      // after that.
       return { state: 'recording', startedAt: event.now, due: button.due && { ...button.due } };
     case 'pressStop': {
       if (state !== 'recording') return button;

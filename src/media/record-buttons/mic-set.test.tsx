@@ -41,7 +41,7 @@ beforeEach(() => {
 const finishRecording = () => act(async () => mockButton.onRecordingComplete?.('file'));
 const setRecording = (isOn: boolean) => act(() => mockButton.onStatusRecordingChange?.(isOn));
 
-/** The last request, and the text of its form. */
+/** The last request, with its form as a plain object. */
 function sent() {
   const { type, payload } = mockDispatch.mock.lastCall![0];
   const { data, ...callbacks } = payload as Required<RequestPayload<FormData>>;
@@ -93,7 +93,7 @@ describe('the scoring button', () => {
     expect(mockButton.isDisabled).toBe(false);
   });
 
-  it('hands on the reply that says that the day is used up', async () => {
+  it("passes on the reply that says that today's checks are used up", async () => {
     show();
     await finishRecording();
     const record = { status: 429 };
@@ -102,23 +102,26 @@ describe('the scoring button', () => {
     expect(mockButton.isDisabled).toBe(false);
   });
 
-  it.each(['score', 'failure'])('lets "Next" count once the %s has come', async (outcome) => {
-    const told: string[] = [];
-    render(
-      <MicSpeakWithStatusToast
-        onRecordingComplete={() => told.push('score')}
-        onRecordingFail={() => told.push('failure')}
-        nextPress={() => told.push('next')}
-      />,
-    );
-    await finishRecording();
-    act(() => mockButton.nextPress?.());
-    expect(told).toEqual([]);
-    act(() => (outcome === 'score' ? sent().onSuccess({}) : sent().onFail({})));
-    expect(told).toEqual([outcome, 'next']);
-  });
+  it.each(['score', 'failure'])(
+    'handles a press of "Next" only once the %s has come',
+    async (outcome) => {
+      const told: string[] = [];
+      render(
+        <MicSpeakWithStatusToast
+          onRecordingComplete={() => told.push('score')}
+          onRecordingFail={() => told.push('failure')}
+          nextPress={() => told.push('next')}
+        />,
+      );
+      await finishRecording();
+      act(() => mockButton.nextPress?.());
+      expect(told).toEqual([]);
+      act(() => (outcome === 'score' ? sent().onSuccess({}) : sent().onFail({})));
+      expect(told).toEqual([outcome, 'next']);
+    },
+  );
 
-  it('is free again when another button has taken over', async () => {
+  it('can record again when another button has taken over', async () => {
     show();
     await finishRecording();
     act(() => sent().onReplaced());
@@ -130,31 +133,34 @@ describe('the scoring button', () => {
 it.each([
   [false, 'SPEECH_TO_TEXT', 'unknown'],
   [true, 'SPEECH_TO_TEXT_VI', 'unknown-vi'],
-])('turns speech into words (Vietnamese: %s), or into "..."', async (isVi, type, unknown) => {
-  const heard: unknown[] = [];
-  render(
-    <MicASRWithStatusToast
-      isVi={isVi}
-      onUserMessage={(text) => heard.push(text)}
-      onRecordingComplete={(result) => heard.push(result)}
-    />,
-  );
-  await finishRecording();
-  expect(sent()).toMatchObject({ type, form: { 'audio-file': 'file as test.wav' } });
-  act(() => sent().onSuccess({ audio_url: 'copy', audio_script: 'hello' }));
-  expect(heard).toEqual(['hello', { audio_url: 'copy', result: { offline: 'hello' } }]);
+])(
+  'transcribes speech (Vietnamese: %s), and reports "..." if that fails',
+  async (isVi, type, unknown) => {
+    const heard: unknown[] = [];
+    render(
+      <MicASRWithStatusToast
+        isVi={isVi}
+        onUserMessage={(text) => heard.push(text)}
+        onRecordingComplete={(result) => heard.push(result)}
+      />,
+    );
+    await finishRecording();
+    expect(sent()).toMatchObject({ type, form: { 'audio-file': 'file as test.wav' } });
+    act(() => sent().onSuccess({ audio_url: 'copy', audio_script: 'hello' }));
+    expect(heard).toEqual(['hello', { audio_url: 'copy', result: { offline: 'hello' } }]);
 
-  await finishRecording();
-  act(() => sent().onFail({}));
-  expect(heard.slice(2)).toEqual([{ audio_url: unknown, result: { offline: '...' } }]);
-});
+    await finishRecording();
+    act(() => sent().onFail({}));
+    expect(heard.slice(2)).toEqual([{ audio_url: unknown, result: { offline: '...' } }]);
+  },
+);
 
 it.each([
   ['a score', MicSpeakWithStatusToast],
   ['the words that were heard', MicASRWithStatusToast],
   ['the words of an answer', MicGetTextToast],
   ["the tutor's turn", MicPracticeFlex],
-])('hands %s to the host as that is when the answer comes', async (_, Mic) => {
+])('reports %s to the latest callback of its host', async (_, Mic) => {
   const [before, now] = [jest.fn(), jest.fn()];
   render(<Mic onRecordingComplete={before} />);
   await finishRecording();
@@ -164,14 +170,14 @@ it.each([
   expect(now).toHaveBeenCalledTimes(1);
 });
 
-it('names the conversation in a turn with the tutor', async () => {
+it("sends the conversation's id with a turn to the tutor", async () => {
   render(<MicPracticeFlex conversationId={7} />);
   await finishRecording();
   const message = JSON.parse(sent().form.conversation_message ?? '');
   expect(message).toEqual({ conversation_id: 7, app_v: expect.any(String) });
 });
 
-it('tells how to stop a long recording, and waits until the caller has an answer', () => {
+it('says how to stop a long recording, and shows that it is waiting until the caller has a result', () => {
   jest.useFakeTimers();
   render(<MicToast onRecordingSuccess={false} isDisabled />);
   expect(mockButton.isDisabled).toBe(true);
@@ -192,7 +198,7 @@ it('tells how to stop a long recording, and waits until the caller has an answer
   jest.useRealTimers();
 });
 
-it('tells its host of the end of a recording that it takes along', () => {
+it('reports the end of a recording when it unmounts', () => {
   const heard = jest.fn();
   render(<MicToast onRecordingSuccess={null} onStatusRecordingChange={heard} />);
   setRecording(true);

@@ -5,20 +5,20 @@ import { withCheckASRSpeakAfterRecord } from './with-speech-to-text';
 import { withToastStatusRecording } from './with-status-toast';
 import { withToast } from './with-toast';
 
-/** Score how a text was said. */
+/** Buttons that score how a text is pronounced. */
 export const MicSpeak = withCheckSpeakAfterRecord(MicComponent);
 export const MicSpeakWithStatusToast = withToastStatusRecording(MicSpeak);
 
-/** Turn what was said into words. */
+/** Buttons that transcribe what the learner says. */
 export const MicASR = withCheckASRSpeakAfterRecord(MicComponent);
 export const MicASRWithStatusToast = withToastStatusRecording(MicASR);
 
-/** The same for an answer in the practice with the tutor. */
+/** Buttons that transcribe an answer in the practice with the tutor. */
 export const MicGetTextToast = withGetTextAnswer(MicComponent);
 export const MicGetTextWithStatusToast = withToastStatusRecording(MicGetTextToast);
 
-/** Sends a spoken turn to the tutor. */
+/** A button that sends a spoken turn to the tutor. */
 export const MicPracticeFlex = withPracticeFlex(MicComponent);
 
-/** Hands over the recording itself; whoever gets it sends it. */
+/** A button that only reports the recording. Its parent sends it. */
 export const MicToast = withToast(MicComponent);

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * A press that counts, but takes effect only when no take is being judged any more: whoever moves on early
- * doesn't lose it.
+ * Returns a press handler that waits while a take is being judged, so that a learner who moves on early
+ * doesn't lose the take.
  */
 export function usePressAfter(isJudging: boolean, press?: () => void) {
   const isDue = useRef(false);

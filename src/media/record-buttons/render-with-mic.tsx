@@ -11,7 +11,7 @@ import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { flagSlices } from '#/store/flags';
 import { watchRequests } from '#/store/request';
 
-/** For tests: draws a record button in a store that knows about the microphone. */
+/** Renders a record button for tests, in a store with this microphone permission. */
 export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionStatus | null) {
   const actions: UnknownAction[] = [];
   const runner = createSagaMiddleware();
@@ -49,9 +49,9 @@ export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionS
   return {
     store,
     actions,
-    /** Opens a window above it, or closes that. */
+    /** Opens or closes a window above the button. */
     hold: (isStill: boolean) => rerender(draw(isStill)),
-    /** Opens another screen on top. */
+    /** Opens another screen above the button's screen. */
     cover() {
       isCovered = true;
       listeners.forEach((listener) => listener());
@@ -59,7 +59,7 @@ export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionS
   };
 }
 
-/** Moves the clock on. What one timer sets off may set the next one, so it goes in steps. */
+/** Advances the fake clock, in steps, because one timer may start the next. */
 export async function pass(ms: number) {
   for (let left = ms; left >= 0; left -= 50) {
     await act(() => jest.advanceTimersByTimeAsync(Math.min(left, 50)));

@@ -32,7 +32,10 @@ type Options = Pick<
   | 'onRecordingComplete'
 >;
 
-/** Joins the button's states to the recorder, the clock, and what else may press or stop it. */
+/**
+ * The logic of a record button. Connects its states to the permission, the recorder, the timers, and a
+ * phone's hardware key, which presses it too.
+ */
 export function useMicButton({
   isDisabled = false,
   isSleep = true,
@@ -58,7 +61,7 @@ export function useMicButton({
   }
 
   function press() {
-    // The microphone is being opened: this press would come to nothing.
+    // While the microphone is being opened, a press does nothing.
     if (!canPress || state === 'starting') return;
     presses.current += 1;
     note('do_press_mic', onPressCustomMic ? 'do_press_mic_custom' : 'do_press_mic_normal');

@@ -19,19 +19,19 @@ export const noteError = (name: string, error: unknown, flow = name) =>
   monitoring.addError(name, { error, service: 'mic', interaction_flow: flow });
 
 interface Host {
-  /** True when a recording begins, false when it has ended or could not begin. */
+  /** Called with true when a recording begins, and with false when it has ended or could not begin. */
   onStatusRecordingChange?: (isRecording: boolean) => void;
-  /** The address of the finished file. */
+  /** Called with the address of the finished file. */
   onRecordingComplete?: (uri: string) => void;
-  /** In its place, where there is no file. */
+  /** Called instead of `onRecordingComplete` if there is no file. */
   onRecordingFail?: () => void;
-  /** The button has gone in the middle of a recording, which is lost. */
+  /** Called when the button unmounts in the middle of a recording, which is lost. */
   onRecordingLost?: () => void;
 }
 
 /**
- * Lets the recorder follow a button's states. It is free again when the button goes, and nobody is
- * listened to under another screen, window, app or page.
+ * Makes the recorder follow the states of a record button. The recording ends when the button unmounts, when
+ * another screen or a window opens above it, and, except on iOS, when the app goes to the background.
  */
 export function useRecording(
   button: MicButton,
@@ -46,7 +46,7 @@ export function useRecording(
     onStatusRecordingChange?.(false);
     send({ type: 'end' });
   }
-  // Who has pressed stop has said it all, however short it was.
+  // A learner who has already pressed stop keeps the take, however short it is.
   const isUnderWindow = useDropUnderWindow(() =>
     state === 'holding' ? send({ type: 'stop' }) : drop(),
   );
@@ -101,7 +101,7 @@ export function useRecording(
   useEffect(() => {
     if (isCovered) cover();
   }, [isCovered]);
-  // What has been said by then counts.
+  // In the background, the recording ends, and what has been said so far is kept.
   useStopInBackground(() => (state === 'starting' ? drop() : send({ type: 'stop' })));
 
   const lose = useEffectEvent(() => {
@@ -123,7 +123,7 @@ export function useRecording(
   }, []);
 
   return {
-    /** Ends a recording that nobody has finished: of its file nobody hears. */
+    /** Discards an unfinished recording. No file is reported. */
     drop,
   };
 }

@@ -7,7 +7,7 @@ import { toFailure, type RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 export interface UploadProps {
-  /** The recording is on its way, or the server is at it. */
+  /** Called with true when the recording is being sent or judged, and with false when that is over. */
   onChangeLoadingSpeak?: (isLoading: boolean) => void;
 }
 
@@ -17,9 +17,9 @@ interface Callbacks<Result> extends UploadProps {
 }
 
 /**
- * Sends a recording with the action that `creator` makes: `const [upload, isBusy] = useUpload(…)`.
- * Busy from the moment there is something to send until the host has the answer, or until another
- * recording has taken over.
+ * Sends a recording with the action that `creator` makes: `const [upload, isBusy] = useUpload(…)`. `isBusy`
+ * is true from the moment there is something to send until the host has the answer, or until another
+ * recording has replaced this one.
  */
 export function useUpload<Result>(
   creator: (payload: RequestPayload<FormData, Result>) => UnknownAction,
@@ -33,7 +33,7 @@ export function useUpload<Result>(
   const report = useEffectEvent(() => callbacks.onChangeLoadingSpeak?.(isBusy));
   useEffect(() => report(), [isBusy]);
 
-  // The answer comes seconds after the recording: it goes to the host as that is by then.
+  // The answer comes seconds after the recording, so it goes to the latest callbacks of the host.
   const host = useRef(callbacks);
   useEffect(() => {
     host.current = callbacks;
@@ -49,7 +49,7 @@ export function useUpload<Result>(
   const onSuccess = (result: Result) => tell(() => host.current.onSuccess(result));
   const onFail = (failure: Failure) => tell(() => host.current.onFail?.(failure));
 
-  /** Without a form there is nothing to send. */
+  /** Sends the form that `pack` makes. If `pack` returns undefined, nothing is sent. */
   async function upload(pack: () => Promise<FormData | undefined>) {
     setPacking(true);
     try {

@@ -13,11 +13,14 @@ import { usePressAfter } from './press-after';
 import { useUpload, type UploadProps } from './use-upload';
 
 export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProps {
-  /** What the learner is to say. */
+  /** The text that the learner should say. */
   word?: string;
-  /** Of the recording, as the server gets it. */
+  /** The name under which the recording is uploaded. */
   fileName?: string;
-  /** The server's record, where it sent one. With status 429 the learner has been told already. */
+  /**
+   * Called when there is no score, with the server's record if it sent one. The request tells the learner
+   * why.
+   */
   onRecordingFail?: (record?: SpeechCheckResult) => void;
 }
 
@@ -31,7 +34,10 @@ async function packCheck(uri: string, word = '', fileName = 'micrecord.wav') {
   return packRecording(uri, 'audio-file', fileName, form);
 }
 
-/** Has the pronunciation of `word` scored. The button records as long as the word takes. */
+/**
+ * Makes a record button score the pronunciation of `word`. The length of `word` decides how long it may
+ * record.
+ */
 export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
   function CheckSpeakMic({
     word,

@@ -10,11 +10,11 @@ import type { MicProps } from './MicComponent';
 import { useUpload, type UploadProps } from './use-upload';
 
 interface TextAnswerProps extends MicProps<AsrResult>, UploadProps {
-  /** The words that were heard, ahead of `onRecordingComplete`. */
+  /** Called with the words that were heard, before `onRecordingComplete`. */
   onUserMessage?: (text: string) => void;
 }
 
-/** Turns an answer in the practice with the tutor into words. */
+/** Makes a record button transcribe an answer in the practice with the tutor. */
 export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
   function TextAnswerMic({
     onUserMessage,
@@ -35,11 +35,11 @@ export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
   };
 
 interface PracticeFlexProps extends MicProps<ApiResponse<ReflexAnswer>>, UploadProps {
-  /** The conversation that the answer belongs to. */
+  /** The conversation to which the turn belongs. */
   conversationId?: string | number;
 }
 
-/** Sends a spoken turn to the tutor. */
+/** Makes a record button send a spoken turn to the tutor. */
 export const withPracticeFlex = (Mic: ComponentType<MicProps>) =>
   function PracticeFlexMic({
     conversationId,

@@ -11,11 +11,14 @@ import { useUpload, type UploadProps } from './use-upload';
 interface SpeechToTextProps extends MicProps<AsrResult>, UploadProps {
   /** The learner speaks Vietnamese. */
   isVi?: boolean;
-  /** The words that were heard, ahead of `onRecordingComplete`. */
+  /** Called with the words that were heard, before `onRecordingComplete`. */
   onUserMessage?: (text: string) => void;
 }
 
-/** Turns a recording into words. Where that fails, the words are "...", and the lesson goes on. */
+/**
+ * Makes a record button transcribe the recording. If that fails, the transcript is "...", so that the lesson
+ * can continue.
+ */
 export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
   function SpeechToTextMic({
     isVi = false,

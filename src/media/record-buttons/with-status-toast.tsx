@@ -9,7 +9,10 @@ import { ToastRecording, ToastWaiting } from './WrapToast';
 
 type Reports = Pick<MicProps, 'onStatusRecordingChange'> & UploadProps;
 
-/** Says above an uploading record button that it records, and that the recording is being judged. */
+/**
+ * Adds bubbles above a record button that uploads its recordings. They say that it is recording, or that the
+ * recording is being judged.
+ */
 export const withToastStatusRecording = <Props extends Reports>(Mic: ComponentType<Props>) =>
   function StatusToastMic({
     wrapContainerStyle,

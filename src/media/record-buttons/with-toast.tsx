@@ -7,13 +7,19 @@ import { ToastWaiting } from './WrapToast';
 
 interface ToastProps extends MicProps {
   wrapContainerStyle?: StyleProp<ViewStyle>;
-  /** The caller is sending the recording. */
+  /** True while the caller is sending the recording. */
   isLoadingSpeak?: boolean;
-  /** What became of the recording: true ends the waiting, null leaves things as they are. */
+  /**
+   * Whether the caller has a result for the recording. False shows that it is being processed, true ends
+   * that, and null changes nothing.
+   */
   onRecordingSuccess?: boolean | null;
 }
 
-/** Says above a record button what it does; the caller tells what becomes of the recording. */
+/**
+ * Adds bubbles above a record button that say what it is doing. The caller sends the recording and says when
+ * it has a result.
+ */
 export const withToast = (Mic: ComponentType<MicProps>) =>
   function ToastMic({
     wrapContainerStyle,
@@ -28,7 +34,8 @@ export const withToast = (Mic: ComponentType<MicProps>) =>
       if (onRecordingSuccess !== null) setWaiting(!onRecordingSuccess);
     }, [onRecordingSuccess]);
 
-    // The button says nothing once it is going, yet its host may stay, and waits for the end.
+    // An unmounting button reports nothing itself. Its host may stay mounted, though, and wait for the end
+    // of the recording.
     const leave = useEffectEvent(() => {
       if (isRecording) onStatusRecordingChange?.(false);
     });

@@ -42,7 +42,7 @@ function show() {
 const canGoOn = () =>
   !screen.getByRole('button', { name: 'Next' }).props.accessibilityState?.disabled;
 
-it('keeps the step busy from the first sound to the score, without a gap', () => {
+it('keeps the step busy from the start of a recording until its score, without a gap', () => {
   const { states } = show();
   report(() => mockMic.onStatusRecordingChange?.(true));
   expect(canGoOn()).toBe(false);
@@ -66,7 +66,7 @@ it.each([
   expect(canGoOn()).toBe(true);
 });
 
-it('shows a result for the time of its first showing, and never over a recording', () => {
+it('hides a result two seconds after it was first shown, and always while recording', () => {
   const { panel } = show();
   const praise = () => screen.queryByText('Quá xuất sắc!');
   report(() => panel.current?.handleShowContentRight(true));
@@ -80,7 +80,7 @@ it('shows a result for the time of its first showing, and never over a recording
   expect(praise()).toBeNull();
 });
 
-it('gives every comment its whole time, also when another was still in sight', () => {
+it('shows every custom comment for its full time, even if another one was still visible', () => {
   const { panel } = show();
   const comment = () => screen.queryByText('Gần đúng rồi');
   report(() => panel.current?.handleShowCustomContent({ text: 'Gần đúng rồi' }));

@@ -15,9 +15,9 @@ export type MicSpeakPanelHandle = ResultBubblesHandle;
 
 interface Props {
   ref?: Ref<MicSpeakPanelHandle>;
-  /** What the learner is to say. */
+  /** The text that the learner should say. */
   word: string;
-  /** From the start of a recording until its score, or until it is clear that none will come. */
+  /** True from the start of a recording until its score, or until it is clear that none will come. */
   isRecording: boolean;
   setRecording: (isRecording: boolean) => void;
   handleSend: (result: SpeechCheckResult) => void;
@@ -26,13 +26,13 @@ interface Props {
   soundPress?: () => void;
   showNextButton?: boolean;
   nextPress?: () => void;
-  /** The guide's text. */
+  /** The colour of the guide's text. */
   colorTextToast?: string;
-  /** Other buttons than these two: each is placed by its distance to the left or the right. */
+  /** More buttons, each positioned by its own `left` or `right`. */
   children?: ReactNode;
 }
 
-/** The foot of a step in which one text is said and scored. */
+/** The bottom of a step in which the learner says one text and gets a score. */
 export function MicSpeakPanel({
   ref,
   word,

@@ -8,14 +8,14 @@ import { lookOf, PRAISE, RETRY, type ResultType } from './result-kinds';
 
 export interface PopupProps {
   type?: ResultType;
-  /** These replace what the type brings. */
+  /** Override the type's own text and icon. */
   text?: string;
   icon?: ImageSourcePropType;
-  /** 1 is green, any other number but 0 is red. */
+  /** Overrides the type's own background: 1 is green, any other number except 0 is red. */
   bgType?: number;
 }
 
-/** A word of praise, or of comfort, with a face to it. */
+/** A short comment on an answer, with a face beside it. */
 export function Popup({ type, text, icon, bgType }: PopupProps) {
   const look = lookOf(type);
   const backgroundColor = bgType ? (bgType === 1 ? PRAISE : RETRY) : look.color;

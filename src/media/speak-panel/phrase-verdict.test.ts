@@ -12,7 +12,7 @@ it.each([
   [[0.29, 0.29, 0.29], 'Thử lại sau bạn nhé', true],
   [[0.5, 0.5, 0.1, 0.1], 'Thử lại sau bạn nhé', true],
   [[0.9, 0.1], 'Thử lại nữa nhé', true],
-])('after the takes %j it says "%s"; the way on is open: %s', (totals, text, isOpen) => {
+])('judges the takes %j with "%s", and opens the way on: %s', (totals, text, isOpen) => {
   const takes = totals.map((total_score) => ({ total_score }));
   expect(verdictOn(scoreOf(takes.at(-1)!), takes.length).bubble.text).toBe(text);
   expect(mayGoOn(takes)).toBe(isOpen);

@@ -3,7 +3,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Images } from '#/assets/images';
 import type { ValueOf } from '#/utils/value-of';
 
-/** How an answer is received. */
+/** The kinds of comments on an answer. */
 export const TYPE = {
   TUYET_VOI: 'TUYET_VOI',
   CHINH_XAC: 'CHINH_XAC',

@@ -8,13 +8,13 @@ import { useModelVoice } from '../use-model-voice';
 import { isRight, mayGoOn, scoreOf, verdictOn } from './phrase-verdict';
 
 /**
- * One phrase to be heard and said until it is right: its takes, and all that sounds. The model begins
- * by itself. `players` has to be drawn.
+ * The practice of one phrase, which the learner hears and says until it is right. Keeps their takes, and
+ * plays the sounds, for which `players` has to be rendered. The model voice starts by itself.
  */
 export function usePhrasePractice(model?: string) {
   const voice = useModelVoice(model, { playsAfter: 0 });
   const [takes, setTakes] = useState<SpeechCheckResult[]>([]);
-  /** The take that is being answered: it is played back, and a right one is praised. */
+  /** The take that is being played back. If it is right, a sound of praise plays too. */
   const [answered, setAnswered] = useState<SpeechCheckResult>();
   const endAnswer = () => setAnswered(undefined);
   const isHeld = usePauseRules(endAnswer);
@@ -33,7 +33,7 @@ export function usePhrasePractice(model?: string) {
       voice.stop();
     },
 
-    /** Gives what the bubble says. */
+    /** Adds a take, plays it back, and returns the comment for the bubble. */
     judge(take: SpeechCheckResult) {
       const all = [...takes, take];
       setTakes(all);

@@ -24,7 +24,10 @@ const RESULT_TIME = 2000;
 const GUIDE = {};
 const RESULTS = Object.fromEntries(Object.values(TYPE).map((type) => [type, { type }]));
 
-/** What is shown for a while, by name. Shown again, the same bubble keeps its first time. */
+/**
+ * The visible bubbles by name. Each disappears after a while, and showing the same bubble again doesn't
+ * prolong that.
+ */
 function useBubbles() {
   const [shown, setShown] = useState<Record<string, PopupProps | undefined>>({});
   const after = useTimers();
@@ -39,7 +42,7 @@ function useBubbles() {
   return [shown, show] as const;
 }
 
-/** How a record button comments on an answer: its parent tells it, through `handle`. */
+/** The comments on an answer that appear above a record button. The parent shows them through `handle`. */
 export function useResultBubbles() {
   const [{ guide, ...results }, show] = useBubbles();
   const showResult = (type: ResultType) => (isShown: boolean) =>
@@ -51,14 +54,14 @@ export function useResultBubbles() {
     handleShowContentTryAgain: showResult(TYPE.THU_LAI_NHE),
     handleShowContentTryAgainV2: showResult(TYPE.SAI_ROI_THU_LAI_NHE),
     handleShowContentLearnAgain: showResult(TYPE.HOC_LAI_SAU),
-    // Each is a new one, also where it says the same.
+    // Copied, so that each comment gets its full time, even if it says the same as the last one.
     handleShowCustomContent: (content) => show('custom', content && { ...content }, RESULT_TIME),
   };
 
   return {
     handle,
     hasGuide: !!guide,
-    /** For a view whose content is centred: they float above it. */
+    /** Render these in a view whose content is centred. They float above it. */
     bubbles: (
       <View style={styles.results}>
         {Object.entries(results).map(

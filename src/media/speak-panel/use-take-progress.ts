@@ -1,18 +1,21 @@
 import { useEffect, useRef } from 'react';
 
-/** A finished recording is on its way to the score by then (ms). */
+/** The longest time from the end of a recording to the start of its upload, in milliseconds. */
 const SENT_WITHIN = 100;
 
 /**
- * For the host of a record button that has its recordings scored. Tells true from the start of a
- * recording until its score, or until it is clear that none will come.
+ * Tells the host of a scoring record button whether a take is in progress. Calls `tell` with true when a
+ * recording starts, and with false when its score has come, or when it is clear that none will.
  */
 export function useTakeProgress(tell: (isUnderWay: boolean) => void) {
   const giveUp = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(giveUp.current), []);
 
   return {
-    /** A recording that could not begin, or came to nothing, is never sent: the host goes on. */
+    /**
+     * Call this when a recording begins or ends. One that couldn't begin, or came to nothing, is never
+     * uploaded: the take then ends after a moment.
+     */
     followRecording(isOn: boolean) {
       clearTimeout(giveUp.current);
       if (isOn) tell(true);

@@ -8,7 +8,7 @@ import { PopupMotivation } from './PopupMotivation';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('shows the words that it is given, and goes on when it has gone', () => {
+it('shows the given texts, and calls `onPress` once it has closed', () => {
   renderInHost(<PopupMotivation />);
   act(() => popupMotivationRef.current?.onShow());
   expect(screen.getByText('Ok, cám ơn bạn!')).toBeTruthy();

@@ -11,16 +11,19 @@ import { ratioH, ratioW } from '#/theme/scale';
 import type { SpeakLimitTexts } from './types';
 
 interface Content extends SpeakLimitTexts {
-  /** Runs when the popup has gone. */
+  /** Called once the popup has closed, also after a press outside it. */
   onPress?: () => void;
 }
 
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     popupMotivationRef: {
-      /** A text that the content lacks stays empty; without any content the usual texts show. */
+      /**
+       * Shows the popup. Texts that `content` lacks stay empty. Without `content`, the usual texts are
+       * shown.
+       */
       onShow: (content?: Content) => void;
-      /** Sets the content without showing it. */
+      /** Sets the content without showing the popup. */
       setData: (content: Content) => void;
     };
   }
@@ -33,7 +36,7 @@ const USUAL: Content = {
   button: 'Ok, cám ơn bạn!',
 };
 
-/** Says that the learner has studied enough for today. */
+/** Tells the learner that they have studied enough for today. */
 export function PopupMotivation() {
   const [isVisible, setVisible] = useState(false);
   const [content, setData] = useState(USUAL);

@@ -60,13 +60,13 @@ async function mount(isVi = false) {
   };
   const pressStop = async () => {
     act(() => void stop());
-    // As every caller does in its `onClose`.
+    // Every caller turns `isRecording` off in its `onClose`.
     await setRecording(false);
   };
   return { heard, setRecording, pressStop, unmount };
 }
 
-it('hands over the words of the recording', async () => {
+it('reports the transcript of the recording', async () => {
   const { heard, setRecording, pressStop } = await mount(true);
   await setRecording(true);
   await pressStop();
@@ -101,7 +101,7 @@ it.each(['start', 'stop'] as const)('sends nothing after a failed %s', async (st
   expect(heard.at(-1)).not.toBe('waiting true');
 });
 
-it('waits no longer after a failure', async () => {
+it('stops waiting when the request fails', async () => {
   const { heard, setRecording, pressStop } = await mount();
   await setRecording(true);
   await pressStop();
@@ -109,7 +109,7 @@ it('waits no longer after a failure', async () => {
   expect(heard.slice(-2)).toEqual(['waiting true', 'waiting false']);
 });
 
-it('records nothing in the turn that had to ask for the microphone', async () => {
+it('does not record when it had to ask for the microphone first, but does the next time', async () => {
   jest.mocked(handleCheckPermission).mockResolvedValueOnce(false);
   const { heard, setRecording } = await mount();
   await setRecording(true);
@@ -130,14 +130,14 @@ it('records at the first press once the microphone has been allowed elsewhere', 
   read.mockRestore();
 });
 
-it('gives the microphone back when the learner leaves', async () => {
+it('releases the microphone when the learner leaves', async () => {
   const { setRecording, unmount } = await mount();
   await setRecording(true);
   unmount();
   expect(recorder.cancel).toHaveBeenCalledTimes(1);
 });
 
-it('sends nothing of a recording that a window has covered', async () => {
+it('discards a recording when a window opens above it', async () => {
   const { heard, setRecording } = await mount();
   await setRecording(true);
   await setRecording(true, true);

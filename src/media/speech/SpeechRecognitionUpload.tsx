@@ -21,20 +21,23 @@ const FILE = 'test.wav';
 
 interface Props extends DrawnMicProps {
   ref?: Ref<RecogniserHandle>;
-  /** Turning it on starts a recording; only `stopRecording` hands it in. */
+  /**
+   * Turning it on starts a recording. Only `stopRecording` sends the recording; turning this off discards
+   * it.
+   */
   isRecording: boolean;
-  /** The answer is in Vietnamese. */
+  /** The learner answers in Vietnamese. */
   isVi?: boolean;
   onFinalMessage?: (result: AsrResult) => void;
-  /** The recording ends; its words may follow. */
+  /** Called when the recording ends. Its transcript may follow. */
   onClose?: () => void;
-  /** True while the words are awaited. */
+  /** Called with true when the wait for the transcript begins, and with false when it ends. */
   onWaitingData?: (isWaiting: boolean) => void;
-  /** The words whenever they change, also when they are cleared. */
+  /** Called with the transcript whenever it changes, also when it is cleared. */
   userMessage?: (text: string) => void;
 }
 
-/** Turns what is said into text once the learner has stopped. */
+/** Records the learner and transcribes the recording once they stop. */
 export function SpeechRecognitionUpload({
   ref,
   isRecording,
@@ -47,7 +50,7 @@ export function SpeechRecognitionUpload({
 }: Props) {
   const [isPermitted, setPermitted] = useState(false);
   const text = useRef<string>(undefined);
-  /** A recording of this component is under way. */
+  /** True while the recorder is recording for this component. */
   const isOwn = useRef(false);
   const whenAwake = useWhenAwake();
   const [transcribe] = useRequest(isVi ? speechToTextVi : speechToText);
@@ -65,7 +68,9 @@ export function SpeechRecognitionUpload({
   }
   const askPermission = (isPressed: boolean) =>
     handleCheckPermission(micPermission, isPressed).then(note, () => false);
-  /** The learner may have allowed the microphone since it was asked for here. */
+  /**
+   * Reads the permission again without asking: the learner may have allowed the microphone elsewhere since.
+   */
   const isAllowedMeanwhile = () =>
     micPermission.read().then(
       (status) => note(status === 'granted'),
@@ -89,7 +94,8 @@ export function SpeechRecognitionUpload({
   const begin = useEffectEvent(async (isWanted: () => boolean) => {
     if (!isPermitted && !(await isAllowedMeanwhile())) {
       await askPermission(true);
-      // What was said meanwhile is lost: the learner starts again.
+      // Ends the attempt even if the learner has just agreed: what they said meanwhile is lost, so they
+      // start again.
       if (isWanted()) onClose?.();
       return;
     }
@@ -103,7 +109,7 @@ export function SpeechRecognitionUpload({
       await recorder.start();
       if (onWaitingData) onWaitingData(false);
     } catch {
-      // A later turn may have begun to record meanwhile.
+      // A later attempt may already be recording, and must not be closed.
       if (!isWanted()) return;
       isOwn.current = false;
       onClose?.();
@@ -146,7 +152,7 @@ export function SpeechRecognitionUpload({
     }
   }
 
-  // What was heard before the microphone went, or the learner did, can still be understood.
+  // Sends what was recorded before the microphone was lost or the learner left. It can still be transcribed.
   const handInEarly = () => void (isOwn.current && stopRecording());
   const lose = useEffectEvent(handInEarly);
   useEffect(() => recorder.onLost(() => lose()), []);

@@ -25,7 +25,7 @@ jest.mock('../microphone/recorder', () => ({
   },
 }));
 
-/** The server's end of the connection. */
+/** A fake WebSocket, through which the tests play the server. */
 class Socket {
   static CONNECTING = 0;
   static OPEN = 1;
@@ -109,7 +109,7 @@ function mount({ text = 'Hello', isScoring = true } = {}) {
   return { heard, handle, setRecording, cover, unmount, pressStop: () => stop() };
 }
 
-it('gives the score that comes after the end of the speech', async () => {
+it('reports the score that arrives after the end of the speech', async () => {
   const { heard, setRecording, pressStop } = mount();
   const socket = await setRecording(true);
   expect(recorder.start).toHaveBeenCalledTimes(1);
@@ -136,7 +136,7 @@ it('gives the score that comes after the end of the speech', async () => {
   expect(heard).toEqual(['final 0.82', 'close']);
 });
 
-it('knows no score when the very last message holds none', async () => {
+it('reports silence when the very last message contains no score', async () => {
   const { heard, setRecording } = mount();
   const socket = await setRecording(true);
   await socket.open();
@@ -146,7 +146,7 @@ it('knows no score when the very last message holds none', async () => {
   expect(heard).toEqual(['silence "<silence>"', 'close']);
 });
 
-it('waits for the answer where each take is asked for anew', async () => {
+it('waits for the permission when it has to be asked for again for each take', async () => {
   const { setRecording } = mount();
   await setRecording(true);
   await setRecording(false);
@@ -159,7 +159,7 @@ it('waits for the answer where each take is asked for anew', async () => {
   expect(recorder.start).toHaveBeenCalledTimes(2);
 });
 
-it('never hands the last score over again', async () => {
+it('never reports the last score again', async () => {
   const { heard, setRecording } = mount();
   const first = await setRecording(true);
   await first.open();
@@ -177,7 +177,7 @@ it('never hands the last score over again', async () => {
   expect(heard).toEqual(['silence "<silence>"', 'close']);
 });
 
-it('tells of failures in quick succession once', async () => {
+it('reports silence once for several failures in quick succession', async () => {
   const { heard, setRecording } = mount();
   for (const wait of [1000, 2000, 0]) {
     const socket = await setRecording(true);
@@ -189,7 +189,7 @@ it('tells of failures in quick succession once', async () => {
   expect(heard).toEqual([silence, 'close', 'close', silence, 'close']);
 });
 
-it('takes ten seconds without a word from the server for silence, up to the stop', async () => {
+it('reports silence after ten seconds without a message, unless the learner has stopped', async () => {
   const silent = mount();
   await (await silent.setRecording(true)).open();
   await pass(9999);
@@ -205,12 +205,12 @@ it('takes ten seconds without a word from the server for silence, up to the stop
   late.pressStop();
   await pass(10_000);
   expect(late.heard).toEqual([]);
-  // The server neither answers nor hangs up.
+  // The server neither answers nor closes the connection.
   await pass(200);
   expect(late.heard).toEqual(['close']);
 });
 
-it.each(['the caller', 'the learner'])('hands over nothing when %s has left', async (who) => {
+it.each(['the caller', 'the learner'])('reports nothing when %s leaves early', async (who) => {
   const { heard, setRecording, unmount } = mount();
   const socket = await setRecording(true);
   await socket.open();
@@ -224,7 +224,7 @@ it.each(['the caller', 'the learner'])('hands over nothing when %s has left', as
   expect(heard).toEqual([]);
 });
 
-it('drops a turn when a window opens above it; a score on its way waits until that has gone', async () => {
+it('drops a turn when a window opens, but keeps a late score until the window has closed', async () => {
   const { heard, setRecording, cover, pressStop } = mount();
   const first = await setRecording(true);
   await first.open();
@@ -248,10 +248,10 @@ it('drops a turn when a window opens above it; a score on its way waits until th
 });
 
 it.each([
-  ['before the connection stands', {}, ['close'], 1],
+  ['before the connection is open', {}, ['close'], 1],
   ['without a text', { text: ' ' }, ['close', 'close'], 0],
   ['without scoring', { isScoring: false }, ['close'], 0],
-])('a stop %s ends the turn', async (_, options, expected, recordings) => {
+])('ends the turn when it is stopped %s', async (_, options, expected, recordings) => {
   const { heard, setRecording, pressStop } = mount(options);
   await setRecording(true);
   pressStop();
@@ -264,7 +264,7 @@ it.each([
   );
 });
 
-it('closes a connection that opens only after the turn', async () => {
+it('closes a connection that opens only after the turn has ended', async () => {
   const { setRecording, pressStop } = mount();
   const socket = await setRecording(true);
   jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
@@ -274,7 +274,7 @@ it('closes a connection that opens only after the turn', async () => {
   expect([socket.readyState, socket.sent]).toEqual([3, []]);
 });
 
-it('gives a failed microphone the same end as silence', async () => {
+it('reports silence when the microphone fails', async () => {
   jest.mocked(recorder.start).mockRejectedValueOnce(new Error('taken'));
   const { heard, setRecording } = mount();
   await (await setRecording(true)).open();
@@ -284,7 +284,7 @@ it('gives a failed microphone the same end as silence', async () => {
 
 interface Turn {
   name: string;
-  /** The microphone fails, or gives no sound by the time it is stopped. */
+  /** When the microphone fails: it doesn't start, or has given no sound by the time it is stopped. */
   isMute?: 'at the start' | 'at the stop';
   hasSound?: boolean;
   isConnected?: boolean;
@@ -296,34 +296,47 @@ interface Turn {
 it.each<Turn>([
   { name: 'with a score', end: 'press', words: [{}], noted: [true] },
   { name: 'in which nothing was understood', end: 'press', words: [], noted: [false] },
-  { name: 'whose line is lost before any sound', end: 'line', isConnected: false, noted: [false] },
   {
-    name: 'that never got a line',
+    name: 'whose connection is lost before any sound',
+    end: 'line',
+    isConnected: false,
+    noted: [false],
+  },
+  {
+    name: 'that never got a connection',
     end: 'press',
     isConnected: false,
     hasSound: true,
     noted: [false],
   },
-  // These the recorder has noted, or they were ended early.
+  // These aren't counted here: the recorder has counted them, or they were ended early.
   { name: 'without a microphone', isMute: 'at the start', end: 'line', noted: [] },
   { name: 'stopped before any sound', isMute: 'at the stop', end: 'press', noted: [] },
-  { name: 'stopped before line and sound', end: 'press', isConnected: false, noted: [] },
-  { name: 'that a window has cut off', end: 'window', noted: [] },
-])('a turn $name counts as heard: $noted', async ({ isMute, isConnected = true, end, ...turn }) => {
-  const failure = new Error('No sound');
-  if (isMute === 'at the start') jest.mocked(recorder.start).mockRejectedValueOnce(failure);
-  if (isMute === 'at the stop') jest.mocked(recorder.stopStream).mockRejectedValueOnce(failure);
-  const { setRecording, cover, pressStop } = mount();
-  const socket = await setRecording(true);
-  if (turn.hasSound) jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
-  if (isConnected) await socket.open();
-  if (end === 'press') pressStop();
-  if (end === 'window') cover(true);
-  await pass(200);
-  if (turn.words) socket.say({ result: { total_score: 0.5, text: 'hello', words: turn.words } });
-  socket.end();
-  expect(jest.mocked(noteTake).mock.calls).toEqual(turn.noted.map((isHeard) => [isHeard]));
-});
+  {
+    name: 'stopped before there was a connection or any sound',
+    end: 'press',
+    isConnected: false,
+    noted: [],
+  },
+  { name: 'cut off by a window', end: 'window', noted: [] },
+])(
+  'counts whether a turn $name was heard: $noted',
+  async ({ isMute, isConnected = true, end, ...turn }) => {
+    const failure = new Error('No sound');
+    if (isMute === 'at the start') jest.mocked(recorder.start).mockRejectedValueOnce(failure);
+    if (isMute === 'at the stop') jest.mocked(recorder.stopStream).mockRejectedValueOnce(failure);
+    const { setRecording, cover, pressStop } = mount();
+    const socket = await setRecording(true);
+    if (turn.hasSound) jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
+    if (isConnected) await socket.open();
+    if (end === 'press') pressStop();
+    if (end === 'window') cover(true);
+    await pass(200);
+    if (turn.words) socket.say({ result: { total_score: 0.5, text: 'hello', words: turn.words } });
+    socket.end();
+    expect(jest.mocked(noteTake).mock.calls).toEqual(turn.noted.map((isHeard) => [isHeard]));
+  },
+);
 
 it.each([
   [' Hello World ', 'hello%20world'],

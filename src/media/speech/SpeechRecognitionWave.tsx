@@ -16,31 +16,34 @@ import {
 import { startSpeakingTurn, type SpeakingTurn } from './speaking-turn';
 import type { SpeakingScoreMessage } from './types';
 
-/** Milliseconds between a stop and the end of the recording: the last word is still being said. */
+/**
+ * How long recording continues after a stop, in milliseconds, as the last word is still being said. The
+ * first is for the learner's press, the second for the parent's `handleStopCustom`.
+ */
 const AFTER_PRESS = 200;
 const AFTER_CALL = 600;
 
-/** Of several failures within this time (ms) the caller hears once. */
+/** Several failures within this time, in milliseconds, are reported as one silence. */
 const ONE_SILENCE = 2000;
 
 interface Props extends DrawnMicProps {
   ref?: Ref<RecogniserHandle>;
   /**
-   * True from the start of a turn until `onClose`. To get the score, end the turn through
-   * `stopRecording`; turning this off drops it.
+   * True from the start of a turn until `onClose`. To get the score, end the turn with `stopRecording`.
+   * Turning this off drops the turn.
    */
   isRecording: boolean;
-  /** Only with this a turn is recorded and scored. */
+  /** Turns are recorded and scored only if this is set. */
   useForModule?: 'learning-card';
   dataForGrading?: { text?: string };
   onFinalMessage?: (message: SpeakingScoreMessage) => void;
-  /** Gets "<silence>" when no speech could be scored; `onClose` follows. */
+  /** Called with "<silence>" when no speech could be scored. `onClose` follows. */
   onSilenceMessage?: (text: string) => void;
   onClose?: (event?: CloseEvent) => void;
   userMessage?: (text: string) => void;
 }
 
-/** Scores how a text is said, while it is being said. */
+/** Scores the learner's pronunciation of a text while they are saying it. */
 export function SpeechRecognitionWave({
   ref,
   isRecording,
@@ -59,7 +62,7 @@ export function SpeechRecognitionWave({
   const { singleAction } = useSingleAction(ONE_SILENCE);
   const whenAwake = useWhenAwake();
 
-  // What is being said is not known before the score.
+  // Clears the caller's text: before the score, nothing is known about what is being said.
   const clearText = useEffectEvent(() => userMessage?.(''));
   useEffect(() => clearText(), []);
 
@@ -79,7 +82,8 @@ export function SpeechRecognitionWave({
       });
     return () => {
       isWanted = false;
-      // The next take may be asked for anew, and mustn't begin under that question.
+      // The browser may ask again for the next take. Recording must not begin until that question is
+      // answered.
       setPermitted(false);
     };
   }, [isRecording, isScoring]);

@@ -5,26 +5,26 @@ import { AppState } from 'react-native';
 import { StandsStill } from '#/hooks/timers';
 import { osName } from '#/platform/device';
 
-/** What both recognisers offer their parent. */
+/** The handle that every speech recogniser gives its parent. */
 export interface RecogniserHandle {
-  /** The parent's stop, in place of the learner's. */
+  /** Lets the parent stop the recording, without a press by the learner. */
   handleStopCustom: () => void;
 }
 
 export interface DrawnMicProps {
-  /** Draws the microphone. */
+  /** Draws the microphone button. */
   customRender?: (operations: { stopRecording: () => void }) => ReactNode;
 }
 
-/** A recogniser draws nothing of its own. */
+/** Shows the parent's microphone button. Recognisers draw nothing of their own. */
 export const DrawnMic = ({
   customRender,
   stopRecording,
 }: DrawnMicProps & { stopRecording: () => void }) => customRender?.({ stopRecording });
 
 /**
- * Ends the speech when the learner turns to another app or page, as the record buttons do: Android
- * gives no sound there, and a browser would go on listening. iOS lets a recording go on.
+ * Calls `stop` when the learner switches to another app or browser tab: in the background, Android delivers
+ * no sound, and a browser would keep listening. iOS can keep recording there.
  */
 export function useStopInBackground(stop: () => void) {
   const leave = useEffectEvent(stop);
@@ -37,7 +37,10 @@ export function useStopInBackground(stop: () => void) {
   }, []);
 }
 
-/** The same, and when another screen opens above: the live scoring would listen on for good. */
+/**
+ * Like `useStopInBackground`, but also calls `stop` when another screen opens above. Otherwise the live
+ * scoring would keep listening forever.
+ */
 export function useStopWhenAway(stop: () => void) {
   useStopInBackground(stop);
   const leave = useEffectEvent(stop);
@@ -45,10 +48,7 @@ export function useStopWhenAway(stop: () => void) {
   useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
 }
 
-/**
- * Drops a take when a window opens above it: the learner has turned to a question, a report or a picture, and
- * can say it again. One that begins under a window, such as by a late permission, has to ask the result.
- */
+/** If a take starts only after a wait, for example for the permission, call this function first. */
 export function useDropUnderWindow(drop: () => void) {
   const isStill = use(StandsStill);
   const isCovered = useRef(isStill);

@@ -1,7 +1,7 @@
 import { osName } from '#/platform/device';
 import { addFile } from '#/platform/files/form-file';
 
-/** Each server expects its own names for the form's field and the file. */
+/** Puts a recording into a form. Each server expects its own names for the form's field and the file. */
 export async function packRecording(
   uri: string,
   field: string,

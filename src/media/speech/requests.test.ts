@@ -34,7 +34,7 @@ const reply = (data: unknown, status = 200): RawReply => ({
 const scrambled = (record: unknown, status?: number) =>
   reply({ status: 200, data: scramble(settings.KEY_XOR_ENCODE, record) }, status);
 
-/** The next request meets this; any other one succeeds. */
+/** Sets the reply to the next request. All others succeed. */
 const serve = (answer: RawReply) => jest.mocked(transmit).mockResolvedValueOnce(answer);
 
 const sent = () =>
@@ -43,7 +43,7 @@ const sent = () =>
     return { what: `${method} ${origin}${pathname}`, body };
   });
 
-/** What the learner gets to see. */
+/** The messages and popups that the learner sees. */
 const seen: string[] = [];
 const see =
   (name: string) =>
@@ -72,7 +72,7 @@ const MOTIVATION = `motivation [${JSON.stringify(texts)}]`;
 describe('a pronunciation check', () => {
   const check = () => ask(checkSpeak, new FormData());
 
-  it('hands over the unscrambled score, and reports it once', async () => {
+  it('returns the unscrambled score, and reports it to the server once', async () => {
     const record = { success: true, total_score: 0.82, text_refs: 'Hello', result: [] };
     serve(scrambled(record));
     await expect(check()).resolves.toEqual(record);
@@ -85,14 +85,14 @@ describe('a pronunciation check', () => {
     expect(more).toEqual([]);
   });
 
-  it('hands over no null, and reports the record as it came', async () => {
+  it('returns the record without its nulls, but reports it unchanged', async () => {
     const record = { success: true, total_score: null, result: [{ letters: null }, null] };
     serve(scrambled(record));
     await expect(check()).resolves.toStrictEqual({ success: true, result: [{}] });
     expect(JSON.parse(JSON.parse(sent()[1]?.body as string).response_speech)).toEqual(record);
   });
 
-  it("goes to the guests' interfaces without a token", async () => {
+  it("uses the guests' endpoints without a token", async () => {
     GlobalVariable.accessToken = undefined;
     serve(scrambled({ success: false }));
     await check();
@@ -106,12 +106,15 @@ describe('a pronunciation check', () => {
     ['inside a success', 200, POPUP_TYPE.SIGN_UP, SIGN_UP],
     ['inside a success', 200, POPUP_TYPE.MOTIVATE, MOTIVATION],
     ['as an error', 429, POPUP_TYPE.SIGN_UP, SIGN_UP],
-  ])('tells of the used-up day that came %s (%s, %s)', async (_, status, popup, shown) => {
-    const record = usedUp(popup);
-    serve(scrambled(record, status));
-    await expect(check()).rejects.toMatchObject({ ...record, response: record });
-    expect(seen).toEqual([shown]);
-  });
+  ])(
+    "tells the learner that today's checks are used up when the reply says so %s (%s, %s)",
+    async (_, status, popup, shown) => {
+      const record = usedUp(popup);
+      serve(scrambled(record, status));
+      await expect(check()).rejects.toMatchObject({ ...record, response: record });
+      expect(seen).toEqual([shown]);
+    },
+  );
 
   it.each([
     [
@@ -124,7 +127,7 @@ describe('a pronunciation check', () => {
     ['an unreadable success', reply({ status: 200, data: {} }), 'toast [null,3000]'],
     ['no connection', { data: null, headers: {}, problem: 'NETWORK_ERROR' }, 'toast [null,3000]'],
   ] satisfies [string, RawReply, string][])(
-    'answers %s with one failure and one toast, and goes on',
+    'reports one failure and shows one toast for %s, and can check again',
     async (_, answer, toast) => {
       serve(answer);
       await expect(check()).rejects.not.toHaveProperty('status', 429);
@@ -141,7 +144,7 @@ it.each([
   ['a check', checkSpeak, scrambled(usedUp(POPUP_TYPE.MOTIVATE))],
   ['a check', checkSpeak, reply({ status: 500 }, 500)],
   ['a transcript', speechToText, reply({ status: 500 }, 500)],
-])('shows nothing of %s that fails once its screen has gone', async (_, creator, answer) => {
+])('shows nothing when %s fails after its screen has closed', async (_, creator, answer) => {
   serve(answer);
   const onFail = jest.fn();
   store.dispatch(
@@ -160,7 +163,7 @@ describe('speech to text', () => {
     [speechToTextVi, 'tok', '/speech/api/v1/check/asr_vi'],
     [speechToText, undefined, '/speech/api/v1/check/kivo-open/asr_en'],
     [speechToTextVi, undefined, '/speech/api/v1/check/kivo-open/asr_vi'],
-  ])('%s with the token %s asks %s', async (creator, accessToken, path) => {
+  ])('sends %s with the token %s to %s', async (creator, accessToken, path) => {
     GlobalVariable.accessToken = accessToken;
     serve(reply({ status: 200, data: transcript }));
     await expect(ask(creator, new FormData())).resolves.toEqual(transcript);
@@ -168,12 +171,16 @@ describe('speech to text', () => {
   });
 
   it.each([
-    ['the used-up day of a guest', usedUp(POPUP_TYPE.SIGN_UP), SIGN_UP],
-    ['the used-up day', usedUp(POPUP_TYPE.MOTIVATE), MOTIVATION],
-    ['the used-up day without words', { status: 429 }, 'motivation [null]'],
-    ['the used-up day with empty data', { status: 429, data: null }, 'motivation [null]'],
+    ["that a guest's checks are used up", usedUp(POPUP_TYPE.SIGN_UP), SIGN_UP],
+    ["that today's checks are used up", usedUp(POPUP_TYPE.MOTIVATE), MOTIVATION],
+    ["that today's checks are used up (without texts)", { status: 429 }, 'motivation [null]'],
+    [
+      "that today's checks are used up (with empty data)",
+      { status: 429, data: null },
+      'motivation [null]',
+    ],
     ['another refusal', { status: 500, message: 'Hỏng' }, 'toast ["Hỏng",3000]'],
-  ])('tells of %s after the failure', async (_, body, shown) => {
+  ])('calls `onFail`, and then shows the learner %s', async (_, body, shown) => {
     serve(reply(body));
     const onFail = jest.fn(see('failed'));
     store.dispatch(speechToText({ data: new FormData(), onFail }));
@@ -182,20 +189,20 @@ describe('speech to text', () => {
     expect(seen.slice(1)).toEqual([shown]);
   });
 
-  it('gives an empty text where the server has heard no words', async () => {
+  it('returns an empty text when the server has heard no words', async () => {
     serve(reply({ status: 200, data: { audio_url: 'a.wav', audio_script: null } }));
     const heard = { audio_url: 'a.wav', audio_script: '' };
     await expect(ask(speechToText, new FormData())).resolves.toEqual(heard);
   });
 
-  it('fails, and says so, where the reply brings nothing', async () => {
+  it('fails and shows an error when the reply is empty', async () => {
     serve(reply({ status: 200 }));
     await expect(ask(speechToTextVi, new FormData())).rejects.toBeDefined();
     expect(seen).toHaveLength(1);
   });
 });
 
-it('hands on what the tutor answers, refusals too, and shows nothing', async () => {
+it("passes on the tutor's replies, even refusals, and shows nothing", async () => {
   serve(reply({ status: 201, message: 'Chưa nghe rõ' }));
   const answer = await ask(getTextAnswer, new FormData());
   expect(answer).toMatchObject({ status: 201, message: 'Chưa nghe rõ' });

@@ -17,12 +17,15 @@ import { noteTake } from '../microphone/unheard';
 import { showSpeakLimit } from './speak-limit';
 import type { SpeakLimitReply, SpeechCheckFailure, SpeechCheckResult } from './types';
 
-/** Milliseconds for which a failure is told. */
+/** How long an error is shown, in milliseconds. */
 const TOAST_TIME = 3000;
 
 const isUsedUp = (status: unknown) => Number(status) === ERROR_CODES.CODE_429;
 
-/** Whoever has asked hears of it first, and may leave then. Who had left before is told nothing. */
+/**
+ * Reports a failure to `onFail`, and then shows the learner the one in `told`, if any. A learner who had
+ * already left the screen is shown nothing. One who only leaves it in `onFail` still is.
+ */
 function fail(asked: RequestPayload<FormData, never>, failure: Failure, told?: Failure) {
   noteTake(false);
   const isAwaited = !hasLeft(asked);
@@ -32,7 +35,7 @@ function fail(asked: RequestPayload<FormData, never>, failure: Failure, told?: F
   else showError({ title: told.message, time: TOAST_TIME });
 }
 
-/** What a recording says, in the words of the server. */
+/** The server's transcript of a recording. */
 interface Transcript {
   audio_url: string;
   audio_script: string;
@@ -45,7 +48,7 @@ function transcribe(language: 'en' | 'vi') {
       : api.post<Transcript>(`/speech/api/v1/check/kivo-open/asr_${language}`, form);
   const handle = answer(send, {
     shape: (v) => v.object({ audio_script: v.optional(v.string()) }),
-    // Where nothing was heard, the server may leave the text out.
+    // The server may leave the text out when it heard nothing.
     give: ({ data }) => ({ ...data, audio_script: data.audio_script ?? '' }),
   });
   return (asked: RequestPayload<FormData, Transcript>) =>
@@ -55,22 +58,22 @@ function transcribe(language: 'en' | 'vi') {
         noteTake(!!transcript.audio_script.trim());
         asked.onSuccess?.(transcript);
       },
-      // Someone who was signed out meanwhile has been told so.
+      // A learner who was signed out meanwhile has already been told so.
       onFail: (failure) => fail(asked, failure, isSignedOut(failure) ? undefined : failure),
     });
 }
 
-/** English, and Vietnamese. The form holds the recording as "audio-file". */
+/** Transcribe a recording in English or in Vietnamese. The form contains it as "audio-file". */
 export const speechToText = request('SPEECH_TO_TEXT', { run: transcribe('en') });
 export const speechToTextVi = request('SPEECH_TO_TEXT_VI', { run: transcribe('vi') });
 
 interface IpaReport {
   text: string;
-  /** The check's record as it came, nulls included. Absent where the reply held no result. */
+  /** The server's unscrambled record, including its nulls. Absent if the reply contained no result. */
   response_speech?: unknown;
 }
 
-/** Keeps a scored attempt for those who improve the scoring. */
+/** Reports a scored attempt to the server, where it helps to improve the scoring. */
 const reportIpaAction = request('REPORT_IPA', {
   send: ({ text, response_speech }: IpaReport) =>
     api.post('/pronounce', {
@@ -81,14 +84,17 @@ const reportIpaAction = request('REPORT_IPA', {
   replaces: 'none',
 });
 
-/** The result comes scrambled. */
+/** Sends a recording to be scored. The result comes scrambled. */
 export const sendCheck = (form: FormData) =>
   api.post<string>(
     `${settings.API_PRONOUNCE}${GlobalVariable.accessToken ? '' : '/kivo-open'}/speech`,
     form,
   );
 
-/** Some read the failure as the record, some look for the record in its `response`. */
+/**
+ * Makes the failure that callers get. It contains the server's record twice: some callers read the record's
+ * fields directly, others read them from `response`.
+ */
 const toCheckFailure = ({
   message,
   response,
@@ -98,7 +104,7 @@ const toCheckFailure = ({
   response,
 });
 
-/** A failure may hold a scrambled record as well; where it doesn't, it is one without a text. */
+/** Reads the scrambled record that an error reply may contain. Without one, the failure is empty. */
 function readFailure(error: unknown): SpeechCheckFailure {
   try {
     return toCheckFailure(checkErrorCode<SpeechCheckResult>(toFailure(error), true));
@@ -108,8 +114,8 @@ function readFailure(error: unknown): SpeechCheckFailure {
 }
 
 /**
- * Scores a recording: "text-refs" is the text to be said, "audio-file" what was said. What `onFail`
- * gets is a `SpeechCheckFailure`.
+ * Scores a recording. The form contains the text to be said as "text-refs", and the recording as
+ * "audio-file". `onFail` gets a `SpeechCheckFailure`.
  */
 export const checkSpeak = request('CHECK_SPEAK', {
   *run(asked: RequestPayload<FormData, SpeechCheckResult>): Generator<unknown, void, never> {
@@ -139,7 +145,10 @@ export const checkSpeak = request('CHECK_SPEAK', {
   },
 });
 
-/** The reply goes on as it came: whoever asked judges its status. Only an empty one is a failure. */
+/**
+ * Passes the server's reply on unchanged, as the screen judges its status itself. Only an empty reply counts
+ * as a failure.
+ */
 const asItCame = <Data>(path: string) => ({
   async send(form: FormData) {
     const reply = await api.post<Data>(path, form);
@@ -150,7 +159,7 @@ const asItCame = <Data>(path: string) => ({
   give: (reply: ApiResponse<Data>) => reply,
 });
 
-/** The words of an answer in the practice with the tutor. The form holds it as "audio_file". */
+/** Transcribes an answer in the practice with the tutor. The form contains the recording as "audio_file". */
 export const getTextAnswer = request(
   'GET_TEXT_ANSWER',
   asItCame<string>('communicate/practice/speak/text_answer'),
@@ -160,13 +169,13 @@ export interface ReflexAnswer {
   /** The words that were heard. */
   content: string;
   user_message_id: number;
-  /** With this the tutor's answers are fetched. */
+  /** The id with which the tutor's answers are fetched. */
   group_bot_message_id: number;
 }
 
 /**
- * A spoken turn in a conversation with the tutor: the recording as "audio_file", and as
- * "conversation_message" the JSON text of `conversation_id` and `app_v`.
+ * Sends a spoken turn in a conversation with the tutor. The form contains the recording as "audio_file", and
+ * a JSON text with `conversation_id` and `app_v` as "conversation_message".
  */
 export const reflexChatAudio = request(
   'REFLEX_CHAT_AUDIO',

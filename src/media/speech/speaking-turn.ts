@@ -6,42 +6,45 @@ import { noteTake } from '../microphone/unheard';
 import type { SpeakingScoreMessage } from './types';
 import { wsSpeakingScore } from './ws-speaking-score';
 
-/** Milliseconds. When the server has heard nothing for so long, the learner has not spoken. */
+/** How long the server may send nothing before the learner counts as silent, in milliseconds. */
 const SILENCE_LIMIT = 10_000;
 
-/** Milliseconds that the server gets for the score once the learner has finished. */
+/** How long the server may take to send the score once the learner has finished, in milliseconds. */
 const SCORE_LIMIT = 10_000;
 
-/** Android's complaint about a socket that has closed already: it says nothing about the turn. */
+/** Android's error message about a socket that has already closed. It doesn't mean that the turn failed. */
 const LATE = 'client is null';
 
 interface Listener {
   onFinalMessage: (message: SpeakingScoreMessage) => void;
-  /** Nobody has spoken, or the connection has failed. */
+  /** Called when nobody has spoken, or the connection has failed. */
   onSilence: () => void;
-  /** The turn is over, whatever it has brought. */
+  /** Called when the turn is over, with or without a score. */
   onClose: (event?: CloseEvent) => void;
 }
 
 export interface SpeakingTurn {
-  /** Ends the speech after so many milliseconds; the score follows. */
+  /** Ends the speech after this many milliseconds. The score follows. */
   stop: (after: number) => void;
-  /** Ends the turn without a word. */
+  /** Ends the turn without calling the listener. */
   leave: () => void;
-  /** The same for a learner who is still speaking. Gives false where the score is on its way. */
+  /**
+   * Like `leave`, but only if the learner is still speaking. Returns false, and does nothing, if they have
+   * stopped and the score is on its way.
+   */
   drop: () => boolean;
 }
 
-/** One attempt at a text, scored while it is being said. */
+/** Starts one attempt at a text, which is scored while the learner says it. */
 export function startSpeakingTurn(text: string, listener: Listener): SpeakingTurn {
   const socket = wsSpeakingScore(settings.DOMAIN_SOCKET, text);
   let phase: 'SPEAKING' | 'STOPPING' | 'SCORING' | 'OVER' = 'SPEAKING';
   let isRecording = false;
-  /** There was no sound to score. Why, the recorder knows, and has told. */
+  /** True if there was no sound to score. The recorder has then told the learner why. */
   let isMute = false;
   let lastMessage: SpeakingScoreMessage | undefined;
 
-  /** What comes next if nothing else happens. */
+  /** The timer for what happens next if no event comes first. */
   let due: ReturnType<typeof setTimeout>;
   const next = (step: () => void, after: number) => {
     clearTimeout(due);
@@ -61,7 +64,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     if (phase === 'OVER') return;
     leave();
     if (!isMute) noteTake(!!lastMessage?.result?.words?.length);
-    // The score stands in the very last message: earlier ones hold first guesses.
+    // Only the very last message contains the final score. Earlier ones contain first guesses.
     if (lastMessage?.result) listener.onFinalMessage(lastMessage);
     listener.onClose(event);
   }
@@ -74,7 +77,9 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
 
   const awaitVoice = () => next(() => !lastMessage && giveUp(), SILENCE_LIMIT);
 
-  /** Learners begin to speak at the press: what they say while the connection is made waits here. */
+  /**
+   * The sound recorded while the connection is being made, as learners begin to speak as soon as they press.
+   */
   const early: Int16Array[] = [];
   const send = (chunk: Int16Array) => {
     if (socket.readyState === WebSocket.CONNECTING) early.push(chunk);
@@ -88,7 +93,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     } catch {
       isRecording = false;
       isMute = true;
-      // Otherwise the learner has stopped before the microphone was ready.
+      // While scoring, this only means that the learner stopped before the microphone was ready.
       if (phase !== 'SCORING') giveUp();
     }
   }
@@ -101,12 +106,12 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     }
     phase = 'SCORING';
     next(finish, SCORE_LIMIT);
-    // The last sounds are still on their way.
+    // Waits for the last sounds, which are still on their way.
     await recorder.stopStream().catch(() => {
       isMute = true;
     });
     isRecording = false;
-    // The server closes when it has sent the score. Closing here would drop what it still sends.
+    // The server closes the connection when it has sent the score. Closing it here would lose the score.
     if (socket.readyState === WebSocket.OPEN) socket.send('EOS');
   }
 
@@ -115,7 +120,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     recorder.onLost(() => isRecording && void endSpeech()),
   ];
   socket.onopen = () => {
-    // Android opens a socket also after it was closed, and the server would listen on.
+    // Android opens a socket even if it was closed before, and the server would keep listening.
     if (phase === 'OVER') {
       socket.close();
       return;
@@ -127,7 +132,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     try {
       lastMessage = withoutNulls(JSON.parse(data));
     } catch {
-      // Not for the app.
+      // Messages that aren't JSON are ignored.
     }
   };
   socket.onerror = (event) => {
@@ -136,7 +141,8 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     else giveUp();
   };
   socket.onclose = (event) => {
-    // However politely the server goes, it has let down whoever is still speaking.
+    // A connection that closes while the learner is still speaking has failed, even if it closed without an
+    // error.
     if (phase === 'SPEAKING' && !lastMessage?.result) listener.onSilence();
     finish(event);
   };

@@ -1,58 +1,61 @@
 import type { PopupType } from '#/constants/server-codes';
 import type { Failure } from '#/services/http/types';
 
-/** What a spoken answer turns into where it is not scored but understood. */
+/** The transcript of a spoken answer that isn't scored. */
 export interface AsrResult {
-  /** The server's copy of the recording; "unknown" when it has none. */
+  /**
+   * The address of the server's copy of the recording. Null if there is none; "unknown" or "unknown-vi" if
+   * the transcription failed.
+   */
   audio_url: string | null;
-  /** The words that were heard; "..." when the server could not say. */
+  /** The words that were heard, or "..." if the transcription failed. */
   result: { offline: string };
 }
 
 /** A scored attempt at a text. */
 export interface SpeechCheckResult {
   success?: boolean;
-  /** 429: the day's checks are used up. */
+  /** 429 if today's checks are used up. */
   status?: number;
   message?: string;
   data?: SpeakLimitReply;
   audio_url?: string;
-  /** The same under the lesson's storage host. */
+  /** The recording's path under the lesson's storage host, for when `audio_url` is missing. */
   audio_path?: string;
   /** From 0 to 1. */
   total_score?: number;
   text_refs?: string;
-  /** The words in the order of the text; absent when nothing could be scored. */
+  /** The scored words, in the order of the text. Absent if nothing could be scored. */
   result?: ScoredWord[];
-  /** The same, from a server that has no `result`. */
+  /** The scored words from a server that sends no `result`. */
   words?: ScoredWord[];
 }
 
 /**
- * Why an attempt has no score. Where the server sent a record, its fields stand here too: `status`
- * is 429 when the day's checks are used up.
+ * Why an attempt has no score. If the server sent a record, its fields are also copied here, such as
+ * `status`, which is 429 if today's checks are used up.
  */
 export interface SpeechCheckFailure extends Failure {
   response?: SpeechCheckResult;
 }
 
 export interface ScoredWord {
-  /** In lower case, without the signs around it. */
+  /** In lower case, without the punctuation around it. */
   word?: string;
   score: number;
   letters: ScoredLetter[];
-  /** All its sounds, also those that no letter stands for. */
+  /** All sounds of the word, including those that no letter represents. */
   phones?: { phone?: string; phone_ipa: string; score: number }[];
 }
 
-export interface ScoredLetter {
-  /** One letter, or a group that makes one sound. */
+interface ScoredLetter {
+  /** One letter, or a group of letters that makes one sound. */
   letter: string;
   score: number;
   phones: { phone_ipa: string; score: number }[];
 }
 
-/** Which popup tells the learner that the day's spoken turns are used up, and with what words. */
+/** The popup that tells the learner that today's spoken turns are used up, and its texts. */
 export interface SpeakLimitReply {
   popup_type?: PopupType;
   data?: SpeakLimitTexts;
@@ -64,11 +67,11 @@ export interface SpeakLimitTexts {
   button?: string;
 }
 
-/** What the live scoring sends; the very last one holds the score. */
+/** A message from the live scoring. The very last one contains the final score. */
 export interface SpeakingScoreMessage {
   result?: { total_score: number; text: string; words: ScoredWord[] };
   audio_url?: string;
-  /** The same under the lesson's storage host. */
+  /** The recording's path under the lesson's storage host, for when `audio_url` is missing. */
   audio_path?: string;
   pass?: boolean;
 }

@@ -4,8 +4,8 @@ import { settings } from '#/constants/settings';
 const SOUND = `content-type=audio/x-raw,layout=interleaved,rate=${SAMPLE_RATE},format=(string)S16LE,channels=1`;
 
 /**
- * The text as the address can hold it. Commas part the parameters: one that would begin a new
- * parameter is dropped.
+ * Encodes the text for the address. Commas separate the address's parameters, so a comma that would begin a
+ * new parameter is dropped.
  */
 const inAddress = (text: string) =>
   encodeURI(
@@ -17,7 +17,7 @@ const inAddress = (text: string) =>
     .replaceAll('#', '%23')
     .replaceAll('&', '%26');
 
-/** Opens the connection that scores how a text is said, while it is being said. */
+/** Opens the connection that scores the pronunciation of a text while the learner says it. */
 export function wsSpeakingScore(base: string, text: string) {
   const start = encodeURI(`${base}/client/ws/gop?${SOUND},raw_text=`);
   const end = encodeURI(`,single_sentence=false,token=${settings.SCORING_TOKEN}`);

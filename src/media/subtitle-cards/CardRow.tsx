@@ -10,43 +10,46 @@ import { ratioW } from '#/theme/scale';
 import { canSeek } from '../players/GlobalVideoComponent/seeking';
 
 export interface CardRowHandle {
-  /** Brings a card into the middle. From here on the row is no longer under the learner's hand. */
+  /** Scrolls a card into the middle, and ends the learner's swipe. */
   show: (place: number, isAnimated?: boolean) => void;
-  /** The learner has moved the row, and it has not come to rest yet. */
+  /** Whether the learner has moved the row, and it hasn't come to rest yet. */
   isSwiping: () => boolean;
 }
 
 interface Props<Card> {
   ref?: Ref<CardRowHandle>;
   cards: readonly Card[];
-  /** The card in the middle, from 0. */
+  /** The index of the card in the middle. */
   place: number;
-  /** Points. Without a width of its own, the row shows one card at a time. */
+  /** Sizes in points. Without `rowWidth`, the row shows one card at a time. */
   size: { width: number; height: number; gap: number; rowWidth?: number };
   renderCard: (card: Card, place: number) => ReactNode;
-  /** Under the learner's hand another card has come into the middle. */
+  /** Called when the learner's swipe has brought another card into the middle. */
   onPass: (place: number) => void;
-  /** The hand has let go, and the row has come to rest. */
+  /** Called when the row has come to rest after a swipe. */
   onLand: (place: number) => void;
-  /** The learner can't move it. */
+  /** Keeps the learner from moving the row. */
   isLocked?: boolean;
-  /** How large the cards beside the middle one are. */
+  /** The scale of the cards beside the middle one. */
   otherScale?: number;
-  /** More cards will come: a faded one looks in after the last. */
+  /** Whether more cards will follow. If so, a pale one is partly visible after the last. */
   hasMore?: boolean;
-  /** Lies over the row, and is taken along by a swipe that begins on it. */
+  /** Shown on top of the middle card. A swipe that begins here moves the row, too. */
   children?: ReactNode;
 }
 
-/** So many cards are drawn to each side of the one in the middle. */
+/** The number of cards that are rendered on each side of the middle one. */
 const REACH = 2;
 
-/** Points that a card's shadow reaches beyond it. */
+/** How far a card's shadow extends beyond the card, in points. */
 const SHADOW = 20;
 
 const GROWING = { transitionProperty: 'transform', transitionDuration: 200 } as const;
 
-/** The lines of a film as cards that snap. An old phone, which can't seek, keeps its hand off them. */
+/**
+ * The lines of a film as a row of cards that snap into place. On old phones, which can't seek, the learner
+ * can't move the row.
+ */
 export function CardRow<Card>({
   ref,
   cards,
@@ -90,7 +93,7 @@ export function CardRow<Card>({
       {...rowProps}
       style={[styles.row, { width: frame }, rowProps.style]}
     >
-      {/* Where the cards come to rest, also those that are not drawn. */}
+      {/* The places at which the row snaps, one for each card. Most of the cards aren't rendered. */}
       {cards.map((_, at) => (
         <View key={at} style={[{ width: step, height }, snappingCard]} />
       ))}
@@ -111,7 +114,7 @@ export function CardRow<Card>({
         );
       })}
       {hasMore && (
-        // As much of it as there is room for, or the row could be moved on to it.
+        // Only as wide as its visible part. Otherwise the learner could scroll to it.
         <View
           style={[
             styles.card,
@@ -130,7 +133,7 @@ export function CardRow<Card>({
 }
 
 const styles = StyleSheet.create({
-  // With room for the cards' shadows.
+  // Leaves room for the cards' shadows.
   row: { flexGrow: 0, marginVertical: -SHADOW, paddingVertical: SHADOW },
   card: { position: 'absolute' },
   over: { pointerEvents: 'box-none' },

@@ -43,7 +43,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('takes the film along when the learner’s hand has moved the cards, not when they follow it', () => {
+it('seeks in the film when the learner moves the cards, but not when the cards follow the film', () => {
   timeNow.current = 4;
   pass(400);
   scrollTo(0.5);
@@ -53,7 +53,7 @@ it('takes the film along when the learner’s hand has moved the cards, not when
 
   fireEvent(row(), 'scrollBeginDrag');
   scrollTo(2);
-  // The film goes on meanwhile, and takes no card away from the finger.
+  // The film continues meanwhile, but must not move the cards under the learner's finger.
   timeNow.current = 5;
   pass(1000);
   expect(video.playTo).not.toHaveBeenCalled();
@@ -65,7 +65,7 @@ it('takes the film along when the learner’s hand has moved the cards, not when
   expect(video.changePause.mock.calls).toEqual([[false, false]]);
 });
 
-it('leaves the film alone when the hand comes back to the same card', () => {
+it('does not seek when the learner returns to the same card', () => {
   fireEvent(row(), 'scrollBeginDrag');
   scrollTo(0.6);
   scrollTo(0);
@@ -74,7 +74,7 @@ it('leaves the film alone when the hand comes back to the same card', () => {
   expect(video.playTo).not.toHaveBeenCalled();
 });
 
-it('has no way on from the last card, and none back from the first', () => {
+it('has no next button on the last card, and no back button on the first', () => {
   expect(screen.queryByLabelText('Câu trước')).toBeNull();
   for (const start of [4, 7, 10]) {
     fireEvent.press(screen.getByLabelText('Câu sau'));

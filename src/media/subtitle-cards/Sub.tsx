@@ -15,18 +15,18 @@ import { CardRow, type CardRowHandle } from './CardRow';
 import { cardAt, isBeforeAll, lastReachable, type SubtitleLine } from './follow';
 
 interface Props {
-  /** In the order of their times. */
+  /** The lines, sorted by their times. */
   subs: readonly SubtitleLine[];
   videoRef: RefObject<GlobalVideoHandle | null>;
-  /** Where the film stands, in seconds. */
+  /** The film's position, in seconds. */
   timeNow: RefObject<number>;
-  /** Seconds. */
+  /** The film's length, in seconds. */
   durationVideo: number;
-  /** One of `SUBS`. Without subtitles the row is out of sight, and still follows the film. */
+  /** One of `SUBS`. Without subtitles, the row is invisible, but still follows the film. */
   typeSub: string;
-  /** Of the row, in points. */
+  /** The row's height, in points. */
   height?: number;
-  /** What a card shows, in place of the English text. */
+  /** Renders the content of a card. By default, a card shows the English text. */
   renderLine?: (line: SubtitleLine) => ReactNode;
 }
 
@@ -34,7 +34,7 @@ export const CARD_WIDTH = ratioW(317);
 export const CARD_HEIGHT = ratioW(159);
 const GAP = ratioW(8);
 
-/** Milliseconds. */
+/** How often the cards follow the film, in milliseconds. */
 const FOLLOW_EVERY = 400;
 
 const plainLine = ({ script_en }: SubtitleLine) => (
@@ -43,7 +43,10 @@ const plainLine = ({ script_en }: SubtitleLine) => (
   </Text>
 );
 
-/** The lines of a film, one card in view. They follow the film, and a chosen line takes it along. */
+/**
+ * The lines of a film as cards, of which one is in view. The cards follow the film, and choosing a card
+ * moves the film to its line.
+ */
 export function Sub({
   subs,
   videoRef,
@@ -55,7 +58,7 @@ export function Sub({
 }: Props) {
   const row = useRef<CardRowHandle>(null);
   const [indexSwipe, setIndexSwipe] = useState(0);
-  /** The line of the film; a swipe may have gone on from there. */
+  /** The line that the film has reached. After a swipe, another card may be in view. */
   const line = useRef(0);
   const last = lastReachable(subs, durationVideo);
 
@@ -76,7 +79,7 @@ export function Sub({
   const followed = useRef<number>(undefined);
   const follow = useEffectEvent(() => {
     const position = timeNow.current;
-    // While the film stands still, the cards are the learner's.
+    // While the film is paused, the learner can browse the cards.
     if (position === followed.current) return;
     if (row.current?.isSwiping() && !isBeforeAll(subs, position)) return;
     followed.current = position;

@@ -1,20 +1,20 @@
-/** A line of a film. */
+/** A subtitle line of a film. */
 export interface SubtitleLine {
   id?: number | string;
-  /** Milliseconds from the start of the film. */
+  /** Both times are in milliseconds from the start of the film. */
   start_time: number;
   end_time: number;
   script_en?: string;
   script_vi?: string;
 }
 
-/** As a lesson gives it: its times may be texts. */
+/** A line as the server sends it. Its times may be strings. */
 export type RawSubtitleLine = Omit<SubtitleLine, 'start_time' | 'end_time'> & {
   start_time?: number | string;
   end_time?: number | string;
 };
 
-/** Lines in the order in which they are spoken. */
+/** Turns the times of the lines into numbers, and sorts the lines by them. */
 export const inOrder = (lines: readonly RawSubtitleLine[] = []): SubtitleLine[] =>
   lines
     .map((line) => ({
@@ -24,23 +24,27 @@ export const inOrder = (lines: readonly RawSubtitleLine[] = []): SubtitleLine[] 
     }))
     .sort((a, b) => a.start_time - b.start_time);
 
-/** Milliseconds that a card comes ahead of its line, so that the eye is there before the voice. */
+/** How early a card appears, in milliseconds. The learner should see the line before they hear it. */
 const AHEAD = 300;
 
 /**
- * The last card that a press leads to. A line that goes on to the film's end is none: it would be over
- * at once. -1 where there is no such card, as before the film's length is known.
+ * The index of the last card that a press can lead to. A line that lasts until the film's end doesn't count,
+ * because the film would be over at once. Returns -1 if there is no such card, for example while the film's
+ * length is unknown.
  */
 export function lastReachable(lines: readonly SubtitleLine[], duration: number) {
   const atEnd = lines.findIndex(({ end_time }) => end_time >= duration * 1000);
   return (atEnd < 0 ? lines.length : atEnd) - 1;
 }
 
-/** Whether no line has begun at a position in seconds. */
+/** Whether a position in seconds is before the first line. */
 export const isBeforeAll = ([first]: readonly SubtitleLine[], position: number) =>
   first !== undefined && position * 1000 < first.start_time;
 
-/** The card for a position in seconds; none where the one in view stays, as between two lines. */
+/**
+ * The index of the card for a position in seconds. Undefined if the current card should stay, for example
+ * between two lines.
+ */
 export function cardAt(lines: readonly SubtitleLine[], position: number, last: number) {
   if (isBeforeAll(lines, position)) return 0;
 

@@ -3,19 +3,21 @@ import { askForHeadphones } from './headphones-permission';
 
 export interface OpenMicrophone {
   track: MediaStreamTrack;
-  /** Gives it back. */
   close: () => void;
 }
 
-/** A call may end while it still begins, and the next one begin at once: each waits for the last. */
+/**
+ * The last `start` or `stop`. Each waits for the one before, because a call may end while it is still
+ * starting, and the next one may begin at once.
+ */
 let work: Promise<void> = Promise.resolve();
 const inTurn = (task: () => Promise<void>) => (work = work.catch(() => {}).then(task));
 
 const loadRoute = async () => (await import('react-native-incall-manager')).default;
 
-/** The sound of a call: others are heard as in a phone call, and echoes are taken out. */
+/** The sound of a call: opens the microphone with echo cancellation, and plays the other voices. */
 export const callAudio = {
-  /** Before anything else of a call. Loads what it needs with the first one. */
+  /** Run this first in every phone call. The first time, it also loads the libraries. */
   start: () =>
     inTurn(async () => {
       const [{ registerGlobals }, route] = await Promise.all([
@@ -32,15 +34,16 @@ export const callAudio = {
     inTurn(async () => {
       const route = await loadRoute();
       route.stop();
-      // The end of a call, for which Android takes its time, also lets the screen go out. The app keeps it on.
+      // On Android, `stop` returns before it has finished, and it lets the screen turn off.
+      // `abandonAudioFocus` answers only after that, so the next line can keep the screen on again.
       await route.abandonAudioFocus();
       route.setKeepScreenOn(true);
-      // It answers in turn: by then iOS, too, has ended the call.
+      // iOS runs these calls one after another: once this one has answered, `stop` has finished there, too.
       await route.getIsWiredHeadsetPluggedIn();
       await audioSession.restore();
     }),
 
-  /** The system may ask the learner first. */
+  /** Opens the microphone. The system may ask the learner for permission first. */
   async openMicrophone(): Promise<OpenMicrophone> {
     const { mediaDevices } = await import('react-native-webrtc');
     const stream = await mediaDevices.getUserMedia({ audio: true, video: false });
@@ -54,6 +57,9 @@ export const callAudio = {
     };
   },
 
-  /** Phones play by themselves what has come; the result ends it. */
+  /**
+   * Does nothing on phones, which play incoming voices by themselves. In the browser, it plays the voice and
+   * returns a function that stops it.
+   */
   play: (_voice: MediaStream) => () => {},
 };

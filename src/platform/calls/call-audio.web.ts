@@ -1,6 +1,9 @@
 import type { callAudio as forPhones } from './call-audio';
 
-/** Without these, two windows on one machine howl. */
+/**
+ * How the microphone is opened for a call. Without echo cancellation and noise suppression, two browser
+ * windows on one machine howl with feedback.
+ */
 const CALL: MediaTrackConstraints = {
   echoCancellation: true,
   noiseSuppression: true,
@@ -26,7 +29,7 @@ export const callAudio: typeof forPhones = {
         () => {},
       );
     player.srcObject = voice;
-    // A page that hasn't been touched for a while may play only with the next touch.
+    // Browsers may block playback if the page wasn't touched lately. The next click tries again.
     document.addEventListener('click', begin, { capture: true, signal: touches.signal });
     void begin();
     return () => {

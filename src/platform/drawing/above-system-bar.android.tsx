@@ -6,8 +6,8 @@ import { CommonColors } from '#/theme/colors';
 import type { AboveSystemBarProps } from './above-system-bar';
 
 /**
- * Android draws an app beneath the system's own buttons as well, and these take the presses there: the tabs
- * would be out of reach. So the app ends above them, and nothing inside has to make room for them.
+ * Ends the app above Android's navigation buttons. Android also draws the app beneath them, but there they
+ * take the presses, and the tabs would be out of reach. Nothing inside has to leave room for them.
  */
 export function AboveSystemBar({ children, isClear }: AboveSystemBarProps) {
   const insets = useSafeAreaInsets();

@@ -15,7 +15,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </SafeAreaInsetsContext>
 );
 
-it("leaves room for Android's own buttons once, whatever is inside", () => {
+it("leaves room for Android's navigation buttons only once", () => {
   render(
     <AboveSystemBar>
       <Foot />
@@ -26,7 +26,7 @@ it("leaves room for Android's own buttons once, whatever is inside", () => {
   expect(screen.root).toHaveStyle({ paddingBottom: 48 });
 });
 
-it('hides the splash only when there is a screen', () => {
+it('hides the splash only once there is a screen', () => {
   const ground = { backgroundColor: CommonColors.white };
   const { rerender } = render(<AboveSystemBar isClear>{null}</AboveSystemBar>, { wrapper });
   expect(screen.root).not.toHaveStyle(ground);

@@ -2,9 +2,12 @@ import type { ReactNode } from 'react';
 
 export interface AboveSystemBarProps {
   children: ReactNode;
-  /** Has no ground: the splash beneath the app still shows. */
+  /** Leaves the background transparent, so that the splash beneath the app still shows. */
   isClear?: boolean;
 }
 
-/** Around the whole app. Only Android has a bar of its own that would take presses from us. */
+/**
+ * Wraps the whole app. Only Android needs it (see `above-system-bar.android.tsx`): its navigation buttons
+ * would take presses from the app.
+ */
 export const AboveSystemBar = ({ children }: AboveSystemBarProps) => children;

@@ -15,13 +15,13 @@ const drawn = (view: ReturnType<typeof render>) =>
   view.root.findAll((node) => String(node.type) === 'LottieAnimationView');
 
 describe('an animation', () => {
-  it('plays one round in the given time', async () => {
+  it('plays one round in the given duration', async () => {
     const view = render(<AnimationPlayer source={loads} loop={false} duration={1000} />);
     await settle();
     expect(drawn(view)[0]?.props).toMatchObject({ speed: 2, loop: false });
   });
 
-  it('that fails to load draws nothing and lets nobody wait for its end', async () => {
+  it('draws nothing and reports its end when it fails to load', async () => {
     const onFinish = jest.fn();
     const view = render(<AnimationPlayer source={fails} loop={false} onFinish={onFinish} />);
     await settle();
@@ -29,7 +29,7 @@ describe('an animation', () => {
     expect(onFinish).toHaveBeenCalledTimes(1);
   });
 
-  it('reports nothing once it has gone', async () => {
+  it('reports nothing once it has unmounted', async () => {
     const onFinish = jest.fn();
     render(<AnimationPlayer source={fails} loop={false} onFinish={onFinish} />).unmount();
     await settle();

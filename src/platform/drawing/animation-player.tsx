@@ -7,19 +7,21 @@ import type { AnimationData, AnimationSource } from '#/assets/animations';
 export interface AnimationPlayerProps {
   source: AnimationSource;
   loop?: boolean;
-  /** Without it the animation rests on its first picture. */
+  /** If false, the animation stays on its first frame. */
   autoPlay?: boolean;
-  /** 1 is its own speed. */
+  /** Playback speed. 1 is normal. */
   speed?: number;
-  /** How long one round takes, in milliseconds, in place of `speed`. */
+  /** How long one round takes, in milliseconds. Overrides `speed`. */
   duration?: number;
-  /** Gives the size; the animation keeps its proportions in it. */
+  /** Sets the size, in which the animation keeps its proportions. */
   style?: StyleProp<ViewStyle>;
   /** Called once when an animation that doesn't loop has ended, or can't be shown. */
   onFinish?: () => void;
 }
 
-/** Plays a packaged animation. It takes no touches and says nothing to a screen reader. */
+/**
+ * Plays an animation that is bundled with the app. It takes no touches and is hidden from screen readers.
+ */
 export function AnimationPlayer({
   source,
   loop = true,
@@ -59,7 +61,7 @@ export function AnimationPlayer({
     >
       {data && (
         <LottieView
-          // The player starts by itself only when it is new.
+          // The player reads `autoPlay` only when it mounts, so a change needs a new one.
           key={String(autoPlay)}
           source={data as LottieViewProps['source']}
           style={StyleSheet.absoluteFill}

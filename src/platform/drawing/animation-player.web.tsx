@@ -4,10 +4,13 @@ import { View } from 'react-native';
 
 import type { AnimationPlayerProps } from './animation-player';
 
-// The player is larger than all animations together: it comes with the first one that is shown.
+// The player is larger than all animations together, so it loads with the first one that is shown.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
-/** Beneath another screen, an endless one would take time from what the learner sees. */
+/**
+ * Pauses an endless animation while it is out of view, for example beneath another screen, where it would
+ * slow down what the learner sees.
+ */
 function restUnseen(place: Element, animation: AnimationItem) {
   const watcher = new IntersectionObserver((changes) => {
     if (changes.at(-1)!.isIntersecting) animation.play();
@@ -17,7 +20,9 @@ function restUnseen(place: Element, animation: AnimationItem) {
   return watcher;
 }
 
-/** Plays a packaged animation. It takes no touches and says nothing to a screen reader. */
+/**
+ * Plays an animation that is bundled with the app. It takes no touches and is hidden from screen readers.
+ */
 export function AnimationPlayer({
   source,
   loop = true,
@@ -27,7 +32,7 @@ export function AnimationPlayer({
   style,
   onFinish,
 }: AnimationPlayerProps) {
-  // In the browser a view is an element of the page.
+  // In the browser, the ref of a view is its DOM element.
   const place = useRef<View & HTMLDivElement>(null);
   const finish = useEffectEvent(() => {
     if (!loop) onFinish?.();
@@ -45,10 +50,10 @@ export function AnimationPlayer({
         renderer: 'svg',
         loop,
         autoplay: autoPlay,
-        // The player writes into what it gets, and the same animation may show twice.
+        // The player changes the data that it gets, and the same animation may be shown twice.
         animationData: structuredClone(data),
       });
-      // Or each of its pictures would lay out the whole page anew.
+      // Otherwise each frame of the animation would lay out the whole page again.
       const picture = place.current.querySelector('svg');
       Object.assign(picture?.style ?? {}, { position: 'absolute', inset: 0, contain: 'strict' });
       animation.setSpeed(duration ? ((data.op - data.ip) * 1000) / data.fr / duration : speed);

@@ -1,4 +1,4 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** An iPhone's reader has no live regions, and doesn't find what lies above a window. */
+/** Has the screen reader say a text. On iOS, it wouldn't notice a toast above a window. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);

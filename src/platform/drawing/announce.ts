@@ -1,2 +1,2 @@
-/** Live regions speak by themselves, wherever they lie. */
+/** Does nothing: on Android and in browsers, the toast's live region is read aloud anyway. */
 export const announce = (_text: string) => {};

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Cuts off what reaches beyond a view, for good: nothing scrolls there to show it. */
+/** Cuts off whatever extends beyond a view, and keeps it from being scrolled into view. */
 export const clipped: ViewStyle = { overflow: 'hidden' };

@@ -1,4 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
-/** Browsers scroll what is only hidden, to show something in it, and no learner gets it back. */
+/**
+ * Unlike `hidden`, `clip` keeps the browser from scrolling the view, for example to show a focused control.
+ * The learner couldn't scroll it back.
+ */
 export const clipped = { overflow: 'clip' } as unknown as ViewStyle;

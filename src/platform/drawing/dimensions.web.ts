@@ -1,6 +1,7 @@
 /**
- * The toolkit's `Dimensions` for the browser. On a desktop the page is a phone frame (see
- * `public/index.html`), and that frame is the window that every part of the app must see.
+ * Replaces React Native's `Dimensions` in the browser. On a desktop, the app runs in a phone frame (see
+ * `public/index.html`), and every part of the app must get the size of that frame, not of the browser
+ * window.
  */
 type Size = { width: number; height: number; scale: number; fontScale: number };
 type Listener = (sizes: { window: Size; screen: Size }) => void;
@@ -33,7 +34,7 @@ export default class Dimensions {
     listeners.add(listener);
     return { remove: () => listeners.delete(listener) };
   }
-  /** The toolkit's own `useWindowDimensions` still ends its listener this way. */
+  /** React Native's own `useWindowDimensions` still removes its listener this way. */
   static removeEventListener(_type: 'change', listener: Listener) {
     listeners.delete(listener);
   }

@@ -1,6 +1,8 @@
-/** Phones carry the fonts in the app itself: see the font plug-in in `app.config.ts`. */
+/** Nothing to load: phone apps contain the fonts (see the font plug-in in `app.config.ts`). */
 export const declareFonts = () => {};
 export const loadFonts = () => {};
 
-/** For what measures texts: runs once they have their final font, at once when they have it. */
+/**
+ * Calls `run` once the texts have their final font and can be measured, or at once if they already have it.
+ */
 export const whenFontsSettle = (run: () => void) => run();

@@ -19,15 +19,17 @@ export function declareFonts() {
   document.head.append(style);
 }
 
-/** Loads the fonts that no text has used yet, so that the next screens never show in a plain one. */
+/** Loads the fonts that no text has used yet, so that the next screens don't show in a plain font first. */
 export const loadFonts = () => document.fonts.forEach((font) => void font.load().catch(() => {}));
 
-/** Nobody waits longer than this (ms) for a font. */
+/** How long `whenFontsSettle` waits for fonts at most, in milliseconds. */
 const LONGEST_WAIT = 1500;
 
-/** For what measures texts: runs once they have their final font, at once when they have it. */
+/**
+ * Calls `run` once the texts have their final font and can be measured, or at once if they already have it.
+ */
 export function whenFontsSettle(run: () => void) {
-  // Reading a size lays the page out, which starts the loading of fonts that are new to it.
+  // Reading a size forces a layout, which starts loading any fonts that new texts need.
   void document.body.offsetWidth;
   if (document.fonts.status === 'loaded') return run();
   const tooLong = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));

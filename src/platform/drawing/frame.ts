@@ -2,16 +2,19 @@ import { useEffect, useEffectEvent, type RefObject } from 'react';
 
 const ALLOWED = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
 
-/** For a frame in the browser. A page of another site keeps its own storage; one of this site would get ours. */
+/**
+ * The `sandbox` attribute for a frame that shows `url`. Pages of other sites may use their own storage. A
+ * page of the app's own site may not, because it would get access to the app's storage.
+ */
 export const sandboxOf = (url: string) =>
   new URL(url).origin === window.location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
 
-/** Hears the messages of one frame, and of no other window. */
+/** Receives the messages of one frame and ignores those of all other windows. */
 export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: (text: string) => void,
 ) {
-  // Any window may post to ours. The origin doesn't tell which: a sandboxed page has none.
+  // Any browser window may post to this one. The origin doesn't help, because a sandboxed page has none.
   const hear = useEffectEvent(({ source, data }: MessageEvent) => {
     const isOwn = source !== null && source === frame.current?.contentWindow;
     if (isOwn && typeof data === 'string') onMessage(data);

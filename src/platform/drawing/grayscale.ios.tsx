@@ -4,7 +4,7 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import type { GrayscaleProps } from './grayscale';
 
-/** iOS knows no grey filter. A colourless layer takes the colours out of what lies below it. */
+/** Draws its content in shades of grey, with a colourless layer on top. iOS has no greyscale filter. */
 export function Grayscale({ isOn = true, style, children }: GrayscaleProps) {
   return (
     <View style={[styles.group, style]}>

@@ -1,4 +1,4 @@
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-/** The phone keeps room at the bottom of the screen, in place of a home button. */
+/** Whether the iPhone has a bar at the bottom of the screen instead of a home button. */
 export const hasHomeBar = (initialWindowMetrics?.insets.bottom ?? 0) > 0;

@@ -1,2 +1,2 @@
-/** Only iPhones are told apart by it. */
+/** Always false, because only iPhones are checked for a home bar. */
 export const hasHomeBar: boolean = false;

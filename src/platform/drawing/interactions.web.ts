@@ -1,5 +1,5 @@
 /**
- * Stands in for the navigator's own file, which imports the whole toolkit for this one object: all of it would
- * load and run at the start.
+ * Replaces a file of the navigation library (see `metro.config.js`). That file imports all of React Native
+ * for this one object, so all of it would load and run at startup.
  */
 export { InteractionManager } from 'react-native';

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { looping } from './looping';
 
-it('moves by numbers only: the system knows no shares', () => {
+it('converts percentages to points, which are all that phones can animate', () => {
   const Passing = looping(
     { transform: [{ translateX: '-50%' }] },
     { transform: [{ translateX: '100%' }] },

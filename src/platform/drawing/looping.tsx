@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ViewProps } from 'react-native';
 
-/** What a loop changes, as it stands at one of its ends. */
+/** The values of the animated properties at one end of the loop. */
 export interface LoopEnd {
   opacity?: number;
   transform?: { [property: string]: number | string }[];
 }
 
 export interface LoopingProps extends Omit<ViewProps, 'onLayout'> {
-  /** Milliseconds from one end to the other, where it begins again. */
+  /** How long it takes from one end to the other, in milliseconds. Then it starts again from the first. */
   ms: number;
-  /** The part of the way that lies behind it at first, so that several can go one after the other. */
+  /** Where in the loop the view begins, from 0 to 1. Lets several views follow one another. */
   startAt?: number;
 }
 
-/** A view that goes evenly from one end to the other, again and again, for as long as it shows. */
+/** Makes a view that moves evenly from one end to the other, again and again, while it is mounted. */
 export function looping(from: LoopEnd, to: LoopEnd) {
-  // The phone itself moves views by points only. Given a share of their size, they vanish.
+  // Native animations can only move a view by points. With a percentage, the view vanishes.
   const isRelative = JSON.stringify([from, to]).includes('%');
 
   return function Looping({ ms, startAt = 0, style, ...props }: LoopingProps) {

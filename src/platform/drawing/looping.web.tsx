@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { LoopEnd, LoopingProps } from './looping';
 
-/** Inside of keyframes the toolkit translates no transforms: it would leave them out. */
+/** Turns one end of a loop into CSS. React Native Web would leave out the transforms inside keyframes. */
 const toCss = ({ transform = [], ...rest }: LoopEnd) => ({
   ...rest,
   transform: transform
@@ -14,7 +14,7 @@ const toCss = ({ transform = [], ...rest }: LoopEnd) => ({
     .join(' '),
 });
 
-/** The browser's own animation, which goes on while the page is busy. */
+/** Uses a CSS animation, which keeps running while the page is busy. */
 export function looping(from: LoopEnd, to: LoopEnd) {
   const styles = StyleSheet.create({
     loop: {

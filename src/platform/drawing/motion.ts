@@ -10,8 +10,8 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', note);
 type Manner = Omit<Animated.TimingAnimationConfig, 'toValue' | 'useNativeDriver'>;
 
 /**
- * Moves a value of the toolkit's own animations, at once where the learner wants little motion. For
- * what shows before the first button: the library that all others move with loads after it.
+ * Animates a value of React Native's `Animated`, or sets it at once if the learner prefers reduced motion.
+ * Use it for what shows before the first button: the library that animates everything else loads later.
  */
 export function glide(
   value: Animated.Value,

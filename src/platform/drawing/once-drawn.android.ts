@@ -1,6 +1,6 @@
 /**
- * Android scrolls a list before it puts in what was drawn in the same moment, and then moves on by as much as
- * has joined above. Two frames later the rows are sure to be there.
+ * Calls `scroll` two frames later, when newly drawn rows are sure to be in the list. Otherwise Android
+ * scrolls before it adds them, and then scrolls on by the height of the rows that were added above.
  */
 export function onceDrawn(scroll: () => void) {
   requestAnimationFrame(() => requestAnimationFrame(scroll));

@@ -1,2 +1,4 @@
-/** Scrolls a list to what has only just joined it. */
+/**
+ * Calls `scroll`, which scrolls a list to rows that were only just added. Only Android has to wait for them.
+ */
 export const onceDrawn = (scroll: () => void) => scroll();

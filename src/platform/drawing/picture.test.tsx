@@ -7,17 +7,17 @@ it.each([
   ['/cafe.png', [{ uri: '/cafe.png' }]],
   [5, []],
   [{}, []],
-])('draws only what has a text for an address: %j', (uri, drawn) => {
+])('draws a picture only if its URL is a string: %j', (uri, drawn) => {
   render(<Picture source={{ uri } as { uri: string }} />);
   expect(screen.root.props.source).toEqual(drawn);
 });
 
-it('fills its place, but for what its style says', () => {
+it('fills its container unless its style says otherwise', () => {
   render(<Picture source="/cafe.png" style={{ width: 40 }} />);
   expect(screen.root).toHaveStyle({ width: 40, height: '100%' });
 });
 
-it('lies between the edges that its style names', () => {
+it('gets no width if its style sets both the left and the right edge', () => {
   render(
     <Picture source="/cafe.png" style={{ position: 'absolute', left: 0, right: 0, top: 0 }} />,
   );

@@ -6,7 +6,7 @@ import {
   type StyleProp,
 } from 'react-native';
 
-/** Browsers take the style as it is, and know none of these. */
+/** An image style that also works for an HTML image, which gets it unchanged in browsers. */
 type PictureStyle = ImageStyle & {
   [Name in 'marginHorizontal' | 'marginVertical' | 'transform']?: never;
 };
@@ -15,14 +15,14 @@ export interface PictureProps extends Pick<
   ImageProps,
   'accessibilityLabel' | 'alt' | 'aria-hidden' | 'onError' | 'onLoad' | 'onLoadEnd' | 'onLoadStart'
 > {
-  /** An address, or a packaged picture. */
+  /** A URL or a bundled picture. */
   source?: ImageSourcePropType | string | null;
-  /** `cover` when absent. */
+  /** Defaults to `cover`. */
   contentFit?: 'cover' | 'contain' | 'fill';
   style?: StyleProp<PictureStyle>;
 }
 
-/** The library breaks the whole screen where the server has sent something else than a text. */
+/** Whether the server has sent a URL that isn't a string, with which the image library would crash. */
 const hasNoAddress = (source: PictureProps['source']) =>
   !!source &&
   typeof source === 'object' &&
@@ -30,14 +30,15 @@ const hasNoAddress = (source: PictureProps['source']) =>
   !!source.uri &&
   typeof source.uri !== 'string';
 
-/** The picture for rows of lists: in browsers it costs a fraction of the toolkit's own. */
+/** The picture to use in the rows of lists. In browsers, it is far cheaper than React Native's `Image`. */
 export const Picture = ({ source, style, ...props }: PictureProps) => (
   <Image {...props} source={hasNoAddress(source) ? null : source} style={[filling(style), style]} />
 );
 
 /**
- * A picture fills what its style leaves open, as in browsers. The library would give it no height. Between
- * two edges it needs none: phones would leave the padding around it out of the 100%.
+ * Makes a picture fill the dimensions that its style leaves open, as in browsers. Otherwise the library
+ * would give it no height. Between two opposite edges it needs no size. A size of 100% would be wrong there,
+ * because phones leave out the container's padding.
  */
 function filling(style: PictureProps['style']): ImageStyle {
   const { top, right, bottom, left } = StyleSheet.flatten(style) ?? {};
@@ -51,8 +52,8 @@ export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
   source: ImageSourcePropType;
 };
 
-/** A packaged picture behind what a card shows. */
+/** A bundled picture as a background, for example of a card. */
 export const Ground = (props: GroundProps) => <Image {...props} />;
 
-/** Loads a picture that is about to show. */
+/** Preloads a picture that is about to be shown. */
 export const loadPicture = (address: string): Promise<unknown> => Image.prefetch(address);

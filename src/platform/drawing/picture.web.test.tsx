@@ -7,13 +7,13 @@ jest.mock('../start-up/reconnected', () => ({ onReconnected: jest.fn() }));
 
 const image = () => screen.root;
 
-it('a picture that fails leaves its place empty, and is told of once', () => {
+it('leaves an empty space where a picture fails to load, and reports the failure once', () => {
   const heard = { onLoad: jest.fn(), onError: jest.fn(), onLoadEnd: jest.fn() };
   const { rerender } = render(<Picture source="/gone.png" alt="Quán cà phê" {...heard} />);
   expect(image().props).toMatchObject({ src: '/gone.png', alt: 'Quán cà phê' });
 
   fireEvent(image(), 'error');
-  // Neither the browser's torn picture nor the name in its place.
+  // Neither the browser's icon for a broken image nor the alternative text is shown.
   expect(image().props).toMatchObject({ src: expect.stringMatching(/^data:/), alt: '' });
   const size = { naturalWidth: 1, naturalHeight: 1 };
   fireEvent(image(), 'load', { currentTarget: size });
@@ -27,7 +27,7 @@ it('a picture that fails leaves its place empty, and is told of once', () => {
   expect(heard.onLoad.mock.lastCall).toMatchObject([{ source: { url: '/there.png', width: 1 } }]);
 });
 
-it('a picture that the line has lost comes once that is back', () => {
+it('loads a picture that failed offline once the connection is back', () => {
   render(<Picture source="/cafe.png" />);
   fireEvent(image(), 'error');
   const [reconnect] = jest.mocked(onReconnected).mock.lastCall!;

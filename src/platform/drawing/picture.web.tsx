@@ -4,10 +4,13 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { onReconnected } from '../start-up/reconnected';
 import type { GroundProps, PictureProps } from './picture';
 
-/** Stands in for a picture that doesn't come: the browser would draw a torn one. */
+/**
+ * A transparent pixel, shown instead of a picture that fails to load. Otherwise the browser would draw its
+ * icon for a broken image.
+ */
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
-/** The bundler gives packaged pictures an address too. */
+/** The picture's URL. Bundled pictures have one, too. */
 const addressOf = (source: PictureProps['source']) =>
   typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
 
@@ -28,7 +31,7 @@ export function Picture({
   const image = useRef<HTMLImageElement>(null);
   const loaded = useRef<string>(undefined);
 
-  // It may have been the line that failed.
+  // The picture may have failed because the connection was lost, so it is tried again once that is back.
   useEffect(() => (failed ? onReconnected(() => setFailed(undefined)) : undefined), [failed]);
 
   function tellLoad({ naturalWidth: width, naturalHeight: height }: HTMLImageElement) {
@@ -38,7 +41,8 @@ export function Picture({
     onLoadEnd?.();
   }
 
-  // What is drawn ahead, out of sight, misses the event of a picture that the browser still holds.
+  // A picture that is rendered ahead of time, out of sight, misses the `load` event if the browser has it
+  // cached. So this checks whether it has loaded.
   const look = useEffectEvent(() => {
     if (image.current?.complete && image.current.naturalWidth > 0) tellLoad(image.current);
   });
@@ -62,7 +66,7 @@ export function Picture({
   );
 }
 
-/** A picture would else be as large as its file where its style leaves that open. */
+/** Makes a picture fill its container, unless its style sets a size. The default is the file's size. */
 const filling = { position: 'relative', flexShrink: 0, width: '100%', height: '100%' } as const;
 
 const SIZES = { cover: 'cover', contain: 'contain', fill: '100% 100%' };
@@ -81,7 +85,9 @@ export const Ground = ({ source, contentFit = 'cover', style }: GroundProps) => 
   />
 );
 
-/** Loads a picture that is about to show. The browser keeps it as long as somebody holds what this gives. */
+/**
+ * Preloads a picture that is about to be shown. The browser keeps it as long as the caller keeps the result.
+ */
 export async function loadPicture(address: string): Promise<unknown> {
   const picture = new Image();
   picture.src = address;

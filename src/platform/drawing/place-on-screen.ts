@@ -1,6 +1,6 @@
 import type { FlatList, View } from 'react-native';
 
-/** Where a drawn view stands in the app's window. */
+/** A view's position and size on the screen. On a desktop, the screen is the phone frame. */
 export interface ScreenPlace {
   px: number;
   py: number;
@@ -8,11 +8,11 @@ export interface ScreenPlace {
   height: number;
 }
 
-/** Tells nothing for a view that has gone. */
+/** Measures where a view is on the screen. Doesn't call `tell` if the view has gone. */
 export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) => void) {
-  // Not `measureInWindow`, which on Android counts from below the status bar.
+  // `measureInWindow` won't do: on Android, it measures from below the status bar.
   view?.measure((_x, _y, width, height, px, py) => tell({ px, py, width, height }));
 }
 
-/** How far a list is scrolled; `heard` is what its last event has told. */
+/** How far a list is scrolled. `heard` is the scroll offset from its last event. */
 export const scrolledBy = (_list: FlatList | null, heard: number) => heard;

@@ -4,7 +4,7 @@ import type { ScreenPlace } from './place-on-screen';
 
 export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) => void) {
   if (!view) return;
-  // On a desktop the document is a phone frame in the middle of the browser's window.
+  // On a desktop, the document is a phone frame in the middle of the browser window.
   const frame = document.documentElement.getBoundingClientRect();
   const place = (view as unknown as HTMLElement).getBoundingClientRect();
   tell({
@@ -15,6 +15,9 @@ export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) =>
   });
 }
 
-/** While another screen covers it, a list here moves unheard, or is told to stand at its top. */
+/**
+ * Reads the scroll offset from the list's element. The last event can't be trusted here: while another
+ * screen covers a list, it may move without an event, or report that it is at the top.
+ */
 export const scrolledBy = (list: FlatList | null, heard: number) =>
   (list?.getNativeScrollRef() as unknown as HTMLElement | null)?.scrollTop ?? heard;

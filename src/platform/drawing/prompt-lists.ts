@@ -1,2 +1,2 @@
-/** On phones a list draws its next rows whenever it is scrolled. */
+/** Does nothing: on phones, a list draws its next rows whenever it is scrolled. */
 export const keepListsPrompt = () => {};

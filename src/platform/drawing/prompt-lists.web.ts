@@ -1,11 +1,11 @@
 import { InteractionManager } from 'react-native';
 
-/** Milliseconds of one frame for such work at a time. */
+/** How long lists may work on their rows in one frame, in milliseconds. */
 const SHARE_MS = 8;
 
 /**
- * In browsers a list waits for an idle moment before it draws its next rows and notices its end.
- * While something moves on a slow machine, be it the list's own spinner, there is none. With a
- * limit to its time it no longer waits.
+ * Makes lists draw their next rows promptly. In browsers, a list waits for an idle moment before it draws
+ * them and notices that its end is reached. On a slow machine, no such moment comes while something moves,
+ * even if it is only the list's own spinner. With a time limit, the list doesn't wait.
  */
 export const keepListsPrompt = () => InteractionManager.setDeadline(SHARE_MS);

@@ -5,10 +5,13 @@ export interface SteadyScrollProps extends ScrollViewProps {
   ref: RefObject<ScrollView | null>;
 }
 
-/** The first child is a header, which may grow or go without anything else moving. */
+/**
+ * Keeps the rows in place from the second child on. The first is a header, which may grow or disappear
+ * without moving them.
+ */
 const HEADER = { minIndexForVisible: 1 };
 
-/** A scroll view that holds what is in view in its place while others join or leave above it. */
+/** A scroll view that keeps the visible rows in place while others are added or removed above them. */
 export const SteadyScroll = (props: SteadyScrollProps) => (
   <ScrollView maintainVisibleContentPosition={HEADER} {...props} />
 );

@@ -9,15 +9,15 @@ interface Place {
 }
 
 /**
- * Browsers do the same by themselves, but not at the very top of a scroll view, and not all of
- * them: this makes up for what they leave.
+ * Keeps the visible rows in place where the browser doesn't. Some browsers never do, and the others don't at
+ * the very top of a scroll view.
  */
 class Steady extends Component<{ scroller: SteadyScrollProps['ref']; children: ReactNode }> {
   private get scroller() {
     return this.props.scroller.current as unknown as HTMLElement | null;
   }
 
-  /** The first child in view, just before the page changes. */
+  /** Finds the first child in view, just before the page changes. */
   override getSnapshotBeforeUpdate(): Place | null {
     const [, ...children] = this.scroller?.firstElementChild?.children ?? [];
     const top = this.scroller?.scrollTop ?? 0;

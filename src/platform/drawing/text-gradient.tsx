@@ -8,11 +8,11 @@ interface Props {
   /** A CSS gradient. */
   image: string;
   style?: StyleProp<TextStyle>;
-  /** Draws the text in the style that it is given. */
+  /** Draws the text in the given style. */
   draw: (style: StyleProp<TextStyle>) => ReactElement;
 }
 
-/** What says where the text stands, and not how it looks. */
+/** The style properties that say where the text is. All others say how it looks. */
 const PLACE = new Set(
   `alignSelf bottom display end flex flexBasis flexGrow flexShrink height left margin marginBottom
   marginEnd marginHorizontal marginLeft marginRight marginStart marginTop marginVertical maxHeight
@@ -27,8 +27,8 @@ function splitStyle(style: StyleProp<TextStyle>) {
 }
 
 /**
- * Fills the glyphs of a text with a gradient. The text is drawn twice: once as the mask, and once
- * unseen, which gives the gradient its size and takes the presses.
+ * Fills the letters of a text with a gradient. The text is drawn twice: once as the mask, and once
+ * invisibly, to give the gradient its size and take the presses.
  */
 export function TextGradient({ image, style, draw }: Props) {
   const { place, look } = splitStyle(style);
@@ -40,7 +40,7 @@ export function TextGradient({ image, style, draw }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Only its opacity counts.
+  // Only the mask's opacity matters, not its colour.
   mask: { color: 'black' },
   unseen: { color: 'transparent' },
 });

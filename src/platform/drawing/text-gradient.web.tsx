@@ -7,7 +7,7 @@ interface Props {
   draw: (style: StyleProp<TextStyle>) => ReactElement;
 }
 
-/** The browser cuts a background to the shape of the glyphs by itself. */
+/** Fills the letters of a text with a gradient. Browsers can clip a background to the text. */
 export const TextGradient = ({ image, style, draw }: Props) =>
   draw([
     style,

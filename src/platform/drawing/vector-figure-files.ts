@@ -1,4 +1,7 @@
-/** Files of which each is loaded once for all who show it, and ends with the last of them. */
+/**
+ * Shares files between the components that show them. Each file is loaded once, and `end` is called when the
+ * last component lets go of it.
+ */
 export function sharedFiles<File>(load: (url: string) => Promise<File>, end: (file: File) => void) {
   const known = new Map<string, { file: Promise<File>; holders: number }>();
 

@@ -19,7 +19,7 @@ export interface VectorFigureProps {
   alignment?: 'center' | 'topCenter' | 'bottomCenter';
   artboard?: string;
   stateMachine?: string;
-  /** A new record sets all of them anew. */
+  /** Inputs of the state machine. A new object sets all of them again. */
   inputs?: Record<string, boolean | number>;
   /** Called when the file can't be read, or has no such artboard or state machine. */
   onFail: () => void;
@@ -34,11 +34,11 @@ const ALIGNMENTS = {
 
 export const holdVectorFile = sharedFiles(
   (url) => RiveFileFactory.fromURL(url, undefined, false),
-  // The toolkit ends what nobody holds.
+  // The library frees a file that nothing uses any more.
   () => {},
 );
 
-/** The runtime throws at inputs that a figure doesn't have. */
+/** Ignores the error that the runtime throws for an input that a figure doesn't have. */
 function attempt(action: () => void) {
   try {
     action();
@@ -47,7 +47,7 @@ function attempt(action: () => void) {
   }
 }
 
-/** A figure whose file only the animation runtime can read. */
+/** Plays an animated figure from a Rive file. */
 export default function VectorFigure({
   ref,
   url,

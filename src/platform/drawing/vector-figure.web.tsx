@@ -12,7 +12,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import type { VectorFigureProps } from './vector-figure';
 import { sharedFiles } from './vector-figure-files';
 
-// Public hosts would else be asked for it.
+// Otherwise the library would load its runtime from public hosts.
 RuntimeLoader.setWasmUrl(require('@rive-app/canvas/rive.wasm') as string);
 RuntimeLoader.setWasmFallbackUrl(null);
 
@@ -29,20 +29,20 @@ export const holdVectorFile = sharedFiles(
     if (!reply.ok) throw new Error(`No figure at ${url}`);
     const file = new RiveFile({ buffer: await reply.arrayBuffer(), enableRiveAssetCDN: false });
     await file.init();
-    // Or it would end with the first figure that goes.
+    // Counts as one more user of the file. Otherwise it would be freed with the first figure that unmounts.
     file.getInstance();
     return file;
   },
   (file) => file.cleanup(),
 );
 
-/** Without a graphics card a drawing takes so long that only this many fit into a frame. */
+/** How many figures are drawn in one frame. Without a graphics card, no more would fit. */
 const DRAWN_AT_ONCE = 2;
 const inTurn: Rive[] = [];
 let drawn: Rive[] = [];
 let isTurning = false;
 
-/** Draws the next figures. Each is moved on by all the time since its last turn. */
+/** Draws the next figures. Each one catches up on the time since it was last drawn. */
 function takeTurns() {
   drawn.forEach((player) => player.stopRendering());
   drawn = inTurn.splice(0, DRAWN_AT_ONCE);

@@ -19,12 +19,12 @@ it.each([
   ['http://10.0.2.2:8080/a', 'http://10.0.2.2:8080/b', true],
   ['https://help.example/a', 'http://other.example', false],
   ['https://help.example/a', 'tel:19001234', false],
-])('from %s, %s stays inside: %s', (page, url, isInside) => {
+])('on the page %s, opens %s inside the app: %s', (page, url, isInside) => {
   expect(openPage(page).onShouldStartLoadWithRequest({ url })).toBe(isInside);
   expect(openURL.mock.calls).toEqual(isInside ? [] : [[url]]);
 });
 
-it('opens outside what asks for a window of its own', () => {
+it('opens a link outside the app if it asks for a new browser window', () => {
   const targetUrl = 'https://other.example';
   openPage('https://help.example').onOpenWindow({ nativeEvent: { targetUrl } });
   expect(openURL).toHaveBeenCalledWith(targetUrl);

@@ -2,49 +2,50 @@ import { Linking, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 export interface WebPageProps {
-  /** An address that has been checked. */
+  /** Must have been checked already, for example by `isSafeAddress`. */
   url: string;
-  /** What a screen reader calls its frame in a browser; the page's host when absent. */
+  /** The frame's name for screen readers in a browser. Defaults to the page's host. */
   title?: string;
   style?: StyleProp<ViewStyle>;
   onLoaded: () => void;
   onFailed: () => void;
-  /** Only with this can the page talk to the app. */
+  /** Lets the page send messages to the app. Without it, the page can't. */
   bridge?: {
-    /** Runs in the page once it has loaded, where `canInjectScript`. */
+    /** Runs in the page once it has loaded, if `canInjectScript`. */
     script: string;
     onMessage: (text: string) => void;
   };
 }
 
-/** Links to anything else, such as a telephone number, go to the system. */
+/** Whether a link opens inside this view. Any other, such as a telephone number, is opened by the system. */
 const staysInside = (address: string, page: string) =>
   /^(https|about):/i.test(address) || address.startsWith(new URL(page).origin);
 
-/** Unasked: Android would say of all but web addresses that nothing opens them. */
+/** Has the system open a link. On Android, `canOpenURL` would say no to all but web addresses. */
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
-/** The pages below this status have something of their own to say. */
+/** The lowest HTTP status that counts as a failure. Below it, as with "not found", the page is shown. */
 const SERVER_FAILURE = 500;
-/** But none from this status on will ever send what the app listens for. */
+/** The same if the app waits for a message from the page, which an error page never sends. */
 const REFUSAL = 400;
 
 /**
- * A page from the net inside a screen. The toolkit opens its bridge for any view that listens to
- * messages, so this one listens only when it is asked to.
+ * Shows a web page inside a screen. The web view lets a page send messages as soon as it has an `onMessage`,
+ * so it gets one only with a `bridge`.
  */
 export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps) {
   return (
     <WebView
       source={{ uri: url }}
-      // The view's own list would ask the system before it hands a link over.
+      // Lets `onShouldStartLoadWithRequest` decide about every link. The view's own list would first ask the
+      // system whether it can open the link.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url: next }) => {
         const isInside = staysInside(next, url);
         if (!isInside) openOutside(next);
         return isInside;
       }}
-      // Else Android opens what asks for a window of its own where nobody sees it.
+      // Links for a new browser window. Otherwise Android would open them where nobody sees them.
       onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
       overScrollMode="never"
       style={style}
@@ -61,8 +62,8 @@ export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps
   );
 }
 
-/** Whether a page may stay blank here because its site forbids to be framed. */
+/** Whether a page may stay blank because its site forbids showing it in a frame. */
 export const isFrameRefusable = false;
 
-/** Whether a script of ours can run in the page. Where not, the page must speak up by itself. */
+/** Whether the page can run the script of a `bridge`. If not, it has to send its messages by itself. */
 export const canInjectScript: boolean = true;

@@ -11,13 +11,13 @@ export function WebPage({ url, title, style, onLoaded, onFailed, bridge }: WebPa
   const failOffline = useEffectEvent(() => {
     if (!navigator.onLine) onFailed();
   });
-  // A frame tells nobody that its page hasn't come.
+  // A frame doesn't report that its page failed to load. At least being offline is noticed here.
   useEffect(() => failOffline(), [url]);
 
   return (
     <iframe
       ref={frame}
-      // The whole address may tell who the learner is.
+      // The default isn't the whole URL, which may reveal who the learner is.
       title={title ?? new URL(url).hostname}
       src={url}
       sandbox={sandboxOf(url)}

@@ -7,22 +7,25 @@ export interface StoredFile {
 }
 
 export interface LoadOptions {
-  /** Told the loaded share, from 0 to 1, where the server says how much there is. */
+  /** Called with the loaded share, from 0 to 1, if the server says how large the file is. */
   onProgress?: (share: number) => void;
   signal?: AbortSignal;
 }
 
 const fileOf = (name: string) => new File(Paths.document, name);
 
-/** Android loads no address with a space or a bracket in it. Browsers escape what may not stand there. */
+/**
+ * Escapes the characters that a URL may not contain, such as spaces and brackets. Browsers do this on their
+ * own, but Android fails to load such a URL.
+ */
 const escaped = (address: string) =>
   address.replace(/[\s"<>[\\\]^`{|}]|%(?![\da-f]{2})/gi, encodeURIComponent);
 
 let lastPart = 0;
 
-/** The app's own folder for files that it has loaded or made. */
+/** The app's own folder for files that it has downloaded or made. */
 export const documents = {
-  /** The address under which players and pictures find a file; nothing where there is none. */
+  /** Returns the URI under which players and pictures find a file, or nothing if there is no such file. */
   async open(name: string): Promise<string | undefined> {
     const file = fileOf(name);
     return file.exists ? file.uri : undefined;
@@ -37,8 +40,9 @@ export const documents = {
   },
 
   /**
-   * Loads a file from the net under a name, in place of the one that has it. Only a whole file with
-   * a reply of success takes the name; until then it lies where the system clears up by itself.
+   * Downloads a file and stores it under a name, replacing any file that has it. The name is given only to a
+   * complete file from a successful reply. Until then, the data is in a folder that the system clears when
+   * it needs space.
    */
   async load(address: string, name: string, { onProgress, signal }: LoadOptions = {}) {
     const part = new File(Paths.cache, `${Date.now()}-${(lastPart += 1)}.part`);

@@ -3,24 +3,27 @@ import type { LoadOptions, StoredFile } from './documents';
 const FOLDER = 'documents';
 const CREATED = 'x-created';
 
-/** The cache knows files by address: this one is never asked of a server. */
+/** The URL under which the browser's cache stores a file. It is never requested from a server. */
 const keyOf = (name: string) => `/${FOLDER}/${encodeURIComponent(name)}`;
 
 const openFolder = () => caches.open(FOLDER);
 
 /**
- * Addresses handed out in this run. They are never withdrawn, since a player may still be reading;
- * the browser forgets them with the page.
+ * The URLs of files that have been handed out since the page loaded. They are never revoked, because a
+ * player may still be reading from them. The browser drops them when the page closes.
  */
 const handedOut = new Map<string, string>();
 
 /**
- * Milliseconds without news of a download after which it is given up. Phones do so by themselves; a
- * browser would wait for good.
+ * How long a download may receive nothing before it is cancelled, in milliseconds. Phones have a timeout of
+ * their own, but a browser would wait forever.
  */
 const PATIENCE = 15_000;
 
-/** A signal that ends a download together with another one, or when `renew` was not called in time. */
+/**
+ * Returns a signal for a download, which aborts when the caller's signal does, or when the returned `renew`
+ * hasn't been called for `PATIENCE`.
+ */
 function watch(stopped?: AbortSignal) {
   const aborter = new AbortController();
   const end = () => aborter.abort();
@@ -37,7 +40,7 @@ function watch(stopped?: AbortSignal) {
   };
 }
 
-/** Hands a body on and tells how much of it has passed. */
+/** Passes on the body of a reply and reports how much of it has arrived. */
 function counted(reply: Response, onChunk: () => void, onProgress: (share: number) => void) {
   const total = Number(reply.headers.get('content-length'));
   let passed = 0;
@@ -75,7 +78,7 @@ export const documents = {
     return files.filter(({ created }) => created > 0);
   },
 
-  /** A file enters the cache only when its whole body has come. */
+  /** Stores a file only if its whole body has arrived. */
   async load(address: string, name: string, { onProgress = () => {}, signal }: LoadOptions = {}) {
     const life = watch(signal);
     try {

@@ -5,13 +5,13 @@ import { osName, osVersion } from '../device';
 import { whileAsked } from '../input/system-question';
 
 const isAndroid = osName === 'android';
-/** Android 13. From there on, apps may add to the gallery without being asked. */
+/** From Android 13 on, apps may add to the gallery without permission. */
 const isOpen = isAndroid && Number(osVersion) >= 33;
 
 /**
- * Whether films and pictures may go into the gallery. A learner who hasn't said so yet is asked, or
- * led to the settings where the system asks no more; then the answer is no, and counts from the next
- * press on.
+ * Whether the app may put films and pictures into the gallery. If it may not yet, the learner is asked for
+ * permission, or sent to the settings if the system won't ask again. The result is then false in any case,
+ * and a permission counts from the next press on.
  */
 export async function mayUseGallery(): Promise<boolean> {
   if (isOpen) return true;
@@ -22,9 +22,12 @@ export async function mayUseGallery(): Promise<boolean> {
   return false;
 }
 
-/** Copies a film or a picture on the device into an album. The file has the name already. */
+/**
+ * Copies a film or a picture from the device into an album. The name is only needed in browsers: here, the
+ * file already has it.
+ */
 export async function putIntoGallery(uri: string, _name: string, albumName: string): Promise<void> {
-  // A learner may show the app some pictures only: then it sees no albums, and adds to all pictures.
+  // If the learner has allowed some pictures only, the app sees no albums, and adds the file without one.
   const album = await Album.get(albumName).catch(() => null);
   if (album) await Asset.create(uri, album);
   else await Album.create(albumName, [uri]).catch(() => Asset.create(uri));

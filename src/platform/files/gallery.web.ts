@@ -1,6 +1,6 @@
 export const mayUseGallery = async () => true;
 
-/** A browser has no gallery: the file becomes a download. */
+/** Downloads the file, because a browser has no gallery. */
 export async function putIntoGallery(uri: string, name: string) {
   Object.assign(document.createElement('a'), { href: uri, download: name }).click();
 }

@@ -13,13 +13,13 @@ const chosen = (name: string) => ({ canceled: false, assets: [{ uri: `file:///${
 const NONE = { canceled: true, assets: null };
 type Result = ReturnType<typeof chosen> | typeof NONE;
 
-/** As the library does: what it has kept, it gives once. */
+/** The result that Android has kept. Like the real library, the mock returns it only once. */
 let kept: Result | null;
-/** One for each window that has opened. */
+/** One callback for each picker that was opened, to answer it. */
 let answers: ((result: Result) => void)[];
 let moveApp: (state: AppStateStatus) => void;
 
-/** Lets all that has been answered go on. */
+/** Lets everything that waits for an answer continue. */
 const settle = () => new Promise(setImmediate);
 
 beforeEach(() => {
@@ -44,7 +44,10 @@ beforeEach(() => {
   );
 });
 
-/** The learner is at their pictures. The results gather the names of those that the app gets. */
+/**
+ * Opens the picker, which puts the app in the background. The returned array collects the names of the
+ * pictures that the app receives.
+ */
 function choose() {
   const picked: (string | undefined)[] = [];
   void pickPicture().then((file) => picked.push(file?.name));
@@ -52,7 +55,7 @@ function choose() {
   return picked;
 }
 
-it('waits for an answer that comes long after the app is in front again', async () => {
+it('waits for an answer that comes long after the app is back in front', async () => {
   kept = chosen('older.jpg');
   const picked = choose();
   moveApp('active');
@@ -63,7 +66,7 @@ it('waits for an answer that comes long after the app is in front again', async 
   expect([isAsked(), picked]).toEqual([false, ['new.jpg']]);
 });
 
-it('takes the picture that Android has kept, once, where the app was ended meanwhile', async () => {
+it('gets the picture that Android has kept if it ended the app in the meantime, but only once', async () => {
   const picked = choose();
   await settle();
   loseQuestions();
@@ -78,7 +81,7 @@ it('takes the picture that Android has kept, once, where the app was ended meanw
   expect(picked).toEqual(['kept.jpg']);
 });
 
-it('opens the pictures again after a lost answer, though the library turns one window down', async () => {
+it('opens the picker again after a lost answer, even though the library cancels the first attempt', async () => {
   const lost = choose();
   loseQuestions();
   moveApp('active');
@@ -88,7 +91,7 @@ it('opens the pictures again after a lost answer, though the library turns one w
   answers[1]!(NONE);
   await settle();
   expect([isAsked(), picked]).toEqual([true, []]);
-  // The first answer comes after all, and belongs to the first question.
+  // The first picker's answer comes after all, and goes to the first caller only.
   answers[0]!(chosen('late.jpg'));
   await settle();
   expect([isAsked(), lost, picked]).toEqual([true, ['late.jpg'], []]);

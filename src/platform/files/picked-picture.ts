@@ -11,7 +11,7 @@ import { Alert, AppState, Linking, Platform } from 'react-native';
 import { whileAsked } from '../input/system-question';
 import type { FormFile } from './form-file';
 
-/** As the address ends; the picker names its copies itself. */
+/** The last part of the URI. The picker makes up names for its copies. */
 const nameOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
 
 const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile => ({
@@ -20,7 +20,10 @@ const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile =>
   type: mimeType,
 });
 
-/** After an answer was lost, the library thinks its window still open, and turns the next one down. */
+/**
+ * Set after an answer was lost. The library then thinks that its picker is still open, and cancels the next
+ * one at once.
+ */
 let isNextTurnedDown = false;
 
 async function openLibrary(options: ImagePickerOptions) {
@@ -40,7 +43,7 @@ const inFront = () =>
     });
   });
 
-/** What Android has kept of an answer that was lost. It gives each picture once, and iOS none. */
+/** Returns a result that Android has kept because its answer was lost. Each comes only once. */
 async function takeKept() {
   const kept = await getPendingResultAsync().catch(() => null);
   return kept && 'assets' in kept ? kept : undefined;
@@ -48,7 +51,7 @@ async function takeKept() {
 
 const choose = (options: ImagePickerOptions) =>
   new Promise<ImagePickerResult>((resolve, reject) => {
-    // What was kept before is not what the learner chooses now.
+    // Discards an older result, so that it isn't taken for what the learner chooses now.
     void takeKept();
     whileAsked(openLibrary(options), async () => {
       isNextTurnedDown = true;
@@ -64,12 +67,15 @@ async function pick(options: ImagePickerOptions = {}) {
 }
 
 /**
- * Lets the learner pick a picture, which stays whole. Nothing when they have thought better of it;
- * rejects for what is no picture. The app sees this picture only, so the system asks for no permission.
+ * Lets the learner pick a picture, which isn't cropped. Resolves to nothing if they cancel, and rejects if
+ * the file isn't a picture. The app gets access to this picture only, so the system asks for no permission.
  */
 export const pickPicture = (): Promise<FormFile | undefined> => pick();
 
-/** Only the settings can help once the learner has refused. Android asks for nothing. */
+/**
+ * Whether the learner has refused access to their pictures, and only the settings can change that. Android
+ * asks for no permission.
+ */
 async function isRefused() {
   if (Platform.OS !== 'ios') return false;
   const { granted, canAskAgain } = await getMediaLibraryPermissionsAsync();
@@ -87,8 +93,8 @@ const offerSettings = () =>
   );
 
 /**
- * The same for an avatar: the learner cuts a square out of the picture, in pixels `side` wide where
- * the platform can scale.
+ * Like `pickPicture`, but for an avatar: the learner crops the picture to a square. If the platform can
+ * scale pictures, the result is `side` pixels wide.
  */
 export async function pickSquarePicture(_side: number): Promise<FormFile | undefined> {
   if (await isRefused()) {

@@ -5,7 +5,7 @@ import type { FormFile } from './form-file';
 const TYPE = 'image/jpeg';
 const QUALITY = 0.4;
 
-/** What is kept of a picture, in its own pixels, and how large that becomes. */
+/** The part of a picture to keep, in the picture's own pixels, and the factor to scale it by. */
 interface Cut {
   left?: number;
   top?: number;
@@ -23,7 +23,7 @@ async function redraw(uri: string, cutOf: (picture: HTMLImageElement) => Cut) {
   const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const canvas = Object.assign(document.createElement('canvas'), size);
   const drawing = canvas.getContext('2d')!;
-  // The new type knows no transparency, which would turn black.
+  // JPEG has no transparency: without a white background, transparent areas would turn black.
   drawing.fillStyle = 'white';
   drawing.fillRect(0, 0, size.width, size.height);
   drawing.drawImage(picture, left, top, width, height, 0, 0, size.width, size.height);
@@ -48,7 +48,7 @@ async function pick(cutOf: (picture: HTMLImageElement) => Cut): Promise<FormFile
   }
 }
 
-/** Pixels. An iPhone's browser draws nothing larger. */
+/** The largest area that an iPhone's browser can draw, in pixels. */
 const LARGEST = 16_000_000;
 
 export const pickPicture = () =>
@@ -58,7 +58,7 @@ export const pickPicture = () =>
     scale: Math.min(1, Math.sqrt(LARGEST / (width * height))),
   }));
 
-/** Browsers have no window to cut a picture in: its middle is taken. */
+/** Browsers offer no way to crop a picture, so this takes the middle of it. */
 export const pickSquarePicture = (side: number) =>
   pick(({ naturalWidth: width, naturalHeight: height }) => {
     const edge = Math.min(width, height);

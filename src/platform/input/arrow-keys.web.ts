@@ -3,7 +3,10 @@ import type { ViewProps } from 'react-native';
 
 const KEYS = { vertical: ['ArrowUp', 'ArrowDown'], horizontal: ['ArrowLeft', 'ArrowRight'] };
 
-/** Tells of the keys up or left (-1) and down or right (1) while the focus is inside the view. */
+/**
+ * Calls `onMove` when an arrow key is pressed while the focus is inside the view: with -1 for up or left,
+ * and 1 for down or right.
+ */
 export const onArrowKeys = (
   onMove: (by: -1 | 1) => void,
   axis: 'vertical' | 'horizontal' = 'vertical',

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native';
 
-/** Props for a view that wants to know when the learner touches it or anything in it. Nothing else changes. */
+/** Props that call `tell` when the learner touches the view or anything in it. The touch works as usual. */
 export const atHand = (tell: () => void): ViewProps => ({
   onStartShouldSetResponderCapture() {
     tell();

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native';
 
-/** The mouse also has a wheel. */
+/** Props that call `tell` when the learner touches the view or anything in it, or turns the wheel there. */
 export const atHand = (tell: () => void): ViewProps => {
   const hand = {
     onStartShouldSetResponderCapture() {

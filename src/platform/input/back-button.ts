@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Open windows lie over every screen, also over one that came later: they are asked first. */
+/** The Back handlers of open windows. They get the press before those of any screen. */
 const windowHandlers: (() => void)[] = [];
 
 function askWindows() {
@@ -9,8 +9,8 @@ function askWindows() {
 }
 
 /**
- * Hears the phone's Back button. The handler that came last is asked first; one that returns true
- * has dealt with the press. Returns the function that ends it.
+ * Handles the phone's Back button. The newest handler gets a press first, and returns true if it has dealt
+ * with it. Returns a function that removes the handler.
  */
 export function onBackPress(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener(
@@ -20,7 +20,7 @@ export function onBackPress(handler: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** Takes every press for as long as a window is open. Only the host of the windows needs it. */
+/** Lets a window take every Back press while it is open. Only the host of the windows needs this. */
 export function onWindowBack(handler: () => void): () => void {
   windowHandlers.push(handler);
   const stop = onBackPress(() => true);
@@ -30,5 +30,5 @@ export function onWindowBack(handler: () => void): () => void {
   };
 }
 
-/** The phone's Back button already goes one screen back when no handler wants the press. */
+/** Does nothing: phones already go back one screen if no handler takes the press. */
 export const startBackButton = (_goBack: () => boolean) => {};

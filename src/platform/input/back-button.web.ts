@@ -1,5 +1,5 @@
 const handlers: (() => boolean)[] = [];
-/** Open windows lie over every screen, also over one that came later: they are asked first. */
+/** The Back handlers of open windows. They get the press before those of any screen. */
 const windowHandlers: (() => void)[] = [];
 
 export function onBackPress(handler: () => boolean): () => void {
@@ -15,7 +15,7 @@ function askWindows() {
   return windowHandlers.length > 0;
 }
 
-/** Takes every press, and the Escape key, for as long as a window is open. */
+/** Lets a window take every press of Back and of the Escape key while it is open. */
 export function onWindowBack(handler: () => void): () => void {
   const onKey = ({ key, isComposing }: KeyboardEvent) => {
     if (key === 'Escape' && !isComposing) handler();
@@ -29,12 +29,13 @@ export function onWindowBack(handler: () => void): () => void {
 }
 
 /**
- * Safari passes over a history entry that was pushed more than 10 s after the last press. So each press
- * raises guards for all the Backs that may follow before the next one.
+ * How many guards (see `startBackButton`) there are after a click. Safari skips a history entry that was
+ * added more than 10 s after the last click, so each click adds enough of them for all the Back presses that
+ * may follow.
  */
 const GUARDS = 8;
 
-/** Which of the guards stands at the present entry; 0 is the page without one. */
+/** The number of the guard at a history entry. 0 is the page itself, without a guard. */
 const guardOf = (state: unknown) => (typeof state === 'number' ? state : 0);
 
 let guard = 0;
@@ -48,9 +49,9 @@ function raiseGuards(count: number) {
 }
 
 /**
- * Makes the browser's Back drive the same handlers. Extra history entries stand guard: Back takes one
- * away, and the app deals with the press. `goBack` tells whether there was a screen to return to; where
- * there was none, the browser leaves the page as usual.
+ * Lets the browser's Back button call the same handlers as a phone's. Extra history entries, the "guards",
+ * catch it: Back only removes a guard, and the app handles the press. `goBack` returns whether there was a
+ * screen to go back to. If not, the browser leaves the page as usual.
  */
 export function startBackButton(goBack: () => boolean) {
   raiseGuards(1);
@@ -58,13 +59,14 @@ export function startBackButton(goBack: () => boolean) {
   window.addEventListener('popstate', ({ state }) => {
     const last = guard;
     guard = guardOf(state);
-    // The browser's Forward has led here.
+    // The learner has used the browser's Forward button.
     if (guard >= last) return;
     const isHandled =
       askWindows() || [...handlers].reverse().some((handler) => handler()) || goBack();
-    // Firefox stops only at entries on which something was pressed, and the first guard may be the last such.
+    // Two, because Firefox only stops at entries on which something was pressed, and the first guard may be
+    // the last of them.
     if (isHandled) raiseGuards(2);
-    // Off the other guards first, for there may be no page before this one.
+    // Goes back past the remaining guards first, because there may be no page before this one.
     else history.go(-guard || -1);
   });
 }

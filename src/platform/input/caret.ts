@@ -1,8 +1,8 @@
 import type { TextInputChangeEvent } from 'react-native';
 
 /**
- * Where the caret goes after typing, in a field that shows its text in another form. Phones keep it
- * in place by themselves.
+ * Returns where the caret belongs after typing in a field that formats its text. Phones keep the caret in
+ * place on their own.
  */
 export const caretAfterTyping = (
   _event: TextInputChangeEvent,

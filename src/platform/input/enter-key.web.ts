@@ -1,9 +1,12 @@
 import type { KeyboardEvent } from 'react';
 
-/** What an input method still composes: there the key takes the word that it proposes. */
+/** The key code while an input method is composing a word. Enter then accepts the word that it suggests. */
 const COMPOSING = 229;
 
-/** With the Shift key it begins a new line. The toolkit's own way would take the focus as well. */
+/**
+ * Whether a key press in a multi-line field sends the text. Enter does, and with Shift it starts a new line.
+ * React Native's own `onSubmitEditing` would also take the focus from the field.
+ */
 export function isEnterToSend(press: unknown) {
   const event = press as KeyboardEvent;
   const { isComposing, keyCode } = event.nativeEvent;

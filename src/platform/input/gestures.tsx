@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 
-/** Around the whole app: gestures are heard only inside it. */
+/** Wraps the whole app. Gestures only work inside it. */
 export function GestureRoot({ children }: { children: ReactNode }) {
   return <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>;
 }
 
 export interface SwipeUpProps {
-  /** How many points a finger has to move. */
+  /** How far the finger has to move, in points. */
   distance: number;
   onSwipe: () => void;
   children: ReactNode;

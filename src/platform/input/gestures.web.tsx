@@ -3,8 +3,9 @@ import { StyleSheet, View, type PointerEvent, type ViewStyle } from 'react-nativ
 
 import type { SwipeUpProps } from './gestures';
 
-// What is there from the start does without the gesture library, a tenth of the start's scripts. It
-// loads with the first screen that drags something, and needs no root in a browser.
+// These gestures are needed from the start, so they do without the gesture library, which would be a tenth
+// of all scripts loaded at startup. It loads with the first screen where something can be dragged, and needs
+// no root view in a browser.
 
 export function GestureRoot({ children }: { children: ReactNode }) {
   return <View style={{ flex: 1 }}>{children}</View>;
@@ -40,6 +41,6 @@ export function SwipeUp({ distance, onSwipe, children }: SwipeUpProps) {
 }
 
 const styles = StyleSheet.create({
-  // Only the child takes presses, wherever it has slid to.
+  // Only the child takes presses, wherever it has moved to.
   area: { pointerEvents: 'box-none', touchAction: 'none', userSelect: 'none' } as ViewStyle,
 });

@@ -1,12 +1,12 @@
 import { requireOptionalNativeModule, type NativeModule } from 'expo';
 
-/** Part of the app's Android shell; other shells are built without it. */
+/** A native module of the app's Android build. Other builds don't have it. */
 const HomeKeyModule =
   requireOptionalNativeModule<InstanceType<typeof NativeModule<{ onHomeKeyPress: () => void }>>>(
     'HomeKeyModule',
   );
 
-/** Tells of presses of the phone's hardware key; the result ends the listening. */
+/** Calls `listener` when the phone's hardware home key is pressed. Returns a function that stops this. */
 export function onHomeKeyPress(listener: () => void) {
   const subscription = HomeKeyModule?.addListener('onHomeKeyPress', listener);
   return () => subscription?.remove();

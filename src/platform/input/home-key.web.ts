@@ -1,2 +1,2 @@
-/** A page hears nothing of such keys. */
+/** Does nothing: a web page isn't notified of such keys. */
 export const onHomeKeyPress = (_listener: () => void) => () => {};

@@ -1,4 +1,7 @@
 import type { ViewProps } from 'react-native';
 
-/** For a view with controls that live only while a text field is in use: see the browser's twin. */
+/**
+ * Props for a view whose controls are only shown while a text field has the focus. Only browsers need them
+ * (see `keep-focus.web.ts`).
+ */
 export const keepFocus: ViewProps = {};

@@ -2,8 +2,9 @@ import type { MouseEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
 /**
- * In browsers the press itself takes the focus from the field. Controls that go with it would be
- * gone before they are pressed, so the focus stays where it is until they say otherwise.
+ * Props for a view whose controls are only shown while a text field has the focus. In a browser, pressing a
+ * control would take the focus from the field, and the control would be gone before it is pressed. These
+ * props keep the focus in the field.
  */
 export const keepFocus = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),

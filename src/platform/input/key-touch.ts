@@ -1,8 +1,8 @@
 import type { ViewProps, ViewStyle } from 'react-native';
 
 /**
- * Tells a key of touches down and up. The toolkit's presses know one finger at a time, so they lose
- * letters when the next finger comes down before the last one is up.
+ * Props for a key of an on-screen keyboard. React Native's own presses follow one finger at a time, so they
+ * lose letters when the next finger comes down before the last one is up.
  */
 export const keyTouch = (onDown: () => void, onUp: () => void): ViewProps => ({
   onTouchStart: onDown,

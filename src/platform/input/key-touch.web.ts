@@ -1,14 +1,14 @@
 import type { MouseEvent, PointerEvent } from 'react';
 import type { ViewProps, ViewStyle } from 'react-native';
 
-/** Tells a key of touches and clicks down and up. */
+/** Props for a key of an on-screen keyboard, which takes touches and clicks. */
 export const keyTouch = (onDown: () => void, onUp: () => void) =>
   ({
     onPointerDown: ({ button }: PointerEvent) => button === 0 && onDown(),
     onPointerUp: onUp,
     onPointerCancel: onUp,
     onPointerLeave: onUp,
-    // The page's focus stays where it is.
+    // Keeps the focus where it is.
     onMouseDown: (event: MouseEvent) => event.preventDefault(),
     // A click without a pointer comes from a screen reader.
     onClick: ({ detail }: MouseEvent) => {
@@ -18,7 +18,7 @@ export const keyTouch = (onDown: () => void, onUp: () => void) =>
     },
   }) as unknown as ViewProps;
 
-/** Two quick taps are two letters, not a zoom. */
+/** Keeps two quick taps from zooming the page: they are two letters. */
 export const keyTouchStyle = {
   touchAction: 'none',
   userSelect: 'none',

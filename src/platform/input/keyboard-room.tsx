@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { KeyboardAvoidingView, KeyboardProvider } from 'react-native-keyboard-controller';
 
-/** Around the whole app: it tells the rooms inside how the keyboard moves. */
+/** Wraps the whole app. Tells each `KeyboardRoom` inside how the keyboard moves. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => (
-  // A keyboard that nobody has asked for needn't load while the app starts.
+  // Loading the keyboard in advance would only slow down the app's start.
   <KeyboardProvider preload={false}>{children}</KeyboardProvider>
 );
 
 /**
- * A view that ends where the keyboard begins, and follows it as it slides. The library sets the room's
- * `paddingBottom` itself, so the one of `style` becomes a view, which the keyboard covers.
+ * A view that ends above the keyboard, and follows it as it slides. The library sets this view's
+ * `paddingBottom`, so the padding from `style` becomes a view at the bottom, which the keyboard may cover.
  */
 export function KeyboardRoom({ style, children, ...props }: ViewProps) {
   const { paddingBottom, ...room } = StyleSheet.flatten(style) ?? {};

@@ -5,12 +5,13 @@ const page = document.documentElement;
 const view = window.visualViewport;
 
 /**
- * Most browsers make the page smaller themselves (see the viewport in `public/index.html`). Safari lays
- * its keyboard over it, and shifts it for the field in use.
+ * Makes the page smaller when the keyboard covers it. Most browsers do this on their own (see the viewport
+ * in `public/index.html`). Safari puts its keyboard on top of the page, and shifts the page to show the
+ * field in use.
  */
 function leaveKeyboard() {
   const { height, scale } = view!;
-  // Under two fingers the view gets smaller as well, and its scale larger.
+  // Zooming in with two fingers also makes the view smaller, but increases its scale.
   const room = Math.round(height * scale);
   const isCovered = room < page.clientHeight - 1;
   const text = isCovered ? `${room}px` : '';

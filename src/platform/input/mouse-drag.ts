@@ -3,20 +3,26 @@ import type { FlatList, View, ViewProps, ViewStyle } from 'react-native';
 
 export type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
 
-/** Props for a row that scrolls sideways: it tells when the learner takes it along, and lets go. */
+/**
+ * Props for a row that scrolls sideways. They call `onDrag` with true when the learner starts to drag the
+ * row, and with false when they let go.
+ */
 export const useDraggedRow = (_row: Row, onDrag = (_isDragged: boolean) => {}) => ({
   onScrollBeginDrag: () => onDrag(true),
   onScrollEndDrag: () => onDrag(false),
 });
 
-/** For a view that can be swiped: what is dragged along is not pressed. Fingers know that. */
+/** Keeps a swipe of the view from also pressing something in it. Phones do this on their own. */
 export const useDraggedView = (_view: RefObject<View | null>) => {};
 
-/** For a list inside such a view: it scrolls up and down, and leaves the way sideways to the view. */
+/**
+ * The style for a list inside a view that can be swiped. The list scrolls up and down, and leaves sideways
+ * swipes to the view.
+ */
 export const listInDraggedView: ViewStyle = {};
 
-/** For what lies around a slider inside such a view, which stays where it is meanwhile. */
+/** Props for a view around a slider. They keep the slider from also swiping the pages that contain it. */
 export const sliderInDraggedView: ViewProps = {};
 
-/** For the pages of such a view. */
+/** The style for pages that can be swiped. */
 export const pagesInDraggedView: ViewStyle = {};

@@ -3,17 +3,17 @@ import type { View, ViewProps, ViewStyle } from 'react-native';
 
 import type { Row } from './mouse-drag';
 
-/** Pixels after which a mouse drags, and no longer presses what lies under it. */
+/** How many pixels the mouse has to move before it drags, and no longer presses what is under it. */
 const DRAG_AFTER = 5;
 
-/** Movements that a row inside another one has followed. */
+/** Mouse movements that a row inside another row has already followed. */
 const followed = new WeakSet<Event>();
 
-/** Whether a row can go along with the mouse, which has moved so far. */
+/** Whether a row can still scroll in the direction of the mouse, which has moved by `way` pixels. */
 const canFollow = ({ scrollLeft, scrollWidth, clientWidth }: HTMLElement, way: number) =>
   way > 0 ? scrollLeft > 0 : Math.ceil(scrollLeft) < scrollWidth - clientWidth;
 
-/** Browsers let a finger scroll a row, but no mouse. */
+/** Lets the mouse drag a row that scrolls sideways. Browsers only let a finger do that. */
 export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
   const tell = useEffectEvent(onDrag);
 
@@ -28,7 +28,7 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
     ) => element.addEventListener(name, listener, { signal: listening.signal, passive });
 
     on('touchmove', () => tell(true));
-    // What the finger came down on may have gone by its end, which then no other element hears of.
+    // Only the touched element gets the end of a touch, and it may be removed from the page before that.
     const letGo = () => tell(false);
     on('touchstart', ({ target }) => {
       target?.addEventListener('touchend', letGo, { signal: listening.signal });
@@ -49,9 +49,9 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
       const way = clientX - grip.x;
       const isHeld = element.hasPointerCapture(pointerId);
       if (!isHeld && Math.abs(way) < DRAG_AFTER) return;
-      // At its end, it leaves the press to a row around it.
+      // Once the row is at its end, it leaves the movement to a row around it.
       if (isHeld || canFollow(element, way)) followed.add(event);
-      // From here on the press is the row's, not that of the control beneath.
+      // From here on, the press belongs to the row, not to the control under the mouse.
       if (!isHeld) element.setPointerCapture(pointerId);
       element.scrollLeft = grip.scrolled - way;
     });
@@ -61,7 +61,7 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
       grip = undefined;
       tell(false);
     });
-    // Pictures would else be dragged out of the page, and texts marked.
+    // Otherwise pictures would be dragged out of the page, and text would be selected.
     on('dragstart', (event) => event.preventDefault(), false);
     on('selectstart', (event) => grip && event.preventDefault(), false);
     return () => listening.abort();
@@ -70,7 +70,7 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
   return {};
 }
 
-/** For a view that can be swiped: what is dragged along is not pressed. */
+/** Keeps a swipe of the view with the mouse from also clicking something in it. */
 export function useDraggedView(view: RefObject<View | null>) {
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
@@ -80,7 +80,7 @@ export function useDraggedView(view: RefObject<View | null>) {
     };
     const sift = (event: MouseEvent) => {
       const way = Math.hypot(event.clientX - start.x, event.clientY - start.y);
-      // The Enter key clicks as well, without a place.
+      // The Enter key also causes clicks, but they have no position.
       if (event.detail && way > DRAG_AFTER) event.stopPropagation();
     };
     element.addEventListener('pointerdown', note, true);
@@ -92,14 +92,23 @@ export function useDraggedView(view: RefObject<View | null>) {
   }, [view]);
 }
 
-/** Browsers ask the list alone which ways of a finger are theirs, not what lies around it. */
+/**
+ * The style for a list inside a view that can be swiped. It leaves sideways swipes to the view. Browsers
+ * only check the list itself for this, not the views around it.
+ */
 export const listInDraggedView = { touchAction: 'pan-y' } as ViewStyle;
 
-/** Only phones leave a finger to the gesture that it began with. */
+/**
+ * Props for a view around a slider. They keep the slider from also swiping the pages that contain it. Phones
+ * do this on their own.
+ */
 export const sliderInDraggedView: ViewProps = {
   onStartShouldSetResponder: () => true,
   onResponderTerminationRequest: () => false,
 };
 
-/** Browsers scroll what is only hidden, to show something in it, and no swipe brings it back. */
+/**
+ * The style for pages that can be swiped. It keeps the browser from scrolling them, for example to show a
+ * focused control, because no swipe would bring them back.
+ */
 export const pagesInDraggedView = { overflow: 'clip' } as unknown as ViewStyle;

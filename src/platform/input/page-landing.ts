@@ -3,8 +3,8 @@ import type { Animated } from 'react-native';
 export type PagePosition = Animated.AnimatedInterpolation<number>;
 
 /**
- * For swiped pages that have been let go on page `from`: tells at once that they have come to
- * another one. On phones the pager does that itself.
+ * After a swipe that began on page `from`, calls `onLand` as soon as another page has been reached. Does
+ * nothing on phones, where the pager reports this itself.
  */
 export const usePageLanding = (
   _position: PagePosition,

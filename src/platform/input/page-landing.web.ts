@@ -3,10 +3,13 @@ import { Animated } from 'react-native';
 
 import type { PagePosition } from './page-landing';
 
-/** The share of a page after which it is as good as turned. */
+/** How far a page has to be turned to count as reached. 1 is all the way. */
 const TURNED = 0.8;
 
-/** In browsers the pager waits for its spring to rest, most of a second after the page is there. */
+/**
+ * After a swipe that began on page `from`, calls `onLand` as soon as another page has been reached. In
+ * browsers, the pager itself only reports this when its animation has settled, most of a second later.
+ */
 export function usePageLanding(
   position: PagePosition,
   from: number | undefined,
@@ -16,7 +19,7 @@ export function usePageLanding(
 
   useEffect(() => {
     if (from === undefined) return undefined;
-    // Only a plain value can be listened to, so one follows the position.
+    // Only an `Animated.Value` can be listened to, so this one follows the position.
     const follower = new Animated.Value(from);
     follower.addListener(({ value }) => {
       if (Math.abs(value - from) > TURNED) land(Math.round(value));

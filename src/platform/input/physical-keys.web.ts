@@ -1,6 +1,6 @@
 /**
- * Listens to the computer's keyboard, by the character or name of each key. The listener says
- * whether it used the key. Keys pressed inside a text field belong to that field.
+ * Listens to the computer's keyboard. The listener gets the character or name of each key, and returns
+ * whether it has used it. Keys pressed in a text field are left to that field.
  */
 export function onPhysicalKey(listener: (key: string) => boolean) {
   const listen = (event: KeyboardEvent) => {
@@ -8,7 +8,7 @@ export function onPhysicalKey(listener: (key: string) => boolean) {
     const isTaken = (event.target as Element).matches('input, textarea, [contenteditable]');
     if (isCommand || isTaken || !listener(event.key)) return;
     event.preventDefault();
-    // The control that was clicked last would get a focus ring, and take the Enter key.
+    // Otherwise the control that was clicked last would get a focus ring and the next Enter key.
     (document.activeElement as HTMLElement | null)?.blur();
   };
   document.addEventListener('keydown', listen);

@@ -1,6 +1,9 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** Where a view has been pressed, in points from its upper left corner, however large it is shown. */
+/**
+ * Where a view was pressed, measured from its top left corner in the view's own points, even if it is shown
+ * larger or smaller.
+ */
 export const pressPlace = ({ nativeEvent }: GestureResponderEvent) => ({
   x: nativeEvent.locationX,
   y: nativeEvent.locationY,

@@ -5,11 +5,11 @@ export interface PullToReloadProps {
   isReloading: boolean;
   color: string;
   onPull: () => void;
-  /** The list, which puts itself in here. */
+  /** The list, which passes itself in. */
   children?: ReactNode;
 }
 
-/** A list's `refreshControl`: pulled down from its top, the list loads again. */
+/** A list's `refreshControl`: reloads the list when it is pulled down from its top. */
 export const PullToReload = ({ isReloading, color, onPull, ...fromList }: PullToReloadProps) => (
   <RefreshControl
     {...fromList}

@@ -3,16 +3,18 @@ import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-nativ
 
 import type { PullToReloadProps } from './pull-to-reload';
 
-/** Pixels after which a mouse pulls, and no longer presses what lies under it. */
+/**
+ * How many pixels the mouse has to move before it pulls the list, and no longer presses what is under it.
+ */
 const DRAG_AFTER = 5;
-/** Pixels of a pull that reloads; the disc comes down by half of the way, as on Android. */
+/** How far the list has to be pulled to reload, in pixels. The disc moves half as far, as on Android. */
 const RELOAD_AFTER = 120;
 const LONGEST = 180;
 const DISC = 40;
 
 type Point = { clientX: number; clientY: number };
 
-/** Tells how far a finger or a mouse has pulled the list in `frame`. Returns how to stop. */
+/** Reports how far the learner has pulled down the list in `frame`. Returns a function that stops this. */
 function watchPull(
   frame: HTMLElement,
   onMove: (way: number) => void,
@@ -25,7 +27,7 @@ function watchPull(
   ) => frame.addEventListener(name, listener, { signal: listening.signal, passive: false });
 
   let grip: Point | undefined;
-  /** Absent until the move has turned out to be a pull. */
+  /** How far the list has been pulled, in pixels. Absent until the movement turns out to be a pull. */
   let way: number | undefined;
 
   function follow({ clientX, clientY }: Point, slack: number) {
@@ -49,7 +51,7 @@ function watchPull(
     way = undefined;
   }
 
-  // A finger's pointer events end as soon as the browser takes it for a scroll; its touches go on.
+  // A finger's pointer events end when the browser starts to scroll. Its touch events continue.
   on('touchstart', ({ touches }) => {
     end(false);
     if (touches.length === 1) grip = { clientX: touches[0]!.clientX, clientY: touches[0]!.clientY };
@@ -67,18 +69,18 @@ function watchPull(
     if (event.pointerType !== 'mouse') return;
     if (!event.buttons) end(false);
     if (!follow(event, DRAG_AFTER)) return;
-    // From here on the press is the list's, not that of the row beneath.
+    // From here on, the press belongs to the list, not to the row under the mouse.
     frame.setPointerCapture(event.pointerId);
     getSelection()?.removeAllRanges();
   });
   on('pointerup', ({ pointerType }) => pointerType === 'mouse' && end(true));
-  // Pictures would else be dragged out of the page.
+  // Otherwise pictures would be dragged out of the page.
   on('dragstart', (event) => event.preventDefault());
 
   return () => listening.abort();
 }
 
-/** The toolkit's own control does nothing in a browser. */
+/** Replaces React Native's `RefreshControl`, which does nothing in a browser. */
 export function PullToReload({ isReloading, color, onPull, children }: PullToReloadProps) {
   const frame = useRef<View>(null);
   const [pulled, setPulled] = useState(0);

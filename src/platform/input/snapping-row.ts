@@ -3,9 +3,9 @@ import type { ViewStyle } from 'react-native';
 import { useDraggedRow, type Row } from './mouse-drag';
 
 /**
- * Props for a row of cards, one every `step` points: it comes to rest with one in its middle, and
- * the mouse can drag it. Each card takes `snappingCard` as well. `onTake` tells when the learner takes
- * the row along, and when it is left to itself.
+ * Props for a row of cards that always comes to rest at one of them. The mouse can drag it, too. The cards
+ * are `step` points apart, and each needs the style `snappingCard`. `onTake` is called with true when the
+ * learner starts to move the row, and with false when they let go.
  */
 export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean) => void) => ({
   ...useDraggedRow(row, (isHeld) => onTake?.(isHeld)),
@@ -16,13 +16,18 @@ export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean
 
 export const snappingCard: ViewStyle = {};
 
-/** For a card that no fling passes over. The row needs `disableIntervalMomentum` as well. */
+/** Replaces `snappingCard` if a fling may not skip a card. The row needs `disableIntervalMomentum`, too. */
 export const snappingPage: ViewStyle = {};
 
-/** In its place for cards that rest at the row's start, so far from its edge. */
+/**
+ * Replaces `snappingCard` if the cards come to rest at the start of the row, `margin` points from its edge.
+ */
 export const cardFromStart = (_margin: number): ViewStyle => ({});
 
-/** Props for a list that rests at the top of one of its rows, which take `cardFromStart`. */
+/**
+ * Props for a list that always comes to rest at the top of one of its rows. The rows are `step` points
+ * apart, and each needs the style `cardFromStart`.
+ */
 export const snappingList = (step: number) => ({
   snapToInterval: step,
   style: undefined as ViewStyle | undefined,

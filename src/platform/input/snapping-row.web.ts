@@ -3,9 +3,9 @@ import type { ViewStyle } from 'react-native';
 
 import { useDraggedRow, type Row } from './mouse-drag';
 
-/** Part of a card's way after which the mouse has gone on to the next one. */
+/** How far the mouse has to drag a card to move on to the next one. 1 is all the way. */
 const NEXT_AFTER = 0.15;
-/** Milliseconds from a turn of the wheel, or a key, to the movement that it makes. */
+/** How soon after a wheel, key or focus event a movement counts as caused by it, in milliseconds. */
 const MOVES_WITHIN = 500;
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
@@ -17,7 +17,11 @@ export const snappingList = (_step: number) => ({
   style: { scrollSnapType: 'y mandatory' } as ViewStyle,
 });
 
-/** Browsers snap after a finger. Under the mouse they would hold the row back: that is done here. */
+/**
+ * Props for a row of cards that always comes to rest at one of them. Browsers do this on their own after a
+ * finger lets go. But they would also hold back a row that the mouse drags, so their snapping is turned off
+ * during a drag, and the row is then moved to a card here.
+ */
 export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean) => void) {
   useDraggedRow(row, (isHeld) => onTake?.(isHeld));
   const tellTurn = useEffectEvent(() => {
@@ -33,7 +37,7 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     const setSnapping = (value: string) => element.style.setProperty('scroll-snap-type', value);
 
     let start = 0;
-    // A row inside this one may be dragged as well.
+    // The event may come from a row inside this one.
     const isMine = ({ pointerType, target }: PointerEvent) =>
       pointerType === 'mouse' && target === element;
     const begin = (event: PointerEvent) => {
@@ -45,17 +49,19 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
       if (!isMine(event)) return;
       const way = element.scrollLeft / step - start;
       const cards = Math.max(Math.ceil(Math.abs(way) - NEXT_AFTER), 0);
-      // Its `scrollTo` is the toolkit's.
+      // Not `scrollTo`, which React Native Web has replaced.
       element.scroll({ left: (start + Math.sign(way) * cards) * step, behavior: 'smooth' });
     };
-    // Given back at once, it would cut the way there short.
+    // Turns the browser's snapping on again, but only with the learner's next movement. Right after a drag,
+    // it would cut the animation to the card short.
     const giveBack = () => setSnapping('x mandatory');
 
     element.addEventListener('gotpointercapture', begin, { signal });
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
-    // The wheel, an arrow key, and a focus that goes on to another card are pulls that let go at once:
-    // as soon as the row moves, if it does. A press focuses too, but what moves then is the app's.
+    // The wheel, an arrow key, and a focus that moves to another card count as a drag that ends at once, as
+    // soon as the row moves because of them. A press also moves the focus, but if the row moves then, the
+    // app has moved it.
     let turned = -Infinity;
     let pressed = -Infinity;
     const press = ({ timeStamp }: Event) => {
@@ -76,7 +82,7 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
       turned = -Infinity;
       tellTurn();
     };
-    // Before the row's own listener, which asks whose movement it is.
+    // Runs before the row's own scroll listener, which needs to know whether the learner has moved the row.
     element.addEventListener('scroll', follow, { signal, passive: true, capture: true });
     return () => listening.abort();
   }, [row, step]);

@@ -6,8 +6,8 @@ const isForControl = ({ key, currentTarget }: KeyboardEvent) =>
 let pressed: MutationObserver | undefined;
 
 /**
- * Browsers take the focus from a button that is switched off, as a microphone is after each take. It has
- * it again when it can be pressed, unless the learner has gone on meanwhile.
+ * Gives a control the focus back once it is enabled again, unless the learner has focused another one by
+ * then. Browsers take the focus from a disabled button, as the microphone button is after each take.
  */
 function holdPlace(control: HTMLElement) {
   pressed?.disconnect();
@@ -18,11 +18,14 @@ function holdPlace(control: HTMLElement) {
   pressed.observe(control, { attributeFilter: ['disabled'] });
 }
 
-/** Browsers let the space bar press a button, but no tab, switch, radio button or check box. */
+/**
+ * Props that let the space bar press a control of any role. Browsers only do this for buttons, not for tabs,
+ * switches, radio buttons or check boxes.
+ */
 export const spaceKey = {
   onKeyDownCapture(event: KeyboardEvent<HTMLElement>) {
     if (event.key === 'Enter' || event.key === ' ') holdPlace(event.currentTarget);
-    // The page would scroll.
+    // Otherwise the page would scroll.
     if (isForControl(event)) event.preventDefault();
   },
   onKeyUp: (event: KeyboardEvent<HTMLElement>) =>

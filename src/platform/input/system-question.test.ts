@@ -7,7 +7,7 @@ import { mayUseGallery } from '../files/gallery';
 import { pickPicture } from '../files/picked-picture';
 import { isAsked } from './system-question';
 
-// Android 12 asks about both, the gallery and the headphones.
+// Android 12 asks for permission for both the gallery and the headphones.
 jest.mock('../device', () => ({ osName: 'android', osVersion: '31' }));
 jest.mock('expo-image-picker', () => ({
   getPendingResultAsync: async () => null,
@@ -24,7 +24,7 @@ it.each([
   ['for the gallery', requestPermissionsAsync, mayUseGallery],
   ['for a picture', launchImageLibraryAsync, pickPicture],
   ['for wireless headphones', headphones, askForHeadphones],
-])('the app stands still while the phone asks %s', async (_, question, ask) => {
+])('pauses the app while the phone asks %s', async (_, question, ask) => {
   let answer = (_reply: object) => {};
   const asked = new Promise<void>((begin) => {
     (question as jest.Mock).mockImplementation(() => {

@@ -8,7 +8,7 @@ const open = new Set<Question>();
 const listeners = new Set<() => void>();
 const tell = () => listeners.forEach((listener) => listener());
 
-/** For a moment in which nothing may move on, as if there were a question. The result ends it. */
+/** Pauses the app as if the phone were asking the learner something. Returns a function that resumes it. */
 export function holdStill(onLost?: () => void) {
   const question = { onLost };
   open.add(question);
@@ -19,8 +19,8 @@ export function holdStill(onLost?: () => void) {
 }
 
 /**
- * For what the phone or the browser asks the learner itself. Whoever has asked goes on after all else.
- * `onLost` hears that there will be no answer.
+ * Pauses the app while the phone or the browser asks the learner something. Everything else resumes before
+ * the caller gets the answer. `onLost` is called if no answer will come.
  */
 export async function whileAsked<Answer>(answer: Promise<Answer>, onLost?: () => void) {
   const release = holdStill(onLost);
@@ -33,8 +33,8 @@ export async function whileAsked<Answer>(answer: Promise<Answer>, onLost?: () =>
 }
 
 /**
- * For when the app is taken off the screen. Android does that where it ends the app's activity under a
- * question: the scripts run on, the app is drawn anew, and the answer never comes.
+ * Gives up all open questions. Called when the app unmounts: Android may destroy the app's activity while a
+ * question is open. The JavaScript keeps running, and the app is rendered again, but the answer never comes.
  */
 export function loseQuestions() {
   const lost = [...open];
@@ -48,6 +48,6 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** Whether a question of the system lies over the app. */
+/** Whether the phone or the browser is asking the learner something. */
 export const isAsked = () => open.size > 0;
 export const useIsAsked = () => useSyncExternalStore(subscribe, isAsked);

@@ -9,7 +9,7 @@ import { clockTime } from '#/utils/times';
 
 import type { TimePickerProps } from './time-picker';
 
-/** Android picks a time in a window of its own: here stands the time, and a press opens it. */
+/** Shows the time. A press opens Android's own time picker. */
 export function TimePicker({ initial, onChange }: TimePickerProps) {
   const [time, setTime] = useState(initial);
 

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { CommonColors } from '#/theme/colors';
 
 export interface TimePickerProps {
-  /** Where it stands at first. */
+  /** The time that is selected at first. */
   initial: Date;
-  /** Gets each time of day that the learner comes to. */
+  /** Called with each time that the learner selects. */
   onChange: (time: Date) => void;
 }
 
@@ -17,7 +17,7 @@ export function TimePicker({ initial, onChange }: TimePickerProps) {
       mode="time"
       display="spinner"
       locale="vi-VN"
-      // Of a dark system the wheel would take the white letters.
+      // Otherwise, on a phone with a dark theme, the wheel would have white text.
       themeVariant="light"
       textColor={CommonColors.text6}
       value={time}

@@ -8,7 +8,7 @@ import { clockTime } from '#/utils/times';
 import type { TimePickerProps } from './time-picker';
 
 export function TimePicker({ initial, onChange }: TimePickerProps) {
-  /** A field whose time isn't whole yet has no value. */
+  /** Ignores an incomplete time, for which the field has no value. */
   function change({ target: { value } }: ChangeEvent<HTMLInputElement>) {
     const [hours, minutes] = value.split(':').map(Number);
     if (hours === undefined || minutes === undefined) return;

@@ -1,11 +1,11 @@
 import type { View } from 'react-native';
 
-/** In the browser a view is its element. */
+/** In the browser, the ref of a view is its DOM element. */
 const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
 
 /**
- * The control that opened a window has the focus again when the window has gone, unless the page beneath
- * has gone on by then and asks for a text.
+ * Called before a window opens. Returns a function to call when the window has closed: it gives the focus
+ * back to the control that opened the window, unless the page beneath has focused a text field by then.
  */
 export function holdFocus(): () => void {
   const opener = document.activeElement as HTMLElement | null;
@@ -14,18 +14,18 @@ export function holdFocus(): () => void {
     const isTextAsked = document.activeElement?.matches('input, textarea');
     if (opener?.isConnected && !isTextAsked) opener.focus({ preventScroll: true });
   }
-  // Wait until the page beneath can be reached again.
+  // Waits until the page beneath the window can be reached again.
   return () => queueMicrotask(release);
 }
 
-/** What lies beneath a window is out of reach for the mouse, the Tab key and screen readers. */
+/** Sets whether a view can be reached by the mouse, the Tab key and screen readers. */
 export function setReachable(view: View | null, canBeReached: boolean) {
   elementOf(view)?.toggleAttribute('inert', !canBeReached);
 }
 
 export const isReachable = (view: View | null) => !elementOf(view)?.closest('[inert]');
 
-/** The Tab key and screen readers start inside the window. */
+/** Moves the focus into a window, so that the Tab key and screen readers start there. */
 export function enterWindow(view: View | null) {
   const element = elementOf(view);
   if (!element || element.contains(document.activeElement)) return;
@@ -34,7 +34,10 @@ export function enterWindow(view: View | null) {
   element.focus({ preventScroll: true });
 }
 
-/** In a row of tabs, the Enter key then presses the one that has just been selected. */
+/**
+ * Moves the focus to a tab that was just selected, if another tab of the same row had it. Otherwise the
+ * Enter key would press the old one.
+ */
 export function takeFocusFromTabs(view: View | null) {
   const tab = elementOf(view);
   const tabs = tab?.closest('[role="tablist"]');

@@ -11,9 +11,9 @@ export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
 
 export interface Permission {
   read: () => Promise<PermissionStatus>;
-  /** Shows the system's question where it still may be shown. */
+  /** Asks the learner for permission, if the system still allows that. */
   request: () => Promise<PermissionStatus>;
-  /** Tells of changes that are made while the app is in front; the result ends the listening. */
+  /** Calls `listener` when the permission changes while the app is open. Returns an unsubscribe function. */
   onChange: (listener: () => void) => () => void;
 }
 
@@ -30,12 +30,14 @@ function toStatus({ granted, canAskAgain }: SystemAnswer): PermissionStatus {
 export const micPermission: Permission = {
   read: async () => toStatus(await getRecordingPermissionsAsync()),
   request: async () => toStatus(await whileAsked(requestRecordingPermissionsAsync())),
-  // Phones keep their settings outside the app.
+  // On phones, the learner can only change this outside the app.
   onChange: () => () => {},
 };
 
-/** Browsers give no microphone to a page that came over http from another machine. */
+/** Whether the browser refuses the microphone because the page came over http from another machine. */
 export const isMicWithheld: boolean = false;
 
-/** The app's page in the system's settings. A browser has none that a page could open. */
+/**
+ * Opens the app's page in the system's settings. Absent in browsers, because a web page can't open theirs.
+ */
 export const openAppSettings: (() => Promise<void>) | undefined = () => Linking.openSettings();

@@ -11,22 +11,25 @@ const NAMELESS = [
 it.each([
   ['granted', NAMELESS, 'granted'],
   ['prompt', NAMELESS, 'denied'],
-  // It was allowed for this visit alone.
+  // The learner has allowed it for this visit only.
   ['prompt', NAMED, 'granted'],
   ['denied', NAMELESS, 'blocked'],
   ['denied', [], 'unavailable'],
-  // A browser that can't be asked.
+  // The browser can't be asked.
   [undefined, NAMELESS, 'denied'],
   [undefined, NAMED, 'granted'],
-])('takes "%s" of a browser with %j for "%s"', async (state, devices, status) => {
-  const permissions = state && { query: async () => ({ state }) };
-  const mediaDevices = { getUserMedia() {}, enumerateDevices: async () => devices };
-  Object.assign(globalThis, { window: {}, navigator: { permissions, mediaDevices } });
-  const { micPermission } = require('./mic-permission.web') as { micPermission: Permission };
-  expect(await micPermission.read()).toBe(status);
-});
+])(
+  'if the browser says "%s" and lists the devices %j, reports "%s"',
+  async (state, devices, status) => {
+    const permissions = state && { query: async () => ({ state }) };
+    const mediaDevices = { getUserMedia() {}, enumerateDevices: async () => devices };
+    Object.assign(globalThis, { window: {}, navigator: { permissions, mediaDevices } });
+    const { micPermission } = require('./mic-permission.web') as { micPermission: Permission };
+    expect(await micPermission.read()).toBe(status);
+  },
+);
 
-it('remembers that it was allowed where the browser does not', async () => {
+it('remembers that the microphone was allowed, even if the browser does not', async () => {
   const getUserMedia = jest.fn(async () => ({ getTracks: () => [] }));
   const mediaDevices = { getUserMedia, enumerateDevices: async () => NAMELESS };
   const permissions = { query: async () => ({ state: 'prompt' }) };

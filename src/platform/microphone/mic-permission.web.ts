@@ -3,13 +3,19 @@ import type { Permission, PermissionStatus } from './mic-permission';
 
 const ask = async () => navigator.permissions.query({ name: 'microphone' });
 
-/** These come from the device itself: the learner has allowed it by then, which not every browser remembers. */
+/**
+ * Errors of the device itself. They only come once the learner has allowed the microphone, which not every
+ * browser remembers.
+ */
 const OUT_OF_ORDER = ['NotReadableError', 'AbortError'];
 
 const microphones = async () =>
   (await navigator.mediaDevices.enumerateDevices()).filter(({ kind }) => kind === 'audioinput');
 
-/** Some browsers go on to say "prompt" where it was allowed, but not for good. */
+/**
+ * Whether the microphone was allowed since the page loaded. Some browsers still answer "prompt" if it wasn't
+ * allowed permanently.
+ */
 let isAllowedHere = false;
 
 async function read(): Promise<PermissionStatus> {
@@ -18,9 +24,9 @@ async function read(): Promise<PermissionStatus> {
   const { state } = await ask().catch(() => ({ state: 'prompt' }));
   if (state === 'granted') return 'granted';
   const found = await microphones();
-  // Nobody is sent into the settings to allow what isn't there.
+  // Without a microphone, the learner isn't sent to the settings to allow it.
   if (state === 'denied') return found.length ? 'blocked' : 'unavailable';
-  // Only where it was allowed is a page told its name.
+  // A page only gets the names of the microphones once it may use them.
   return isAllowedHere || found.some(({ label }) => label) ? 'granted' : 'denied';
 }
 
@@ -30,7 +36,8 @@ export const micPermission: Permission = {
   async request() {
     try {
       const answer = navigator.mediaDevices.getUserMedia({ audio: true });
-      // Some browsers hide their question: a press on the page shows that nothing lies over it.
+      // Some browsers hide their question. If the learner can press the page, nothing covers it, and the app
+      // needn't stay paused.
       const press = new Promise((resolve) =>
         window.addEventListener('pointerdown', resolve, { once: true, capture: true }),
       );

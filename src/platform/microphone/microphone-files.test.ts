@@ -22,7 +22,7 @@ jest.mock('expo-file-system', () => {
   return { Directory: Entry, File: Entry, Paths: { cache: { uri: 'file:///cache' } } };
 });
 
-it('keeps the recordings of this run only', async () => {
+it('keeps only the recordings made since the app started', async () => {
   mockDisk.add('file:///cache/recordings/1-1-old.wav');
   const kept = [
     await keepRecording(new Uint8Array(1), 'a.wav'),

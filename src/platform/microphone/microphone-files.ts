@@ -2,21 +2,21 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 const FOLDER = 'recordings';
 
-/** Where the system clears up by itself when room is short. */
+/** The folder for recordings. It is in the cache, which the system clears when it needs space. */
 const folder = () => new Directory(Paths.cache, FOLDER);
 
 let last = 0;
 
-/** Nobody knows the recordings of earlier runs any more. */
+/** Deletes the recordings from earlier starts of the app, which nothing refers to any more. */
 function dropEarlierRuns() {
   try {
     if (folder().exists) folder().delete();
   } catch {
-    // They only take room.
+    // Recordings that can't be deleted only take up space.
   }
 }
 
-/** Keeps a recording and gives its address, which players and forms understand. */
+/** Stores a recording and returns its URI, which players and forms accept. */
 export async function keepRecording(bytes: Uint8Array<ArrayBuffer>, name: string): Promise<string> {
   if (!last) dropEarlierRuns();
   folder().create({ idempotent: true, intermediates: true });
@@ -25,11 +25,10 @@ export async function keepRecording(bytes: Uint8Array<ArrayBuffer>, name: string
   return file.uri;
 }
 
-/** The address is no longer good. */
 export function dropRecording(address: string) {
   const file = new File(address);
   if (file.exists) file.delete();
 }
 
-/** In bytes. */
+/** The recording's size in bytes. */
 export const recordingSize = async (address: string) => new File(address).size;

@@ -3,35 +3,35 @@ import { Platform } from 'react-native';
 
 import { audioSession } from '../playback/audio-session';
 
-/** What the microphone has heard in a moment. */
+/** A short piece of what the microphone records. */
 export interface Sound {
-  /** 16 bits each; several channels take turns. */
+  /** 16 bits each. With several channels, their samples alternate. */
   samples: Int16Array;
-  /** In Hz. A device that can't deliver what was asked for delivers what it can. */
+  /** The sample rate in Hz. It may differ from the requested one if the device can't deliver that. */
   rate: number;
   channels: number;
 }
 
 export interface Listening {
   onSound: (sound: Sound) => void;
-  /** The device has gone, or another app has taken it. */
+  /** Called when the microphone was unplugged or taken by another app. */
   onLost: () => void;
 }
 
-/** Gives the microphone back. */
+/** Releases the microphone. */
 export type CloseMicrophone = () => Promise<void>;
 
 /**
- * The usual rate of iPhones, in Hz. Asked for another one, the hardware changes while the library opens it
- * at the old rate, and iOS ends the app.
+ * The usual sample rate of iPhones, in Hz. If another one is requested, the hardware changes its rate while
+ * the library still opens it at the old one, and iOS ends the app.
  */
 const IPHONE_RATE = 48_000;
 
 export const microphone = {
-  /** Builds what a recording needs, without touching the microphone. Nothing takes long here. */
+  /** Prepares a recording without touching the microphone. On phones, there is nothing to prepare. */
   prepare(_rate: number) {},
 
-  /** Rejects when the microphone can't be had. It is in use until it is closed. */
+  /** Opens the microphone, which stays in use until it is closed. Rejects if it isn't available. */
   async open(rate: number, { onSound }: Listening): Promise<CloseMicrophone> {
     const stream = new AudioModule.AudioStream({
       sampleRate: Platform.OS === 'ios' ? IPHONE_RATE : rate,

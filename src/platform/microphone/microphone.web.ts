@@ -1,8 +1,8 @@
 import type { CloseMicrophone, Listening } from './microphone';
 
 /**
- * Runs beside the page, where the sound is: gathers samples and sends them over, the first ones at
- * once, later ones 32 ms at a time (at 16 kHz). Its own output stays silent.
+ * Runs on the browser's audio thread: gathers samples and sends them to the page. The first 128 are sent at
+ * once, later ones 512 at a time (32 ms at 16 kHz). Its own output stays silent.
  */
 const GATHERER = `
   registerProcessor('gatherer', class extends AudioWorkletProcessor {
@@ -27,8 +27,8 @@ const GATHERER = `
 `;
 
 /**
- * As the voice input for recognition on a phone: the sound as it is, only loud enough. Effects that
- * serve calls cut off soft consonants, and take longer to start.
+ * How the microphone is opened for speech recognition: with unprocessed sound that is loud enough. Effects
+ * made for calls cut off soft consonants, and take longer to start.
  */
 const VOICE: MediaTrackConstraints = {
   channelCount: 1,
@@ -61,12 +61,15 @@ function build(options?: AudioContextOptions) {
   return building;
 }
 
-/** It takes a moment to build, so all recordings share one. */
+/** Returns the audio engine. It takes a moment to build, so all recordings share one. */
 const getEngine = (rate: number) => engine ?? build({ sampleRate: rate });
 
 const wake = (context: AudioContext) => void context.resume().catch(ignore);
 
-/** Some browsers connect a microphone only to an engine that runs at the microphone's own rate. */
+/**
+ * Connects a microphone to the audio engine. Some browsers only do this if the engine runs at the
+ * microphone's own sample rate.
+ */
 async function connect(stream: MediaStream, rate: number) {
   const context = await getEngine(rate);
   try {
@@ -80,13 +83,14 @@ async function connect(stream: MediaStream, rate: number) {
 }
 
 export const microphone = {
-  /** Builds what a recording needs, without touching the microphone. */
+  /** Prepares a recording without touching the microphone. */
   prepare(rate: number) {
     getEngine(rate).catch(ignore);
   },
 
   async open(rate: number, { onSound, onLost }: Listening): Promise<CloseMicrophone> {
-    // Before the first press, browsers keep it asleep; later than at the press, some do as well.
+    // Browsers keep the engine asleep until the learner has pressed something. Some only wake it during the
+    // press itself, so this can't wait for the microphone.
     getEngine(rate).then(wake, ignore);
     const stream = await navigator.mediaDevices.getUserMedia({ audio: VOICE });
     const [track] = stream.getTracks();
@@ -103,11 +107,11 @@ export const microphone = {
         gatherer.port.postMessage('close');
         source.disconnect();
         gatherer.disconnect();
-        // The browser keeps the track; what has been recorded must not hang on it.
+        // The browser keeps the track in memory. With this listener, it would keep the whole recording.
         track?.removeEventListener('ended', onLost);
-        // The browser's recording sign goes out.
+        // Also turns off the browser's recording indicator.
         track?.stop();
-        // While the engine runs, browsers keep every microphone that was ever joined to it.
+        // While the engine runs, browsers keep every microphone that was ever connected to it.
         context.suspend().catch(ignore);
       };
     } catch (error) {

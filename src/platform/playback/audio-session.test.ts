@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('records on iOS only once films have come to rest, and then lets all play on', async () => {
+it('pauses films before it records on iOS, and lets everything play on afterwards', async () => {
   const leave = audioSession.join({
     playOn: () => mockDone.push('plays on'),
     rest() {
@@ -40,7 +40,7 @@ it('records on iOS only once films have come to rest, and then lets all play on'
   const close = await opening;
   expect(done()).toEqual(['microphone opens']);
 
-  // Anything that sets the mode now would end the recording.
+  // Setting the audio mode now would end the recording.
   await audioSession.playInSilentMode();
   await audioSession.restore();
   expect(done()).toEqual([]);
@@ -50,7 +50,7 @@ it('records on iOS only once films have come to rest, and then lets all play on'
   leave();
 });
 
-it('leaves the sounds of Android where they are', async () => {
+it('never sets the audio mode on Android', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   await (
     await microphone.open(16_000, listening)

@@ -1,15 +1,15 @@
 import { setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 
-/** Something that plays, and has to get along with recordings. */
+/** A sound or a film, which must not get in the way of a recording. */
 interface Player {
-  /** Goes on, if it still should. */
+  /** Resumes playing, if it should still play. */
   playOn: () => void;
-  /** Stands still for as long as the learner is recorded. */
+  /** Pauses while the learner is recorded. */
   rest?: () => void;
 }
 
-/** Milliseconds in which iOS has set up its audio for a film that has changed. */
+/** How long iOS takes to set up its audio after a film has changed, in milliseconds. */
 const FILM_SETTLES = 100;
 
 const players = new Set<Player>();
@@ -19,52 +19,56 @@ let filmChangedAt = -Infinity;
 type Mode = Parameters<typeof setAudioModeAsync>[0];
 
 async function set(mode: Mode) {
-  // Android plays in silent mode anyway, and any call would lead its sounds past the learner's headphones.
+  // Android plays in silent mode anyway, and setting any mode there would bypass the learner's headphones.
   if (Platform.OS !== 'ios' || isRecording) return;
   await setAudioModeAsync({ playsInSilentMode: true, ...mode }).catch(() => {});
 }
 
 async function restore() {
-  // Only this mode takes back the one for recordings, in which all sounds are faint.
+  // Only this mode undoes the one for recordings, in which all sounds are quiet.
   await set({ interruptionMode: 'doNotMix' });
-  // And this one lets the music of other apps play on.
+  // This one lets the music of other apps play on.
   await set({});
   if (Platform.OS !== 'ios' || isRecording) return;
   for (const { playOn } of players) {
     try {
       playOn();
     } catch {
-      // A telephone call has the audio.
+      // A phone call is using the audio.
     }
   }
 }
 
 /**
- * On iOS all that plays and records in an app shares one setting. A film that appears, begins or
- * stops changes it, which ends a recording; and the end of a recording or a call stops every player.
+ * Keeps players and recordings out of each other's way. On iOS, everything in an app that plays or records
+ * shares one audio setting. A film that appears, starts or stops changes it, which ends a recording. The end
+ * of a recording or a call stops every player.
  */
 export const audioSession = {
-  /** The result takes the player out again. */
+  /** Adds a player. Returns a function that removes it. */
   join(player: Player) {
     players.add(player);
     return () => void players.delete(player);
   },
 
-  /** No film may begin now. */
+  /** No film may start while this is true. */
   isRecording: () => isRecording,
 
-  /** Makes a life sign of how far something has come: what rests during a recording has not stalled. */
+  /**
+   * Returns a value that changes for as long as a player hasn't stalled. Usually this is its `progress`, but
+   * during a recording a player may be paused, so then it is the time.
+   */
   lifeSign: (progress: number) => (isRecording ? Date.now() : progress),
 
-  /** A film appears or stops, or gets another speed, or its sound is turned off or on. */
+  /** Must be called when a film appears or stops, changes its speed, or is muted or unmuted. */
   noteFilmChange() {
     filmChangedAt = Date.now();
   },
 
-  /** Sounds are heard while the phone is set to silent. */
+  /** Lets sounds play while the phone is set to silent. */
   playInSilentMode: () => set({}),
 
-  /** Completes when the microphone may be opened. */
+  /** Pauses films, and resolves when the microphone may be opened. */
   async beginRecording() {
     if (Platform.OS !== 'ios') return;
     isRecording = true;
@@ -78,6 +82,8 @@ export const audioSession = {
     await restore();
   },
 
-  /** After a call. */
+  /**
+   * Sets the audio back to playing, and resumes all players. Needed after every recording and every call.
+   */
   restore,
 };

@@ -1,5 +1,2 @@
-/**
- * Whether a sound from the net can be played, where a request for it has failed. On phones nothing
- * but the request itself tells.
- */
+/** Whether a remote sound can be played although a request for it has failed. On phones, it can't. */
 export const canLoad = (_address: string): Promise<boolean> => Promise.resolve(false);

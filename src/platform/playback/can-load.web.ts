@@ -1,11 +1,13 @@
 import { openSound } from './media-element';
 
-/** Milliseconds for a browser to begin. Some load nothing before they are to play it. */
+/**
+ * How long the browser gets to load the sound, in milliseconds. Some load nothing until they have to play.
+ */
 const LIMIT = 3000;
 
 /**
- * Whether a sound from the net can be played, where a request for it has failed: a page may play many
- * a file that it may not read. In doubt it is worth a try.
+ * Whether a remote sound can be played although a request for it has failed: a page may play many files that
+ * it may not read. If the browser doesn't say in time, the answer is yes, since trying does no harm.
  */
 export const canLoad = (address: string): Promise<boolean> =>
   new Promise((resolve) => {

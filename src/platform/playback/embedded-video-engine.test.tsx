@@ -13,7 +13,7 @@ beforeAll(() => {
   AppState.currentState = 'active';
 });
 
-it('gives way to a voice that begins while it is still loading', () => {
+it('stays silent if another voice starts while it is still loading', () => {
   const posted: string[] = [];
   let hear: (message: string) => void = () => {};
   function Video() {
@@ -32,26 +32,29 @@ it('gives way to a voice that begins while it is still loading', () => {
 });
 
 it.each([
-  ['while that is there', [true, 'paused', false]],
-  ['when that has gone', [true, false, 'paused']],
-] as const)('tells a pause, but not that it rests under a window, %s', (_, steps) => {
-  const STATES = { playing: 1, paused: 2 };
-  const onState = jest.fn();
-  let hear: (message: string) => void = () => {};
-  function Video() {
-    hear = useFramedPlayer({ videoId: 'a', title: '', onState }, 'address', () => {});
-    return null;
-  }
-  const draw = (isStill: boolean) => (
-    <StandsStill value={isStill}>
-      <Video />
-    </StandsStill>
-  );
-  const { rerender } = render(draw(false));
-  act(() => hear(GREETED));
-  for (const step of ['playing', ...steps, 'playing', 'paused'] as const) {
-    if (typeof step === 'boolean') rerender(draw(step));
-    else act(() => hear(JSON.stringify({ event: 'onStateChange', info: STATES[step] })));
-  }
-  expect(onState.mock.calls.flat()).toEqual(['playing', 'playing', 'paused']);
-});
+  ['while the window is open', [true, 'paused', false]],
+  ['after it has closed', [true, false, 'paused']],
+] as const)(
+  'reports a pause, but not one caused by a window, even if the player confirms it %s',
+  (_, steps) => {
+    const STATES = { playing: 1, paused: 2 };
+    const onState = jest.fn();
+    let hear: (message: string) => void = () => {};
+    function Video() {
+      hear = useFramedPlayer({ videoId: 'a', title: '', onState }, 'address', () => {});
+      return null;
+    }
+    const draw = (isStill: boolean) => (
+      <StandsStill value={isStill}>
+        <Video />
+      </StandsStill>
+    );
+    const { rerender } = render(draw(false));
+    act(() => hear(GREETED));
+    for (const step of ['playing', ...steps, 'playing', 'paused'] as const) {
+      if (typeof step === 'boolean') rerender(draw(step));
+      else act(() => hear(JSON.stringify({ event: 'onStateChange', info: STATES[step] })));
+    }
+    expect(onState.mock.calls.flat()).toEqual(['playing', 'playing', 'paused']);
+  },
+);

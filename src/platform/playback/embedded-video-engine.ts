@@ -23,40 +23,45 @@ import { oneVoice, useIsListening } from './one-voice';
 
 export interface EmbeddedVideoHandle {
   /**
-   * Goes to a position, given in seconds. A video that is not paused plays on, also after its end; one
-   * that is stays so.
+   * Jumps to a position, given in seconds. A video that isn't paused plays on from there, even after its
+   * end. A paused one stays paused.
    */
   seek: (seconds: number) => void;
 }
 
-/** A video of the video service, in the service's own player. It takes no presses. */
+/** A video of the video service, shown in the service's own player. It ignores presses. */
 export interface EmbeddedVideoProps {
   ref?: Ref<EmbeddedVideoHandle>;
-  /** Of letters, digits, "-" and "_". Any other id plays nothing. */
+  /** Made of letters, digits, "-" and "_". With any other id, nothing plays. */
   videoId: string;
-  /** What a screen reader calls it. */
+  /** The video's name for screen readers. */
   title: string;
-  /** Plays unless this is set, and while the learner sees the app. */
+  /** The video plays unless this is set, but only while the app is in front. */
   paused?: boolean;
   style?: StyleProp<ViewStyle>;
 
-  /** Not that it is paused where it only stands still, as under a window. */
+  /** Isn't called with "paused" if the video is only interrupted, for example by a window. */
   onState?: (state: VideoState) => void;
-  /** Seconds. The length is 0 until the video has started. */
+  /** Both are in seconds. `duration` is 0 until the video has started. */
   onProgress?: (event: { currentTime: number; duration: number }) => void;
   onError?: (error: { message: string }) => void;
-  /** The browser wants a press first, or another voice has begun. The host shows itself as paused. */
+  /**
+   * Called when the browser wants the learner to press something first, or when another voice has started.
+   * The host should then show the video as paused.
+   */
   onPlaybackRefused?: () => void;
 }
 
-/** A player that is still loading hears nothing, so the greeting is repeated (ms). */
+/**
+ * How often the greeting is repeated, in milliseconds. A player that is still loading doesn't receive it.
+ */
 const GREET_EVERY = 250;
-/** Nobody waits longer for a video (ms). */
+/** How long the player may take to answer, in milliseconds, before it counts as failed. */
 const ANSWER_WITHIN = 10_000;
 
 /**
- * Lets the player at an address do what the props say. `post` sends it a message, and what this gives
- * is to hear those of its frame.
+ * Makes the player at `address` do what the props say. `post` has to send it a message. The returned
+ * function must be called with every message from the player's frame.
  */
 export function useFramedPlayer(
   { ref, paused = false, onState, onProgress, onError, onPlaybackRefused }: EmbeddedVideoProps,
@@ -84,12 +89,15 @@ export function useFramedPlayer(
     onPlaybackRefused?.();
   });
   const giveUp = useEffectEvent(() => onError?.({ message: 'The player does not answer.' }));
-  // Before it has loaded, too: what is pressed meanwhile is heard in its place.
+  // Counts as a voice even before it has loaded: what the learner starts meanwhile plays instead of it.
   useEffect(
     () => (isPlaying ? oneVoice.begin({ cutOff: () => refuse(), onQuiet() {} }) : undefined),
     [address, isPlaying],
   );
-  /** It stands still though its host hasn't paused it, and is still to tell that. */
+  /**
+   * Set when something other than the host has paused the video, such as a window, and the player still has
+   * to confirm that. The host isn't told of such a pause.
+   */
   const isResting = useRef(false);
   const rest = useEffectEvent(() => {
     isResting.current = !paused;
@@ -108,7 +116,7 @@ export function useFramedPlayer(
   useImperativeHandle(ref, () => ({
     seek(seconds) {
       post(command('seekTo', Math.max(0, seconds), true));
-      // A position wakes a video that has ended.
+      // Seeking restarts a video that has ended, even if it should be paused.
       post(command(isPlaying ? 'playVideo' : 'pauseVideo'));
     },
   }));

@@ -5,7 +5,7 @@ it.each(['', '../survey', 'a/b', 'a?autoplay=1', 'a"onload="x', 'a b'])(
   (id) => expect(playerAddress(id, 'https://app')).toBeUndefined(),
 );
 
-it('plays the id of a video', () =>
+it("returns the player's page for the id of a video", () =>
   expect(playerAddress('a-B_9', 'https://app')).toContain('/player/a-B_9?'));
 
 it.each([
@@ -20,6 +20,8 @@ it.each([
   [{ event: 'onError', info: 150 }, { error: '150' }],
   [{ event: 'somethingElse', info: 1 }, undefined],
   [null, undefined],
-])('reads %j', (message, news) => expect(readNews(JSON.stringify(message))).toEqual(news));
+])('reads the message %j', (message, news) =>
+  expect(readNews(JSON.stringify(message))).toEqual(news),
+);
 
-it('takes no text that is no message', () => expect(readNews('{')).toBeUndefined());
+it('ignores a text that is not a message', () => expect(readNews('{')).toBeUndefined());

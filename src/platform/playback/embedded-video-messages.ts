@@ -1,6 +1,6 @@
 import { settings } from '#/constants/settings';
 
-/** Numbers name them in the service's messages. */
+/** The states of a video, by their numbers in the service's messages. */
 const STATES = {
   '-1': 'unstarted',
   0: 'ended',
@@ -12,19 +12,22 @@ const STATES = {
 
 export type VideoState = (typeof STATES)[keyof typeof STATES];
 
-/** What a message of the player tells. */
+/** What a message from the player says. */
 export interface PlayerNews {
   state?: VideoState;
-  /** Seconds, as is `duration`. */
+  /** In seconds, like `duration`. */
   currentTime?: number;
   duration?: number;
-  /** The service's number for it. */
+  /** The service's error code. */
   error?: string;
-  /** The browser doesn't let the video play by itself. */
+  /** Whether the browser has blocked the video because the learner hasn't pressed anything yet. */
   isRefused?: boolean;
 }
 
-/** The player's page for a video; none for an id that could lead elsewhere. `origin` will frame it. */
+/**
+ * Returns the URL of the player's page for a video, or nothing for an id that could lead to another page.
+ * `origin` is that of the page around the player.
+ */
 export function playerAddress(videoId: string, origin: string) {
   if (!/^[\w-]+$/.test(videoId)) return undefined;
   const options = new URLSearchParams({
@@ -43,14 +46,14 @@ export function playerAddress(videoId: string, origin: string) {
 const message = (event: string, more = {}) =>
   JSON.stringify({ event, id: 1, channel: 'widget', ...more });
 
-/** The player says nothing until it has heard this. */
+/** The player sends no messages until it has received this one. */
 export const GREETING = message('listening');
 
 type Command = 'playVideo' | 'pauseVideo' | 'seekTo' | 'addEventListener';
 
 export const command = (func: Command, ...args: unknown[]) => message('command', { func, args });
 
-/** The player tells these only to those who ask. */
+/** The player only sends these events after a request for them. */
 export const ASKED_EVENTS = ['onStateChange', 'onError', 'onAutoplayBlocked'];
 
 function parse(text: string): { event?: unknown; info?: unknown } {
@@ -64,7 +67,7 @@ function parse(text: string): { event?: unknown; info?: unknown } {
 const stateOf = (number: unknown) => STATES[String(number) as '0'] as VideoState | undefined;
 const secondsOf = (value: unknown) => (Number.isFinite(value) ? Number(value) : undefined);
 
-/** Nothing where the text is no message of the player. */
+/** Returns what a message from the player says, or nothing if the text isn't such a message. */
 export function readNews(text: string): PlayerNews | undefined {
   const { event, info } = parse(text);
   switch (event) {

@@ -6,7 +6,10 @@ import { settings } from '#/constants/settings';
 import { useFramedPlayer, type EmbeddedVideoProps } from './embedded-video-engine';
 import { playerAddress } from './embedded-video-messages';
 
-/** The player talks only to a page around it, and the service wants to know that page's origin. */
+/**
+ * The page around the player. The player only exchanges messages with such a page, and the service wants to
+ * know its origin.
+ */
 const pageAround = (address: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta name="referrer" content="strict-origin-when-cross-origin">
@@ -49,7 +52,7 @@ function Player(props: EmbeddedVideoProps) {
   );
 }
 
-/** Each video has a player of its own: one that is sent to another video would still tell of the first. */
+/** Each video gets a new player. A player that changes to another video still reports on the first. */
 export const EmbeddedVideo = (props: EmbeddedVideoProps) => (
   <Player key={props.videoId} {...props} />
 );

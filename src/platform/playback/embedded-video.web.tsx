@@ -32,7 +32,10 @@ function Player(props: EmbeddedVideoProps) {
   );
 }
 
-/** Each video has a frame of its own: in a browser, a frame's next page counts as a way back. */
+/**
+ * Each video gets a new frame. If one frame showed both, the browser's Back button would first return to the
+ * earlier video.
+ */
 export const EmbeddedVideo = (props: EmbeddedVideoProps) => (
   <Player key={props.videoId} {...props} />
 );

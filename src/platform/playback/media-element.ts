@@ -1,6 +1,6 @@
 import type { Engine, OpenEngine } from './media-player-engine';
 
-/** Lets an element of the page play a file. */
+/** Plays a file with an audio or video element of the page. */
 export function openOn(
   element: HTMLMediaElement,
   ...[file, tell, interval]: Parameters<OpenEngine>
@@ -20,20 +20,20 @@ export function openOn(
   const refuse = () => {
     if (!isWanted || !element.paused) return;
     tell({ type: 'refusal' });
-    // Some browsers load no picture before the first press: whatever waits for it must give way.
+    // Some browsers load no picture until the learner presses something. Nothing should wait for it.
     show();
   };
   const tellProgress = () => {
-    // One that is being loaded again stands at its start for a while.
+    // While a file is being loaded again, its position is 0 for a moment.
     if (!element.paused && element.readyState > 0)
       tell({ type: 'progress', currentTime: element.currentTime });
   };
   const start = () => {
-    // That a file can't be played is told by the element's own event.
+    // If the file can't be played, the element's `error` event reports it.
     element.play().catch(({ name }: DOMException) => {
       if (name !== 'NotAllowedError') return;
       refuse();
-      // Safari refuses what begins long after a press. A host that doesn't pause then still wants it.
+      // Safari blocks playback long after a press. If the host doesn't pause, the next click starts it.
       document.addEventListener('click', startLate, {
         once: true,
         capture: true,
@@ -75,7 +75,7 @@ export function openOn(
       element.currentTime = seconds;
     },
     set({ rate, volume, muted }) {
-      // Loading again after an error brings back the default.
+      // Loading the file again after an error resets the speed to this default.
       element.defaultPlaybackRate = rate;
       element.playbackRate = rate;
       element.volume = volume;
@@ -84,7 +84,7 @@ export function openOn(
     release() {
       listening.abort();
       halt();
-      // Ends the download as well.
+      // Also ends the download.
       element.removeAttribute('src');
       element.load();
     },
@@ -96,12 +96,12 @@ export function openOn(
 }
 
 /**
- * Sound elements are used again: Safari lets one that has played or loaded soon after a touch play by itself for
- * good, and refuses a new one.
+ * Sound elements that are free to be used again. Safari lets an element that has played or loaded soon after
+ * a touch play at any time, but may block a new one.
  */
 const idle: HTMLAudioElement[] = [];
 
-/** More than a screen opens between two presses. */
+/** How many elements are kept ready: more than a screen uses between two presses. */
 const SPARE = 4;
 
 function makeReady() {

@@ -32,7 +32,7 @@ function Player(props: Partial<MediaPlayerProps>) {
   return null;
 }
 
-/** What the engine was told since the last look. */
+/** Returns the calls that the engine has received since the last time. */
 function told() {
   const before = calls;
   calls = [];
@@ -48,7 +48,7 @@ beforeEach(() => {
   });
 });
 
-it('starts over when it goes on at its end', () => {
+it('starts over when it is resumed at its end', () => {
   const { rerender } = render(<Player />);
   expect(told()).toEqual(['open a', 'play']);
   hear({ type: 'end' });
@@ -58,7 +58,7 @@ it('starts over when it goes on at its end', () => {
   expect(told()).toEqual(['seek 0', 'play']);
 });
 
-it('repeats, and tells every end', () => {
+it('repeats, and reports every end', () => {
   const onEnd = jest.fn();
   render(<Player repeat onEnd={onEnd} />);
   told();
@@ -68,7 +68,7 @@ it('repeats, and tells every end', () => {
   expect(onEnd).toHaveBeenCalledTimes(2);
 });
 
-it('does not begin again when its end is told just after a pause', () => {
+it('does not start again when its end is reported just after a pause', () => {
   const { rerender } = render(<Player repeat />);
   rerender(<Player repeat paused />);
   told();
@@ -81,7 +81,7 @@ it('does not begin again when its end is told just after a pause', () => {
 it.each([
   [false, ['play']],
   [true, []],
-])('plays on from where it was sent after its end, unless paused (%p)', (paused, expected) => {
+])('plays on after a seek from its end, unless it is paused (%p)', (paused, expected) => {
   const { rerender } = render(<Player />);
   hear({ type: 'end' });
   ref.current?.seek(3);
@@ -91,7 +91,7 @@ it.each([
   expect(told()).toEqual(expected);
 });
 
-it('comes to its end when it is sent past it', () => {
+it('keeps a seek within the file, and just before its end', () => {
   render(<Player />);
   hear({ type: 'load', duration: 10 });
   told();
@@ -100,7 +100,7 @@ it('comes to its end when it is sent past it', () => {
   expect(told()).toEqual(['seek 9.9', 'seek 0']);
 });
 
-it('tells progress only when it plays and moves', () => {
+it('reports progress only while it plays and moves', () => {
   const onProgress = jest.fn();
   const { rerender } = render(<Player onProgress={onProgress} />);
   hear({ type: 'progress', currentTime: 1 });
@@ -111,10 +111,10 @@ it('tells progress only when it plays and moves', () => {
 });
 
 it.each([
-  ['what is long goes on from where it was lost', true, () => {}, ['seek 40']],
-  ['also when it was on its way there', true, () => ref.current?.seek(50), ['seek 50']],
-  ['anything else starts over', false, () => {}, []],
-])('after an error %s', (_, keepsPlace, move, expected) => {
+  ['resumes a long file where it was interrupted', true, () => {}, ['seek 40']],
+  ['resumes at the position that it was seeking', true, () => ref.current?.seek(50), ['seek 50']],
+  ['starts any other file over', false, () => {}, []],
+])('%s after an error', (_, keepsPlace, move, expected) => {
   render(<Player keepsPlace={keepsPlace} />);
   const load = () => hear({ type: 'load', duration: 60 });
   load();
@@ -127,7 +127,7 @@ it.each([
   expect(told()).toEqual(expected);
 });
 
-it('rests while the app is away, unless it may go on', () => {
+it('pauses while the app is in the background, unless it may play there', () => {
   const { rerender } = render(<Player />);
   told();
   changeAppState('background');
@@ -139,7 +139,7 @@ it('rests while the app is away, unless it may go on', () => {
   expect(told()).toEqual(['pause', 'play']);
 });
 
-it('gives up a file for the next one', () => {
+it('releases a file when another one replaces it', () => {
   const { rerender, unmount } = render(<Player source={{ uri: 'a' }} />);
   rerender(<Player source={{ uri: 'a' }} />);
   expect(told()).toEqual(['open a', 'play']);
@@ -149,7 +149,7 @@ it('gives up a file for the next one', () => {
   expect(told()).toEqual(['release']);
 });
 
-it('rests with what lies around it, and goes on from where it was', () => {
+it('pauses together with the screen around it, and resumes where it was', () => {
   const draw = (isStill: boolean) => (
     <StandsStill value={isStill}>
       <Player />
@@ -170,7 +170,7 @@ describe('one voice at a time', () => {
   const onPlaybackRefused = jest.fn();
   const events = { onEnd, onPlaybackRefused };
   beforeEach(() => jest.clearAllMocks());
-  /** Another voice speaks; the result ends it. */
+  /** Starts another voice. Returns a function that ends it. */
   const interrupt = () => {
     let end = () => {};
     act(() => {
@@ -179,7 +179,7 @@ describe('one voice at a time', () => {
     return () => act(end);
   };
 
-  it('silences who spoke before, and gives way to who comes next', () => {
+  it('silences the voice before it, and is silenced by the next one', () => {
     const endOther = interrupt();
     const { rerender } = render(<Player {...events} />);
     expect(other.cutOff).toHaveBeenCalledTimes(1);
@@ -194,11 +194,11 @@ describe('one voice at a time', () => {
     expect(told()).toContain('play');
   });
 
-  it('tells whoever waits for its end that it is over, once nobody speaks any more', async () => {
+  it('reports the end of a voice that was cut off, but only when no other voice is playing', async () => {
     render(<Player endsWhenCutOff {...events} />);
     const endOther = interrupt();
     let endNext = () => {};
-    // One takes the place of the other.
+    // The next voice starts at once.
     await act(async () => {
       endOther();
       endNext = interrupt();
@@ -209,7 +209,7 @@ describe('one voice at a time', () => {
     expect(onPlaybackRefused).not.toHaveBeenCalled();
   });
 
-  it('tells that end once a window has gone, and who goes on beneath it has ended', async () => {
+  it('reports the end of a cut-off voice only after a window has closed, and any voice beneath it has ended', async () => {
     const draw = (isStill: boolean) => (
       <StandsStill value={isStill}>
         <Player endsWhenCutOff {...events} />
@@ -235,7 +235,7 @@ describe('one voice at a time', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
   });
 
-  it('tells that end when the microphone that has cut it off has closed', async () => {
+  it('reports the end of a voice that the microphone has cut off when the microphone closes', async () => {
     render(<Player endsWhenCutOff {...events} />);
     let close = () => {};
     await act(async () => {
@@ -247,10 +247,10 @@ describe('one voice at a time', () => {
   });
 
   it.each<[string, Partial<MediaPlayerProps>, string[], string[]]>([
-    ['a voice', {}, ['pause'], []],
-    ['ambience', { playsAlong: true }, ['pause'], ['play']],
-    ['a muted film', { muted: true }, [], []],
-  ])('%s under an open microphone, and when that has closed', (_, props, during, after) => {
+    ['stops a voice', {}, ['pause'], []],
+    ['pauses and resumes ambience', { playsAlong: true }, ['pause'], ['play']],
+    ['leaves a muted film playing', { muted: true }, [], []],
+  ])('%s when the microphone opens and closes', (_, props, during, after) => {
     render(<Player {...props} />);
     told();
     let close = () => {};
@@ -262,7 +262,7 @@ describe('one voice at a time', () => {
     expect(told()).toEqual(after);
   });
 
-  it('lets a voice that begins under an open microphone wait', () => {
+  it('starts a voice only once the microphone has closed', () => {
     const close = oneVoice.listen();
     render(<Player {...events} />);
     expect(told()).not.toContain('play');
@@ -272,7 +272,7 @@ describe('one voice at a time', () => {
   });
 });
 
-describe('a file that stands still', () => {
+describe('a file that stalls', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     AppState.currentState = 'active';
@@ -288,10 +288,10 @@ describe('a file that stands still', () => {
     hear({ type: 'progress', currentTime: position });
   }
 
-  it('counts as broken after ten seconds, and is loaded again at the next try', () => {
+  it('fails after ten seconds, and is loaded again on the next try', () => {
     const { rerender } = render(<Player onError={onError} />);
     hear({ type: 'load', duration: 60 });
-    // A slow one that still moves is left alone, and so is one that still loads.
+    // A slow file doesn't fail as long as it still plays or loads.
     for (let look = 0; look < 3; look += 1) {
       pass(9);
       move();
@@ -312,9 +312,9 @@ describe('a file that stands still', () => {
   it.each<[string, () => void, boolean]>([
     ['its end', () => hear({ type: 'end' }), false],
     ['a refusal of the browser', () => hear({ type: 'refusal' }), false],
-    ['another app came in front', () => (AppState.currentState = 'background'), false],
+    ['a switch to another app', () => (AppState.currentState = 'background'), false],
     ['a pause', () => {}, true],
-  ])('may do so after %s', (_, happen, paused) => {
+  ])('does not fail after %s', (_, happen, paused) => {
     const { rerender } = render(<Player onError={onError} />);
     hear({ type: 'load', duration: 60 });
     happen();
@@ -323,7 +323,7 @@ describe('a file that stands still', () => {
     expect(failures()).toBe(0);
   });
 
-  it('is loaded again also where each try was short', () => {
+  it('is loaded again even if every attempt to play it was short', () => {
     const { rerender } = render(<Player onError={onError} />);
     for (const paused of [true, false, true]) {
       pass(3);

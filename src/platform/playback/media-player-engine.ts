@@ -14,9 +14,9 @@ import type { MediaPlayerProps } from './media-player-props';
 import { oneVoice, useIsListening } from './one-voice';
 import { withStallWatch } from './stalls';
 
-/** One open file, played by what the platform offers. */
+/** One open file, played by the platform's own player. */
 export interface Engine {
-  /** Also after an error, which it then tries to get over. `isAfresh` loads the file again. */
+  /** Starts or resumes the file, also after an error. `isAfresh` loads the file again first. */
   play(isAfresh?: boolean): void;
   pause(): void;
   seek(seconds: number): void;
@@ -26,7 +26,7 @@ export interface Engine {
   lifeSign(): number;
 }
 
-/** What an engine tells. */
+/** What an engine reports. */
 export type Signal =
   | { type: 'load'; duration: number }
   | { type: 'display' }
@@ -38,22 +38,25 @@ export type Signal =
   | { type: 'refusal' };
 
 export type OpenEngine = (
-  /** A packaged file's number on phones, an address otherwise. */
+  /** The number of a bundled file on phones, a URL otherwise. */
   file: number | string,
   tell: (signal: Signal) => void,
-  /** Milliseconds between signals of progress; without it there are none. */
+  /** Milliseconds between two progress signals. If absent, there are none. */
   progressInterval?: number,
 ) => Engine;
 
 const PROGRESS_INTERVAL = 250;
 
-/** Where a player is, in seconds. An error keeps the place where the file was lost. */
+/**
+ * The state of a player that has just opened a file. All times are in seconds. `lostAt` is where an error
+ * has interrupted the file.
+ */
 const START = { duration: 0, position: 0, lostAt: 0, isEnd: false };
 
-/** Seconds before the end to which a position past the end leads. */
+/** A seek past the end leads to this many seconds before it, so that the end is still reported. */
 const LAST_MOMENT = 0.1;
 
-/** Lets an engine do what a player's props say, so that all platforms behave alike. */
+/** Makes an engine do what a player's props say, so that all platforms behave alike. */
 export function useEngine(
   open: OpenEngine,
   {
@@ -93,8 +96,8 @@ export function useEngine(
   const file = typeof source === 'object' ? source.uri : source;
 
   /**
-   * Another voice has taken its place. Its host has to pause it, or to seek, before it plays again. While it
-   * is "owing", the host still waits for its end.
+   * Set when another voice has cut this one off. It then stays silent until its host seeks, or pauses and
+   * resumes it. While this is "owing", the host still waits for `onEnd`.
    */
   const cut = useRef<'owing' | 'over'>(undefined);
   const endVoice = useRef<() => void>(undefined);
@@ -142,7 +145,7 @@ export function useEngine(
   const hear = useEffectEvent((signal: Signal) => {
     switch (signal.type) {
       case 'load':
-        // A stream has no end, and its length is no number.
+        // A live stream has no end, so its duration isn't a finite number.
         at.current.duration = Number.isFinite(signal.duration) ? signal.duration : 0;
         if (keepsPlace && at.current.lostAt > 0) seek(at.current.lostAt);
         return onLoad?.({ duration: at.current.duration });
@@ -155,15 +158,16 @@ export function useEngine(
       case 'buffer':
         return onBuffer?.({ isBuffering: signal.isBuffering });
       case 'seek':
-        // By now a host that has paused in the same breath is heard.
+        // Playing resumes only now, not in `seek`: a host may call that and pause in the same moment, and
+        // `isPlaying` is up to date by now.
         speak();
         return onSeek?.({ currentTime: signal.currentTime });
       case 'end':
         at.current.isEnd = true;
-        // The end may be told after a pause, which holds then.
+        // The end may be reported just after a pause. The player then stays paused.
         if (repeat && isPlaying) play();
         else {
-          // Some engines would take up playing again at the next seek.
+          // Otherwise some engines would start playing again at the next seek.
           engine.current?.pause();
           fallSilent();
         }
@@ -182,7 +186,8 @@ export function useEngine(
     withStallWatch(open)(file, (signal) => hear(signal), progressUpdateInterval),
   );
 
-  // Before the view goes: the browser pauses a video that it removes, which would pass for a refusal.
+  // A layout effect, so that the file is released before its view is removed. The browser pauses a video
+  // that is removed, which would look like a refusal to play it.
   useLayoutEffect(() => {
     at.current = { ...START };
     const opened = openFile();
@@ -195,11 +200,11 @@ export function useEngine(
   }, [file]);
 
   useEffect(() => {
-    // No player knows a speed of 0: it is paused.
+    // Players don't support a speed of 0, so they are paused instead.
     engine.current?.set({ rate: rate || 1, volume, muted });
   }, [file, rate, volume, muted]);
 
-  // Before the next effect: a host that pauses, or brings another file, means to play it anew.
+  // Must run before the next effect: a host that pauses or sets another file wants to play again later.
   useEffect(() => {
     cut.current = undefined;
   }, [file, paused]);

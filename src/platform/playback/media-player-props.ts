@@ -1,74 +1,81 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A packaged file, or the address of one on the device or from the net. */
-export type MediaSource = number | string | { uri: string };
+/** A bundled file, or the URL of a file on the device or on the internet. */
+type MediaSource = number | string | { uri: string };
 
 export interface MediaPlayerHandle {
   /**
-   * Goes to a position, given in seconds. A player that is not paused plays on from there, also after
-   * its end. A position past the end leads to the last moment, so that the end still comes.
+   * Jumps to a position, given in seconds. A player that isn't paused plays on from there, even after its
+   * end. A position past the end leads to the last moment, so that `onEnd` is still called.
    */
   seek: (seconds: number) => void;
 }
 
 /**
- * Plays one file, also while the phone is set to silent. It has no controls and obeys its props, but for
- * three things: it stands still with what lies around it, another voice cuts it off, and while the
- * microphone is open it is not heard.
+ * Plays one file, even while the phone is set to silent. It has no controls and does what its props say,
+ * with three exceptions: it pauses together with the screen around it, another voice cuts it off, and it
+ * can't be heard while the microphone is open.
  */
 export interface MediaPlayerProps {
   ref?: Ref<MediaPlayerHandle>;
-  /** Another file takes the place of the first, and begins at its start. */
+  /** A new source replaces the old one, and plays from its start. */
   source: MediaSource;
-  /** Nothing to show: the player takes no room on the screen. */
+  /** Plays only the sound. The player takes no space on the screen. */
   audioOnly?: boolean;
-  /** Plays unless this is set. Unpaused at its end, or after an error, it starts over. */
+  /** The file plays unless this is set. If it is resumed at its end or after an error, it starts over. */
   paused?: boolean;
-  /** 1 is the file's own speed; voices keep their pitch at every speed. 0 stands still. */
+  /** Playback speed. 1 is normal, and 0 pauses. Voices keep their pitch. */
   rate?: number;
   /** From 0 to 1. */
   volume?: number;
   muted?: boolean;
   /** Starts over at each end, which `onEnd` still reports. */
   repeat?: boolean;
-  /** How the picture fills its place. */
+  /** How the picture fills the player. */
   resizeMode?: 'contain' | 'cover' | 'stretch';
-  /** After an error the next try goes on from where it was: for what is too long to begin again. */
+  /**
+   * After an error, resumes where the file was interrupted instead of starting over. Useful for long files.
+   */
   keepsPlace?: boolean;
-  /** Belongs to what is heard: the sounds of a place, a film's second track. It silences nobody. */
+  /**
+   * Set for a sound that accompanies others, such as background noise or a film's second track. It doesn't
+   * cut off any voice.
+   */
   playsAlong?: boolean;
   /**
-   * For a host that waits for the end: cut off by another voice or the microphone, it tells its end when
-   * that is done, and no window lies above it. Otherwise it is told as refused.
+   * For a host that waits for the end. If another voice or the microphone cuts this one off, `onEnd` is
+   * called once they are done and no window is open above it. Without this prop, `onPlaybackRefused` is
+   * called instead.
    */
   endsWhenCutOff?: boolean;
-  /** Goes on while another page of the browser is in front. A phone holds it until the learner is back. */
+  /** Keeps playing while another browser tab is in front. A phone pauses it until the learner is back. */
   playInBackground?: boolean;
-  /** Goes on under the system's own panels and notices, on iOS. */
+  /** Keeps playing under the system's own panels and notifications, on iOS. */
   playWhenInactive?: boolean;
   /** Milliseconds between progress events. */
   progressUpdateInterval?: number;
-  /** The place of the picture. */
+  /** The style of the picture. */
   style?: StyleProp<ViewStyle>;
 
-  /** The length is known: in seconds, 0 for what has none. */
+  /** Called when the length is known. `duration` is in seconds, and 0 for a live stream. */
   onLoad?: (event: { duration: number }) => void;
-  /** The first picture shows. */
+  /** Called when the first picture is shown. */
   onReadyForDisplay?: () => void;
-  /** Comes while it plays, and only then. */
+  /** Only called while the file plays. */
   onProgress?: (event: { currentTime: number }) => void;
-  /** It waits for data, or has enough again. */
+  /** Called when the player has to wait for data, and when it has enough again. */
   onBuffer?: (event: { isBuffering: boolean }) => void;
-  /** It has arrived at a position that it was sent to. */
+  /** Called when the player has reached the position that it was sent to. */
   onSeek?: (event: { currentTime: number }) => void;
   onEnd?: () => void;
   onError?: (error: { message: string }) => void;
   /**
-   * The player is silent although it is not paused: nobody has touched the page yet, a headset was pulled
-   * out, another voice has begun, or the microphone has opened. A host with a play button shows itself as
-   * paused, and the next press plays. This is never an end. What a page has refused, and its host doesn't
-   * pause, begins with the learner's next press, wherever that is.
+   * Called when the player is silent although it isn't paused: the learner hasn't touched the page yet, a
+   * headset was unplugged, another voice has started, or the microphone was opened. This is never the end of
+   * the file. A host with a play button should show itself as paused, so that the next press plays. If the
+   * host doesn't pause, a file that the browser has blocked starts with the learner's next press anywhere on
+   * the page.
    */
   onPlaybackRefused?: () => void;
 }

@@ -35,7 +35,7 @@ jest.mock('expo-video', () => ({
 }));
 const done = () => mockDone.splice(0);
 
-/** Tells when the microphone may be opened. */
+/** Starts a recording. Returns whether the microphone may be opened after the given time in milliseconds. */
 async function record(after: number) {
   const open = jest.fn();
   void audioSession.beginRecording().then(open);
@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('leaves a film alone on iOS while the learner is recorded', async () => {
+it('does not touch a film on iOS while the learner is recorded', async () => {
   const { rerender } = render(<MediaPlayer source="a" />);
   expect(await record(100)).toBe(true);
   done();
@@ -63,17 +63,14 @@ it('leaves a film alone on iOS while the learner is recorded', async () => {
 it.each([
   [99, false],
   [100, true],
-])(
-  'records on iOS once a film whose sound is back on has settled (%d ms: %p)',
-  async (wait, isOpen) => {
-    const { rerender } = render(<MediaPlayer source="a" muted paused />);
-    jest.advanceTimersByTime(1000);
-    rerender(<MediaPlayer source="a" paused />);
-    expect(await record(wait)).toBe(isOpen);
-    await audioSession.endRecording();
-  },
-);
+])('records on iOS only 100 ms after a film was unmuted (%d ms: %p)', async (wait, isOpen) => {
+  const { rerender } = render(<MediaPlayer source="a" muted paused />);
+  jest.advanceTimersByTime(1000);
+  rerender(<MediaPlayer source="a" paused />);
+  expect(await record(wait)).toBe(isOpen);
+  await audioSession.endRecording();
+});
 
-it('breaks no screen on iOS when a telephone call has the audio', () => {
+it('does not crash the screen on iOS while a phone call uses the audio', () => {
   expect(() => render(<MediaPlayer audioOnly source="a" />)).not.toThrow();
 });

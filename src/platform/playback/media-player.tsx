@@ -18,7 +18,8 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
   let hasFailed = false;
 
   const updates = player.addListener('playbackStatusUpdate', (status) => {
-    // Coming back to the app, the system plays on what it had stopped, paused by now or not.
+    // When the learner comes back to the app, the system resumes what it had stopped, even if it has been
+    // paused since.
     if (status.playing && !isWanted) player.pause();
     if (status.isLoaded && !isLoaded) {
       isLoaded = true;
@@ -41,7 +42,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
     try {
       if (isWanted) player.play();
     } catch {
-      // A telephone call has the audio. Where it keeps it, the watch for stalls tells.
+      // A phone call is using the audio. If that goes on for long, the stall watch reports an error.
     }
   };
   const leave = audioSession.join({ playOn });
@@ -61,7 +62,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
       player.pause();
     },
     seek(seconds) {
-      // Without tolerances the player would stop wherever it is quickest.
+      // The zeros are tolerances. Without them, the player would go to wherever nearby is quickest.
       player.seekTo(seconds, 0, 0).then(
         () => tell({ type: 'seek', currentTime: seconds }),
         () => {},
@@ -90,14 +91,17 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   let done = asked;
 
   const mayPlay = () => isWanted && !audioSession.isRecording();
-  /** After a recording: on iOS, either change sets up the phone's audio anew. */
+  /**
+   * Sets the speed and mutes or unmutes the film, but only after a recording: on iOS, either change sets up
+   * the phone's audio again.
+   */
   const adjust = () => {
     const { rate, muted } = asked;
     const isOtherRate = rate !== done.rate;
     if (audioSession.isRecording() || (!isOtherRate && muted === done.muted)) return;
     audioSession.noteFilmChange();
     player.muted = muted;
-    // On iOS this also starts the film, even with the speed that it had.
+    // On iOS, setting the speed also starts the film, even if the speed stays the same.
     if (isOtherRate) player.playbackRate = rate;
     if (!isWanted) player.pause();
     done = asked;
@@ -111,18 +115,19 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     player.pause();
   };
   const leave = audioSession.join({ playOn, rest });
-  // Its view will do so as well when it appears.
+  // The film's view will appear soon, which changes the phone's audio.
   audioSession.noteFilmChange();
   player.timeUpdateEventInterval = interval / 1000;
   player.preservesPitch = true;
-  // Else Android would stop a film for good when the app plays a sound, and a sound when a film begins.
+  // Otherwise Android would stop a film for good when the app plays a sound, and a sound when a film starts.
   if (Platform.OS === 'android') player.audioMixingMode = 'mixWithOthers';
 
   player.addListener('sourceLoad', ({ duration }) => tell({ type: 'load', duration }));
   player.addListener('timeUpdate', ({ currentTime }) => tell({ type: 'progress', currentTime }));
   player.addListener('playToEnd', () => tell({ type: 'end' }));
   player.addListener('playingChange', ({ isPlaying }) => {
-    // Coming back to the app, the system plays on what it had stopped, paused by now or not.
+    // When the learner comes back to the app, the system resumes what it had stopped, even if it has been
+    // paused since.
     if (isPlaying && !mayPlay()) player.pause();
   });
   player.addListener('statusChange', ({ status, error }) => {
@@ -134,7 +139,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   const engine: Engine = {
     async play(isAfresh) {
       isWanted = true;
-      // Should this fail as well, the player's own event tells.
+      // If this fails, too, the player's `statusChange` event reports it.
       if (isAfresh || hasFailed) await player.replaceAsync(file).catch(() => {});
       playOn();
     },
@@ -144,7 +149,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     },
     seek(seconds) {
       player.currentTime = seconds;
-      // The player does not tell when it has arrived.
+      // The player doesn't report when it has reached the position.
       setTimeout(() => tell({ type: 'seek', currentTime: seconds }), 0);
     },
     set({ rate, volume, muted }) {
@@ -177,7 +182,7 @@ function Video(props: MediaPlayerProps) {
       setPlayer(opened);
       return videoEngine(opened, file, ...rest);
     },
-    // The system stops a video in the background, and would not start it again.
+    // The system stops a video in the background and wouldn't start it again.
     { ...props, playInBackground: false },
   );
   return (
@@ -187,7 +192,7 @@ function Video(props: MediaPlayerProps) {
       pointerEvents="none"
       contentFit={FIT[resizeMode]}
       nativeControls={false}
-      // The other kind ignores round corners.
+      // The other surface type ignores rounded corners.
       surfaceType="textureView"
       onFirstFrameRender={onReadyForDisplay}
     />
@@ -197,6 +202,6 @@ function Video(props: MediaPlayerProps) {
 export function MediaPlayer(props: MediaPlayerProps) {
   if (props.audioOnly) return <Sound {...props} />;
   const { source } = props;
-  // A view must not outlive its player: another file gets new ones.
+  // Another file gets a new player and a new view, because a view must not outlive its player.
   return <Video key={typeof source === 'object' ? source.uri : source} {...props} />;
 }

@@ -1,17 +1,20 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
-/** A recording, a clip or a film that is heard. Short effects are none. */
+/** A "voice": a recording, a clip or a film that can be heard. Short sound effects don't count. */
 interface Speaker {
-  /** Another one has begun, or the microphone opens: it has to fall silent at once. */
+  /** Called when another voice starts or the microphone opens. This one must fall silent at once. */
   cutOff: () => void;
-  /** Nobody speaks any more, nor is anybody listened to: whoever waits for its end may go on. */
+  /**
+   * Called after `cutOff`, once no voice is playing and the microphone is closed. Whatever waits for the end
+   * of this voice may then continue.
+   */
   onQuiet: () => void;
 }
 
 let speaking: Speaker | undefined;
 const cutOff = new Set<Speaker>();
 
-/** Whoever has opened the microphone last. */
+/** Identifies the last opening of the microphone. Undefined while it is closed. */
 let hearer: object | undefined;
 const listeners = new Set<() => void>();
 
@@ -23,7 +26,7 @@ function silence() {
   speaker.cutOff();
 }
 
-/** Whoever comes next begins in the same breath, and that is no quiet. */
+/** Calls `onQuiet` for all voices that were cut off, unless the next voice starts in the same moment. */
 async function settle() {
   await undefined;
   if (speaking || hearer) return;
@@ -37,9 +40,11 @@ function setHearer(next?: object) {
   listeners.forEach((listener) => listener());
 }
 
-/** Whoever begins to speak silences the one before, and an open microphone silences all. */
+/**
+ * Lets one voice play at a time: a new voice silences the one before, and an open microphone silences all.
+ */
 export const oneVoice = {
-  /** The result tells that it has ended, or is paused. */
+  /** Starts a voice. Returns a function to call when it has ended or is paused. */
   begin(speaker: Speaker) {
     silence();
     speaking = speaker;
@@ -51,14 +56,20 @@ export const oneVoice = {
     };
   },
 
-  /** For one that was cut off, and has been at rest since. The result tells that it rests again. */
+  /**
+   * Waits for `onQuiet` again, for a voice that was paused after it had been cut off. Returns a function to
+   * call when it is paused again.
+   */
   awaitQuiet(speaker: Speaker) {
     cutOff.add(speaker);
     void settle();
     return () => void cutOff.delete(speaker);
   },
 
-  /** The microphone opens. The result tells that it has closed, unless it has been opened anew by then. */
+  /**
+   * Silences everything, because the microphone opens. Returns a function to call when it has closed. That
+   * does nothing if the microphone has been opened again by then.
+   */
   listen() {
     const me = {};
     silence();
@@ -78,12 +89,12 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** The microphone is open: what would be heard waits. */
+/** Whether the microphone is open. Anything that can be heard has to wait until it has closed. */
 export const useIsListening = () => useSyncExternalStore(subscribe, oneVoice.isListening);
 
 /**
- * A voice that has been asked for is on its way. It counts as begun: whoever is asked for after it speaks
- * in its place, and `giveUp` is told.
+ * Lets a voice count as started while it is still being loaded. If another one starts in the meantime, that
+ * one plays instead, and `giveUp` is called.
  */
 export function useAwaitedVoice(isAwaited: boolean, giveUp: () => void) {
   const cutOff = useEffectEvent(giveUp);

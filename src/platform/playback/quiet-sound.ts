@@ -1,6 +1,6 @@
 /**
- * Plays a short sound from the net, each time from its start. Undefined where a player has to do that: phones
- * let it be as quiet as it's told.
+ * Returns a function that plays a short sound from the internet, each time from its start. Undefined if a
+ * player has to play it instead, as on phones, where players can be quiet.
  */
 export const useQuietSound = (_address: string, _volume: number): (() => void) | undefined =>
   undefined;

@@ -4,7 +4,11 @@ import type { useQuietSound as forPhones } from './quiet-sound';
 import type { PlayingSound } from './sound';
 import { playSound, readSound } from './sound.web';
 
-/** Browsers on iPhones play everything at full volume, but for what the page has read itself. */
+/**
+ * Returns a function that plays a short sound from the internet, each time from its start. Browsers on
+ * iPhones ignore the volume of a player, but not that of a sound which the page has decoded itself.
+ * Undefined if the page may not read the sound.
+ */
 export const useQuietSound: typeof forPhones = (address, volume) => {
   const playing = useRef<PlayingSound>(undefined);
   const [unreadable, setUnreadable] = useState<string>();

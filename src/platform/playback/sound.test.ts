@@ -33,7 +33,7 @@ describe('a sound on the phone', () => {
   it.each([
     ['its end', { didJustFinish: true }],
     ['a failure', { error: 'no decoder' }],
-  ])('reports %s once and gives its player back', (_, update) => {
+  ])('reports %s once and releases its player', (_, update) => {
     const { player, report } = fakePlayer();
     const onEnd = jest.fn();
     playSound(Sounds.right, { volume: 0.5, onEnd });
@@ -58,7 +58,7 @@ describe('a sound on the phone', () => {
     expect(player.release).toHaveBeenCalledTimes(1);
   });
 
-  it('leaves out what loads too slowly', () => {
+  it('is skipped if it loads too slowly', () => {
     jest.useFakeTimers();
     const slow = fakePlayer().player;
     playSound({ uri: 'https://example.com/a.mp3' }, { loadWithin: 500 });
@@ -71,7 +71,7 @@ describe('a sound on the phone', () => {
     jest.useRealTimers();
   });
 
-  it('reports the end of a sound that has no player, after the call has returned', () => {
+  it('reports its end only after the call has returned, even without a player', () => {
     jest.useFakeTimers();
     jest.mocked(createAudioPlayer).mockImplementationOnce(() => {
       throw new Error('no player left');

@@ -10,7 +10,7 @@ export type SoundSource = SoundFile | { uri: string };
 export interface SoundOptions {
   /** From 0 to 1. */
   volume?: number;
-  /** Milliseconds: a sound that has not loaded by then is left out. */
+  /** A sound that hasn't loaded after this many milliseconds is skipped. */
   loadWithin?: number;
   /** Called once, when the sound has ended or can't be played; never after `stop`. */
   onEnd?: (hasFailed: boolean) => void;
@@ -24,7 +24,8 @@ const ignore = () => {};
 
 void audioSession.playInSilentMode();
 
-// An answer is felt as right or wrong only when its sound comes with the press.
+// Preloads all sounds. They tell the learner whether an answer was right, so they have to come together with
+// the press.
 const makeReady = (source: SoundSource) => void preload(source).catch(ignore);
 Object.values(Sounds).forEach(makeReady);
 
@@ -75,14 +76,14 @@ export function playSound(
       player.pause();
       player.remove();
       player.release();
-      // A preloaded sound is used up by its player.
+      // A preloaded sound is used up by its player, so it has to be loaded again.
       if (typeof source !== 'object') makeReady(source);
     };
     player.volume = volume;
     player.play();
     stall.follow();
   } catch {
-    // Later, as every end is reported: the caller may still be storing what this call returns.
+    // Reported later, like every end, because the caller may still be storing what this call returns.
     setTimeout(end, 0, true);
   }
   return { stop: () => void finish() };

@@ -2,7 +2,7 @@ import { Sounds } from '#/assets/sounds';
 
 import type { playSound as PlaySound } from './sound';
 
-/** Lets the waiting steps of a load go on. */
+/** Lets the pending steps of a load finish. */
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 let nodes: { onended?: () => void; start: jest.Mock; stop: jest.Mock }[];
@@ -41,7 +41,7 @@ beforeEach(() => {
 const tap = () => listeners.get('pointerdown')?.();
 
 describe('a sound in the browser', () => {
-  it('is left out before the first tap, and its end is still reported', async () => {
+  it('is skipped before the first tap, but its end is still reported', async () => {
     const onEnd = jest.fn();
     playSound(Sounds.right, { onEnd });
     expect(onEnd).not.toHaveBeenCalled();

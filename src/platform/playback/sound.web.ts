@@ -4,10 +4,10 @@ import { openSound } from './media-element';
 import type { PlayingSound, SoundOptions, SoundSource } from './sound';
 import { withStallWatch } from './stalls';
 
-/** A sound that can't start within this time (ms) is left out: it would answer the wrong press. */
+/** After this many milliseconds, a sound is skipped: it would seem to belong to a later press. */
 const TOO_LATE = 800;
 
-/** Browsers keep a page silent until one of these has happened. */
+/** Browsers keep a page silent until one of these events. */
 const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const;
 
 const ignore = () => {};
@@ -22,18 +22,21 @@ function load(file: SoundFile, into: AudioContext) {
     .then((reply) => reply.arrayBuffer())
     .then((bytes) => into.decodeAudioData(bytes));
   decoded.set(file, loading);
-  // What failed for want of a connection is tried again with the next press.
+  // A sound that failed to load, for example offline, is loaded again the next time.
   loading.catch(() => decoded.delete(file));
   return loading;
 }
 
-/** Makes a short sound from the net ready, as packaged ones are. Fails where the page may not read it. */
+/**
+ * Loads and decodes a short sound from the internet, so that it plays as promptly as the bundled ones.
+ * Rejects if the page may not read the file.
+ */
 export async function readSound(address: string) {
   if (!context) throw new Error('No gesture yet');
   await load(address, context);
 }
 
-/** Starts the audio and decodes the packaged sounds, so that they answer a press at once. */
+/** Starts the audio and decodes the bundled sounds, so that they play without a delay. */
 function unlock() {
   try {
     if (!context) {
@@ -47,7 +50,7 @@ function unlock() {
       context.resume().catch(ignore);
     }
   } catch {
-    // A browser without this kind of audio stays silent.
+    // A browser without Web Audio stays silent.
   }
 }
 
@@ -56,7 +59,7 @@ if (navigator.userActivation?.hasBeenActive) unlock();
 
 type End = (hasFailed: boolean) => void;
 
-/** Plays a packaged sound; the result stops it. */
+/** Plays a bundled sound. Returns a function that stops it. */
 function playFile(file: SoundFile, volume: number, end: End) {
   let node: AudioBufferSourceNode | undefined;
   let stopped = false;
@@ -86,7 +89,7 @@ function playFile(file: SoundFile, volume: number, end: End) {
   };
 }
 
-/** Plays a sound from the net, whose server may not let the page decode it; the result stops it. */
+/** Plays a sound from the internet, even if the page may not decode it. Returns a function that stops it. */
 function playAddress(uri: string, volume: number, end: End, loadWithin?: number) {
   let tooLate: ReturnType<typeof setTimeout> | undefined;
   const player = withStallWatch(openSound)(uri, ({ type }) => {
@@ -102,7 +105,7 @@ function playAddress(uri: string, volume: number, end: End, loadWithin?: number)
   };
 }
 
-/** Plays a short sound once. Before the learner's first tap it is left out. Never throws. */
+/** Plays a short sound once. Before the learner's first tap, it is skipped. Never throws. */
 export function playSound(
   source: SoundSource,
   { volume = 1, loadWithin, onEnd }: SoundOptions = {},

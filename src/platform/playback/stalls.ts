@@ -2,16 +2,17 @@ import { AppState } from 'react-native';
 
 import type { OpenEngine } from './media-player-engine';
 
-/** Nobody waits longer (ms) for a sound or a film that neither plays nor loads. */
+/** How long a sound or a film may neither play nor load, in milliseconds, before it counts as stalled. */
 const PATIENCE = 10_000;
-/** Milliseconds between reports of progress, where nobody else wants them. */
+/** Milliseconds between progress reports if only the stall watch needs them. */
 const REPORT_EVERY = 250;
 
 const isAway = () => AppState.currentState === 'background' || AppState.currentState === 'inactive';
 
 /**
- * Calls `giveUp` once a file stands still for too long. `lifeSign` gives a number that changes while it
- * plays or loads; `follow` looks at it, and begins the watch. Behind another app a file may rest.
+ * Calls `giveUp` once a file has stalled. `lifeSign` returns a number that changes while the file plays or
+ * loads. `follow` starts the watch, and begins it again whenever that number has changed. While another app
+ * is in front, a file may stand still.
  */
 export function watchForStall(lifeSign: () => number, giveUp: () => void) {
   let last: number | undefined;
@@ -37,7 +38,7 @@ export function watchForStall(lifeSign: () => number, giveUp: () => void) {
   return { follow, stop };
 }
 
-/** Lets an engine tell an error when its file stalls. Playing on then loads the file again. */
+/** Makes an engine report an error when its file stalls. The next `play` then loads the file again. */
 export const withStallWatch =
   (open: OpenEngine): OpenEngine =>
   (file, tell, interval = REPORT_EVERY) => {
@@ -74,7 +75,8 @@ export const withStallWatch =
       },
       pause() {
         isWanted = false;
-        // A request without an answer goes on being one, however short each try to play is.
+        // A file that hasn't loaded yet is still watched while it is paused. Otherwise a request without an
+        // answer would never be noticed if each attempt to play was short.
         if (isLoaded) stall.stop();
         engine.pause();
       },

@@ -5,9 +5,9 @@ import { readVolume } from './volume';
 jest.mock('react-native-volume-manager', () => ({ getVolume: jest.fn() }));
 
 it.each([
-  ['says 0 before it knows', [0, 0.5], 50],
-  ['is off', [0, 0], 0],
-])('tells how loud a phone is that %s', async (_, volumes, expected) => {
+  ['reports 0 at first', [0, 0.5], 50],
+  ['is muted', [0, 0], 0],
+])('reads the volume of a phone that %s', async (_, volumes, expected) => {
   jest.useFakeTimers();
   for (const volume of volumes) jest.mocked(getVolume).mockResolvedValueOnce({ volume });
   const reading = readVolume();

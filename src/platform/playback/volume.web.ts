@@ -1,2 +1,2 @@
-/** No page is told. */
+/** A web page can't read the volume. */
 export const readVolume = async (): Promise<number | undefined> => undefined;

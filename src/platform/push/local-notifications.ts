@@ -7,23 +7,26 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 
-/** Android sorts notifications by channels, which the learner finds in its settings. */
+/** Android groups notifications by channels, which the learner finds in its settings. */
 const CHANNEL = 'kivoapp';
-/** Milliseconds of stillness, then of vibration. */
+/** Milliseconds of pause, then of vibration. */
 const VIBRATION = [0, 300];
 
 export interface LocalNotification {
   id: string | number;
   title?: string;
   message?: string;
-  /** What a tap tells, as with a push: it leads to the same places. */
+  /**
+   * What the app receives when the learner taps the notification. It can lead to the same places as the data
+   * of a push.
+   */
   data?: Record<string, string>;
   playSound?: boolean;
 }
 
-/** Has to have happened before the first one is shown. */
+/** Must be called before the first notification is shown. */
 export async function openNotificationChannel() {
-  // While the app is open, the system shows what the app itself posts, and no pushes.
+  // While the app is open, the system shows the notifications that the app itself posts, but no pushes.
   setNotificationHandler({
     async handleNotification({ request: { trigger } }) {
       const isOwn = !(trigger && 'type' in trigger && trigger.type === 'push');

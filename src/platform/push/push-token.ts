@@ -1,5 +1,5 @@
 import { getDevicePushTokenAsync } from 'expo-notifications';
 
-/** The address of this device for pushes. Rejects where the build has no push service. */
+/** Returns the token by which pushes reach this device. Rejects if the build has no push service. */
 export const readPushToken = async (): Promise<string | undefined> =>
   String((await getDevicePushTokenAsync()).data);

@@ -1,8 +1,8 @@
-/** Topics bring a push to everybody who has subscribed. */
+/** Push topics. A push to a topic reaches every device that has subscribed to it. */
 export interface PushTopics {
   subscribe(topic: string): Promise<void>;
   unsubscribe(topic: string): Promise<void>;
 }
 
-/** Only Android has them. On iOS the toolkit's calls succeed, and subscribe to nothing. */
+/** Only available on Android. On iOS, the library's functions succeed without subscribing to anything. */
 export const pushTopics = undefined as PushTopics | undefined;

@@ -14,7 +14,7 @@ it.each([
   ['Android', { data: { ...service, tab: 'gym' } }, { type: 'push' }],
   ['iOS', { data: null }, { type: 'push', payload: { ...service, tab: 'gym' } }],
 ])(
-  'tells what the sender has put into the push that starts the app on %s',
+  "returns only the sender's own data from the push that has started the app on %s",
   (_, content, trigger) => {
     jest.mocked(getLastNotificationResponse).mockReturnValue({
       notification: { request: { identifier: '1', content, trigger } },

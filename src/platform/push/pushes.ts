@@ -6,30 +6,33 @@ import {
   type Notification,
 } from 'expo-notifications';
 
-/** What the sender has put into a push. */
+/** The data that the sender has put into a push. */
 export type PushData = Record<string, unknown>;
 
 interface PushTap {
   data: PushData;
-  /** The tap has started the app. */
+  /** Whether the tap has started the app. */
   isLaunch: boolean;
 }
 
-/** What the service adds for itself. Android hands it over when the tap has opened the app. */
+/** Fields that the push service adds. Android includes them if the tap has opened the app. */
 const SERVICE_FIELD = /^(google|gcm)\.|^(from|collapse_key|message_type)$/;
 
-/** Where it lies depends on the system, and on the service that has sent it. */
+/** Returns the data of a push. Its place depends on the system and on the service that has sent it. */
 function dataOf({ request: { content, trigger } }: Notification): PushData {
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
   const fields = Object.entries(content.data ?? payload ?? {});
   return Object.fromEntries(fields.filter(([name]) => !SERVICE_FIELD.test(name)));
 }
 
-/** Tells of every push that the learner taps, each once. The result ends the listening. */
+/**
+ * Calls `listener` once for each push that the learner taps, including the one that has started the app.
+ * Returns a function that stops this.
+ */
 export function onPushTap(listener: (tap: PushTap) => void): () => void {
   const launch = getLastNotificationResponse();
   const taps = addNotificationResponseReceivedListener((tap) => {
-    // The system may tell of the tap that has started the app a second time.
+    // The system may report the tap that has started the app a second time.
     const isKnown = tap.notification.request.identifier === launch?.notification.request.identifier;
     if (!isKnown) listener({ data: dataOf(tap.notification), isLaunch: false });
   });
@@ -40,7 +43,10 @@ export function onPushTap(listener: (tap: PushTap) => void): () => void {
   return () => taps.remove();
 }
 
-/** Tells of every push that comes while the app is open. The system shows none of them then. */
+/**
+ * Calls `listener` for each push that arrives while the app is open, when the system doesn't show it.
+ * Returns a function that stops this.
+ */
 export function onPushArrival(listener: (data: PushData) => void): () => void {
   const arrivals = addNotificationReceivedListener((push) => listener(dataOf(push)));
   return () => arrivals.remove();

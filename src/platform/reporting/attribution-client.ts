@@ -14,14 +14,14 @@ export interface AttributionData {
 
 /** What an install-attribution service must offer. */
 export interface AttributionClient {
-  /** `onReport` runs whenever the service has found out more. */
+  /** `onReport` is called whenever the service has found out more. */
   start(onReport: (data: AttributionData) => void): Promise<void>;
   stop(): Promise<void>;
-  /** `partner` goes on to the advertising partners. */
+  /** `partner` is passed on to the advertising partners. */
   sendEvent(token: string, partner: Record<string, string>): Promise<void>;
 }
 
-// Loading the service's package already calls its native half.
+// Importing the service's package already calls its native code, so it is only imported when needed.
 const load = () => import('react-native-adjust');
 
 const client: AttributionClient = {
@@ -65,5 +65,5 @@ const client: AttributionClient = {
   },
 };
 
-/** Absent while the build has no key for the service. */
+/** Absent if the build has no key for the service. */
 export const attributionClient = settings.ADJUST_KEY ? client : undefined;

@@ -1,4 +1,4 @@
 import type { AttributionClient } from './attribution-client';
 
-/** A web page is not installed. */
+/** Not needed, because a web page isn't installed. */
 export const attributionClient = undefined as AttributionClient | undefined;

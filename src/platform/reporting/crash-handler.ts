@@ -8,8 +8,8 @@ declare const ErrorUtils: {
 };
 
 /**
- * Calls `report` for an error that ends the app's scripts, tells the learner and starts over. In
- * development the toolkit's own error screen stays in place.
+ * Calls `report` for an error that stops the app's JavaScript, then tells the learner and restarts the app.
+ * In development, React Native's own error screen is shown instead.
  */
 export function handleFatalErrors(report: (error: Error) => void) {
   if (__DEV__) return;

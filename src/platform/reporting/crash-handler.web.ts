@@ -1,8 +1,9 @@
 import { reloadScripts } from '../start-up/updates';
 
 /**
- * An error in a handler leaves the page alive; only one that was thrown while drawing takes the
- * whole app off it. The page then tells the learner itself: nothing of the app is left to do it.
+ * Calls `report` for an error that has removed the whole app from the page, then tells the learner and
+ * reloads the page. Only errors while rendering do that: after an error in an event handler, the app still
+ * works. The message is the browser's own, because nothing of the app is left to show one.
  */
 export function handleFatalErrors(report: (error: Error) => void) {
   window.addEventListener('error', ({ error }) => {

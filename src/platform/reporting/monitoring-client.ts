@@ -3,8 +3,8 @@ import { settings } from '#/constants/settings';
 type Attributes = Record<string, unknown>;
 
 /**
- * What a monitoring service must offer. Its calls return at once; a promise ends when the service's
- * own client has taken the call over, which then sends it.
+ * What a monitoring service must offer. Each promise resolves when the service's own client has accepted the
+ * call. That client sends the data later.
  */
 export interface MonitoringClient {
   startAction(name: string, attributes: Attributes): Promise<void>;
@@ -18,14 +18,17 @@ export interface MonitoringClient {
   setAttribute(name: string, value: unknown): Promise<void>;
 }
 
-/** A script that blocks the screen for longer (ms) is reported. */
+/** A script that blocks the screen for longer than this many milliseconds is reported. */
 const LONG_TASK = 100;
 
-/** The club's lines hold the learner's pass in their address, the end of pushes the phone's token. */
+/**
+ * Matches URLs that contain a secret, and must not be reported. The club's connections have the learner's
+ * access token in their URL, and the request that ends pushes has the phone's push token.
+ */
 const SECRET = /[?&](authentication|\w*token)=/;
 
 async function start() {
-  // The first frame does not wait for the service.
+  // Lets the app draw its first frame before the service loads.
   await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }));
   const kit = await import('@datadog/mobile-react-native');
   const { KEY_DATA_DOG, ID_DATA_DOG, ENV } = settings;
@@ -39,7 +42,7 @@ async function start() {
         longTaskThresholdMs: LONG_TASK,
         nativeCrashReportEnabled: true,
         resourceEventMapper(event) {
-          // A request that failed doesn't tell its address.
+          // A failed request has no URL here, so it can't be checked, and isn't reported either.
           const address = event.resourceContext?.responseURL;
           return address && !SECRET.test(address) ? event : null;
         },
@@ -51,7 +54,7 @@ async function start() {
 
 function makeClient(): MonitoringClient {
   const starting = start();
-  // Each call reports its own failure.
+  // Every call below rejects with the same error, so it needn't be handled here.
   starting.catch(() => {});
   return {
     async startAction(name, attributes) {
@@ -101,6 +104,6 @@ function makeClient(): MonitoringClient {
   };
 }
 
-/** Absent while the build has no keys for the service. */
+/** Absent if the build has no keys for the service. */
 export const monitoringClient =
   settings.KEY_DATA_DOG && settings.ID_DATA_DOG ? makeClient() : undefined;

@@ -1,4 +1,4 @@
 import type { MonitoringClient } from './monitoring-client';
 
-/** The service is for the phone apps. */
+/** The service only monitors the phone apps. */
 export const monitoringClient = undefined as MonitoringClient | undefined;

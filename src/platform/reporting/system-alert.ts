@@ -1,4 +1,4 @@
 import { Alert } from 'react-native';
 
-/** The system's own window with a text and "OK". Browsers have none. */
+/** Shows the system's own dialog with a text and an "OK" button. Absent in browsers. */
 export const systemAlert: ((title: string) => void) | undefined = (title) => Alert.alert(title);

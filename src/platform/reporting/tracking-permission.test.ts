@@ -10,9 +10,9 @@ import { watchTrackingPermission } from './tracking-permission';
 jest.mock('expo-tracking-transparency');
 
 it.each([
-  ['at once in an app in use', 'active', 'undetermined', [true, true]],
-  ['as soon as the app is in use', 'inactive', 'undetermined', [false, true]],
-  ['nobody who has answered', 'active', 'denied', [false, false]],
+  ['at once if the app is in front', 'active', 'undetermined', [true, true]],
+  ['as soon as the app comes to the front', 'inactive', 'undetermined', [false, true]],
+  ['nothing if the learner has already answered', 'active', 'denied', [false, false]],
 ])('asks %s', async (_, atStart, status, asked) => {
   jest.mocked(getTrackingPermissionsAsync).mockResolvedValue({ status } as never);
   let answer = () => {};

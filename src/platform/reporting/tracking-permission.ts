@@ -12,15 +12,15 @@ async function ask() {
 }
 
 /**
- * iOS learners are asked whether they may be followed across apps. The system shows its window only
- * over an app in use, so the question comes with the app, until it has been answered.
+ * Asks iOS learners whether the app may track them across other apps. The system only shows this question
+ * while the app is in front, so the app tries each time it comes there, until the learner has answered.
  */
 export function watchTrackingPermission(): () => void {
   if (Platform.OS !== 'ios') return () => {};
   const askInUse = (state: AppStateStatus) => {
     if (state === 'active') ask().catch(() => {});
   };
-  // At a start the app mostly is in use already, and no change tells of it.
+  // When the app starts, it is usually in front already, so there is no change to react to.
   askInUse(AppState.currentState);
   const subscription = AppState.addEventListener('change', askInUse);
   return () => subscription.remove();

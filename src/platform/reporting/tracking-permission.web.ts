@@ -1,2 +1,2 @@
-/** Only iOS asks this. */
+/** Does nothing: only iOS requires this permission. */
 export const watchTrackingPermission = () => () => {};

@@ -2,12 +2,12 @@ import type { View } from 'react-native';
 import { captureRef, captureScreen } from 'react-native-view-shot';
 
 export interface ScreenShot {
-  /** The address of the picture. */
+  /** The picture's URI. */
   uri?: string;
   error?: unknown;
 }
 
-/** A picture of what the learner sees, or of one view of it, for a problem report. Never fails. */
+/** Takes a picture of the whole screen, or of one view, for a problem report. Never rejects. */
 export async function screenShot(view?: View | null): Promise<ScreenShot> {
   try {
     const taking = view

@@ -3,7 +3,10 @@ import { captureRef } from 'react-native-view-shot';
 
 import type { PictureToShare, ShareEnding } from './share-picture';
 
-/** The toolkit's own share sheet takes only texts here. This one doesn't tell what became of it. */
+/**
+ * Offers a view as a picture to other apps. React Native's own share sheet only takes texts on Android. This
+ * one doesn't report what the learner did with the picture.
+ */
 export async function sharePicture({
   view,
   fileName,

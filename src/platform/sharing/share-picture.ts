@@ -3,17 +3,17 @@ import { Share, type View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
 export interface PictureToShare {
-  /** What is drawn here becomes the picture. */
+  /** The view that becomes the picture. */
   view: RefObject<View | null>;
-  /** Without an ending. */
+  /** Without an extension. */
   fileName: string;
   title: string;
-  /** Goes along where the share sheet takes a text beside a file. */
+  /** Sent along if the share sheet accepts a text with a file. */
   message?: string;
   format: 'jpg' | 'png';
 }
 
-/** What became of a picture that was offered. Nothing where the learner has thought better of it. */
+/** What the learner did with the picture. Undefined if they cancelled, or if that isn't known. */
 export type ShareEnding = 'shared' | 'kept' | undefined;
 
 /** Offers a view as a picture to other apps. */

@@ -5,11 +5,11 @@ function download(file: File) {
   const address = URL.createObjectURL(file);
   const link = Object.assign(document.createElement('a'), { href: address, download: file.name });
   link.click();
-  // The browser reads the address once the click has been dealt with.
+  // The browser only reads the URL after the click has been handled.
   setTimeout(() => URL.revokeObjectURL(address), 1000);
 }
 
-/** Many browsers share no files: the picture is downloaded then. */
+/** Offers a view as a picture to other apps, or downloads it, as many browsers can't share files. */
 export async function sharePicture({
   view,
   fileName,

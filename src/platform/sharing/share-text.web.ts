@@ -1,6 +1,6 @@
 import { copyText } from './clipboard';
 
-/** Not every browser can share: there the text is copied. */
+/** Offers a text to other apps, or copies it if the browser can't share. */
 export async function shareText(title: string, text: string): Promise<'offered' | 'copied'> {
   if (!navigator.share) {
     await copyText(text);

@@ -3,13 +3,13 @@ import { Linking, Platform } from 'react-native';
 
 import { settings } from '#/constants/settings';
 
-/** Whether this app comes from a store that learners can rate it in. */
+/** Whether this app comes from a store where learners can rate it. */
 export const hasStore = true;
 
-/** Whether the store's own review window can open inside the app. */
+/** Whether the store's review dialog can open inside the app. */
 export const isReviewAvailable = () => StoreReview.isAvailableAsync().catch(() => false);
 
-/** Opens the store's page for writing a review. False where it can't be opened. */
+/** Opens the store's page for writing a review. Resolves to false if that fails. */
 export async function openReviewPage(): Promise<boolean> {
   try {
     const page = StoreReview.storeUrl();
@@ -21,12 +21,12 @@ export async function openReviewPage(): Promise<boolean> {
   }
 }
 
-/** The app's own page in its store. */
+/** The URL of the app's page in its store. */
 export const appPage = () => StoreReview.storeUrl() ?? settings.DOWNLOAD_LINK;
 
-/** Hands the learner over to the store. A store that can't be reached is none of their business. */
+/** Asks the learner to review the app in its store. If the store can't be reached, they aren't told. */
 export async function startReview() {
-  // The review window of iOS may decide to stay away; the page for writing one always opens.
+  // On iOS, the review dialog may not open. The page for writing a review always does.
   if (Platform.OS === 'ios') await openReviewPage();
   else await StoreReview.requestReview().catch(() => {});
 }

@@ -1,6 +1,6 @@
 import { settings } from '#/constants/settings';
 
-/** A web page comes from no store. */
+/** A web page doesn't come from a store. */
 export const hasStore = false;
 export const isReviewAvailable = async () => false;
 export const openReviewPage = async () => false;

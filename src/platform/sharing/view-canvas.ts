@@ -1,25 +1,29 @@
 import { whenFontsSettle } from '../drawing/fonts';
 
-/** Pixels for each point, as on a good phone: whoever gets the picture may look at it on one. */
+/** Pixels per point of a shared picture. As many as on a good phone, where it may be viewed. */
 export const SHARPNESS = 3;
 
-/** For all images together (ms). The library alone would wait that long for each few of them. */
+/**
+ * How long to wait for all images together, in milliseconds. The library alone would wait that long for
+ * every few of them.
+ */
 const LONGEST_WAIT = 3000;
 
-/** Whether the library will get an image. Then the browser has it at hand. */
+/** Whether the library will be able to load an image. If so, the browser has it cached now. */
 async function canRead(image: HTMLImageElement, signal: AbortSignal) {
-  // What is still on its way isn't on the page either.
+  // An image that is still loading isn't visible on the page either.
   if (!image.complete) return false;
   const read = async (cache?: RequestCache) => {
     const reply = await fetch(image.src, { signal, cache });
     await reply.blob();
     return reply.ok;
   };
-  // Some hosts let a page read an image only if it asks for that. What it shows came without.
+  // Some servers only let a page read an image that it has asked to read (CORS). The cached image was loaded
+  // without that, so it is loaded again.
   return read().catch(() => read('reload').catch(() => false));
 }
 
-/** The addresses of the images that can't be had. */
+/** Returns the URLs of the images that can't be read. */
 async function findMissing(view: HTMLElement) {
   const aborter = new AbortController();
   const timer = setTimeout(() => aborter.abort(), LONGEST_WAIT);
@@ -30,12 +34,12 @@ async function findMissing(view: HTMLElement) {
 }
 
 /**
- * For browsers: a part of the page as a picture, with `scale` pixels for each of its own. An image that
- * can't be had leaves a gap.
+ * Draws a part of the page onto a canvas, with `scale` pixels for each pixel of the page. Only for browsers.
+ * An image that can't be read leaves a gap.
  */
 export async function viewCanvas(view: HTMLElement, scale = window.devicePixelRatio) {
   const [{ snapdom }, missing] = await Promise.all([
-    // It is large, and comes with the first picture.
+    // The library is large, so it only loads with the first picture.
     import('@zumer/snapdom'),
     findMissing(view),
     new Promise<void>(whenFontsSettle),
@@ -45,7 +49,7 @@ export async function viewCanvas(view: HTMLElement, scale = window.devicePixelRa
     dpr: scale,
     backgroundColor: '#fff',
     placeholders: false,
-    // The toolkit shows many an image as the background of another element.
+    // React Native Web shows many images as the background of another element.
     exclude: (element) =>
       missing.some(
         (address) =>
@@ -53,7 +57,7 @@ export async function viewCanvas(view: HTMLElement, scale = window.devicePixelRa
           (element as HTMLElement).style.backgroundImage === `url("${address}")`,
       ),
     excludeFonts: { families: awaitedFonts.map(({ family }) => family.replaceAll('"', '')) },
-    // What couldn't be had once would else be missing from all later pictures.
+    // Otherwise an image that failed to load once would be missing from all later pictures.
     cache: 'disabled',
   });
 }

@@ -6,8 +6,9 @@ declare const __loadBundleAsync: (address: string) => Promise<void>;
 const toolkitImport: Import = require('expo/internal/async-require-module');
 
 /**
- * What `import()` becomes in a built site, where a chunk may need shared files besides its own. The
- * toolkit would try the module first: one that runs while a file is missing stays broken for good.
+ * Replaces the function behind `import()` in a built site (see `metro.config.js`), where a chunk may need
+ * shared files besides its own. Expo's function would run the module first, and a module that runs while a
+ * file is missing stays broken.
  */
 const lazyImport: Import = async (moduleId, files, name) => {
   const addresses = [files?.[moduleId] ?? []].flat();

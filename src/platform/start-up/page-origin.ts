@@ -1,2 +1,2 @@
-/** A phone has no page to take an address from: its builds name the server themselves. */
+/** Empty, because a phone app isn't loaded from a server. Its build names the server to talk to. */
 export const pageOrigin = () => '';

@@ -1,2 +1,4 @@
-/** The site is served by the server that it talks to, unless the build names another one. */
+/**
+ * The page's origin. The server that the app talks to also serves the page, unless the build names another.
+ */
 export const pageOrigin = () => window.location.origin;

@@ -1,2 +1,2 @@
-/** A phone's bundle holds all its code: nothing that starts waits for the line. */
+/** Does nothing: a phone app contains all its code, so no part of it can fail to load while offline. */
 export const onReconnected = (_listener: () => void) => () => {};

@@ -12,7 +12,7 @@ jest.mock('expo-updates', () => ({
 
 const MINUTE = 60_000;
 
-it('starts newer scripts after a long absence, not after a glance at something else', async () => {
+it('restarts with newer scripts after a long absence, but not after a short one', async () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { __DEV__: false });
   let change: (state: AppStateStatus) => void = () => {};

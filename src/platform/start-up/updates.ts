@@ -3,8 +3,9 @@ import * as Updates from 'expo-updates';
 import { AppState } from 'react-native';
 
 /**
- * Whoever was away for less (ms) only glanced at another app or at a question of the system, and
- * wants to find the lesson as it was.
+ * How long the learner has to be away, in milliseconds, before an update may restart the app. After less,
+ * they have only glanced at another app or answered a question of the phone, and want to find their lesson
+ * as it was.
  */
 const LONG_AWAY = 5 * 60_000;
 
@@ -15,13 +16,13 @@ async function load() {
   if (isAvailable) isReady = (await Updates.fetchUpdateAsync()).isNew;
 }
 
-/** Starts the app's scripts over: the newest ones that are on the device. */
+/** Restarts the app's scripts, with the newest version that is on the device. */
 export const reloadScripts = (): Promise<void> =>
   Updates.isEnabled && !__DEV__ ? Updates.reloadAsync() : reloadAppAsync('Reload');
 
 /**
- * Looks for newer scripts now and whenever the learner comes back to the app. What has been found
- * takes over at the next return after a longer absence, or at the next start.
+ * Looks for newer scripts now, and whenever the learner comes back to the app. The app restarts with them
+ * when the learner next comes back after a long absence. Otherwise they are used the next time it starts.
  */
 export function watchForUpdates(): () => void {
   if (!Updates.isEnabled || __DEV__) return () => {};

@@ -1,4 +1,4 @@
-/** A page loads its newest scripts by itself. */
+/** Does nothing: a page always loads its newest scripts. */
 export const watchForUpdates = () => () => {};
 
 export const reloadScripts = async (): Promise<void> => window.location.reload();

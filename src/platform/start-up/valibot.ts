@@ -1,4 +1,4 @@
 import * as valibot from 'valibot';
 
-/** A phone's bundle holds all its code anyway. */
+/** Returns the validation library, which is part of a phone app's bundle anyway. */
 export const loadValibot = async () => valibot;

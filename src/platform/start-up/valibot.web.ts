@@ -1,2 +1,2 @@
-/** A file of its own, fetched beside the first request that is checked. */
+/** Loads the validation library, a file of its own that is only needed to check a reply. */
 export const loadValibot = () => import('valibot');

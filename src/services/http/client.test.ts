@@ -20,7 +20,7 @@ interface Sent {
   url: string;
   init: { method: string; headers: Record<string, string>; body?: string | FormData };
   answer: (status: number, body?: unknown) => Promise<void>;
-  /** The device is offline. */
+  /** Makes the request fail, as when the device is offline. */
   fail: () => void;
 }
 
@@ -57,7 +57,7 @@ afterEach(() => Promise.all(sent.map(({ answer }) => answer(200))));
 
 const COMMON = 'app_user_id=7&app_device_id=d%201&app_v=1.2&platform=ios-18%20b&app_user_tier=';
 
-describe('where a request goes', () => {
+describe('sending a request', () => {
   const path = '/learnext/x';
   it.each([
     ['get', 'tok', path, 'https://api.test/kivo/api/v1/learnext/x'],
@@ -71,21 +71,24 @@ describe('where a request goes', () => {
     ['authPut', 'tok', path, 'https://api.test/kivo/api/v1/learnext/x'],
     ['putLearnDevice', '', path, 'https://api.test/learnext/x'],
     ['authPost', 'tok', 'https://speech.test/speech', 'https://speech.test/speech'],
-  ] as const)('%s with the token "%s": %s', (name, token, asked, address) => {
-    GlobalVariable.accessToken = token;
-    void api[name](asked);
-    expect(last().url).toBe(`${address}?${COMMON}`);
-    expect(last().init.headers.Authorization).toBe(token || undefined);
-  });
+  ] as const)(
+    'uses the right address for %s with the token "%s" and the path %s',
+    (name, token, asked, address) => {
+      GlobalVariable.accessToken = token;
+      void api[name](asked);
+      expect(last().url).toBe(`${address}?${COMMON}`);
+      expect(last().init.headers.Authorization).toBe(token || undefined);
+    },
+  );
 
-  it('puts the parameters behind the common fields, and both behind a query of the path', () => {
+  it('appends the common fields, and then the parameters, to the query of the path', () => {
     void api.get('/a?v=3', { word: 'cá & rau', page: 0, none: undefined, flag: false });
     expect(last().url).toBe(
       `https://api.test/kivo/api/v1/a?v=3&${COMMON}&word=c%C3%A1%20%26%20rau&page=0&flag=false`,
     );
   });
 
-  it('tells a foreign host neither the token nor who asks', () => {
+  it("gives a foreign host neither the token nor the learner's id", () => {
     void api.authPostLearn('https://files.test/a.mp3', { a: 1 }, 'other');
     expect(last().url).toBe('https://files.test/a.mp3');
     expect(last().init.headers.Authorization).toBeUndefined();
@@ -94,32 +97,32 @@ describe('where a request goes', () => {
     expect(last().init.headers).toEqual({ Accept: 'application/json' });
   });
 
-  it('tells the webhook of the error report who asks, without the token', () => {
+  it("gives the webhook for error reports the learner's id, but not the token", () => {
     void api.post(settings.WEBHOOK_ERROR_DEV, { text: 'x' });
     expect(last().init.headers.Authorization).toBeUndefined();
     expect(JSON.parse(last().init.body as string)).toMatchObject({ text: 'x', app_user_id: 7 });
   });
 });
 
-describe('what a request carries', () => {
+describe('the content of a request', () => {
   const common = { app_user_id: 7, app_device_id: 'd 1', app_v: '1.2' };
 
   it.each([
     ['a record', { a: 1, app_v: 'old' }],
     ['the text of a record', '{"a":1,"app_v":"old"}'],
-  ])('adds the common fields to %s', (_, body) => {
+  ])('includes the common fields if the body is %s', (_, body) => {
     void api.authPost('/a', body);
     expect(JSON.parse(last().init.body as string)).toEqual({ a: 1, ...common });
   });
 
-  it('leaves other texts, and the bodies of postLearn, as they are', () => {
+  it("doesn't include them if the body is another text, or sent by postLearn", () => {
     void api.authPost('/a', 'plain');
     expect(last().init.body).toBe('plain');
     void api.postLearn('/a', { a: 1 });
     expect(last().init.body).toBe('{"a":1}');
   });
 
-  it('adds them to a form once, also when the form is sent again', () => {
+  it('includes the common fields of a form only once, even if the form is sent again', () => {
     const form = new FormData();
     form.append('file', 'x');
     GlobalVariable.app_user_tier = 'PRO';
@@ -138,28 +141,28 @@ describe('what a request carries', () => {
     expect(last().init.headers['Content-Type']).toBeUndefined();
   });
 
-  it('sends a token of its own once, and the held one afterwards', () => {
+  it("includes a token that is given for one request, and the learner's token afterwards", () => {
     void api.authPostLearn('/a', {}, 'fresh');
     expect(last().init.headers.Authorization).toBe('fresh');
     void api.authPostLearn('/a');
     expect(last().init.headers.Authorization).toBe('tok');
   });
 
-  it('deletes with the parameters in the query and in the body', () => {
+  it('includes the parameters of a deletion both in the query and in the body', () => {
     void api.authDeleteLearn('/a', { device_token: 'p' });
     expect(last().url).toContain(`${COMMON}&device_token=p`);
     expect(JSON.parse(last().init.body as string)).toEqual({ device_token: 'p', ...common });
   });
 });
 
-describe('what comes back', () => {
+describe('the outcome of a request', () => {
   const url = `/a?${COMMON}`;
 
   it.each([
     [200, { status: 429, data: 1 }, { status: 429, data: 1, url }],
     [201, undefined, { url }],
     [200, ['no record'], { url }],
-  ])('HTTP %i with %j is a reply', async (status, body, expected) => {
+  ])('is a reply for HTTP %i with %j', async (status, body, expected) => {
     const reply = api.get('/a');
     await last().answer(status, body);
     await expect(reply).resolves.toEqual(expected);
@@ -174,7 +177,7 @@ describe('what comes back', () => {
     [503, undefined, { url, problem: 'SERVER_AWAY' }],
     [404, undefined, { url, problem: 'CLIENT_ERROR' }],
     [401, { message: 'm' }, expect.objectContaining({ status: 401, data: { message: 'm' } })],
-  ])('HTTP %i with %j is a failure', async (status, body, expected) => {
+  ])('is a failure for HTTP %i with %j', async (status, body, expected) => {
     const reply = api.get('/a');
     const failure = expect(reply).rejects.toEqual(expected);
     await last().answer(status, body);
@@ -182,13 +185,13 @@ describe('what comes back', () => {
     expect(onForcedOut).not.toHaveBeenCalled();
   });
 
-  it('gives the raw reply where it is asked for', async () => {
+  it('is the raw reply if the caller wants it', async () => {
     const reply = api.get('/a', {}, true);
     await last().answer(200);
     await expect(reply).resolves.toMatchObject({ status: 200, headers: { 'content-length': '0' } });
   });
 
-  it('tells a lost connection from a reply that takes too long', async () => {
+  it('differs between a lost connection and a reply that takes too long', async () => {
     const offline = expect(api.get('/a')).rejects.toEqual({ url, problem: 'NETWORK_ERROR' });
     last().fail();
     await offline;
@@ -212,7 +215,7 @@ describe('what comes back', () => {
 describe('a sign-in that the server has ended', () => {
   const body = { status: 448, message: 'Thiết bị lạ' };
 
-  it('signs out once for several replies, and tells each caller when that is done', async () => {
+  it('signs the learner out once for several replies, and rejects their requests only after that', async () => {
     let finish = () => {};
     onForcedOut.mockImplementation(() =>
       endSession(async () => {
@@ -242,9 +245,9 @@ describe('a sign-in that the server has ended', () => {
   });
 
   it.each([
-    ['a token that was given up for a new one', 'old', 'new'],
-    ['a guest who has signed in since', undefined, 'new'],
-  ])('does not sign out for %s', async (_, before, now) => {
+    ['a reply about an older token', 'old', 'new'],
+    ['a reply to a guest who has signed in since', undefined, 'new'],
+  ])("doesn't sign the learner out because of %s", async (_, before, now) => {
     GlobalVariable.accessToken = before;
     const late = api.get('/a');
     const fine = api.get('/b');
@@ -262,7 +265,7 @@ describe('a request that has failed', () => {
   const failureOf = async (reply: Promise<unknown>) =>
     heldBackBy(await reply.catch((error) => error));
 
-  it('can go out again with the token held then, unless the server has judged it', async () => {
+  it('can be sent again with the current token, unless the server has refused it', async () => {
     const heldBack = [];
     for (const status of [503, 500, 449, 401, 404]) {
       const failure = failureOf(api.authPostLearn('/a', { status }, 'fresh'));
@@ -282,7 +285,7 @@ describe('a request that has failed', () => {
     expect(JSON.parse(last().init.body as string)).toMatchObject({ status: 503, app_user_id: 7 });
   });
 
-  it('stays out when the server has accepted it during a sign-out', async () => {
+  it("can't be sent again if the server accepted it during a sign-out", async () => {
     const failures = [failureOf(api.post('/a')), failureOf(api.post('/b'))];
     await endSession(async () => {});
     await sent[0]!.answer(200, { status: 200 });
@@ -291,23 +294,23 @@ describe('a request that has failed', () => {
   });
 });
 
-describe("a request of the speaking club's", () => {
+describe('a request to the speaking club', () => {
   beforeEach(() => {
     clubEnv.globalVariant = { accessToken: 'tok', app_v: '2.1' };
   });
 
   it.each([
     ['a learner', 'tok', undefined, 'Bearer tok'],
-    ['whoever has a pass for a room', 'tok', 'pass', 'pass'],
+    ['a learner with a pass for a room', 'tok', 'pass', 'pass'],
     ['a guest', undefined, undefined, undefined],
-  ])('comes from %s', (_, accessToken, pass, sentToken) => {
+  ])('carries the right token for %s', (_, accessToken, pass, sentToken) => {
     Object.assign(clubEnv.globalVariant!, { accessToken });
     void api.club.get('club/rooms', { version: 'v2', user_id: undefined }, pass);
     expect(last().url).toBe('https://api.test/club/rooms?version=v2&app_v=2.1');
     expect(last().init.headers.Authorization).toBe(sentToken);
   });
 
-  it('carries the version alone, also in a form', () => {
+  it("gets no common field but the app's version, even in a form", () => {
     void api.club.post('club/auth', { room: 'r' });
     expect(last().init.body).toBe('{"room":"r","app_v":"2.1"}');
     const form = new FormData();
@@ -320,7 +323,7 @@ describe("a request of the speaking club's", () => {
     expect(last().init.headers['Content-Type']).toBeUndefined();
   });
 
-  it('signs nobody out', async () => {
+  it('never signs the learner out', async () => {
     const reply = expect(api.club.get('club/user')).rejects.toMatchObject({ status: 449 });
     await last().answer(449, { status: 449 });
     await reply;

@@ -9,34 +9,42 @@ import { currentSession, isSessionOver, whenSessionSettled } from './session';
 import { transmit } from './transport';
 import type { ApiError, ApiResponse, RawReply } from './types';
 
-/** A record; a member without a value is left out. */
+/** The parameters of a query. Members without a value are left out. */
 export type Params = object;
-/** A record, the text of one, or a form with files. */
+/** A record, a record as JSON text, or a form with files. */
 export type Body = object | string | FormData;
 
 interface Call {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
-  /** Where the path lies: beside the learner's road, or straight under the server's address. */
+  /**
+   * Where the path begins. `server` is the server's address. `learner` adds `/kivo/api/v1` to it, and
+   * `/kivo-open` for a guest.
+   */
   base: 'learner' | 'server';
-  /** Paths that lie under the server's address whatever the base, and may take longer. */
+  /**
+   * Paths that get a longer timeout. They are always appended to the server's address, whatever `base` says.
+   */
   slow?: readonly string[];
-  /** The body goes out as the caller made it. */
+  /** The body is sent exactly as the caller made it, without the common fields. */
   isBodyPlain?: boolean;
-  /** A service of others, wherever it lies: it gets neither the token nor who asks. */
+  /** Another company's service. It gets neither the token nor the learner's id, whatever its address is. */
   isOutside?: boolean;
-  /** The speaking club's service: it takes the token in another form, and signs nobody out. */
+  /**
+   * The speaking club's service. It expects the token in another form, and its replies never sign the
+   * learner out.
+   */
   isClub?: boolean;
 }
 
 interface Input {
   params?: Params;
   body?: Body;
-  /** In place of the one that is held. */
+  /** Sent instead of the learner's token. */
   token?: string;
   keptNulls: readonly string[];
 }
 
-/** Milliseconds until a request is given up. */
+/** How long a request may take, in milliseconds. */
 const TIMEOUT = 30_000;
 const SLOW_TIMEOUT = 60_000;
 
@@ -48,35 +56,48 @@ const SLOW_POSTS = [
   '/speech/api/v1/check/kivo-open/asr_vi',
 ];
 
-/** The server has ended the sign-in: another device has signed in to the account. */
+/**
+ * The statuses with which the server ends a sign-in, because another device has signed in to the account.
+ */
 const FORCED_OUT = [448, 449];
 
 let onForcedOut: (message?: string) => void = () => {};
 
-/** The shell hands over what ends the sign-in and tells the learner. */
+/** Sets the function that signs the learner out and tells them why. The app provides it at the start. */
 export const setForcedSignOut = (handler: typeof onForcedOut) => {
   onForcedOut = handler;
 };
 
-/** A request that can go out again, also after a new start of the app: it is plain data, but for a form. */
+/**
+ * A request that can be sent again, even after the app has restarted. It is plain data that can be stored,
+ * unless its body is a form.
+ */
 export interface HeldBack extends Input {
   call: Call;
   path: string;
 }
 
-/** Beside the failures, not in them: those go into reports. */
+/**
+ * The request behind each failure. It isn't stored in the failure itself, because failures go into reports.
+ */
 const heldBack = new WeakMap<object, HeldBack>();
 
 let begun: HeldBack | undefined;
 
-/** Sends something, and tells which request it has begun with: the answer may never come. */
+/**
+ * Calls `send`, and returns the reply together with the request that was started. The request can then be
+ * sent again even if no reply ever comes.
+ */
 export function begin<Reply>(send: () => Promise<Reply>) {
   begun = undefined;
   const reply = send();
   return { reply, request: begun as HeldBack | undefined };
 }
 
-/** The request behind a failure. There is none where the server has judged it, or has accepted it. */
+/**
+ * The request behind a failure, which can be sent again. Undefined if the server has already accepted or
+ * refused it.
+ */
 export const heldBackBy = (failure: unknown) => heldBack.get(failure as object);
 
 const SIGNED_OUT = [401, ...FORCED_OUT];
@@ -84,11 +105,14 @@ const SIGNED_OUT = [401, ...FORCED_OUT];
 const isJudged = ({ status }: RawReply) =>
   status !== undefined && status < 500 && !SIGNED_OUT.includes(status);
 
-/** The members of the body, where it is a record. */
+/** The members of the reply's body, if that is a record. */
 const membersOf = ({ data }: RawReply): Omit<ApiError, 'problem'> =>
   data !== null && typeof data === 'object' && !Array.isArray(data) ? data : {};
 
-/** The body's own `data` keeps its null: that is the server's word for "there is nothing". */
+/**
+ * Removes the nulls from a reply's body. The body's own `data` keeps its null, with which the server says
+ * "there is nothing".
+ */
 function read(reply: RawReply, keptNulls: readonly string[]): RawReply {
   const body = withoutNulls(reply.data, keptNulls);
   return { ...reply, data: membersOf(reply).data === null ? { ...body!, data: null } : body };
@@ -107,14 +131,17 @@ const isUnder = (addresses: string[], url: string) => {
   return origin !== undefined && addresses.some((address) => originOf(address) === origin);
 };
 
-/** The token goes nowhere else. */
+/** Whether an address belongs to our own servers. No other server gets the token. */
 const isOwnServer = (url: string) => isUnder([settings.API_URL, settings.API_PRONOUNCE], url);
 
-/** The error report tells who met the error. */
+/**
+ * Whether an address may receive the learner's id. Besides our own servers, the webhook for error reports
+ * may.
+ */
 const mayKnowLearner = (url: string) =>
   isOwnServer(url) || isUnder([settings.WEBHOOK_ERROR_DEV, settings.WEBHOOK_ERROR_PROD], url);
 
-/** What the server wants to know of every request. */
+/** Fields that are sent with every request to our own servers. */
 const commonFields = () => ({
   app_user_id: GlobalVariable.userId ?? undefined,
   app_device_id: GlobalVariable.deviceId,
@@ -139,7 +166,7 @@ function withCommonQuery(path: string) {
   return append(path, queryOf({ ...fields, platform, app_user_tier }));
 }
 
-/** Lists and records travel as JSON text. */
+/** Builds the query of the parameters. Lists and records are sent as JSON text. */
 const paramsQuery = (params: Params = {}) =>
   queryOf(
     Object.fromEntries(
@@ -156,7 +183,10 @@ function addressOf(base: Call['base'], path: string) {
   return `${settings.API_URL.replace(/\/+$/, '')}${root}/${path.replace(/^\/+/, '')}`;
 }
 
-/** Set, not appended: a form that is sent a second time must not hold the fields twice. */
+/**
+ * Adds the common fields to a form. They are set, not appended, so that a form that is sent again doesn't
+ * contain them twice.
+ */
 function addToForm(form: FormData) {
   for (const [name, value] of Object.entries({ ...commonFields(), platform })) {
     if (value !== undefined) form.set(name, String(value));
@@ -174,7 +204,7 @@ function withCommonFields(body: Body) {
   }
 }
 
-/** Of the common fields, the club's service wants the version alone. */
+/** The only common field that the club's service expects. */
 const clubFields = () => ({ app_v: clubEnv.globalVariant?.app_v ?? '' });
 
 function withClubFields(fields: object) {
@@ -193,11 +223,12 @@ const asSent = (body: Body) =>
   typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
 
 /**
- * Every request of the app. What it must know of the learner is read once, as it goes out. Rejects
- * with an `ApiError`, or with the `RawReply` of a 401.
+ * Sends a request. All requests of the app pass through here. What it needs to know about the learner is
+ * read once, when it starts. Rejects with an `ApiError`, or with the `RawReply` of a 401.
  */
 async function exchange(call: Call, path: string, input: Input) {
-  // A room's token is the only one that outlasts the sign-in.
+  // When the request is sent again, it gets the token that is current then. Only a club room's token is
+  // kept, because it stays valid after a sign-out.
   const own: HeldBack = { ...input, call, path, token: call.isClub ? input.token : undefined };
   begun = own;
   const isSlow = call.slow?.includes(path) ?? false;
@@ -214,7 +245,8 @@ async function exchange(call: Call, path: string, input: Input) {
     url: append(isKnown ? withCommonQuery(address) : address, paramsQuery(input.params)),
     headers: {
       Accept: 'application/json',
-      // Before it lets a browser name the type of nothing, an outside service wants to be asked.
+      // An outside service gets no content type if there is no body. With that header, browsers would send a
+      // preflight request first.
       ...((isKnown || body) &&
         !(body instanceof FormData) && { 'Content-Type': 'application/json;charset=utf-8' }),
       ...(token && { Authorization: token }),
@@ -239,7 +271,7 @@ async function exchange(call: Call, path: string, input: Input) {
     throw failedWith<ApiError>({ ...told, url, problem: 'SESSION_ENDED' });
   }
   if (isForcedOut) {
-    // A late word about a token that has been given up says nothing about the one held now.
+    // The reply only matters if it is about the current token, not about an older one.
     if (token && token === GlobalVariable.accessToken) {
       onForcedOut(membersOf(reply).message);
       await whenSessionSettled();
@@ -258,7 +290,7 @@ async function send<Data>(call: Call, path: string, input: Input) {
   return { ...membersOf(reply), url } as ApiResponse<Data>;
 }
 
-/** Sends it for whoever learns now. */
+/** Sends a request again, on behalf of the current learner. */
 export const sendAgain = ({ call, path, ...input }: HeldBack) => send(call, path, input);
 
 function apiOf(keptNulls: readonly string[] = []) {
@@ -287,7 +319,7 @@ function apiOf(keptNulls: readonly string[] = []) {
   const GET: Call = { method: 'GET', base: 'learner', slow: ACCOUNT_PATHS };
 
   function get<Data = unknown>(path: string, params?: Params): Promise<ApiResponse<Data>>;
-  /** Raw: the transport's own reply, for what its headers tell. */
+  /** With `isRaw`, resolves with the transport's reply, which contains the headers. */
   function get(path: string, params: Params | undefined, isRaw: true): Promise<RawReply>;
   async function get(path: string, params?: Params, isRaw = false) {
     const input = { params, keptNulls };
@@ -305,7 +337,7 @@ function apiOf(keptNulls: readonly string[] = []) {
     post: writing({ method: 'POST', base: 'learner', slow: SLOW_POSTS }),
     authPost: writing({ method: 'POST', base: 'learner' }),
     postLearn: writing({ method: 'POST', base: 'server', isBodyPlain: true }),
-    /** The token is for a request that follows a sign-in not yet kept. */
+    /** The `token` is for a request right after a sign-in, when the new token hasn't been stored yet. */
     authPostLearn: <Data = unknown>(path: string, body: Body = {}, token?: string) =>
       send<Data>({ method: 'POST', base: 'server' }, path, { body, token, keptNulls }),
 
@@ -317,17 +349,17 @@ function apiOf(keptNulls: readonly string[] = []) {
     authDeleteLearn: <Data = unknown>(path: string, params: Params = {}) =>
       send<Data>({ method: 'DELETE', base: 'server' }, path, { params, body: params, keptNulls }),
 
-    /** The speaking club's. A room's token goes in place of the learner's own. */
+    /** Requests to the speaking club's service. A room's token replaces the learner's. */
     club: { get: inClub('GET'), post: inClub('POST'), put: inClub('PUT') },
   };
 }
 
 /**
- * The server's interface. Each function resolves with a 2xx reply, whatever its body's `status`,
- * and serves guests too. "Learn" in a name means: straight under the server's address. No reply
- * holds a null, but as the body's own `data`.
+ * The server's API. All functions work for guests too. They resolve with every 2xx reply, whatever the
+ * `status` in its body says. "Learn" in a name means that the path is appended directly to the server's
+ * address. Replies contain no nulls, except for the body's own `data`.
  */
 export const api = apiOf();
 
-/** The same for a reply whose nulls mean something, named as `withoutNulls` takes them. */
+/** Like `api`, but keeps the nulls with the given names. `withoutNulls` explains how to write them. */
 export const apiKeepingNulls = (...names: string[]) => apiOf(names);

@@ -6,7 +6,7 @@ const { problemOf } = jest.requireActual<typeof import('./transport')>('./transp
 
 Object.assign(settings, { API_URL: 'https://api.test' });
 
-/** For tests that mock `#/services/http/transport`: what the server answers next. */
+/** Sets the server's next reply, in tests that mock `#/services/http/transport`. */
 export const serve = (data?: unknown, body: object = {}) =>
   jest.mocked(transmit).mockResolvedValueOnce({
     status: 200,
@@ -14,7 +14,7 @@ export const serve = (data?: unknown, body: object = {}) =>
     headers: {},
   });
 
-/** The same for a request that the server stumbles over. */
+/** Makes the next request fail with an error of the server. */
 export const serveFailure = (status = 500, body: object = {}) =>
   jest.mocked(transmit).mockResolvedValueOnce({
     status,

@@ -16,13 +16,13 @@ it.each<[string, string[], unknown, unknown]>([
   ],
   ['those inside a named member', ['a'], { a: [null, { b: null }] }, { a: [{}] }],
   ['all but what is kept whole', ['a.*'], [{ a: [null, 1] }, { a: null }], [{ a: [null, 1] }, {}]],
-])('a reply loses its nulls: %s', async (_, kept, sent, read) => {
+])('removes the nulls from a reply: %s', async (_, kept, sent, read) => {
   serve(sent, { message: null });
   const { url: _url, ...body } = await apiKeepingNulls(...kept).post('/a');
   expect(body).toStrictEqual({ status: 200, data: read });
 });
 
-it('a refusal loses them too', async () => {
+it('removes the nulls from a refusal too', async () => {
   serveFailure(429, { data: { title: null } });
   await expect(api.get('/a')).rejects.toHaveProperty('data', {});
 });

@@ -3,10 +3,10 @@ import { hideSecrets } from '#/utils/secrets';
 import type { Transmission } from './transport';
 import type { RawReply } from './types';
 
-/** How many requests the debug screen can look back on. */
+/** How many requests the debug screen can show. */
 const LENGTH = 100;
 
-/** Texts and lists are kept up to this length: the log must not hold whole lessons in memory. */
+/** The length to which texts and lists are cut, so that the log doesn't keep whole lessons in memory. */
 const TEXT_LENGTH = 1000;
 const LIST_LENGTH = 20;
 
@@ -20,10 +20,10 @@ export interface LoggedRequest {
   query: unknown;
   headers: unknown;
   body: unknown;
-  /** Absent while the answer is on its way, and when none has come. */
+  /** The HTTP status. Absent until the reply comes, or if none does. */
   status?: number;
   problem?: string;
-  /** Milliseconds until the answer. */
+  /** Milliseconds until the reply came. */
   duration?: number;
   reply?: unknown;
 }
@@ -41,7 +41,10 @@ function shorten(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, shorten(member)]));
 }
 
-/** Cut first, so that a long reply isn't gone through for its few first lines. */
+/**
+ * Shortens a value and hides its secrets. It is shortened first, so that a long reply isn't searched to its
+ * end.
+ */
 const legible = (value: unknown) => hideSecrets(shorten(value));
 
 function fieldsOf(form: FormData) {
@@ -61,18 +64,20 @@ function bodyOf(body: Transmission['body']) {
   }
 }
 
-/** A bare text as the result may be a new token, as after a change of the password. */
+/**
+ * Hides a result that is only a text. It may be a new token, for instance after a change of the password.
+ */
 function replyOf(data: unknown) {
   const result = (data as { data?: unknown } | null)?.data;
   return typeof result === 'string' ? { ...(data as object), data: '(text)' } : data;
 }
 
-/** The address of a webhook holds its key. */
+/** Removes the key that the address of a webhook contains. */
 const withoutKey = (path: string) => path.replace(/(\/hooks\/).*/, '$1…');
 
 /**
- * Notes a request for the debug screen, without tokens, passwords and codes. The result takes the
- * answer.
+ * Logs a request for the debug screen, without tokens, passwords and codes. Returns a function that adds the
+ * reply.
  */
 export function logRequest({ method, url, headers, body }: Transmission) {
   const [path = '', query] = url.split('?');

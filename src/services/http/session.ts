@@ -1,17 +1,23 @@
 import type { Failure } from './types';
 
-/** Marks the requests of one sign-in; null while a sign-out is under way. */
+/**
+ * Stands for the current sign-in: a new object after each sign-out, and null while a sign-out is in
+ * progress.
+ */
 let session: object | null = {};
 let ending: Promise<void> | undefined;
 
 export const currentSession = () => session;
 
-/** The answer to a request from before a sign-out, or from the middle of one, is nobody's. */
+/**
+ * Whether the learner has signed out since a request was sent, so that its reply must be ignored. `asked` is
+ * what `currentSession` returned when it was sent.
+ */
 export const isSessionOver = (asked: object | null) => asked === null || asked !== session;
 
 /**
- * Runs the steps of a sign-out. From its start on, every request on its way is void, and so are
- * those that are sent before it is done. A second sign-out joins the one that is under way.
+ * Runs the steps of a sign-out. The replies to all requests that were sent before its end are ignored. A
+ * second sign-out joins the one that is in progress.
  */
 export function endSession(steps: () => Promise<void>): Promise<void> {
   ending ??= (async () => {
@@ -26,9 +32,12 @@ export function endSession(steps: () => Promise<void>): Promise<void> {
   return ending;
 }
 
-/** Completes when no sign-out is under way. */
+/** Resolves when no sign-out is in progress. */
 export const whenSessionSettled = () => (ending ?? Promise.resolve()).catch(() => {});
 
-/** The server has ended the sign-in, or the learner has signed out since the request went out. */
+/**
+ * Whether a request has failed because its sign-in is over: the server has ended it, or the learner has
+ * signed out since.
+ */
 export const isSignedOut = ({ status, problem }: Failure) =>
   Number(status) === 448 || Number(status) === 449 || problem === 'SESSION_ENDED';

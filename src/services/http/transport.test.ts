@@ -1,9 +1,13 @@
 import { transmit } from './transport';
 
 it.each([
-  ['broken off', '{"data":{"words":["a', { data: null, problem: 'NETWORK_ERROR' }],
-  ['a plain text', 'ok', { status: 200, data: 'ok' }],
-])('a reply that is %s', async (_, text, expected) => {
+  [
+    'reports a network error for JSON that breaks off',
+    '{"data":{"words":["a',
+    { data: null, problem: 'NETWORK_ERROR' },
+  ],
+  ['returns a plain text as it is', 'ok', { status: 200, data: 'ok' }],
+])('%s', async (_, text, expected) => {
   globalThis.fetch = (async () => ({
     status: 200,
     headers: new Headers(),

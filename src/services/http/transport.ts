@@ -4,9 +4,9 @@ export interface Transmission {
   method: string;
   url: string;
   headers: Record<string, string>;
-  /** JSON text, or a form, which brings its own content type. */
+  /** JSON text, or a form, which sets its own content type. */
   body?: string | FormData;
-  /** Milliseconds until the whole reply must be there. */
+  /** How long the request may take until the whole reply has arrived, in milliseconds. */
   timeout: number;
 }
 
@@ -19,7 +19,10 @@ function parse(text: string): unknown {
   }
 }
 
-/** On Android, an answer that breaks off on its way ends as if it were whole. */
+/**
+ * Whether a JSON reply is incomplete. On Android, a reply that breaks off looks like one that has ended
+ * normally.
+ */
 const isCutShort = (text: string, data: unknown) =>
   typeof data === 'string' && /^\s*[[{]/.test(text);
 
@@ -29,7 +32,7 @@ export function problemOf(status: number): Problem | undefined {
   return status >= 500 ? 'SERVER_ERROR' : 'CLIENT_ERROR';
 }
 
-/** Sends one request. A failure of any kind is a reply with a `problem`; nothing is thrown. */
+/** Sends one request. It never throws: after any failure, the reply has a `problem`. */
 export async function transmit({
   method,
   url,
@@ -45,7 +48,7 @@ export async function transmit({
       headers,
       body,
       signal: aborter.signal,
-      // The token is all that tells who asks.
+      // No cookies are sent. Only the token says who the learner is.
       credentials: 'omit',
     });
     const text = await reply.text();

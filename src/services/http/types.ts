@@ -1,6 +1,9 @@
-/** A 2xx reply: the body's members, and the path that was asked. */
+/** A 2xx reply: the members of its body, and the path of the request. */
 export interface ApiResponse<Data = unknown> {
-  /** The server's own code: 200 is success, 201 a refused step, 429 the day's quota used up. */
+  /**
+   * The status in the body, not the HTTP status: 200 is a success, 201 a refusal, and 429 means that the
+   * day's quota is used up.
+   */
   status?: number | string;
   message?: string;
   data: Data;
@@ -8,11 +11,11 @@ export interface ApiResponse<Data = unknown> {
   url: string;
 }
 
-/** The transport's own account of a reply. */
+/** A reply as the transport returns it. */
 export interface RawReply {
   status?: number;
   data: unknown;
-  /** By lower-case name. */
+  /** The headers by their names in lower case. */
   headers: Record<string, string>;
   problem?: Problem;
 }
@@ -22,12 +25,12 @@ export type Problem =
   | 'NETWORK_ERROR'
   | 'CLIENT_ERROR'
   | 'SERVER_ERROR'
-  /** A 502, 503 or 504: what stands before the server has answered in its place. */
+  /** HTTP 502, 503 or 504: a proxy has answered, because the server itself can't be reached. */
   | 'SERVER_AWAY'
-  /** The learner has signed out since the request went out: its answer is nobody's any more. */
+  /** The learner has signed in or out since the request was sent, so its reply is ignored. */
   | 'SESSION_ENDED';
 
-/** A failed call: the body's members where there was a body, and the transport's problem. */
+/** The failure of a request: the members of the reply's body, if it had one, and the transport's problem. */
 export interface ApiError {
   status?: number | string;
   message?: string;
@@ -37,10 +40,10 @@ export interface ApiError {
 }
 
 /**
- * Whatever `onFail` may be handed: a refusing reply, an error, or the raw reply of a 401. Its
- * `message` is always the server's, and may be shown.
+ * Everything that `onFail` can receive: a refusing reply, an error, or the raw reply of a 401. The `message`
+ * always comes from the server, and may be shown to the learner.
  */
 export interface Failure extends ApiError {
-  /** What has gone wrong in the app itself. For reports: no learner reads it. */
+  /** What has gone wrong in the app itself. It is only for reports, and never shown to the learner. */
   cause?: string;
 }

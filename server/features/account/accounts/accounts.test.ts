@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-/** The reply's own status and data. */
+/** Sends a request, and returns the body of the reply, with its own status and data. */
 const put = async (route: string, body: object) =>
   (await ask(learners, route, undefined, body)).body;
 
@@ -32,7 +32,7 @@ async function signUp() {
   return (await put(SIGN_UP, { phone, password })).data as { token: string };
 }
 
-it('opens an account for a verified number, and the guest on the device keeps what was learnt', async () => {
+it('opens an account for a verified number, and keeps what the guest on the device has learnt', async () => {
   const known = { onboardingAnswers: ['sinh_vien'], onboarding: { flow: 'spoken' as const } };
   Object.assign(learners.guestOn('phone'), known);
   expect(await put(SIGN_UP, { phone, password })).toMatchObject({ status: 133 });
@@ -58,7 +58,7 @@ it('ends the sign-in on the first device when a second one signs in', async () =
   expect((await ask(learners, 'GET /usersv/api/v1/user', second)).httpStatus).toBe(448);
 });
 
-it('sets a password anew with a code by SMS or by e-mail, once for each code', async () => {
+it('sets a new password after a code has been verified, once for each code', async () => {
   const demo = '0900000000';
   const reset = (pass: string) => put(RESET, { phone: demo, password: pass });
   await sendCode('FORGOT_PASSWORD', demo);
@@ -74,7 +74,7 @@ it('sets a password anew with a code by SMS or by e-mail, once for each code', a
   expect(await signIn('mật khẩu mới', demo)).toMatchObject({ status: 200 });
 });
 
-it('takes no code that is wrong, worn out, old, or meant for something else', async () => {
+it('refuses a code that is wrong, expired, tried too often, or meant for something else', async () => {
   await sendCode('SIGN_UP');
   const right = lastCode(phone, 'phone') ?? '';
   const wrong = right === '000000' ? '000001' : '000000';
@@ -88,7 +88,7 @@ it('takes no code that is wrong, worn out, old, or meant for something else', as
   expect(await verify('SIGN_UP')).not.toMatchObject({ status: 200 });
 });
 
-it('gives a deleted account back to whoever returns within 30 days', async () => {
+it('restores a deleted account when its learner signs in within 30 days', async () => {
   const DAY = 24 * 60 * 60 * 1000;
   const { token } = await signUp();
   const now = Date.now();

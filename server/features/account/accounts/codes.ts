@@ -4,7 +4,7 @@ import { OTP, type OtpChannel } from '../../../../src/constants/server-codes';
 import type { OtpPurpose } from '../../../../src/features/account/accounts/logic/one-time-codes';
 import { Refusal } from '../../../core/refusal';
 
-/** A code serves one purpose, for one number, on the device that has asked for it. */
+/** What a one-time code is valid for: one purpose and one phone number, on the device that requested it. */
 export interface Claim {
   phone: string;
   device: string;
@@ -13,7 +13,7 @@ export interface Claim {
 
 interface Code extends Claim {
   digits: string;
-  /** In milliseconds, as the clock counts them. */
+  /** When the code expires, in milliseconds since 1970. */
   expires: number;
   triesLeft: number;
   isVerified: boolean;
@@ -22,7 +22,9 @@ interface Code extends Claim {
 const LIFE = 10 * 60_000;
 const TRIES = 5;
 
-/** For this run only: a code lives no longer than a few minutes anyway. The newest comes first. */
+/**
+ * The codes that have been sent, newest first. They aren't saved, because they expire within minutes anyway.
+ */
 let codes: Code[] = [];
 
 const find = ({ phone, device, purpose }: Claim) =>
@@ -34,20 +36,29 @@ const find = ({ phone, device, purpose }: Claim) =>
       code.expires > Date.now(),
   );
 
-/** Local numbers begin with "0"; some requests name the country instead. */
+/**
+ * Turns a phone number into its local form, which begins with "0". Some requests contain the country code
+ * instead.
+ */
 export const localPhone = (phone: unknown) =>
   String(phone ?? '')
     .replace(/\s/g, '')
     .replace(/^\+?84/, '0');
 
-/** So that every way can be tried: the number's last digit decides. */
+/**
+ * The ways in which a code can be sent to a number. They depend on its last digit, so that every case can be
+ * tried.
+ */
 export function channelsOf(phone: string): OtpChannel[] {
   if (phone.endsWith('0')) return [OTP.SMS_BRANDNAME];
   if (phone.endsWith('1')) return [OTP.SMS_ZALO, OTP.SMS_VOICE];
   return [OTP.SMS_ZALO, OTP.SMS_VOICE, OTP.SMS_BRANDNAME];
 }
 
-/** The console stands in for phones and mailboxes. A new code takes the place of the last one. */
+/**
+ * Creates a code, which replaces the last one for the same claim, and prints it to the console instead of
+ * sending it.
+ */
 export function sendCode(claim: Claim, way: string) {
   const digits = String(randomInt(1_000_000)).padStart(6, '0');
   spendCode(claim);
@@ -72,7 +83,10 @@ export function verifyCode(claim: Claim, digits: unknown) {
   code.expires = Date.now() + LIFE;
 }
 
-/** Before an account is made or a password set anew. */
+/**
+ * Refuses the request unless its code has been verified. Called before an account is created or a password
+ * is reset.
+ */
 export function demandVerifiedCode(claim: Claim) {
   if (find(claim)?.isVerified) return;
   throw new Refusal(133, 'Phiên xác thực đã hết hạn. Bạn hãy lấy mã mới nhé.');
@@ -83,6 +97,6 @@ export function spendCode(claim: Claim) {
   codes = codes.filter((code) => code !== spent && code.expires > Date.now());
 }
 
-/** What a test reads in place of the learner. */
+/** The last code that was sent to a phone number. Tests read it in place of the learner. */
 export const lastCode = (phone: string, device: string) =>
   codes.find((code) => code.phone === phone && code.device === device)?.digits;

@@ -13,11 +13,11 @@ import { isNudgeDue } from '../../roads/friend-nudge/nudge';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** How long the app has been in use, as its pings tell. */
+    /** How long the learner has used the app, as the app reports it. */
     secondsInApp?: number;
-    /** The same for each of the learner's days, written "YYYY-MM-DD". */
+    /** How long the learner has used the app on each day, by its date ("YYYY-MM-DD"). */
     secondsByDay?: Record<string, number>;
-    /** When the learner asked for the account to be deleted. */
+    /** When the learner deleted the account, in milliseconds since 1970. */
     deletedAt?: number;
   }
 }
@@ -54,7 +54,7 @@ export const accounts: Routes = {
     return profileOf(call);
   },
 
-  // Only a mark: whoever signs in again soon has it back.
+  // The account is only marked as deleted. A learner who signs in again within 30 days gets it back.
   'DELETE /usersv/api/v1/user': ({ learner }) => {
     if (isGuest(learner)) throw accountNeeded();
     learner.deletedAt = Date.now();

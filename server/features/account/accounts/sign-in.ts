@@ -18,7 +18,7 @@ import {
   type Claim,
 } from './codes';
 
-/** The app shows these texts where they belong, and knows some of them by their words. */
+/** The texts of refusals. The app shows them, and recognises some of them by their words. */
 const TEXT = {
   wrongPassword: 'Ôi. Sai thông tin tài khoản rồi bạn ơi 😥',
   unknownPhone: 'Số điện thoại chưa được đăng ký',
@@ -62,7 +62,7 @@ const claimIn = (call: Call, purpose: OtpPurpose): Claim => ({
 const purposeIn = ({ body }: Call): OtpPurpose =>
   body.action === 'SIGN_UP' ? 'SIGN_UP' : 'FORGOT_PASSWORD';
 
-/** For so long a deleted account comes back by signing in. */
+/** How long a deleted account can be restored by signing in, in milliseconds. */
 const TIME_TO_RETURN = 30 * 24 * 60 * 60 * 1000;
 const DELETED = 447;
 
@@ -73,7 +73,7 @@ function restore(account: Learner) {
   delete account.deletedAt;
 }
 
-/** Every sign-in has a token of its own, which ends the one before it. */
+/** Signs the learner in with a new token. It replaces the old one, so any other device is signed out. */
 function giveToken(learner: Learner) {
   restore(learner);
   learner.signedInAt = Date.now();
@@ -86,7 +86,7 @@ const phoneRecord = ({ phone = '', email }: Partial<Learner['profile']>) => ({
   available_otp_methods: channelsOf(phone),
 });
 
-/** The guest on the device becomes the account's owner, with all that has been learnt so far. */
+/** Turns the guest on the device into the owner of a new account, who keeps what they have learnt so far. */
 function openAccount(learners: Learners, { device, phone }: Claim, password: string) {
   const learner = learners.guestOn(device);
   delete learner.deviceId;

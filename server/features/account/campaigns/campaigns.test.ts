@@ -17,7 +17,7 @@ it('offers the placement test at each start, ahead of the listening course', asy
   expect(await start()).toEqual(campaign);
 });
 
-it('leads those with plans of their own to two places in turn, once they know of them', async () => {
+it('offers learners with plans two places, one after the other, once they know about the plans', async () => {
   const learners = openLearners(undefined, { demos: [ducHuy] });
   learners.all[0]!.token = 'huy';
   const start = async () => {

@@ -12,16 +12,19 @@ import { isArriving } from '../accounts/arrival';
 declare module '../../../core/learner' {
   interface Learner {
     readCampaigns?: string[];
-    /** At each start the app proposes the list of roads, which nothing else leads to. */
+    /** Whether the app offers the list of roads at each start. Nothing else leads to that list. */
     isOfferedRoads?: true;
-    /** The same for the interest cards, behind which the placement test lies. */
+    /**
+     * Whether the app offers the cards about the learner's interests at each start. They lead to the
+     * placement test.
+     */
     isOfferedPlacementTest?: true;
-    /** Of the campaigns that take turns, the latest one. */
+    /** The id of the last campaign that was shown out of `TAKING_TURNS`. */
     announced?: number;
   }
 }
 
-/** Ids of campaigns. That of a group without any is its own number. */
+/** The ids of the campaigns. If a group has no campaign, the reply's id is the number of the group. */
 export const STAGE_PATH = 101;
 const ROADS = 102;
 const PLACEMENT_TEST = 103;
@@ -39,7 +42,10 @@ const placementTest = (call: Call): Campaign | undefined =>
     router_button_tab: 'REVIEW_APP',
   };
 
-/** Nothing else in the app leads to the listening course's path of stages. */
+/**
+ * The campaign that leads to the stages of the listening course, once the first is done. Nothing else leads
+ * there.
+ */
 function stagePath(call: Call): Campaign | undefined {
   const { learner } = call;
   if (isGuest(learner) || learner.readCampaigns?.includes(String(STAGE_PATH))) return undefined;
@@ -67,7 +73,7 @@ const roads = (call: Call): Campaign | undefined =>
     router_button_tab: 'JOURNEY_LIST_SCREEN',
   };
 
-/** For those who learn by plans of their own. Nothing else leads to these places. */
+/** The campaigns that learners with plans see, one after the other. Nothing else leads to their screens. */
 const TAKING_TURNS = [
   {
     id: ENERGY_PLANS,
@@ -93,7 +99,10 @@ function nextInTurn(call: Call): Campaign | undefined {
   return { ...campaign, type: 'ROUTE', is_open: true, banner_url: pictureOf(call, picture) };
 }
 
-/** After a campaign the app wants no popup, so what the road has to tell comes first. */
+/**
+ * Returns the campaign for this start of the app, if there is one. After a campaign, the app shows none of
+ * the road's popups, so there is no campaign while such a popup is due.
+ */
 function startCampaign(call: Call) {
   if (isArriving(call.learner) || isGreetingDue(call)) return undefined;
   const campaign = placementTest(call) ?? stagePath(call) ?? roads(call) ?? nextInTurn(call);
@@ -101,7 +110,7 @@ function startCampaign(call: Call) {
   return campaign;
 }
 
-/** The start of the app asks for the first group, and the club for the second. */
+/** The replies about campaigns. The app asks for group 1 when it starts, and for group 2 in the club. */
 export const campaigns: Routes = {
   'GET /usersv/api/v1/campaign/:group': (call): Campaign =>
     (call.params.group === '1' && startCampaign(call)) || {

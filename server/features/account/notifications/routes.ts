@@ -2,7 +2,7 @@ import { forAnyone, type Routes } from '../../../core/routes';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Where the device's notifications go. */
+    /** The token with which push messages are sent to the learner's device. */
     pushToken?: string;
   }
 }

@@ -1,6 +1,6 @@
 import { CLUB_ACTIVITY } from '../../../../src/features/club/club-base/records';
 
-/** What can be done in a room, with its two texts: in the room, and for whoever seeks a partner. */
+/** What people can do in a room. `subtitle_matching` is shown to a learner who looks for a partner. */
 export const ACTIVITIES = [
   {
     activity: CLUB_ACTIVITY.GUESSING_WORD,

@@ -13,7 +13,7 @@ const destinations = Object.entries<Destinations[`/${string}`]>({
   ...chatting,
 }).map(([path, act]) => ({ pieces: path.split('/'), act }));
 
-/** Does what a learner has sent there. An unknown destination is nobody's. */
+/** Handles a message that a learner has sent to this destination. Unknown destinations are ignored. */
 export function take(said: Omit<Said, 'params'>, destination: string) {
   const asked = destination.split('/');
   for (const { pieces, act } of destinations) {
@@ -22,7 +22,10 @@ export function take(said: Omit<Said, 'params'>, destination: string) {
   }
 }
 
-/** Each hears of their own room, search and messages only. */
+/**
+ * Whether a connection may subscribe to the topic. Learners only get messages about their own room, search
+ * and chats.
+ */
 export function mayHear({ learner, session, room }: Peer, topic: string) {
   const [first = '', second = ''] = topic.split('/');
   switch (first) {
@@ -37,7 +40,10 @@ export function mayHear({ learner, session, room }: Peer, topic: string) {
   }
 }
 
-/** A line is closed: where the network dropped, nothing else tells that somebody has gone. */
+/**
+ * Called when a connection closes. If the network has dropped, this is the only sign that the learner is
+ * gone.
+ */
 export function leave(club: Club, peer: Peer) {
   club.peers.delete(peer);
   leaveQueue(club, peer);

@@ -35,7 +35,7 @@ function connect(pass: string, session = 'phone1') {
   return { socket, heard, send };
 }
 
-it('survives whatever a line says', async () => {
+it('survives invalid messages', async () => {
   const { socket, heard, send } = connect(await passFor('room-1'), '%zz');
   await once(socket, 'open');
   send('CONNECT\naccept-version:1.2\n\n');
@@ -59,7 +59,7 @@ it('survives whatever a line says', async () => {
   await once(socket, 'close');
 });
 
-it('ends a line with the sign-in that has opened it', async () => {
+it('closes a connection when its learner signs in on another device', async () => {
   const pass = await passFor('DEFAULT');
   const { socket, send } = connect(pass);
   await once(socket, 'open');
@@ -83,12 +83,12 @@ it.each([
   ['GET /chat/user_recommendation', 401],
   ['GET /chat/user_status', 401],
   ['GET /chat/chat_history', 401],
-])('answers a guest: %s', async (route, status) => {
+])("answers a guest's %s with status %i", async (route, status) => {
   const reply = await ask(learners, route.replace(' ', ` ${CLUB}`));
   expect(reply.httpStatus).toBe(status);
 });
 
-it("takes a room's pass in place of the sign-in's token", async () => {
+it("accepts a room's pass in place of the sign-in token", async () => {
   const path = `GET ${CLUB}/club/activity`;
   const { body } = await ask(learners, path, await passFor('room-1'));
   expect(body.data).toMatchObject([{ activity: 'guessing_word' }, { activity: 'mini_talk' }]);

@@ -1,7 +1,7 @@
 /**
- * The club's message broker: STOMP 1.2 in the WebSocket framing of SockJS.
+ * The club's message broker. It speaks STOMP 1.2 in the WebSocket framing of SockJS.
  *
- * What the client asks for below the prefix, each time with "?authentication=PASS":
+ * The client's requests below the prefix, each with "?authentication=PASS":
  *   GET /info                       always first
  *   GET /SERVER/SESSION/websocket   the connection. The client makes up both names.
  */
@@ -23,10 +23,12 @@ const CONNECTION = new RegExp(`^${PREFIX}/[^/]+/([^/]+)/websocket$`);
 const DESTINATIONS = '/app/ovdiscuss-stream';
 const TOPICS = '/ovtopic-stream/';
 
-/** Milliseconds after which a client that doesn't answer counts as gone. */
+/**
+ * How often connections are pinged, in milliseconds. One that hasn't answered by the next ping is closed.
+ */
 const PATIENCE = 15_000;
 
-/** What is no record counts as an empty one. */
+/** Parses the body of a message. Invalid JSON counts as an empty object. */
 function recordOf(body: string): Record<string, unknown> {
   try {
     return { ...JSON.parse(body) };
@@ -37,7 +39,7 @@ function recordOf(body: string): Record<string, unknown> {
 
 let messages = 0;
 
-/** Serves one line until it is closed, or its pass ends with the sign-in. */
+/** Serves one connection until it closes or its pass expires. */
 function serve(
   socket: WebSocket,
   club: Club,
@@ -45,12 +47,12 @@ function serve(
   isAdmitted: () => boolean,
 ) {
   const { learners } = club;
-  /** The topics by the ids of their subscriptions. */
+  /** The topics that the client has subscribed to, by subscription id. */
   const subscriptions = new Map<string, string>();
 
   function send(command: string, headers: Record<string, string>, body = '') {
     const frame = FrameImpl.marshall({ command, headers, body, escapeHeaderValues: true });
-    // "a" and a JSON list of messages.
+    // SockJS expects "a" and a JSON array of messages.
     if (socket.readyState === socket.OPEN) socket.send(`a${JSON.stringify([frame])}`);
   }
 
@@ -76,7 +78,7 @@ function serve(
   function read(raw: IRawFrameType) {
     const { command, headers, body } = FrameImpl.fromRawFrame(raw, true);
     const { id = '', destination = '', receipt } = headers;
-    // No heart-beats of STOMP: the page's clock may run faster than ours in journeys.
+    // STOMP heart-beats are off: in journeys, the page's clock may run faster than the server's.
     if (command === 'CONNECT') send('CONNECTED', { version: '1.2', 'heart-beat': '0,0' });
     else if (command === 'SUBSCRIBE') subscribe(id, destination);
     else if (command === 'UNSUBSCRIBE') subscriptions.delete(id);
@@ -84,14 +86,14 @@ function serve(
       take({ club, peer, body: recordOf(body) }, destination.slice(DESTINATIONS.length));
     }
     learners.saveSoon();
-    // A client that says good-bye hangs up once it has its receipt.
+    // A client that disconnects waits for this receipt before it closes the connection.
     if (receipt) send('RECEIPT', { 'receipt-id': receipt });
   }
 
   club.peers.add(peer);
   const parser = new Parser(read, () => {});
   socket.send('o');
-  // The client's messages are a JSON list without a letter before it.
+  // The client sends plain JSON arrays, without the "a".
   socket.on('message', (data) => {
     if (!isAdmitted()) return socket.close();
     try {
@@ -101,7 +103,7 @@ function serve(
       socket.close();
     }
   });
-  // Without a listener an error, such as a message that is too long, would end the server.
+  // Without a listener, any error would crash the server, even a message that is too long.
   socket.on('error', () => socket.terminate());
 
   let isAlive = true;
@@ -118,15 +120,15 @@ function serve(
   });
 }
 
-/** `attend` gets the club of each line, before the line opens. */
+/** Opens the broker. `attend` is called with the learner's club before each connection opens. */
 export function openBroker(learners: Learners, attend: (club: Club) => void = () => {}) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 100_000 });
 
   return {
-    /** Answers "/info"; false for other requests. */
+    /** Answers requests for "/info". Returns false for all others. */
     answer(request: IncomingMessage, response: ServerResponse) {
       if (!request.url?.startsWith(`${PREFIX}/info`)) return false;
-      // A build from another port asks with credentials, which "*" doesn't allow.
+      // A build served from another port sends credentials, which the wildcard "*" doesn't allow.
       response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
       response.setHeader('Access-Control-Allow-Credentials', 'true');
       response.setHeader('Content-Type', 'application/json; charset=utf-8');
@@ -136,7 +138,10 @@ export function openBroker(learners: Learners, attend: (club: Club) => void = ()
       return true;
     },
 
-    /** Takes a connection over; false for those of others, and without a pass. */
+    /**
+     * Accepts a WebSocket connection. Returns false if the address isn't the broker's or the pass isn't
+     * valid.
+     */
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       const { pathname, searchParams } = new URL(`http://server${request.url}`);
       const session = CONNECTION.exec(pathname)?.[1];

@@ -5,12 +5,15 @@ import type { Decks, Lengths } from '../club-game/game';
 import type { Room } from '../club-game/rooms';
 import type { Waiting } from '../club-matching/queue';
 
-/** One line of a learner to the broker. */
+/** A learner's connection to the broker. */
 export interface Peer extends Asker {
   learner: Learner;
-  /** The line's own name, which the app has made up. */
+  /** The connection's id, which the app has made up. */
   session: string;
-  /** What its pass is for: a room, the code of an activity to seek a partner for, or "DEFAULT". */
+  /**
+   * What the connection's pass is for: a room, the activity that a partner is wanted for, or "DEFAULT" for
+   * the chat.
+   */
   room: string;
   hears: (topic: string) => boolean;
   deliver: (topic: string, body: object) => void;
@@ -20,17 +23,19 @@ export interface Club {
   learners: Learners;
   rooms: Room[];
   queue: Waiting[];
-  /** Whom the last search has found nobody for. */
+  /** Ids of the learners whose last search for a partner found nobody. */
   disappointed: Set<number>;
   peers: Set<Peer>;
-  /** Games that are over, by the players' names for them, until they reach their figures. */
+  /** Finished games whose summary hasn't arrived yet, by each player's `turn_play`. */
   played: Map<number, { id: number; minutes: number; partners: number }>;
-  /** How long the phases of a game last. */
   lengths: Lengths;
   decks: Decks;
 }
 
-/** To everybody who listens and may. Each gets addresses of pictures that they can reach. */
+/**
+ * Sends a message to everyone who has subscribed to the topic, if `mayHear` allows it. `bodyFor` builds it
+ * for each receiver, because the addresses of pictures depend on their device.
+ */
 export function tell(
   { peers }: Club,
   topic: string,
@@ -42,14 +47,14 @@ export function tell(
   }
 }
 
-/** What a learner has sent over their line. */
+/** A message that a learner has sent over their connection. */
 export interface Said {
   club: Club;
   peer: Peer;
-  /** The named pieces of the destination. */
+  /** The named parts of the destination, such as `:room`. */
   params: Record<string, string>;
   body: Record<string, unknown>;
 }
 
-/** What can be sent, by its destination. */
+/** Handlers for the learners' messages, by destination. */
 export type Destinations = Record<`/${string}`, (said: Said) => void>;

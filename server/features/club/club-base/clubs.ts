@@ -11,7 +11,10 @@ interface Whose {
 
 const clubs = new WeakMap<Learners, Map<string | undefined, Club>>();
 
-/** There is one. Only journeys, which play side by side, have a club each and never meet. */
+/**
+ * The learner's club. All learners share one, but each journey has its own, because journeys run in
+ * parallel.
+ */
 export function clubOf({ learners, learner }: Whose): Club {
   const all = clubs.get(learners) ?? new Map<string | undefined, Club>();
   clubs.set(learners, all);

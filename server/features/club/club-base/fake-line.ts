@@ -4,7 +4,7 @@ import { leave, mayHear, take } from './addresses';
 import type { Club, Peer } from './club';
 import { clubOf } from './clubs';
 
-/** A club with three who have an account, for tests. Their names are their tokens. */
+/** Opens a club with three learners, for tests. Their names are also their tokens. */
 export function openClub() {
   const learners = openLearners();
   const add = (username: string) => learners.add({ token: username, profile: { username } });
@@ -12,7 +12,7 @@ export function openClub() {
   return { learners, club: clubOf({ learners, learner: lan }), lan, minh, hoa };
 }
 
-/** A learner's line to it, without a network. */
+/** Connects a learner to the club without a network. */
 export function openLine(club: Club, learner: Learner, room = 'DEFAULT') {
   const heard: [topic: string, body: object][] = [];
   const topics = new Set<string>();
@@ -26,14 +26,14 @@ export function openLine(club: Club, learner: Learner, room = 'DEFAULT') {
   };
   club.peers.add(peer);
   return {
-    /** Whether the club lets them. */
+    /** Subscribes to a topic. Returns whether the club allows it. */
     listen(topic: string) {
       if (mayHear(peer, topic)) topics.add(topic);
       return topics.has(topic);
     },
     stopListening: (topic: string) => topics.delete(topic),
     say: (destination: string, body = {}) => take({ club, peer, body }, destination),
-    /** What has come since the last time. */
+    /** The messages received since the last call. */
     heard: () => heard.splice(0),
     leave: () => leave(club, peer),
   };

@@ -1,16 +1,19 @@
 import { rivalId } from '../../league/weekly-league/table';
 
 interface Member {
-  /** The group of age, as the club names it. */
+  /** The member's age group, a key of the app's `AGE_LABEL`. */
   age: 'hoc_sinh' | 'sinh_vien' | 'nguoi_di_lam';
-  /** What they write, one line for each answer, whatever it answers. The last one says good-bye. */
+  /**
+   * The member's answers in a chat, sent one after another, whatever the learner writes. The last one says
+   * goodbye.
+   */
   lines: string[];
 }
 
-/** The lowest league, whose rivals come to the club as well. */
+/** The lowest league. Its rivals are the members of the club. */
 export const THEIR_LEAGUE = 0;
 
-/** In the order of the rivals, so that each life goes with a face. */
+/** The members, in the order of the league's rivals. Each gets the name and face of one of them. */
 export const members: Member[] = [
   {
     age: 'hoc_sinh',

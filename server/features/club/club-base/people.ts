@@ -6,15 +6,15 @@ import { memberIds, members, THEIR_LEAGUE } from './members';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Of those who have opened the speaking club. */
+    /** The learner's profile in the speaking club. Absent until they first open it. */
     club?: {
-      /** The group of age, as the club names it. */
+      /** The learner's age group, a key of the app's `AGE_LABEL`. */
       age: string;
       favorite_score: number;
-      /** Minutes. */
+      /** In minutes. */
       speaking_time: number;
       number_partners: number;
-      /** When they were last there. */
+      /** When the learner was last in the club. */
       seenAt: string;
     };
   }
@@ -22,13 +22,16 @@ declare module '../../../core/learner' {
 
 const AGES = ['hoc_sinh', 'sinh_vien', 'nguoi_di_lam'];
 
-/** The first questions have asked for it; some haven't met them. */
+/**
+ * Finds the learner's age group among their answers to the first questions. Learners who weren't asked count
+ * as employees.
+ */
 function ageOf({ onboardingAnswers = [] }: Learner) {
   const answers = (onboardingAnswers as { answer?: string }[]).map(({ answer = '' }) => answer);
   return answers.find((answer) => AGES.includes(answer)) ?? 'nguoi_di_lam';
 }
 
-/** They are in the club now, or have been until now. */
+/** Records that the learner is in the club now, or was until now. */
 export function noteVisit(learner: Learner) {
   const known = learner.club ?? {
     age: ageOf(learner),
@@ -39,11 +42,11 @@ export function noteVisit(learner: Learner) {
   return (learner.club = { ...known, seenAt: new Date().toISOString() });
 }
 
-/** Those who have opened the club, and whom the server plays. */
+/** Whether this is the id of a learner who has opened the club, or of a member played by the server. */
 export const isKnown = ({ learners }: Club, id: number) =>
   memberIds.includes(id) || !!learners.byId(id)?.club;
 
-/** Somebody in the club, with addresses for whoever asks. */
+/** A person in the club. The picture's address is one that the asker's device can reach. */
 export function personOf(asker: Asker, { learners }: Club, id: number) {
   const place = memberIds.indexOf(id);
   const member = members[place];

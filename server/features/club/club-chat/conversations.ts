@@ -16,10 +16,10 @@ export const countUnread = ({ letters = {} }: Learner) =>
 
 const PAGE = 5;
 
-/** The first pages of a list together. */
+/** Returns the first pages of a list, joined into one. */
 const firstPages = <Item>(items: Item[], pages = '1') => items.slice(0, PAGE * Number(pages));
 
-/** The latest first. */
+/** The learner's conversations, the latest first. */
 export function listConversations(club: Club, asker: Asker, pages?: string) {
   const { learner } = asker;
   const all = Object.entries(learner.letters ?? {})
@@ -49,7 +49,10 @@ export function listConversations(club: Club, asker: Asker, pages?: string) {
 const isOnline = (club: Club, id: number) =>
   isSeated(club, id) || [...club.peers].some(({ learner }) => learner.id === id);
 
-/** Whom somebody hasn't written with yet: learners, those who are there first, then members. */
+/**
+ * Suggests people to whom the learner hasn't written yet: first the learners who are online, then other
+ * learners, then members.
+ */
 export function suggest(club: Club, asker: Asker, pages?: string) {
   const { learner } = asker;
   const learners = club.learners.all
@@ -69,7 +72,10 @@ const HISTORY_PAGE = 15;
 
 const writtenOn = (letter?: Letter) => letter && dayOf(new Date(letter.at));
 
-/** The newest first. The cursor is how many letters are older than these. */
+/**
+ * One page of a conversation, the newest letter first. `cursor` comes from the reply with the previous page:
+ * it is the number of older letters.
+ */
 export function historyWith(club: Club, asker: Asker, partner: number, cursor?: string) {
   const { learner } = asker;
   const kept = lettersWith(learner, partner);
@@ -90,10 +96,13 @@ const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
-/** How long the last of the members have been away. The others sit in the lobby's rooms. */
+/**
+ * How long the last five members have been away, in milliseconds. All other members sit in the lobby's
+ * rooms.
+ */
 const AWAY = [5 * SECOND, 30 * SECOND, 5 * MINUTE, 2 * HOUR, 25 * HOUR];
 
-/** "online", or when somebody was last there; nothing of strangers. */
+/** Returns "online", or when the person was last in the club. Undefined for strangers. */
 export function statusOf(club: Club, id: number) {
   if (isOnline(club, id)) return 'online';
   const away = AWAY[memberIds.indexOf(id) - (memberIds.length - AWAY.length)];

@@ -32,7 +32,7 @@ interface Conversations {
   has_more: boolean;
 }
 
-/** All three have opened it. */
+/** Opens a club that all three learners have visited. */
 async function openChats() {
   const club = openClub();
   for (const token of ['Lan', 'Minh', 'Hoa']) {
@@ -41,7 +41,7 @@ async function openChats() {
   return club;
 }
 
-it('tells both of a letter, and notices only whoever looks elsewhere', async () => {
+it("delivers a letter to both sides, with a notice only if the receiver isn't looking at the chat", async () => {
   const { learners, club, lan, minh, hoa } = await openChats();
   const conversation = `${lan.id}-${minh.id}`;
   const fromLan = openLine(club, lan);
@@ -96,7 +96,7 @@ it('tells both of a letter, and notices only whoever looks elsewhere', async () 
   expect(await read(learners, 'unread_messages', 'Minh')).toBe(0);
 });
 
-it('drops what is no letter', async () => {
+it('ignores invalid letters', async () => {
   const { learners, club, lan, minh } = await openChats();
   const line = openLine(club, lan);
   for (const body of [
@@ -116,7 +116,7 @@ it('drops what is no letter', async () => {
   });
 });
 
-it('has a member answer line by line, say good-bye and then stay silent', async () => {
+it('lets a member answer line by line, say goodbye and then stay silent', async () => {
   const { learners, club, lan } = await openChats();
   const [member = 0] = memberIds;
   const line = openLine(club, lan);
@@ -136,12 +136,12 @@ it('has a member answer line by line, say good-bye and then stay silent', async 
   expect(write()).toEqual([]);
 });
 
-// What a member has said already is known by its words.
+// A member skips the lines that are in the conversation already, so no line may occur twice.
 it('has seven different lines for each member', () => {
   expect(members.map(({ lines }) => new Set(lines).size)).toEqual(memberIds.map(() => 7));
 });
 
-it('suggests learners first, and those who are there before the others', async () => {
+it('suggests learners before members, and those who are online first', async () => {
   const { learners, club, lan, hoa } = await openChats();
   openLine(club, hoa);
   const path = 'user_recommendation?max_quantity_ratio=';
@@ -170,7 +170,7 @@ describe.each([
   const file = join(folder, 'learners.json');
   afterAll(() => rmSync(folder, { recursive: true }));
 
-  it('has written with seven members, which a restart keeps', async () => {
+  it('has conversations with seven members, which are kept when the server restarts', async () => {
     const first = openLearners(file, { demos: [demo] });
     first.all[0]!.token = 'demo';
     first.save();
@@ -197,7 +197,7 @@ describe.each([
   });
 });
 
-it('gives a long conversation page by page', async () => {
+it('returns a long conversation page by page', async () => {
   const learners = openLearners(undefined, { demos: [minhAn] });
   const path = `chat_history?conversation_id=1-${memberIds[1]}&previous_messages_param=`;
   interface Page {

@@ -10,28 +10,31 @@ export interface Letter {
   id: string;
   content: string;
   at: string;
-  /** Written by whoever keeps it. */
+  /** Whether the letter was written by the learner who keeps it. */
   isOwn?: boolean;
 }
 
-/** What somebody has written with one other. Both keep it, but for those whom the server plays. */
-export interface Letters {
+/**
+ * A learner's conversation with one other person. Both sides keep a copy, except for members played by the
+ * server.
+ */
+interface Letters {
   letters: Letter[];
   isUnread?: boolean;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** By the other one's id. */
+    /** The learner's conversations in the club, by the other person's id. */
     letters?: Record<number, Letters>;
   }
 }
 
-/** The same for both. */
+/** The id of the conversation between two people. It is the same for both. */
 export const conversationOf = (one: number, other: number) =>
   [one, other].sort((a, b) => a - b).join('-');
 
-/** With whom it is; nobody where it isn't one of theirs. */
+/** The other person in a conversation. Undefined if `id` doesn't take part in it. */
 export function partnerIn(conversation: string, id: number) {
   const pair = conversation.split('-').map(Number);
   return pair.includes(id) ? pair.find((each) => each !== id) : undefined;
@@ -60,7 +63,7 @@ export function messageOf(
   };
 }
 
-/** Both keep the letter and hear of it. Whoever looks at the conversation gets no notice. */
+/** Delivers a letter to both sides. The receiver gets no notice if they are looking at the conversation. */
 function post(
   club: Club,
   from: number,
@@ -87,13 +90,13 @@ function post(
   if (!isRead) tell(club, `list_room/${to}`, message);
 }
 
-/** Milliseconds until a member has written back. */
+/** How long members take to write back, in milliseconds. */
 const MEMBER_ANSWERS_AFTER = 3_000;
 
-/** With the next line that they haven't said yet; after the last one they stay silent. */
+/** Sends the member's first line that they haven't said yet. After the last one they stay silent. */
 function answerAsMember(club: Club, member: number, learner: Learner) {
   const { letters } = lettersWith(learner, member);
-  // Several letters in a row get one answer.
+  // Several letters in a row get only one answer.
   if (!letters.at(-1)?.isOwn) return;
   const said = letters.filter(({ isOwn }) => !isOwn).map(({ content }) => content);
   const content = members[memberIds.indexOf(member)]?.lines.find((line) => !said.includes(line));
@@ -103,7 +106,7 @@ function answerAsMember(club: Club, member: number, learner: Learner) {
 export const chatting: Destinations = {
   '/chat/join/:id': ({ peer }) => void noteVisit(peer.learner),
 
-  // The line tells who writes, whatever the message says.
+  // The connection identifies the sender, whatever the message says.
   '/chat/normal_message': ({ club, peer: { learner }, body }) => {
     const { id, content } = body;
     const to = Number(body.receiver_id);

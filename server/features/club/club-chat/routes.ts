@@ -7,7 +7,7 @@ import { partnerIn } from './letters';
 export const clubChat: Routes = {
   'GET /ovsocket/ovstream/api/v1/chat/unread_messages': ({ learner }) => countUnread(learner),
 
-  // Who looks at which chat is known by their line.
+  // Does nothing: the subscriptions of the learner's connection show which chat they are looking at.
   'GET /ovsocket/ovstream/api/v1/chat/reset_user_chat_position': () => ({}),
 
   'GET /ovsocket/ovstream/api/v1/chat/conversations': (call) =>

@@ -19,10 +19,10 @@ it('has talking points that the app can read', () => {
   }
 });
 
-it('gives no word away, and no clue twice', () => {
+it('never gives a word away, or uses a clue twice', () => {
   const clues = guessedWords.flatMap((entry) => entry.clues);
   expect(new Set(clues).size).toBe(clues.length);
-  // Another word of the game would mislead an ear that waits for it.
+  // A clue may not contain any word of the game, because the ear would take it for a guess.
   const words = guessedWords.map(({ word }) => word);
   const isTold = (clue: string) => wordsOf(clue).some((said) => words.includes(said.toLowerCase()));
   expect(clues.filter(isTold)).toEqual([]);

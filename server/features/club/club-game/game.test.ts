@@ -13,7 +13,7 @@ const TOPICS =
   score skip continue restart`.split(/\s+/);
 const CLUB = '/ovsocket/ovstream/api/v1';
 
-/** Lan and Minh play, Hoa looks on. The phases are short. */
+/** Prepares a game with short phases. Lan and Minh play, and Hoa watches. */
 async function openGame(activity = 'guessing_word') {
   const { learners, club, lan, minh, hoa } = openClub();
   club.lengths = { pre_start: 2, playing: 60, pre_switch: 3, talk: 180 };
@@ -46,9 +46,9 @@ async function openGame(activity = 'guessing_word') {
 
 const seconds = (count: number) => jest.advanceTimersByTime(count * 1000);
 
-it('leads everybody through a game of words', async () => {
+it('leads players and spectators through a word game', async () => {
   const { first, second, third, lan, minh, club, learners, get, begin } = await openGame();
-  // With a pass, but no seat.
+  // Mai has a pass for the room, but no seat in it.
   const outside = openLine(
     club,
     learners.add({ token: 'Mai', profile: { username: 'Mai' } }),
@@ -56,7 +56,7 @@ it('leads everybody through a game of words', async () => {
   );
   for (const topic of TOPICS) outside.listen(`${ROOM}/${topic}`);
   begin();
-  // Asked for again, by a second press and by somebody who looks on.
+  // Pressing start again, or a spectator's request for the clock, changes nothing.
   first.say('start');
   third.say('time/guessing_word');
   const [[, start], [, { learn_data: cards = [] }], ...times] = third.heard() as [
@@ -90,7 +90,7 @@ it('leads everybody through a game of words', async () => {
     ['time', { room_status: 'playing', time_remaining: 60 }],
   ]);
 
-  // The rest of the cards, one after the other.
+  // Skips the rest of the cards.
   for (const _ of cards.slice(3)) second.say('skip');
   expect(third.heard().at(-1)).toMatchObject(['skip', { current_learn_index: cards.length }]);
   second.say('skip');
@@ -99,7 +99,7 @@ it('leads everybody through a game of words', async () => {
   expect(third.topics()).toEqual(['finish']);
   expect(outside.heard()).toEqual([]);
 
-  // Told twice, as after a lost answer.
+  // The first summary is sent twice, as the app does when a reply gets lost.
   const turns = (start.users ?? []).map(({ turn_play }) => turn_play);
   for (const turn_play of [turns[0], turns[0], turns[1]]) {
     await ask(learners, `POST ${CLUB}/club/save_user_summary`, lan.token, { turn_play });
@@ -141,7 +141,7 @@ it('lets the first player choose what a talk is about', async () => {
   expect(third.heard()).toEqual([]);
 });
 
-it('begins anew with whoever was invited, or once both have invited each other', async () => {
+it('starts another game when an invitation is accepted, or when both players have sent one', async () => {
   const { first, second, third, lan, minh, begin } = await openGame();
   const playOn = () => {
     begin();
@@ -164,7 +164,7 @@ it('begins anew with whoever was invited, or once both have invited each other',
   });
   expect(room.start_at).toBeUndefined();
 
-  // They have changed places.
+  // The players have swapped roles.
   second.say('activity/guessing_word');
   first.say(`ready/${lan.id}`);
   playOn();
@@ -173,12 +173,12 @@ it('begins anew with whoever was invited, or once both have invited each other',
   expect(third.topics()).toEqual(['continue', 'restart']);
 });
 
-it('plays on without a spectator, and ends with a player', async () => {
+it('continues when a spectator leaves, and ends when a player does', async () => {
   const { first, second, third, lan, minh, enter, begin } = await openGame();
   begin();
   first.heard();
   third.leave();
-  // Over a new line, before the loss of the old one is noticed.
+  // Minh reconnects before the server notices that his old connection is lost.
   const again = enter(minh);
   second.leave();
   expect(first.heard()).toMatchObject([
@@ -195,13 +195,13 @@ it('plays on without a spectator, and ends with a player', async () => {
   seconds(10);
   expect(again.heard()).toEqual([]);
 
-  // Before a game the choice stays.
+  // Before a game, the activity stays chosen when a player leaves.
   again.say('activity/mini_talk');
   enter(lan).leave();
   expect(again.heard().at(-1)).toMatchObject(['exit', { activity: 'mini_talk' }]);
 });
 
-it('goes on in the next game where the last one ended', async () => {
+it('continues with the next cards in the next game', async () => {
   const { first, second, minh, enter, begin } = await openGame();
   const decks = () => {
     const cards = first.heard().flatMap(([topic, room]) => (topic === 'data' ? [room] : []));
@@ -215,7 +215,7 @@ it('goes on in the next game where the last one ended', async () => {
   first.say('skip');
   second.leave();
 
-  // The second one ends before anybody has seen its word.
+  // The second game ends before its first word is shown, so the third one begins with the same word.
   for (const _ of [2, 3]) {
     const again = enter(minh);
     first.say('activity/guessing_word');

@@ -11,7 +11,7 @@ import type {
 import { topicCards } from './topics';
 import { wordCards } from './words';
 
-/** Seconds. */
+/** How long each phase of a game lasts, in seconds. */
 export interface Lengths {
   pre_start: number;
   playing: number;
@@ -21,14 +21,14 @@ export interface Lengths {
 
 export const LENGTHS: Lengths = { pre_start: 5, playing: 60, pre_switch: 5, talk: 180 };
 
-/** All cards of each game, the next ones first. */
+/** All cards of each activity. The next game begins with the first ones. */
 export type Decks = Record<ClubActivity, (ClubLearnWord | ClubLearnTopic)[]>;
 
 export const newDecks = (): Decks => ({ guessing_word: wordCards(), mini_talk: topicCards() });
 
 type Phase = [status: NonNullable<RoomInfo['room_status']>, length: keyof Lengths];
 
-/** What the clock tells: each second what is left of the phase, and when the players change places. */
+/** Callbacks of a game's clock: each second, when the players swap roles, and at the end of the game. */
 interface Clock {
   onTime: () => void;
   onSwitch: () => void;
@@ -36,8 +36,8 @@ interface Clock {
 }
 
 /**
- * One game: its cards, and the clock that leads through it. A journey may shorten the phase that is
- * under way.
+ * One game: its cards, and the clock that leads through its phases. Journeys can change `lengths` to shorten
+ * the current phase.
  */
 export function openGame(activity: ClubActivity, lengths: Lengths, decks: Decks) {
   const { PRE_START, PLAYING, PRE_SWITCH } = STATUS_PLAYING;
@@ -68,21 +68,21 @@ export function openGame(activity: ClubActivity, lengths: Lengths, decks: Decks)
     if (isOver) return;
     isOver = true;
     clearInterval(timer);
-    // The next game, in whichever room, goes on where this one has ended.
+    // The next game, in any room, continues with the cards that follow.
     const next = allCards.indexOf(cards[index]!) + (phase ? 1 : 0);
     decks[activity] = [...allCards.slice(next), ...allCards.slice(0, next)];
   }
 
   return {
     startAt: new Date().toISOString(),
-    /** What each of the two has spoken, as their score sheets say it. */
+    /** How many minutes each player has spoken. The app's score sheet shows the same number. */
     minutes: Math.floor(isGuessing ? lengths.playing / 30 : lengths.talk / 60),
     deck: () => ({ learn_data: cards, current_learn_index: index }),
     time: () => ({ room_status: statusNow(), time_remaining: left }),
     isOver: () => isOver,
     isPlaying: () => !isOver && statusNow() === PLAYING,
 
-    /** False after the last card. */
+    /** Turns to the next card. Returns false after the last one. */
     turnOn: () => ++index < cards.length,
     turnTo(place: number) {
       if (cards[place]) index = place;
@@ -94,7 +94,7 @@ export function openGame(activity: ClubActivity, lengths: Lengths, decks: Decks)
       index = 0;
     },
 
-    /** However often it is asked to. */
+    /** Starts the clock, unless it is running already. */
     run({ onTime, onSwitch, onEnd }: Clock) {
       if (timer || isOver) return;
       onTime();

@@ -9,8 +9,8 @@ interface At extends Pick<Said, 'club' | 'params' | 'body'> {
 }
 
 /**
- * For what only the two players may do. The connection tells who is acting: an id in the message could
- * be anybody's.
+ * Wraps a message handler that only the two players may use. The connection identifies the sender, because
+ * anybody could put another player's id into a message.
  */
 const byPlayer =
   (act: (at: At) => void) =>
@@ -19,7 +19,7 @@ const byPlayer =
     if (found && isPlayer(found.seat)) act({ club, ...found, params, body });
   };
 
-/** What "owner1" alone does, while this game is on. */
+/** Wraps a message handler that only "owner1" may use, while a game of this activity is on. */
 const byFirst = (activity: Room['activity'], act: (at: At & { game: Game }) => void) =>
   byPlayer((at) => {
     const { game } = at.room;
@@ -48,7 +48,7 @@ function finish(club: Club, room: Room, { minutes }: Game) {
   tellRoom(club, room, 'finish');
 }
 
-/** Milliseconds in which the last word stays in sight. */
+/** How long the last word stays on screen, in milliseconds. */
 const LAST_WORD = 2500;
 
 function turnOn(club: Club, room: Room, game: Game, event?: string) {
@@ -65,7 +65,7 @@ function changePlaces(club: Club, room: Room, game: Game) {
     seat.role = seat.role === ROLE.owner1 ? ROLE.owner2 : ROLE.owner1;
   }
   tellRoom(club, room, 'switch');
-  // Both know the word that was in play.
+  // Both players know the current word, so the next one follows.
   turnOn(club, room, game);
 }
 
@@ -95,7 +95,7 @@ export const playing: Destinations = {
   '/v2/:room/start': byPlayer(({ club, room }) => begin(club, room)),
   '/v2/:room/data': byPlayer(({ club, room }) => tellDeck(club, room)),
 
-  // Spectators ask as well, after the players have changed places.
+  // Spectators send this as well, after the players have swapped roles.
   '/v2/:room/time/:activity': ({ club, peer, params }) => {
     const { room } = findSeat(club, peer, params.room) ?? {};
     const game = room?.game;
@@ -127,7 +127,7 @@ export const playing: Destinations = {
     tellRoom(club, room, 'change_mic_status');
   }),
 
-  // Once a game.
+  // Players can rate their partner once per game.
   '/v2/:room/rating_partner/:id': byPlayer(({ club, room, seat, body }) => {
     const partner = room.seats.find((each) => isPlayer(each) && each !== seat);
     const hearts = Number(body.favorite_score);
@@ -142,12 +142,12 @@ export const playing: Destinations = {
   '/v2/:room/continue/:id': byPlayer(({ club, room, seat }) => {
     if (!room.game?.isOver()) return;
     seat.isContinue = true;
-    // Each has invited the other: nobody is left to ask.
+    // If both players have invited each other, nobody is left to accept.
     if (room.seats.filter(isPlayer).every(({ isContinue }) => isContinue)) restart(club, room);
     else tellRoom(club, room, 'continue');
   }),
 
-  // Whoever was invited accepts.
+  // Sent by a player who accepts an invitation.
   '/v2/:room/restart': byPlayer(({ club, room, seat }) => {
     if (room.seats.some((each) => each.isContinue && each !== seat)) restart(club, room);
   }),

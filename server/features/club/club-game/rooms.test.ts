@@ -20,7 +20,7 @@ function openRooms() {
   return { enter, census, ...visitors };
 }
 
-it('shows everybody a room of each kind', async () => {
+it('shows everybody one room of each kind', async () => {
   const rooms = await openRooms().census();
   expect(
     rooms.map(({ activity, participants = [], is_full_participant }) => [
@@ -44,7 +44,7 @@ it('shows everybody a room of each kind', async () => {
   ]);
 });
 
-it('gives the places of a room in the order of coming, and tells everybody there', async () => {
+it('gives out the roles in a room in order of arrival, and tells everybody there', async () => {
   const { enter, census, ...visitors } = openRooms();
   const lan = enter(visitors.lan, 'room-1');
   const users = [{ username: 'Lan', role: 'owner1' }];
@@ -67,7 +67,7 @@ it('gives the places of a room in the order of coming, and tells everybody there
   ]);
 });
 
-it('lets nobody into a full room, nor with the pass of another one', async () => {
+it("keeps learners out of full rooms, and of rooms that their pass isn't for", async () => {
   const { enter, census, lan } = openRooms();
   const line = enter(lan, 'room-5');
   expect(line.heard()).toEqual([]);

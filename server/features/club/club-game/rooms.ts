@@ -15,17 +15,17 @@ import type { Game } from './game';
 export interface Seat {
   id: number;
   role: Role;
-  /** Their line, through which they hear of the room. */
+  /** The person's connection, over which they receive the room's messages. */
   peer?: Peer;
-  /** Names their game to the service. */
+  /** The server's id for this player's part in the game. */
   turnPlay?: number;
-  /** Right answers. */
+  /** How many words the player has guessed. */
   score?: number;
   isReady?: boolean;
-  /** They would like another game. */
+  /** Whether the player has invited the other one to another game. */
   isContinue?: boolean;
   isMicOff?: boolean;
-  /** They have given their partner hearts for this game. */
+  /** Whether the player has given their partner hearts for this game. */
   hasRated?: boolean;
 }
 
@@ -34,18 +34,18 @@ export interface Room {
   name: string;
   activity?: ClubActivity;
   seats: Seat[];
-  /** From its start until somebody invites to the next one, or leaves. */
+  /** The current game, or the last one until a player leaves or both want another game. */
   game?: Game;
-  /** Of a room that was found for a search: for some seconds only these may come. */
+  /** The ids of the people for whom a search has opened the room. For some seconds, only they may enter. */
   keptFor?: number[];
-  /** It was found for a search, and goes with the last learner. */
+  /** Whether a search has opened the room. It is removed when its learners have left. */
   isPassing?: boolean;
 }
 
-/** Whether somebody is a learner, and not played by the server. */
+/** Whether a person is a learner, and not a member played by the server. */
 export const isLearner = ({ id }: Pick<Seat, 'id'>) => !memberIds.includes(id);
 
-/** Two play, and two may look on. */
+/** The number of seats in a room: two people play, and two may watch. */
 export const MOST = 4;
 
 const PLAYERS = [ROLE.owner1, ROLE.owner2];
@@ -55,7 +55,10 @@ export const isPlayer = ({ role }: Seat) => role !== ROLE.guest;
 const seated = (ids: number[]): Seat[] =>
   ids.map((id, place) => ({ id, role: PLAYERS[place] ?? ROLE.guest }));
 
-/** One of each kind: empty, with somebody who waits, in each game, full, and before a game. */
+/**
+ * The rooms of a new club, one of each kind: empty, with one person waiting, in each of the two games, full,
+ * and with two people who haven't begun.
+ */
 export function firstRooms(): Room[] {
   const free = [...memberIds];
   const { GUESSING_WORD, MINI_TALK } = CLUB_ACTIVITY;
@@ -80,15 +83,15 @@ export const isSeated = ({ rooms }: Club, id: number) =>
 
 export const isKeptFrom = ({ keptFor }: Room, id: number) => !!keptFor && !keptFor.includes(id);
 
-/** It was found for a search, and its learners have gone. */
+/** Whether a search has opened the room, and its learners have left. */
 export const isDeserted = ({ isPassing, keptFor, seats }: Room) =>
   !!isPassing && !keptFor && !seats.some(isLearner);
 
-/** The room of this name, for whoever sits in it. */
+/** The room with this name, if the person has a seat in it. */
 export const roomWith = ({ rooms }: Club, id: number, name?: string) =>
   rooms.find((room) => room.name === name && room.seats.some((seat) => seat.id === id));
 
-/** The whole room, as most of its topics tell it. */
+/** The whole room, as most of its messages contain it. */
 const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Room): RoomInfo => ({
   room: name,
   activity: activity ?? '',
@@ -105,7 +108,10 @@ const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Roo
   ...(game && !game.isOver() && { start_at: game.startAt, ...game.deck(), ...game.time() }),
 });
 
-/** Everybody in the room hears it. A pass alone is not enough for a learner, or they could listen in. */
+/**
+ * Sends a message to everybody in the room. Learners must have a seat there, because with only a pass they
+ * could eavesdrop.
+ */
 export function tellIn(
   club: Club,
   { name, seats }: Room,
@@ -120,21 +126,23 @@ export function tellIn(
 export const tellRoom = (club: Club, room: Room, event: string) =>
   tellIn(club, room, event, (asker) => recordOf(club, asker, room));
 
-/** Milliseconds in which somebody whose line was cut may come back. */
+/** How long learners have to come back after losing their connection, in milliseconds. */
 const MISSED = 60_000;
 
 const sweepLater = (club: Club) =>
   setTimeout(() => (club.rooms = club.rooms.filter((room) => !isDeserted(room))), MISSED);
 
-/** Milliseconds that a pair has to come before anybody else may. */
+/** How long a room is reserved for the people whom a search has paired, in milliseconds. */
 const KEPT = 10_000;
 
-/** For two who want to do the same, one of whom the server may play. */
+/**
+ * Opens a room for two people who want the same activity. One of them may be a member played by the server.
+ */
 export function openRoom(club: Club, ids: number[]) {
   const id = 1 + Math.max(...club.rooms.map((room) => room.id));
   const room: Room = {
     id,
-    // The same number comes again, and its old passes are still about.
+    // Ids are reused, and passes for an earlier room with the same id may still be valid.
     name: `room-${id}-${Date.now()}`,
     seats: seated(ids.filter((each) => memberIds.includes(each))),
     keptFor: ids,
@@ -148,7 +156,7 @@ export function openRoom(club: Club, ids: number[]) {
   return room.name;
 }
 
-/** Nobody is ready any more, nor has anybody won or invited. */
+/** Ends the game, and clears the players' scores, invitations and whether they are ready. */
 export function beginAnew(room: Room) {
   room.game?.end();
   room.game = undefined;
@@ -158,7 +166,7 @@ export function beginAnew(room: Room) {
 function vacate(club: Club, room: Room, seat: Seat) {
   room.seats = room.seats.filter((each) => each !== seat);
   if (isPlayer(seat)) {
-    // Nobody plays alone.
+    // Nobody can play alone, so the remaining player chooses an activity again.
     if (room.game) room.activity = undefined;
     beginAnew(room);
     for (const other of room.seats) if (isPlayer(other)) other.role = ROLE.owner1;
@@ -187,7 +195,7 @@ export const rooms: Destinations = {
     const { id } = peer.learner;
     const room = club.rooms.find(({ name }) => name === params.room && name === peer.room);
     if (!room || isKeptFrom(room, id)) return;
-    // Whoever comes again, over another line, takes their own seat, and plays on.
+    // A learner who reconnects gets their own seat back, and continues to play.
     const own = room.seats.find((seat) => seat.id === id);
     const others = room.seats.filter((seat) => seat.id !== id);
     if (others.length >= MOST) return;

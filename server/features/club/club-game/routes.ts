@@ -2,14 +2,14 @@ import type { Routes } from '../../../core/routes';
 import { clubOf } from '../club-base/clubs';
 import { roomWith } from './rooms';
 
-/** What a game room asks for beside its messages. */
+/** The requests that a game room sends in addition to its messages. */
 export const clubGame: Routes = {
   'GET /ovsocket/ovstream/api/v1/club/room_data': (call) =>
     roomWith(clubOf(call), call.learner.id, call.query.room_name)?.game?.deck() ?? {},
 
   'POST /ovsocket/ovstream/api/v1/club/save_result': () => {},
 
-  /** A game counts once, however often it is told of. */
+  /** Counts each game once, even if its summary is sent again. */
   'POST /ovsocket/ovstream/api/v1/club/save_user_summary': (call) => {
     const { played } = clubOf(call);
     const turnPlay = Number(call.body.turn_play);

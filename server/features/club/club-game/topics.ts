@@ -3,7 +3,7 @@ import type { ClubLearnTopic } from '../../../../src/features/club/club-game/rec
 interface TalkingPoint {
   title: string;
   questions: string[];
-  /** To the first question, by a member whom the server plays. */
+  /** A member's answer to the first question. */
   answer: string;
 }
 

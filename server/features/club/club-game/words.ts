@@ -1,14 +1,16 @@
 import type { ClubLearnWord } from '../../../../src/features/club/club-game/records';
 import dictionary from '../../../course/words.json';
 
-/** A word, what kind of thing it is, and three ways to lead somebody to it. */
 interface GuessedWord {
   word: string;
   kind: string;
   clues: [string, string, string];
 }
 
-/** The ear (`speech/real-ear.ts`) tells each clue from all others: try it on those that you change. */
+/**
+ * The ear (`speech/real-ear.ts`) can tell all these clues apart. When you change one, check that it still
+ * can.
+ */
 export const guessedWords: GuessedWord[] = [
   {
     word: 'coffee',
@@ -216,12 +218,12 @@ export const guessedWords: GuessedWord[] = [
   },
 ];
 
-/** Ready-made, for whoever guesses. */
+/** Sample questions for the player who guesses. */
 const QUESTIONS = ['Can you give me another clue?', 'Can you say that again, please?', 'Is it …?'];
 
 const senses = new Map(dictionary.map(({ word, info: [sense] }) => [word, sense]));
 
-/** What the guesser sees: the first letter, and a place for each other one. */
+/** What the player who guesses sees: the first letter, and a blank for each of the others. */
 const veil = (word: string) =>
   [...word].map((letter, place) => (place === 0 ? letter : '_')).join(' ');
 
@@ -230,7 +232,7 @@ export const wordCards = (): ClubLearnWord[] =>
     id: place + 1,
     word,
     answer: veil(word),
-    // The app writes the meaning straight behind it.
+    // Ends with a space, because the app puts the meaning directly after it.
     word_type: `(${senses.get(word)?.type}) `,
     meaning_vi: senses.get(word)?.meaning.join(', '),
     owner_description: 'Đọc gợi ý bên dưới cho bạn đoán nhé.',

@@ -5,7 +5,7 @@ import type { Club } from '../club-base/club';
 import { personOf } from '../club-base/people';
 import { isDeserted, isKeptFrom, MOST } from '../club-game/rooms';
 
-/** Who is in which room, as the lobby shows it. */
+/** The rooms in the lobby, and the people in them. */
 export const censusOf = (club: Club, asker: Asker): RoomCensusEntry[] =>
   club.rooms
     .filter((room) => !isKeptFrom(room, asker.learner.id) && !isDeserted(room))

@@ -5,12 +5,12 @@ import { censusOf } from './census';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The club has greeted them. */
+    /** Whether the learner has been shown around the club. */
     isWelcomed?: boolean;
   }
 }
 
-/** Guests may look around. */
+/** The requests of the lobby. Guests may look around, too. */
 export const clubLobby: Routes = {
   'GET /ovsocket/ovstream/api/v1/club/room-census': forAnyone((call) => ({
     rooms: censusOf(clubOf(call), call),

@@ -12,7 +12,7 @@ function openQueue() {
     const topic = `session-${learner.id}/matching`;
     line.listen(topic);
     line.say(`/v2/matching/${activity}`);
-    /** The room that was found, null where nobody was, and undefined before the answer. */
+    /** The room that was found: null if there was nobody, undefined before the answer. */
     const found = () => {
       const [, answer] = line.heard()[0] ?? [];
       return answer && (answer as { room: string | null }).room;
@@ -24,7 +24,7 @@ function openQueue() {
   return { club, seek, roomsFor, lan, minh, hoa };
 }
 
-it('pairs two who want the same, and keeps the room for them for a while', () => {
+it('pairs learners who want the same activity, and reserves their room for a while', () => {
   const { club, seek, roomsFor, lan, minh, hoa } = openQueue();
   const first = seek(lan);
   const other = seek(hoa, 'mini_talk');
@@ -44,7 +44,7 @@ it('pairs two who want the same, and keeps the room for them for a while', () =>
   const early = openLine(club, hoa, room);
   early.say(`/v2/${room}/join`);
   expect(seated.heard()).toHaveLength(1);
-  // The other one hasn't come: now anybody may.
+  // Minh hasn't come in time, so now anybody may enter.
   jest.advanceTimersByTime(10_000);
   expect(roomsFor(hoa)).toContain(room);
   early.say(`/v2/${room}/join`);
@@ -55,7 +55,7 @@ it('pairs two who want the same, and keeps the room for them for a while', () =>
   early.leave();
   expect(roomsFor(hoa)).not.toContain(room);
 
-  // Their lines were only cut.
+  // Lan has only lost the connection, and comes back.
   const back = openLine(club, lan, room);
   back.listen(`${room}/join`);
   back.say(`/v2/${room}/join`);
@@ -67,7 +67,7 @@ it('pairs two who want the same, and keeps the room for them for a while', () =>
   expect(club.rooms).toHaveLength(6);
 });
 
-it('finds a member for whoever is alone, for a talk at the second attempt only', () => {
+it('pairs a lone learner with a member, but for a talk only at the second attempt', () => {
   const { club, seek, lan, roomsFor } = openQueue();
   const game = seek();
   jest.advanceTimersByTime(5_000);
@@ -87,12 +87,12 @@ it('finds a member for whoever is alone, for a talk at the second attempt only',
   const again = seek(lan, 'mini_talk');
   jest.advanceTimersByTime(5_000);
   expect(again.found()).toEqual(expect.any(String));
-  // Nobody came, and the room goes.
+  // The learner never enters the room, so it is removed.
   jest.advanceTimersByTime(10_000);
   expect(roomsFor()).toHaveLength(6);
 });
 
-it('forgets whoever has left', () => {
+it('forgets learners who have left', () => {
   const { seek, lan, minh } = openQueue();
   const gone = seek(lan);
   gone.leave();

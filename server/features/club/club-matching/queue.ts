@@ -10,7 +10,7 @@ export interface Waiting {
   timer: NodeJS.Timeout;
 }
 
-/** Milliseconds until a member turns up, or until nobody has. */
+/** How long a learner searches until a member turns up, or until the search fails. Both in milliseconds. */
 const MEMBER_COMES_AFTER = 5_000;
 const GIVEN_UP_AFTER = 10_000;
 
@@ -22,7 +22,7 @@ export function leaveQueue(club: Club, peer: Peer) {
 const answer = (peer: Peer, body: { room: string | null }) =>
   peer.deliver(`${peer.session}/matching`, body);
 
-/** Sends them to a room of their own, together with somebody whom the server plays. */
+/** Opens a room for the learners, together with a member if one is given, and sends them there. */
 function pair(club: Club, peers: Peer[], member: number[] = []) {
   const room = openRoom(club, [...peers.map(({ learner }) => learner.id), ...member]);
   for (const peer of peers) {
@@ -51,7 +51,7 @@ export const queue: Destinations = {
       pair(club, [found.peer, peer]);
       return;
     }
-    // The first search for a talk is in vain, so that this can be seen as well.
+    // Each search for a talk fails at the first attempt, so that this case can be tried out, too.
     const isInVain = activity === CLUB_ACTIVITY.MINI_TALK && !club.disappointed.has(id);
     const timer = setTimeout(
       () => {

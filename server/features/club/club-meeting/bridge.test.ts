@@ -6,12 +6,13 @@ import { classes, Message, methods, parseMessage } from 'werift';
 
 import { openLine } from './bridge';
 
-it('leads the search for a way to a browser, which has answered and so follows', async () => {
+it('takes the controlling role in ICE, because the browser has the controlled one', async () => {
   const line = await openLine(() => {});
   const { ip, port } = line.candidates.find((candidate) => candidate.ip === '127.0.0.1')!;
   const question = new Message(methods.BINDING, classes.REQUEST)
     .setAttribute('USERNAME', `${line.ufrag}:browser`)
-    // Of two that follow, the one with the higher number is right.
+    // The highest possible number. If the server had the controlled role as well, it would reply with an
+    // error.
     .setAttribute('ICE-CONTROLLED', 2n ** 64n - 1n)
     .addMessageIntegrity(Buffer.from(line.pwd))
     .addFingerprint();

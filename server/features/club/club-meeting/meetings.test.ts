@@ -12,7 +12,7 @@ import { openClub, openLine } from '../club-base/fake-line';
 import type { Speak } from './bridge';
 import { letIn, openMeetings } from './meetings';
 
-/** Those that are open. */
+/** The open connections to the bridge. */
 const mockLines = new Set<{ speak: Speak; heard: unknown[] }>();
 jest.mock('./bridge', () => ({
   async openLine(speak: Speak) {
@@ -37,7 +37,7 @@ const settled = async () => {
   for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));
 };
 
-/** The app's own connections, without a network. */
+/** Connects learners with the app's own code, but without a network. */
 function openRoom() {
   const { learners, club, ...visitors } = openClub();
   const answer = openMeetings(learners);
@@ -91,7 +91,7 @@ function openRoom() {
   return { ...visitors, room: club.rooms[0]!, connect, sit };
 }
 
-it('lets in whoever sits in the room, with its pass', async () => {
+it('admits only learners who have a seat in the room and a pass for it', async () => {
   const { connect, sit, lan, minh } = openRoom();
   sit(lan);
   const tries = [
@@ -108,7 +108,7 @@ it('lets in whoever sits in the room, with its pass', async () => {
   ]);
 });
 
-it('carries the voices until somebody leaves, or has closed the page', async () => {
+it('carries each voice until its speaker leaves or closes the page', async () => {
   const { connect, sit, lan, minh, room } = openRoom();
   const said: unknown[] = [];
   sit(lan);

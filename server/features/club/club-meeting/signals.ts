@@ -1,6 +1,6 @@
 /**
- * What the meeting says: the presence of chat rooms (XEP-0045), and the calls by which their member
- * "focus" connects everybody to the bridge (Jingle: XEP-0166, 0167, 0176, 0320, 0339).
+ * The messages of a meeting: the presence of its members in a chat room (XEP-0045), and the calls with which
+ * the member "focus" connects everybody to the bridge (Jingle: XEP-0166, 0167, 0176, 0320, 0339).
  */
 import { randomBytes } from 'node:crypto';
 
@@ -12,12 +12,12 @@ const JINGLE = 'urn:xmpp:jingle:1';
 const RTP = 'urn:xmpp:jingle:apps:rtp:1';
 const SOURCES = 'urn:xmpp:jingle:apps:rtp:ssma:0';
 
-/** As they are known in the meeting. */
+/** A member, as the others in the meeting know them. */
 export interface Speaker {
   nick: string;
-  /** What they tell of themselves. */
+  /** What the member's client says about them in its presence. */
   about: Element[];
-  /** Their voice, once there is one. */
+  /** Describes the member's voice. Absent until they have one. */
   source?: Element;
 }
 
@@ -25,7 +25,10 @@ const FOCUS: Speaker = { nick: 'focus', about: [] };
 
 export const newId = () => randomBytes(6).toString('hex');
 
-/** Each hears of the room under the address that they have written: "room@conference.host". */
+/**
+ * Builds a member's presence. `room` is the room's address as the receiver writes it:
+ * "room@conference.host".
+ */
 export function presenceOf({ nick, about }: Speaker, room: string, isOwn = false) {
   const presence = new Element('presence', { xmlns: 'jabber:client', from: `${room}/${nick}` });
   for (const fact of about) presence.cnode(clone(fact));
@@ -64,11 +67,11 @@ function jingle(room: string, action: string, sid: string, speakers: Speaker[]) 
   return { iq, content, description };
 }
 
-/** Tells a member of voices that have come since. */
+/** Tells a member about new voices. */
 export const voicesFor = (room: string, sid: string, speakers: Speaker[]) =>
   jingle(room, 'source-add', sid, speakers).iq;
 
-/** Calls a member to its line. */
+/** Calls a member, so that their browser connects to the bridge. */
 export function callTo(
   { ufrag, pwd, fingerprint, candidates }: Line,
   room: string,
@@ -94,7 +97,7 @@ export function callTo(
   return iq;
 }
 
-/** What a member says when it takes the call. */
+/** Reads a member's reply to the call. Returns undefined for other messages. */
 export function readAnswer(iq: Element) {
   const message = iq.getChild('jingle', JINGLE);
   const content = message?.getChild('content');
@@ -109,7 +112,7 @@ export function readAnswer(iq: Element) {
   };
 }
 
-/** The voice of somebody whom the server plays, as a browser would name it. */
+/** Describes the voice of a member whom the server plays, in the same way as a browser does. */
 export function sourceOf(nick: string, ssrc: number) {
   const source = new Element('source', { ssrc: `${ssrc}`, name: `${nick}-a0`, xmlns: SOURCES });
   source.c('parameter', { name: 'msid', value: `${nick}-audio-0 ${nick}-audio-0-track` });

@@ -3,7 +3,7 @@ import { talkCards } from '../club-game/topics';
 import { guessedWords } from '../club-game/words';
 import { SENTENCES } from './sentences';
 
-/** All that played members say, for making their voices. */
+/** Lists everything that members say, so that `art/lessons.mjs` can make the recordings. */
 export function everyMemberVoice(media: LessonMedia) {
   for (const { word } of guessedWords) media.voice(word);
   const lines = [

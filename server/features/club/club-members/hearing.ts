@@ -2,20 +2,23 @@ import { EventEmitter, on } from 'node:events';
 
 import { pause } from './pause';
 
-/** Something that somebody has said. */
+/** Something that a person in the room has said. */
 export interface Utterance {
-  /** Which of the sentences it was, if any. An ear that only guesses takes the one that is due. */
+  /** Returns which of the sentences was said, if any. An ear that can't tell them apart returns `due`. */
   recognise(sentences: readonly string[], due?: string): Promise<string | undefined>;
 }
 
-/** Milliseconds: how often it is looked whether somebody still speaks, and what a pause for breath takes. */
+/**
+ * How often to check whether the partner is still speaking, and how long they may pause for breath. Both in
+ * milliseconds.
+ */
 const LOOK = 200;
 const BREATH = 1200;
 
-/** What a member hears of the partner. */
+/** Lets a member listen to their partner. `isSpeaking` says whether the partner is speaking right now. */
 export function openHearing(isSpeaking: () => boolean) {
   const events = new EventEmitter();
-  /** Utterances that the ear is still listening to. */
+  /** How many utterances the ear is still working on. */
   let unclear = 0;
 
   async function* heard(signal: AbortSignal): AsyncGenerator<Utterance> {
@@ -26,7 +29,10 @@ export function openHearing(isSpeaking: () => boolean) {
     while (unclear || isSpeaking()) await pause(LOOK, signal);
   }
 
-  /** What `find` gives, or nothing after the wait. Whoever is speaking by then may finish. */
+  /**
+   * Returns what `find` makes of an utterance, or undefined if nothing is found before `wait` ends. A
+   * partner who is speaking at that moment may finish first.
+   */
   async function within<Found>(
     signal: AbortSignal,
     wait: (signal: AbortSignal) => Promise<void>,
@@ -67,7 +73,9 @@ export function openHearing(isSpeaking: () => boolean) {
     },
     heard,
     within,
-    /** The first utterance in so many milliseconds, once the partner has finished. */
+    /**
+     * Waits up to this many milliseconds for an utterance, and then until the partner has finished speaking.
+     */
     async hearOut(milliseconds: number, signal: AbortSignal) {
       const utterance = await within(
         signal,

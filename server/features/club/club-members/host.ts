@@ -4,7 +4,7 @@ import { memberIds } from '../club-base/members';
 import { beginAnew, isLearner, isPlayer, isSeated, type Room } from '../club-game/rooms';
 import { openMember, type Means, type Member } from './member';
 
-/** Milliseconds that a learner sits alone before somebody comes. */
+/** How long a learner sits alone before a member joins them, in milliseconds. */
 const COMES_AFTER = 30_000;
 
 /** Brings the members of a club to life while a learner is in their room. */
@@ -42,7 +42,7 @@ function openHost(club: Club, means: Means): Peer {
       );
   }
 
-  /** Nobody looks on any more: the room is as it was before anybody came. */
+  /** Called when the last learner has left the room. Puts it back to how it was before anybody came. */
   function close(room: Room) {
     for (const [id, member] of members) {
       if (member.room !== room) continue;
@@ -55,14 +55,14 @@ function openHost(club: Club, means: Means): Peer {
   }
 
   return {
-    // The club tells everything to those whom the server plays.
+    // The host uses a member's id, because members get the messages of all rooms.
     learner: { id: memberIds[0]!, profile: { username: '' } },
     session: 'host',
     room: '',
     headers: {},
     hears: (topic) => /\/(join|exit)$/.test(topic),
     deliver(topic, message) {
-      // Once everybody in the room has heard it.
+      // Waits until everyone in the room has received the message.
       queueMicrotask(() => {
         const room = club.rooms.find(({ name }) => name === topic.split('/')[0]);
         if (!room) return;
@@ -82,7 +82,7 @@ function openHost(club: Club, means: Means): Peer {
   };
 }
 
-/** Has each club whose lines open get a host. */
+/** Returns a callback for `openBroker`, which gives each club a host when somebody first connects. */
 export function playMembers(means: Means) {
   const attended = new WeakSet<Club>();
   return (club: Club) => {

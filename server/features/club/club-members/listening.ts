@@ -2,19 +2,24 @@ import { OpusDecoder } from 'opus-decoder';
 
 import { loudnessOf, SAMPLE_RATE, toSamples, VOICE } from '../../../speech/hearing';
 
-/** Milliseconds without a voice that end a sentence. */
+/** How long a silence must be to end a sentence, in milliseconds. */
 const PAUSE = 800;
 
-/** In packets of 20 ms: what is kept from before a sentence, and the longest one. */
+/**
+ * How much sound is kept from before a sentence, and how long a sentence can be. Both in packets of 20 ms.
+ */
 const LEAD = 15;
 const LONGEST = 750;
 
-/** Follows one voice, and cuts what it says into sentences, as the server's ear takes them. */
+/** Listens to one person, and calls `onSaid` with each sentence, in the format that the ear takes. */
 export async function openListener(onSaid: (samples: Int16Array) => void) {
   const decoder = new OpusDecoder({ channels: 1, sampleRate: SAMPLE_RATE });
   await decoder.ready;
   let parts: Int16Array[] = [];
-  /** Runs while somebody speaks. A clock, because some devices send nothing while it is quiet. */
+  /**
+   * Ends the sentence after a silence. Set while the person is speaking. Silence can't be measured in
+   * packets, because some devices send none while it is quiet.
+   */
   let end: NodeJS.Timeout | undefined;
 
   function finish() {

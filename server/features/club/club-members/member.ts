@@ -15,7 +15,7 @@ import { cardIn, sceneFor, scenes, type Actor } from './scenes';
 import { SENTENCES } from './sentences';
 import type { OpenVoice, Voice } from './voice';
 
-/** What the server plays its members with. */
+/** The speech recognition and the voices that members need. */
 export interface Means {
   earFor(learner?: Learner): Ear;
   openVoice(...about: Parameters<OpenVoice>): Promise<Voice>;
@@ -25,11 +25,11 @@ interface Place extends Means {
   club: Club;
   room: Room;
   id: number;
-  /** Tells the other members what this one has said. */
+  /** Called with each text that this member has said, to pass it on to the other members. */
   onSaid: (text: string) => void;
 }
 
-/** Milliseconds that a learner has for joining the meeting before a member begins to speak. */
+/** How long a learner has to join the meeting before a member starts speaking, in milliseconds. */
 const JOINING = 3000;
 const LOOK = 200;
 
@@ -42,18 +42,24 @@ interface Call {
   end: AbortController;
 }
 
-/** The last sentence in each room: members let each other finish. */
+/**
+ * The latest sentence in each room, which resolves when it has been said. Members wait for it, so that they
+ * don't interrupt each other.
+ */
 const speeches = new WeakMap<Room, Promise<void>>();
 
-/** A member in a room. It hears and sends what a learner's device would, without a network. */
+/** A member in a room. Sends and receives the same messages as a learner's device, but without a network. */
 export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place) {
   let info: RoomInfo = { room: room.name };
   let isOver = false;
   let call: Call | undefined;
   let scene = { key: '', end: new AbortController() };
-  /** The partners who know that it is a computer, or are being told. */
+  /**
+   * The greeting for each partner, by their id. It says that the member is a computer, and is said only
+   * once.
+   */
   const greetings = new Map<ClubRoomUser['club_user_id'], Promise<void>>();
-  /** Sentences of the partner in this game. */
+  /** How many sentences the partner has said in this game. */
   let heard = 0;
 
   const playerWho = (isMeant: (id: ClubRoomUser['club_user_id']) => boolean) =>
@@ -99,7 +105,7 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
       if (end.signal.aborted) voice.leave();
       else joined.voice = voice;
     });
-    // Whoever wants to say something hears of a failure.
+    // Prevents an unhandled rejection. `say` waits for `isReady`, and so gets the error.
     isReady.catch(() => {});
     const joined: Call = { end, isReady };
     call = joined;
@@ -128,7 +134,7 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
     await spoken;
   }
 
-  /** Once somebody can hear it, or after a while. */
+  /** Says hello as soon as somebody in the meeting can hear it, or after three seconds at the latest. */
   async function sayHello() {
     if (!call) return;
     const { end } = call;
@@ -148,7 +154,7 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
       say: (text) => say(text, signal),
       async greet() {
         if (!greetings.has(partnerId)) {
-          // Whoever has gone meanwhile is greeted again.
+          // If the greeting was cut off, the partner is greeted again next time.
           const greeting = sayHello().catch(() => void greetings.delete(partnerId));
           greetings.set(partnerId, greeting);
         }
@@ -173,7 +179,7 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
   }
 
   async function play(name: keyof typeof scenes, end: AbortController, actor: Actor) {
-    // The message that leads here reaches the others first.
+    // Lets the message that started this scene reach everyone else first.
     await Promise.resolve();
     try {
       end.signal.throwIfAborted();
@@ -183,7 +189,10 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
     }
   }
 
-  /** There is one thing to do in each situation. It breaks off when the room moves on. */
+  /**
+   * Joins or leaves the meeting, and plays the scene that fits the room's state. A new scene ends the one
+   * before.
+   */
   function follow() {
     const [me, other] = [own(), partner()];
     const isInGame = !!me && !!other && !!info.start_at && !isOver;
@@ -202,7 +211,7 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
   return {
     room,
     peer,
-    /** Another member has said something. */
+    /** Called when another member has said something. */
     hear(text: string) {
       hearing.hear({ recognise: async (sentences) => sentences.find((each) => each === text) });
     },

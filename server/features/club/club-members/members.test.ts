@@ -16,7 +16,7 @@ const TOPICS = 'join exit start ready data time switch correct score skip finish
   ' ',
 );
 
-/** A club whose members say everything in a second. */
+/** Opens a club whose members need one second for everything they say. */
 function openRooms() {
   const { club, ...learners } = openClub();
   const said: string[] = [];
@@ -45,7 +45,7 @@ function openRooms() {
   const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
   return {
     ...learners,
-    /** What the members have said since the last time. */
+    /** What the members have said since the last call. */
     said: () => said.splice(0),
     ears,
     pass,
@@ -60,7 +60,7 @@ function openRooms() {
       return {
         press,
         leave: line.leave,
-        /** Which messages have come, without the clock's. */
+        /** The names of the messages received since the last call, without the clock's. */
         events: () =>
           line
             .heard()
@@ -76,7 +76,7 @@ function openRooms() {
   };
 }
 
-it('plays a whole game of words with a learner, and would like another one', async () => {
+it('plays a whole word game with a learner, and invites them to another', async () => {
   const { enter, pass, said, lan } = openRooms();
   const line = await enter(lan, 'room-2');
   await pass(3);
@@ -117,7 +117,7 @@ it('plays a whole game of words with a learner, and would like another one', asy
   expect(line.events()).toEqual(['restart', 'start', 'ready']);
 });
 
-it('talks with a learner who has been alone for a while', async () => {
+it('sends a member to talk with a learner who has been alone for a while', async () => {
   const { enter, pass, said, ears, roomsFor, lan } = openRooms();
   const line = await enter(lan, 'room-1');
   line.press('activity/mini_talk');
@@ -142,7 +142,7 @@ it('talks with a learner who has been alone for a while', async () => {
 it.each([
   ['room-3', guessedWords[0]!.clues[0], 'coffee'],
   ['room-4', talkCards[0]!.points[0]!.questions[0], talkCards[0]!.points[0]!.answer],
-])('lets members play with each other in %s, while somebody looks on', async (room, ...words) => {
+])('lets members play with each other in %s while learners watch', async (room, ...words) => {
   const { enter, pass, said, ears, roomsFor, lan, minh } = openRooms();
   const before = roomsFor(lan);
   await pass(60);

@@ -1,4 +1,7 @@
-/** Fails when the signal comes first. Unlike Node's own, it follows the clock of tests. */
+/**
+ * Resolves after this time, or rejects when the signal is aborted. Unlike the timers of
+ * `node:timers/promises`, it follows the fake clock of tests.
+ */
 export const pause = (milliseconds: number, signal: AbortSignal) =>
   new Promise<void>((resolve, reject) => {
     signal.throwIfAborted();

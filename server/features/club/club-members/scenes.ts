@@ -14,24 +14,31 @@ import { guessedWords } from '../club-game/words';
 import type { Utterance } from './hearing';
 import { SENTENCES } from './sentences';
 
-/** What a member has for a scene. All of it fails once the room has moved on. */
+/**
+ * What a member can do in a scene. If the scene is cut off, `pause`, `say` and everything that listens
+ * reject.
+ */
 export interface Actor {
   id: number;
-  /** Describes, and leads through the talk. */
+  /** Whether this member describes the words, and leads the talk. */
   isFirst: boolean;
-  /** The partner is another member. */
+  /** Whether the partner is a member, too. */
   isAmongMembers: boolean;
-  /** The room as it is now. */
   info(): RoomInfo;
   pause(milliseconds: number): Promise<void>;
   say(text: string): Promise<void>;
-  /** Says it, unless they know already. */
+  /** Says hello, unless the partner has been greeted before. */
   greet(): Promise<void>;
   /** What the partner says from now on. */
   heard(): AsyncIterable<Utterance>;
-  /** Waits so long for the partner to say something, and then until they have finished. */
+  /**
+   * Waits up to this many milliseconds for the partner to say something, and then until they have finished.
+   */
   hearOut(milliseconds: number): Promise<Utterance | undefined>;
-  /** Says it, and waits for one of the sentences, which may also come before the end. */
+  /**
+   * Says the text, and returns which of the sentences the partner says in reply. They may say it before the
+   * text ends, or up to `milliseconds` after it. `due` is the sentence that is expected.
+   */
   ask(
     text: string,
     sentences: readonly string[],
@@ -43,26 +50,29 @@ export interface Actor {
   giveHearts(): void;
 }
 
-/** Milliseconds. */
+/** All times are in milliseconds. */
 const READY_AFTER = 3000;
 const THINKING = 1500;
-/** A word that was guessed or skipped stays in sight for 2 s. */
+/** The pause before a member describes the next word. The last word stays on screen for 2 s. */
 const NEXT_WORD = 2200;
 const NEXT_CLUE = 5000;
 const GIVEN_UP = 10_000;
-/** For an answer in a talk. */
+/** How long a member waits for an answer in a talk. */
 const PATIENCE = 20_000;
 const INVITES_AFTER = 10_000;
 
 const AGAIN = 'Can you say that again, please?';
 
-/** What nobody has to reply to. */
+/** Sentences that need no reply. */
 const REMARKS = [...Object.values(SENTENCES), 'Hello.', 'Yes.', 'Very good!', 'That is right.'];
 
 const clues = new Map(
   guessedWords.flatMap((card) => card.clues.map((clue) => [clue, card.word] as const)),
 );
-/** All words in the same forms: the ear would take other words for the one that has more of them. */
+/**
+ * What a partner may say to guess a word, and the word that it means. All words have the same forms: if one
+ * had more, the ear would mistake other words for it.
+ */
 const guesses = new Map(
   guessedWords.flatMap(({ word }) => {
     const thing = `${/^[aeiou]/.test(word) ? 'an' : 'a'} ${word}`;
@@ -76,7 +86,7 @@ const cardOf = ({ learn_data, current_learn_index = 0 }: RoomInfo) =>
 
 const wordOf = (info: RoomInfo) => guessedWords.find(({ word }) => word === cardOf(info)?.word);
 
-/** What a member does, situation by situation. */
+/** What a member does in each situation. */
 export const scenes = {
   async choose({ pause, press }: Actor) {
     await pause(READY_AFTER);
@@ -93,7 +103,10 @@ export const scenes = {
     press('start');
   },
 
-  /** Before a phase of the game. As in the app, whoever guesses asks for cards and clock. */
+  /**
+   * Played before each phase of the game. As in the app, the player who guesses asks for the cards and the
+   * clock.
+   */
   async open({ info, isFirst, press, greet }: Actor) {
     const { activity } = info();
     if (!isFirst) {
@@ -139,7 +152,7 @@ export const scenes = {
     const answers = new Map(points.map(({ questions, answer }) => [questions[0]!, answer]));
     const sentences = [...answers.keys(), ...REMARKS];
     await greet();
-    // Of two members only the first one asks.
+    // Between two members, only the first one asks.
     if (isFirst || !isAmongMembers) {
       for (const [question, answer] of answers) {
         await say(question);
@@ -171,7 +184,7 @@ export const scenes = {
   },
 } satisfies Record<string, (actor: Actor) => Promise<void>>;
 
-/** What there is to do for one of two players. */
+/** Which scene a player has to play. Undefined if there is nothing to do. */
 export function sceneFor(
   info: RoomInfo,
   own: ClubRoomUser,
@@ -190,6 +203,6 @@ export function sceneFor(
   return isDescriber ? 'describe' : 'guess';
 }
 
-/** The card that a scene is about. Another one begins it anew. */
+/** The id of the card that a scene is about. When it changes, the scene starts again. */
 export const cardIn = (scene: keyof typeof scenes, info: RoomInfo) =>
   scene === 'describe' || scene === 'talk' ? cardOf(info)?.id : undefined;

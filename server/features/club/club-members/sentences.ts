@@ -1,4 +1,4 @@
-/** What played members say beside words, clues, questions and their own answers. */
+/** What members say besides the words, clues, questions and answers of the cards. */
 export const SENTENCES = {
   greeting: 'Hello! I am a computer, but I love to talk.',
   anotherClue: 'Can you give me another clue?',

@@ -7,14 +7,19 @@ import { SAMPLE_RATE } from '../../../speech/hearing';
 import type { Speak } from '../club-meeting/bridge';
 import { pause } from './pause';
 
-/** Milliseconds of sound in a packet, and its samples. */
+/** The length of a packet in milliseconds, and in samples. */
 const PACKET = 20;
 const SAMPLES = (SAMPLE_RATE * PACKET) / 1000;
 
-/** One for all members: it writes outside its own memory, where a second one would have its own. */
+/**
+ * All members share one encoder. The library writes outside its own memory, and would damage a second one.
+ */
 const encoder = new OpusScript(SAMPLE_RATE, 1, OpusScript.Application.VOIP);
 
-/** In one go, for the encoder remembers what came before. */
+/**
+ * Encodes the whole recording at once. The encoder remembers earlier packets, so two voices mustn't
+ * alternate.
+ */
 function packetsOf(samples: Int16Array) {
   const bytes = Buffer.from(samples.buffer, samples.byteOffset, samples.byteLength);
   return Array.from({ length: Math.floor(samples.length / SAMPLES) }, (_, at) =>
@@ -22,16 +27,19 @@ function packetsOf(samples: Int16Array) {
   );
 }
 
-/** Below 1 the voice is deeper, and slower. */
+/** Changes the pitch of a voice. Below 1 it gets deeper, and slower. */
 const atPitch = (samples: Int16Array, pitch: number) =>
   toMono(SAMPLE_RATE)({ samples, rate: SAMPLE_RATE * pitch, channels: 1 });
 
-/** Says what the course has a voice for, packet by packet, as a device would send it. */
+/**
+ * Gives a club member a voice: the returned function plays a recording of the course into the call, packet
+ * by packet, as a learner's device would.
+ */
 export function openMouth(ssrc: number, speak: Speak, pitch: number) {
   const begin = Date.now();
   let sequenceNumber = 0;
 
-  /** Ends with the voice, or fails with the signal. */
+  /** Resolves when the recording has been sent, or rejects when the signal is aborted. */
   return async (name: string, folder: string, signal: AbortSignal) => {
     const packets = packetsOf(atPitch(await courseVoice(name, folder), pitch));
     const from = Date.now();
@@ -39,7 +47,7 @@ export function openMouth(ssrc: number, speak: Speak, pitch: number) {
       const due = from + at * PACKET;
       await pause(due - Date.now(), signal);
       sequenceNumber = (sequenceNumber + 1) % 2 ** 16;
-      // In 48,000ths of a second, which also pass while nobody speaks.
+      // RTP counts time in 48,000ths of a second, also while nobody speaks.
       const timestamp = ((due - begin) * 48) % 2 ** 32;
       const header = new RtpHeader({ ssrc, sequenceNumber, timestamp, payloadType: 111 });
       header.marker = at === 0;

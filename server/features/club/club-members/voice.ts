@@ -8,10 +8,13 @@ import { letIn } from '../club-meeting/meetings';
 import { openListener, type Listener } from './listening';
 import { openMouth } from './speaking';
 
-/** The course has one voice. Every other member is a man, whose voice is deeper. */
+/** The pitch of men's voices. The course has only a woman's voice, and every other member is a man. */
 const DEEP = 0.85;
 
-/** A member in the meeting of their room. Gets each sentence of the others, and whose it is. */
+/**
+ * Joins the meeting of a room as a member. `onSaid` is called with each sentence of a learner, and the
+ * learner's id.
+ */
 export function openVoice(
   room: Room,
   id: number,
@@ -32,7 +35,7 @@ export function openVoice(
     id,
     ssrc,
     hear(packet, _, from) {
-      // Members tell each other what they say.
+      // Members get each other's sentences as text, so they don't need to listen.
       if (memberIds.includes(from)) return;
       if (!listeners.has(from)) void listenTo(from);
       listeners.get(from)?.hear(packet);

@@ -3,9 +3,9 @@ import type { Learner } from '../../../core/learner';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Popups that have had their one showing, or were turned off. */
+    /** The types of popups that the learner has seen or turned off, and which don't come again. */
     donePopups?: string[];
-    /** When a popup or a campaign came last. */
+    /** When the learner last saw a popup or a campaign. */
     greetedAt?: number;
   }
 }
@@ -14,7 +14,7 @@ export function endPopup({ learner }: Call, type: string) {
   learner.donePopups = [...new Set([...(learner.donePopups ?? []), type])];
 }
 
-/** Milliseconds after a popup in which only another start of the app brings the next one. */
+/** After a popup, no other one comes for this long, in milliseconds, unless the app is started again. */
 const TIME_BETWEEN = 60_000;
 
 export const isGreeted = ({ greetedAt = 0 }: Learner) => Date.now() - greetedAt < TIME_BETWEEN;
@@ -23,7 +23,7 @@ export function noteGreeting(learner: Learner) {
   learner.greetedAt = Date.now();
 }
 
-/** What the learner has just earned is told at once. */
+/** Lets the next popup come at once, for news about something that the learner has just earned. */
 export function forgetGreeting(learner: Learner) {
   learner.greetedAt = undefined;
 }

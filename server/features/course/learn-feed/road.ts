@@ -4,7 +4,7 @@ import { flowOf } from '../../../core/newcomers';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The one that the learner chose last. */
+    /** The road that the learner chose last. */
     road?: RoadType;
   }
 }

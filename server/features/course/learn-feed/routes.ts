@@ -39,14 +39,14 @@ function levelList(call: Call): LevelListResponse {
   const stage =
     stages.find(({ id }) => id === Number(call.query.stage_id)) ??
     stages.find(({ id }) => id === current.stageId);
-  // The level that the row of this stage begins with, where the learner's own lies elsewhere.
+  // The learner's own level or, in another stage, the stage's first level.
   const shown = stage && stage.id !== current.stageId ? stage.levels[0] : current;
   return {
     is_completed_on_board: isOnboarded(call.learner),
     communicate_onboard_ab_type: flowOf(call.learner)?.communicate ?? 'A',
     flexible_onboard_topic_ab_type: flowOf(call.learner)?.topic ?? 'A',
     retention_ab_type: call.learner.variant ?? 'A',
-    // The Gym's cards are tall, except for those whom this puts into its first group.
+    // Group A sees small course cards in the Gym. Everybody else sees the tall ones.
     ...(call.learner.variant && { course_combo_ab_type: 'A' }),
     ...(call.learner.plans && { learning_by_choice_ab_type: 'B', learning_energy_ab_type: 'B' }),
     levels: stage?.levels.map((level) => levelItem(call, level)),
@@ -56,7 +56,7 @@ function levelList(call: Call): LevelListResponse {
   };
 }
 
-/** What the learner can look forward to after this stage: the next one, or the certificate. */
+/** What the learner can look forward to after this stage: the next stage or, at the end, the certificate. */
 function knowledgeAfter(call: Call, { stageId, order }: Level): KnowledgeItem[] {
   const next = stages.find(({ id }) => id === stageId + 1);
   const ahead = next ? next.levels.filter((level) => level.words) : levels.slice(order);

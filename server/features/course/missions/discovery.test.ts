@@ -32,7 +32,7 @@ const visitRoad = async () => {
 const claim = (mission_user_id: unknown) =>
   send('PUT discovery_mission/receive_score', undefined, { mission_user_id });
 
-it('gives guests missions of all kinds, whose lessons open', async () => {
+it('gives guests missions of all kinds, with lessons that they can open', async () => {
   const lessons = (await missions()).missions.map(({ learn_data }) => learn_data!);
   expect(lessons.map(({ type }) => type).sort()).toEqual([
     'GPT_PRODUCE',
@@ -48,7 +48,7 @@ it('gives guests missions of all kinds, whose lessons open', async () => {
   }
 });
 
-it('pays each mission once, for what has been done since the first visit', async () => {
+it('gives the points of each mission once, for lessons done since the first visit', async () => {
   const guest = learners.guestOn('phone');
   guest.progress = progressAt({ topic: 3 });
   finishLesson(guest, 101);
@@ -72,7 +72,7 @@ it('pays each mission once, for what has been done since the first visit', async
   });
 });
 
-it('lasts seven days, in which all can be done', async () => {
+it('ends after seven days, during which every mission can be done', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-02T12:00') });
   await visitRoad();
   [101, 102, 105, 201, 203, 302, 305].forEach((id) => finishLesson(learners.guestOn('phone'), id));
@@ -83,7 +83,7 @@ it('lasts seven days, in which all can be done', async () => {
   expect(await visitRoad()).toBeUndefined();
 });
 
-it('is half done for the account to look around with', async () => {
+it('is half done in the demo account', async () => {
   const states = (await missions('demo')).missions.map(({ status }) => status);
   expect(states).toEqual(['PENDING', 'COMPLETED', 'RECEIVE_SCORE', 'PENDING', 'PENDING']);
 });

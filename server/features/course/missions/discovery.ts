@@ -12,17 +12,20 @@ import { findLesson } from '../../../course/topics';
 import { lessonCard } from '../../study/study-lessons/next-lesson';
 
 interface Programme {
-  /** When the learner came to the communication road first. */
+  /** When the learner first came to the communication road. */
   begunAt: number;
-  /** Those that were still to be done then. */
+  /** The missions' lessons that the learner has to do after `begunAt`. */
   lessons: PlannedLesson[];
-  /** The missions whose points they have. */
+  /** The ids of the missions whose points the learner has collected. */
   claimed: number[];
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The missions for newcomers. */
+    /**
+     * The learner's progress in the missions for newcomers. Absent until they first come to the
+     * communication road.
+     */
     discovery?: Programme;
   }
 }
@@ -33,7 +36,7 @@ interface Mission {
   id: number;
   name: string;
   score: number;
-  /** Of the communication road's first stage, which guests can open too. */
+  /** The ids of lessons from the communication road's first stage, which guests can open too. */
   lessons: number[];
 }
 
@@ -45,7 +48,10 @@ const MISSIONS: Mission[] = [
   { id: 5, name: 'Gọi đồ uống với Nora', score: 20, lessons: [305] },
 ];
 
-/** An account to look around with has done some of it already. */
+/**
+ * The missions of a learner who begins them now. A demo account can start with some lessons done and some
+ * points claimed.
+ */
 export const newProgramme = (
   learner: Pick<Learner, 'endings'>,
   { done = [], claimed = [] }: { done?: number[]; claimed?: number[] } = {},
@@ -101,7 +107,10 @@ export function claimPoints({ learner, body }: Call) {
   return {};
 }
 
-/** What the road's button to the missions says of them; after the programme there is none. */
+/**
+ * The state of the road's button that leads to the missions. Undefined when the time for the missions is
+ * over, and then there is no button.
+ */
 export function missionsEntry(learner: Learner) {
   const { begunAt, claimed } = programmeOf(learner);
   if (Date.now() >= begunAt + DURATION) return undefined;

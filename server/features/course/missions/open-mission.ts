@@ -3,12 +3,15 @@ import { isGuest } from '../../../core/learner';
 import { accountNeeded, Refusal } from '../../../core/refusal';
 import { findMission, type Level } from '../../../course/levels';
 
-/** So far a guest can go. */
+/** The last level that guests can open, by its place on the vocabulary road. */
 const LAST_FREE_LEVEL = 2;
 
 export const needsAccount = ({ order }: Level) => order > LAST_FREE_LEVEL;
 
-/** The mission that a lesson is asked for. Everything that hands out a lesson's content begins so. */
+/**
+ * Finds the mission for which a lesson is requested, and refuses guests who need an account for it. Every
+ * route that sends a lesson's content must call this first.
+ */
 export function openMission({ learner }: Call, id: unknown) {
   const found = findMission(Number(id));
   if (!found) throw new Refusal(100, 'Không tìm thấy nhiệm vụ này.');

@@ -4,7 +4,7 @@ import { spokenOn } from '../../../speech/spoken';
 import { isArriving } from '../../account/accounts/arrival';
 import { minutesOn, TARGET } from '../../profile/daily-profile/habits';
 
-/** What somebody has done on a day until now. */
+/** What a learner has done so far on one day. */
 interface Done {
   speaks: number;
   minutes: number;
@@ -14,24 +14,24 @@ interface ReturnDay {
   /** Written "YYYY-MM-DD". */
   day: string;
   isWelcomed?: true;
-  /** How many have ended. */
+  /** The number of lessons that have ended. */
   lessons: number;
-  /** As the last two summaries tell it. */
+  /** The day's totals when the previous lesson ended, and when the latest one did. */
   before: Done;
   now: Done;
-  /** The lesson after which the bottle came. */
+  /** The day's lesson (1 is the first) after which the learner got the report, which arrives in a bottle. */
   bottleAfter?: number;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The first start of each day begins with a welcome. */
+    /** The learner is welcomed back when they first start the app each day. */
     isAwaited?: true;
     returnDay?: ReturnDay;
   }
 }
 
-/** The first two lessons of a day have something else to show. */
+/** The bottle doesn't come after the day's first two lessons, which have other things to show. */
 const LESSONS_BEFORE_BOTTLE = 2;
 
 const NOTHING: Done = { speaks: 0, minutes: 0 };
@@ -56,7 +56,7 @@ export function endLesson(learner: Learner) {
   }
 }
 
-/** True once a day, for those who are awaited. */
+/** Whether to welcome the learner back now. True at most once a day. */
 export function welcomeToday(learner: Learner) {
   const day = returnDay(learner);
   if (!learner.isAwaited || day.isWelcomed || isArriving(learner)) return false;

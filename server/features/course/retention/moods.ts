@@ -4,7 +4,10 @@ import type {
 } from '../../../../src/features/course/retention/records';
 import { pictureOf, type Asker } from '../../../core/media';
 
-/** Whoever isn't well tells why, and finds Quibo's last words on the home. */
+/**
+ * The moods that the learner can choose from. For a bad one, they also choose a reason, and Quibo has some
+ * last words for them on the home screen.
+ */
 export const moods = (asker: Asker): RetentionEmotion => ({
   avatar: pictureOf(asker, 'quibo-mood-3'),
   description: 'Học xong rồi! Giờ bạn thấy thế nào?',

@@ -12,10 +12,10 @@ import { soundScores, soundStatistic } from '../../profile/profile-tab/sounds';
 import { soundCourse } from '../../sounds/sound-lessons/course';
 import { lessonItem } from '../../sounds/sound-lessons/list';
 
-/** The report has room for three. */
+/** The number of weak sounds that the report has room for. */
 const WEAK_SOUNDS = 3;
 
-/** Of the weakest sounds, those that a lesson helps with. */
+/** The learner's weakest sounds, as far as the pronunciation course has lessons for them. */
 function soundsToPractise(learner: Learner, good: ReportedSound[]): ReportedSound[] {
   return soundScores(learner)
     .filter(({ phone_ipa }) => !good.some(({ ipa }) => ipa === phone_ipa))
@@ -26,7 +26,7 @@ function soundsToPractise(learner: Learner, good: ReportedSound[]): ReportedSoun
     .slice(0, WEAK_SOUNDS);
 }
 
-/** What lies in the bottle: how today goes, or how the last day went on which somebody spoke. */
+/** The report in the bottle. It is about today, or about an earlier day on which the learner spoke. */
 export function report(learner: Learner, day = today()): DailyReport {
   const { good_ipa: good = [] } = soundStatistic(learner);
   return {
@@ -41,7 +41,7 @@ export function report(learner: Learner, day = today()): DailyReport {
   };
 }
 
-/** Before the day's first lesson. */
+/** The report for a learner who hasn't had a lesson today. It is about the last day on which they spoke. */
 export const lastReport = (learner: Learner) =>
   report(
     learner,

@@ -53,7 +53,7 @@ export function summary(asker: Asker): SummaryEntry[] {
   const entries: [isShown: boolean, type: string, data: object][] = [
     [true, 'SPEAK_SUMMARY', speakSummary(learner)],
     [hasGoal, 'DAILY_RETENTION_SUMMARY', dailySummary(learner)],
-    // The day's view turns into it once the goal is reached.
+    // Once the day's goal is reached, the view of the day turns into the view of the week.
     [hasGoal && now.minutes >= TARGET, 'WEEKLY_RETENTION_SUMMARY', weeklySummary(learner)],
     [isFirst, 'RETURN_GOAL', RETURN_GOAL],
     [lessons === 2, 'RETENTION_EMOTION', moods(asker)],

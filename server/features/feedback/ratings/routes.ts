@@ -7,7 +7,7 @@ declare module '../../../core/learner' {
   }
 }
 
-/** Long enough to have an opinion. */
+/** How long learners must have used the app before they are asked for a rating. */
 const SECONDS_BEFORE_ASKING = 600;
 
 export const ratings: Routes = {
@@ -15,7 +15,7 @@ export const ratings: Routes = {
     has_rated_app: learner.rating !== undefined && learner.rating !== 'ask_later',
   }),
 
-  // Whoever has answered is not asked again, also after a "no".
+  // A learner who has answered isn't asked again, even after a "no".
   'PUT /kivo/api/v1/personal/in_app_rating_success': ({ learner, body }) => {
     const { has_rated_app } = body;
     learner.rating =

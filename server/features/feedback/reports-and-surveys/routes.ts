@@ -4,12 +4,15 @@ import type { Routes } from '../../../core/routes';
 declare module '../../../core/learner' {
   interface Learner {
     problemReports?: unknown[];
-    /** The surveys of AI features that have been answered. */
+    /** The surveys of AI features that the learner has answered. */
     savedActions?: string[];
   }
 }
 
-/** The app ticks a report's last option for a learner who only describes the problem. */
+/**
+ * Returns the problems that a learner can report. The last one must be for other problems, because the app
+ * ticks it for a learner who only writes a description.
+ */
 const problems = (...ofFeature: string[]) => [...ofFeature, 'Màn hình bị đơ', 'Lỗi khác'];
 
 const WORD_PROBLEMS = problems(
@@ -24,7 +27,10 @@ const OTHER_PROBLEMS = problems(
   'Nội dung bài học bị sai',
 );
 
-/** The last option of each survey is one by which the app knows to offer a text box. */
+/**
+ * Why learners stop a lesson. The app recognises the last option of each survey by its text, and shows a
+ * text box for it.
+ */
 const REASONS_TO_STOP = [
   'Bài học khó quá',
   'Bài học dễ quá',

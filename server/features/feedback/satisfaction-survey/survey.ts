@@ -6,7 +6,7 @@ import type { Learner } from '../../../core/learner';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** What they said in the survey after a lesson, by the page's kind. */
+    /** The learner's answers in the survey after a lesson, by the kind of page. */
     opinions?: Record<string, unknown>;
   }
 }
@@ -49,7 +49,10 @@ const JOB: SatisfactionPage = {
   ],
 };
 
-/** What is still to be asked after a lesson; the job the next time. Nothing once all is said. */
+/**
+ * Returns the questions that the learner hasn't answered yet. The one about the job comes last, in a survey
+ * of its own.
+ */
 export function surveyFor({ opinions = {} }: Learner): SatisfactionSurvey | undefined {
   const isOpen = ({ screen_type = '' }: SatisfactionPage) => !(screen_type in opinions);
   const open = OPINIONS.filter(isOpen);

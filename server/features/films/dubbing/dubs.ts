@@ -8,34 +8,34 @@ import { recordingPath } from '../../../speech/recordings';
 import type { Film } from '../videos/film';
 import { scriptsOf } from '../videos/films';
 
-/** The code under which the league counts a dub. */
+/** The league's code for a dub. */
 export const DUB_ACTIVITY = 'LONG_TIENG';
 
 interface DubLine {
   id: number;
-  /** Seconds into the film. */
+  /** Both times are in seconds from the film's start. */
   start_time: number;
   end_time: number;
   speed: number;
-  /** The path of the take: the server's own address may change. */
+  /** The path of the take. The host isn't stored, because the server's address may change. */
   audio?: string;
   result?: WordScore[];
 }
 
-/** What somebody has made of a film. */
+/** A learner's dub of a film. */
 export interface Dub {
   film: number;
   score: number;
   lines: DubLine[];
-  /** Of its own film, which nobody can guess. */
+  /** The name of the dub's video file. It is random, so that nobody can guess the link. */
   name: string;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest one of each film, the latest of all first. */
+    /** The learner's latest dub of each film, newest first. */
     dubs?: Dub[];
-    /** The lines of the dub that is being made, by their ids. */
+    /** The dub in progress: its `turn_play`, and the word scores of its lines by their ids. */
     dubbing?: { turn: number; results: Record<number, WordScore[]> };
   }
 }
@@ -43,11 +43,11 @@ declare module '../../../core/learner' {
 export const dubOf = ({ dubs = [] }: Learner, film: unknown) =>
   dubs.find((dub) => dub.film === Number(film));
 
-/** The recordings that can be heard again. */
+/** The paths of all takes that belong to a learner's dubs. */
 export const dubbedTakes = ({ dubs = [] }: Learner) =>
   dubs.flatMap(({ lines }) => lines.flatMap(({ audio }) => audio ?? []));
 
-/** The app reports each scored line with the check's whole reply, as JSON text. */
+/** Stores the word scores of a line. `response` is the speech check's whole reply, as JSON text. */
 export function keepLine(learner: Learner, turn: number, line: number, response: unknown) {
   const { result = [] } = JSON.parse(String(response ?? '{}')) as SpeechCheckResult;
   if (learner.dubbing?.turn !== turn) learner.dubbing = { turn, results: {} };
@@ -56,7 +56,7 @@ export function keepLine(learner: Learner, turn: number, line: number, response:
 
 const SPEEDS = [0.75, 1];
 
-/** The lines are the film's own, whatever was sent. */
+/** Stores a finished dub. Its lines and times are those of the film, whatever the app has sent. */
 export function keepDub(
   learner: Learner,
   film: Film,

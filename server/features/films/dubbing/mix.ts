@@ -3,26 +3,34 @@ import { SAMPLE_RATE } from '../../../speech/hearing';
 /** A learner's take of one line. */
 export interface DubbedTake {
   samples: Int16Array;
-  /** Seconds into the film. */
+  /** When the line starts, in seconds from the film's start. */
   start: number;
-  /** How fast the film ran while it was recorded. */
+  /** How fast the film played during the recording. */
   speed: number;
 }
 
-/** Samples: pieces of 40 ms, each laid half over the one before. */
+/**
+ * The length of a piece of speech, 40 ms, and the distance to the next piece. Both are in samples. Each
+ * piece overlaps half of the one before.
+ */
 const PIECE = SAMPLE_RATE / 25;
 const HOP = PIECE / 2;
-/** So far from its place a piece may be taken, to go on as the last one ended. */
+/**
+ * How far from its exact place a piece may be taken, in samples, so that it continues the last one smoothly.
+ */
 const REACH = HOP / 2;
 
 const likeness = (samples: Int16Array, a: number, b: number) => {
   let sum = 0;
-  // Every other sample tells enough.
+  // Every other sample is enough.
   for (let at = 0; at < HOP; at += 2) sum += (samples[a + at] ?? 0) * (samples[b + at] ?? 0);
   return sum;
 };
 
-/** Makes speech last this part of its time. Its pitch stays: whole pieces are left out. */
+/**
+ * Shortens speech to `part` of its length, from 0 to 1. It leaves out short pieces, so that the pitch stays
+ * the same.
+ */
 export function shorten(samples: Int16Array, part: number): Int16Array {
   const result = new Float32Array(Math.round(samples.length * part) + PIECE);
   let goesOn = 0;
@@ -45,7 +53,7 @@ export function shorten(samples: Int16Array, part: number): Int16Array {
 
 const limited = (sample: number) => Math.max(-32768, Math.min(32767, sample));
 
-/** The sound of a dubbed film of so many seconds. The music goes round and round under the voices. */
+/** Returns the sound of a dubbed film that is `seconds` long. The music plays in a loop under the voices. */
 export function mix(seconds: number, music: Int16Array, takes: DubbedTake[]): Int16Array {
   const track = Float32Array.from(
     { length: Math.round(seconds * SAMPLE_RATE) },

@@ -14,12 +14,12 @@ import { mix, type DubbedTake } from './mix';
 const media = join(__dirname, '..', '..', '..', 'course', 'media');
 const folder = join(servedFolder, 'dubs');
 
-/** Films of dubs that a newer one has replaced: whoever got their link may still look. */
+/** How many videos of replaced dubs are kept, for people who still have the link. */
 const KEPT = 50;
 
 const fileOf = ({ name }: Dub) => join(folder, `${name}.mp4`);
 
-/** The names of those on their way. */
+/** The names of the videos that are being made. */
 const making = new Set<string>();
 
 async function takeOf({ audio, start_time, speed }: Dub['lines'][number]): Promise<DubbedTake[]> {
@@ -49,7 +49,7 @@ async function writeFilm(dub: Dub) {
   if (code !== 0) throw new Error(`The film of a dub could not be written: ${code}`);
 }
 
-/** Makes the film of a dub, unless it is there or on its way. Nobody waits for it. */
+/** Starts making the video of a dub, unless it exists or is already being made. Doesn't wait for it. */
 export function render(dub: Dub, namesInUse: string[]) {
   if (isRendered(dub) || making.has(dub.name)) return;
   mkdirSync(folder, { recursive: true });

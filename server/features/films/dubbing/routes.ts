@@ -28,12 +28,12 @@ import {
 import { DUB_ACTIVITY, dubOf, keepDub, keepLine, type Dub } from './dubs';
 import { linksOf, render } from './render';
 
-/** Enough for a second page. */
+/** How many films a page contains. Few enough that there is a second page. */
 const ON_A_PAGE = 6;
 
 const LEVELS = { A1: 'Dễ', A2: 'Dễ', B1: 'Vừa', B2: 'Vừa', C1: 'Khó' };
 
-/** Only some of the films are there to be dubbed. */
+/** Finds a film to dub. Refuses the request if the film can't be dubbed. */
 function demandDubFilm(id: unknown) {
   const film = demandFilm(id);
   const { dub } = film;
@@ -65,13 +65,13 @@ function dubList(call: Call): DubVideoPage {
       call,
       category ? dubFilms.filter(({ dub }) => dub?.category === category) : dubFilms,
     ),
-    // The first one leads back to all of them.
+    // The first category leads back to the list of all films.
     categories: [{ name: 'Tất cả' }, ...dubCategories],
     has_history_results: !!call.learner.dubs?.length,
   };
 }
 
-/** The first page of all films to dub, without the one that is shown already. */
+/** The first page of all films to dub, without the film that the learner is already looking at. */
 function recommendSection(call: Call, { id }: Film) {
   const { videos, total_page } = dubPage({ ...call, query: {} }, dubFilms);
   return { videos: videos.filter((video) => video.id !== id), total_page };
@@ -145,7 +145,7 @@ function pastDub(call: Call): DubHistoryDetail {
   };
 }
 
-/** Newest first. */
+/** The films that the learner has dubbed, newest dub first. */
 const pastFilms = ({ dubs = [] }: Learner) => dubs.flatMap(({ film }) => findFilm(film) ?? []);
 
 const shareLink = (call: Call): DubLinks => {

@@ -1,8 +1,9 @@
-// Gives a film new sound, and copies its pictures as they are:
+// Gives a film a new sound track, and copies its pictures unchanged:
 //
 //   node write-film.mjs FILM.mp4 OUT.mp4 < samples      16 bits each, 16,000 a second, one channel
 //
-// A process of its own: the packages are modules of the newer kind only, and nobody waits for them.
+// This is a process of its own because its packages are only available as ES modules, and because the server
+// shouldn't wait for it.
 import { registerAacEncoder } from '@mediabunny/aac-encoder';
 import {
   ALL_FORMATS,
@@ -58,6 +59,7 @@ async function addSound() {
 
 await Promise.all([copyPictures(), addSound()]);
 await output.finalize();
-// Whoever looks for the film finds it whole.
+// The file only gets its name when it is complete, because the server takes a file with this name for a
+// finished film.
 await writeFile(`${out}.part`, Buffer.from(output.target.buffer));
 await rename(`${out}.part`, out);

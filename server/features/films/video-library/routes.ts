@@ -25,12 +25,15 @@ import {
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** 1 for the films that were watched to their end, 0 for those that were begun. */
+    /**
+     * How far the learner has watched each film, by the film's id: 0 if they have started it, 1 if they have
+     * watched it to its end.
+     */
     watched?: Record<number, 0 | 1>;
   }
 }
 
-/** The list of films and that of the topics have a second page. */
+/** How many films and topics a page contains. Few enough that there is a second page. */
 const ON_A_PAGE = { videos: 8, topics: 3 };
 
 const LIST = '/learnext/api/v1';
@@ -58,7 +61,7 @@ const recommendations = (call: Call): RecommendedTopic[] =>
     thumbnail: filmMedia(mediaFor(call), demandFilm(picture)).thumbnail,
   }));
 
-/** These have no pages: the answer is the list itself. */
+/** The films of a recommended topic. They come as a plain list without pages. */
 function recommended(call: Call): LibraryVideoEntry[] {
   const topic = recommendedTopics.find(({ id }) => id === Number(call.params.id));
   return (topic?.films ?? []).map((id) => entryOf(call, demandFilm(id)));
@@ -75,13 +78,14 @@ function topicPage(call: Call): TopicPage {
   return { topics, total_page };
 }
 
-/** The player's page knows the films by the names of their files. */
+/** The id by which the video player knows a film: the name of its file. */
 const playerId = (film: Film) =>
   /([\w-]+)\.mp4$/.exec(filmMedia(lessonMedia(String), film).video)![1];
 
 function videoDetail(call: Call): LibraryVideoDetail {
   const film = demandFilm(call.query.video_id);
-  // Nothing else tells that the mission's video has been seen.
+  // Opening a video completes a mission to watch one. The app congratulates the learner as soon as it has
+  // loaded.
   finishNext(call.learner, 'xem_video');
   return {
     name: film.name,

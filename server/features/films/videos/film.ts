@@ -1,15 +1,17 @@
 import type { VideoQuestion } from '../../../../src/features/films/videos/records';
 import type { FilmLine } from '../../../course/lesson-media';
 
-/** A small scene that learners watch, and maybe dub. */
+/** A short film that learners watch. Some can also be dubbed. */
 export interface Film {
   id: number;
-  /** In English, and unlike all others: it names the files. */
+  /** The film's English name. It must be unique, because the files are named after it. */
   name: string;
   level: 'A1' | 'A2' | 'B1' | 'B2' | 'C1';
-  /** One of `filmTopics`. */
+  /** The id of one of the `filmTopics`. */
   topic: number;
   lines: FilmLine[];
-  /** For films to dub: one of `dubCategories`, and what the learner is asked about it. */
+  /**
+   * Only set if the film can be dubbed: the id of one of the `dubCategories`, and a question about the film.
+   */
   dub?: { category: number; question: Required<VideoQuestion> };
 }

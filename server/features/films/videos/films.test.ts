@@ -25,7 +25,7 @@ it('has the files of all films', () => {
   expect(missing).toEqual([]);
 });
 
-/** Nobody begins to speak as soon as the microphone is open. */
+/** Adds silence before and after a voice, as in a learner's recording. */
 function asRecorded(voice: Int16Array) {
   const silence = SAMPLE_RATE / 2;
   const take = new Int16Array(voice.length + 2 * silence);
@@ -34,7 +34,7 @@ function asRecorded(voice: Int16Array) {
 }
 
 it.each(toDub.flat())(
-  "shows all words of “$en” in green where the course's voice says them",
+  "shows all words of “$en” in green when the course's voice says them",
   async ({ en, who }) => {
     const [, folder, name] = /(.+)\/(.+)\.mp3/.exec(voices.line(en, who))!;
     const score = await realEar.score(asRecorded(await courseVoice(name!, folder)), en);
@@ -43,7 +43,7 @@ it.each(toDub.flat())(
   },
 );
 
-it('knows all words of the lines to dub but a name, and their sounds', () => {
+it('knows the meaning, sounds and stress of all words to dub, except for the meaning of one name', () => {
   const lines = toDub.flat();
   const words = lines.flatMap(({ en }) => wordsOf(en));
   expect(words.filter((word) => !lookUp(word).length)).toEqual(['Nam.']);
@@ -55,7 +55,7 @@ it('knows all words of the lines to dub but a name, and their sounds', () => {
   }
 });
 
-it('shows a line to dub with all signs within it', () => {
+it('keeps the punctuation inside a line whose stressed words are shown in capitals', () => {
   const signs = (text: string) => text.slice(0, -1).replace(/[^,.!?]/g, '');
   for (const { script_en = '', word_stress = [] } of films.flatMap(scriptsOf)) {
     const shown = wordsOf(script_en).map((word) => stressOf(word, word_stress) ?? word);

@@ -8,7 +8,7 @@ import { schoolAndWork } from './content/school-and-work';
 import { travel } from './content/travel';
 import type { Film } from './film';
 
-/** Pictures are those of `server/course/media/pictures`. */
+/** The topics of the video library. `picture` names a file in `server/course/media/pictures`. */
 export const filmTopics = [
   { id: 1, name: 'Ăn uống', picture: 'level-food' },
   { id: 2, name: 'Trường lớp và công việc', picture: 'level-school' },
@@ -16,7 +16,7 @@ export const filmTopics = [
   { id: 4, name: 'Đi đây đi đó', picture: 'level-travel' },
 ];
 
-/** The picture is that of one of the films. */
+/** The topics that the server recommends. `picture` is the id of the film whose picture is shown. */
 export const recommendedTopics = [
   {
     id: 1,
@@ -52,14 +52,20 @@ export function demandFilm(id: unknown) {
   return film;
 }
 
-/** Milliseconds at a line's end in which nobody speaks: to dub it, the app plays it without them. */
+/**
+ * The silence at the end of each line, in milliseconds. While a learner dubs a line, the app stops the film
+ * up to this long before the line's end.
+ */
 export const SILENCE = 500;
-/** Learners speak more slowly than the films' people. */
+/**
+ * The extra time for each line, in milliseconds, because learners speak more slowly than the people in the
+ * films.
+ */
 const LEISURE = 300;
 
 export const filmMoments = (lines: FilmLine[]) => momentsOf(lines, SILENCE + LEISURE);
 
-/** Seconds, to the film's very end, which comes a little after its last line. */
+/** The length of a film, in seconds. It ends a little after its last line. */
 export const secondsOf = (lines: FilmLine[]) =>
   Math.ceil(filmMoments(lines).at(-1)!.end / 1000 + 1);
 
@@ -69,8 +75,9 @@ export const timeOf = ({ lines }: Film) => {
 };
 
 /**
- * The app shows these words without the signs behind them. Those before a full stop or a comma within the line
- * are left out: "I don't KNOW Maybe the CAT".
+ * The stressed words that the app may show in capitals. It leaves out the punctuation after them, so words
+ * before a comma or full stop inside the line aren't included. Otherwise the line would read "I don't KNOW
+ * Maybe the CAT".
  */
 const stressOf = ({ en, stress }: FilmLine) =>
   stress?.filter((word) => !new RegExp(`\\b${word}[,.!?] `).test(en));
@@ -89,7 +96,10 @@ export const scriptsOf = ({
     word_stress: stressOf(lines[place]!),
   }));
 
-/** The film, the same with music in place of voices, a picture of it, and the music alone. */
+/**
+ * The addresses of a film, of the same film with music instead of voices, of its picture, and of the music
+ * alone.
+ */
 export function filmMedia(media: LessonMedia, { name, lines, dub }: Film) {
   const video = media.shortFilm(name, lines);
   return {
@@ -100,7 +110,10 @@ export function filmMedia(media: LessonMedia, { name, lines, dub }: Film) {
   };
 }
 
-/** All that a learner can be shown, and the voices of the lines to dub, for making them. */
+/**
+ * Names all files that the films need, so that they get made. For films to dub, these include the voice of
+ * each line.
+ */
 export function everyFilm(media: LessonMedia) {
   for (const film of films) {
     filmMedia(media, film);

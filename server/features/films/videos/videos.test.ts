@@ -45,14 +45,14 @@ const risesIn = (samples: Int16Array) =>
 const loudest = (samples: Int16Array, from: number, to: number) =>
   Math.max(...samples.subarray(from * SAMPLE_RATE, to * SAMPLE_RATE));
 
-it('shortens a slow take, and keeps its pitch', () => {
+it('shortens a slow take without changing its pitch', () => {
   const short = shorten(hum(2), 0.75);
   expect(short).toHaveLength(1.5 * SAMPLE_RATE);
   expect(risesIn(short)).toBeGreaterThan(290);
   expect(risesIn(short)).toBeLessThan(310);
 });
 
-it('lays each take over the music where its line is', () => {
+it('mixes each take into the music at the time of its line', () => {
   const takes = [
     { samples: hum(1), start: 1, speed: 1 },
     { samples: hum(1), start: 3, speed: 0.75 },
@@ -88,7 +88,7 @@ it('lists the films in pages, each with how far the learner has watched it', asy
   expect(seen).toEqual([0, 1, 1]);
 });
 
-it('makes a film of a dub, and keeps it to look back on', async () => {
+it('stores a dub, and makes a video of it', async () => {
   const list = await get<DubVideoPage>('video/dub?page=1');
   expect(list.has_history_results).toBe(false);
   expect(list.categories![0]).toEqual({ name: 'Tất cả' });
@@ -137,7 +137,7 @@ it('makes a film of a dub, and keeps it to look back on', async () => {
   expect((await get<LearnResult>(points)).activity_score).toBeGreaterThan(0);
 });
 
-it('keeps to its own lines and recordings, whatever a dub names', async () => {
+it('accepts no lines and recordings in a dub that are not its own', async () => {
   const film = films.find(({ dub }) => dub)!;
   await send(`PUT video/dub/${film.id}/finish`, {
     score: 1000,

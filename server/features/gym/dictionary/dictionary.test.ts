@@ -36,7 +36,7 @@ async function look<Data>(path: string, token?: string) {
 const search = (word: string, page = 1, token?: string) =>
   look<Required<DictionarySearchResult>>(`search?word=${word}&page=${page}`, token);
 
-it('has all entries, 20 to a page, and those first that begin with the text', async () => {
+it('lists all entries, 20 to a page, and first those that begin with the text', async () => {
   const first = (await search('')).data;
   const rest = Array.from({ length: first.total_page - 1 }, (_, at) => search('', at + 2));
   const pages = [first, ...(await Promise.all(rest)).map(({ data }) => data)].map(
@@ -50,7 +50,7 @@ it('has all entries, 20 to a page, and those first that begin with the text', as
   expect(found.at(-1)?.word).toMatch(/.meet/);
 });
 
-it('finds a word by its beginning, with its sounds', async () => {
+it('finds a word by its beginning, with its pronunciation', async () => {
   const [found] = (await search('beautif')).data.list_vocabulary;
   expect(found).toMatchObject({ word: 'beautiful', word_vi: 'đẹp' });
   expect((await look(`detail/${found!.id}`)).data).toMatchObject({
@@ -63,13 +63,13 @@ it('finds a word by its beginning, with its sounds', async () => {
 it.each([
   ['recogniser', realEar],
   ['journeys', guessingEar],
-])('has a tip for every letter that a take can be judged by: %s', async (_, ear) => {
+])('has a tip for every sound that can be scored (ear: %s)', async (_, ear) => {
   const { guide_ipa } = (await look<Required<DictionaryWord>>('detail/1')).data;
   const tips = new Set(guide_ipa.map(({ ipa }) => ipa));
   const words = [...new Set(entries.flatMap(({ word }) => wordsOf(word)))];
   const take = await courseVoice('hello');
   const without = [];
-  // No more than this are judged at once.
+  // In portions, because the ear scores no more than 120 words of a text.
   for (let at = 0; at < words.length; at += 100) {
     const scored = await ear.score(take, words.slice(at, at + 100).join(' '));
     for (const { word, letters } of scored!.words) {
@@ -99,7 +99,7 @@ it('has the file of every clip and every voice', async () => {
   expect(details.some(({ data }) => data.list_videos.length >= 3)).toBe(true);
 });
 
-it('shows a word that only films say at its lines in them', async () => {
+it('shows clips from films for a word that is only said there', async () => {
   const { id } = entries.find(({ word }) => word === 'coffee')!;
   const { list_videos } = (await look<Required<DictionaryWord>>(`detail/${id}`)).data;
   expect(list_videos).toMatchObject([
@@ -114,7 +114,7 @@ it('shows a word that only films say at its lines in them', async () => {
   expect(second!.from).toBeGreaterThan(first!.to);
 });
 
-it('looks up a word of a sentence, and leaves it to the app to say that one is unknown', async () => {
+it('looks up a word of a sentence, and returns nothing for an unknown one', async () => {
   const meaning = (word: string) =>
     ask(learners, `GET /learnext/api/v1/kivo-open/dictionary?word=${encodeURIComponent(word)}`);
   expect((await meaning('Saw,')).body).toMatchObject({
@@ -127,7 +127,7 @@ it('looks up a word of a sentence, and leaves it to the app to say that one is u
   expect((await meaning('Nam.')).body).toEqual({ status: 200 });
 });
 
-it('lets guests open five words a day, and then search for none but those', async () => {
+it('lets guests open five words a day, and then search only for those', async () => {
   for (const { id } of entries.slice(0, 5)) {
     expect((await search('rice')).status).toBe(200);
     await look(`detail/${id}`);

@@ -6,7 +6,7 @@ import { talkStages, topicsOf } from '../../../course/topics';
 import words from '../../../course/words.json';
 import { allPhrases } from '../../lessons/lesson-base/items';
 
-/** What the pronunciation dictionary has on a word or a phrase. */
+/** The dictionary's entry for a word or phrase. */
 export interface Entry {
   id: number;
   word: string;
@@ -20,7 +20,7 @@ const entryOf = (word: string, pronunciation: string, type: string, ...meaning: 
   info: [{ type, meaning }],
 });
 
-/** Words that the communication road alone teaches. */
+/** Words that only the communication road teaches. */
 const roadWords = Object.values(firstSentences)
   .filter(({ word: [word] }) => !words.some((entry) => entry.word === word))
   .map(({ word }) => entryOf(...word));
@@ -41,7 +41,7 @@ const courseEntries = [
   ...roadSentences,
 ];
 
-/** Words that no lesson teaches, a line each: "hat /hæt/ danh từ: mũ, nón". */
+/** Words that no lesson teaches, one on each line: "hat /hæt/ danh từ: mũ, nón". */
 const otherWords = readFileSync(join(__dirname, 'words.txt'), 'utf8')
   .trim()
   .split('\n')
@@ -51,7 +51,7 @@ const otherWords = readFileSync(join(__dirname, 'words.txt'), 'utf8')
     return entryOf(word, ipa, type, ...meanings.split(', '));
   });
 
-/** The course's words first, then its phrases, and then all others. */
+/** All entries: the words of the course first, then its phrases and sentences, then all other words. */
 export const entries: Entry[] = [...courseEntries, ...otherWords].map((entry, index) => ({
   ...entry,
   id: index + 1,

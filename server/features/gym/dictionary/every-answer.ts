@@ -3,10 +3,13 @@ import { translations } from '../../../course/translator';
 import { readEveryday } from '../translator/data';
 import { entries } from './entries';
 
-/** All that the dictionary and the translator can answer, for making its voices. */
+/**
+ * Requests the voices of everything that the dictionary and the translator can answer, to make or check
+ * them.
+ */
 export function everyAnswer(media: LessonMedia) {
   for (const { word } of entries) media.voice(word);
-  // What has room for a name or a number has no voice.
+  // Sentences with a placeholder, such as one for a name, have no voice.
   for (const { english } of readEveryday())
     if (!english.includes('{')) media.line(english, 'woman');
   for (const wordings of Object.values(translations)) {

@@ -9,12 +9,12 @@ import { momentsOf } from '../../listening/listening-lessons/talk';
 
 const MOST = 5;
 
-/** When a clip's sentence begins, and how long it takes at least (seconds). */
+/** In seconds: when the sentence of each clip begins, and how long it takes at least. */
 const SAID = { start: 0.4, duration: 1.5 };
 
 const paths = lessonMedia((path) => path);
 
-/** The player of `server/pages/player` takes a file's name for a video's id. */
+/** The id of a video. It is the file's name, by which the player in `server/pages/player` finds it. */
 const videoId = (path: string) => basename(path, '.mp4');
 
 const partOf = (text: string) =>
@@ -50,7 +50,7 @@ const filmLines = [
   ),
 ];
 
-/** Where a word or phrase is said in the course's clips, and after them in its films. */
+/** Finds clips in which a word or phrase is said. Those of the course come before those of its films. */
 export const clipsOf = (text: string): WordExampleClip[] =>
   [...[...allSaid().inClips].map(clipOf), ...filmLines]
     .filter(({ sentence }) => partOf(text).test(sentence))

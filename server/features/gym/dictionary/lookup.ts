@@ -1,6 +1,6 @@
 import { entries } from './entries';
 
-/** The words behind other forms. */
+/** The words to look up for a form such as "ate" or "minutes". */
 const FORMS: Record<string, string[]> = {
   are: ['be'],
   ate: ['eat'],
@@ -23,10 +23,10 @@ const FORMS: Record<string, string[]> = {
   wrote: ['write'],
 };
 
-/** A word is asked for as it stands in its sentence, with capitals and commas. */
+/** Removes capitals and punctuation, because the app sends a word as it is written in its sentence. */
 const bare = (text: string) => text.toLowerCase().replace(/[^a-z' -]/g, '');
 
-/** What a film's sentence may mean by this word. */
+/** Returns the entries for a word of a film's sentence. Some forms can belong to several words. */
 export function lookUp(text = '') {
   const word = bare(text);
   const heads = FORMS[word] ?? [word];

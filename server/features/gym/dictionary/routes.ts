@@ -18,15 +18,18 @@ import { lookUp } from './lookup';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The words and phrases that they have opened, the latest first. */
+    /** The words and phrases that the learner has opened, latest first. */
     lookedUp?: { word: string; day: string }[];
   }
 }
 
-/** As somebody types it. */
+/** Normalises a text, so that entries match what learners type. */
 const typed = (text = '') => text.trim().toLowerCase().replaceAll('’', "'");
 
-/** A real dictionary has gaps: the app asks for this one's voice. */
+/**
+ * The only word without a voice here, because a real dictionary has gaps too. The app then uses
+ * text-to-speech.
+ */
 const WITHOUT_VOICE = 'umbrella';
 
 const audioOf = (call: Call, word: string) =>
@@ -35,7 +38,10 @@ const audioOf = (call: Call, word: string) =>
 const ON_A_PAGE = 20;
 const IN_HISTORY = 20;
 
-/** So many words may a guest open in a day; then a search is refused with this status. */
+/**
+ * The number of words that a guest can open in a day. After that, searches are refused with the status
+ * below.
+ */
 const FREE_WORDS = 5;
 const USED_UP = 4299;
 
@@ -57,7 +63,10 @@ const rowOf = ({ id, word, info }: Entry): DictionaryEntry => ({
   word_vi: info[0]?.meaning[0],
 });
 
-/** Whoever has opened a word may go on searching for it. */
+/**
+ * Refuses a search if a guest has used up their words for the day. Words that they have opened stay
+ * available.
+ */
 function demandFreeSearch({ learner }: Call, text: string) {
   const opened = (learner.lookedUp ?? []).filter(({ day }) => day === today());
   if (!text || !isGuest(learner) || opened.length < FREE_WORDS) return;
@@ -68,10 +77,13 @@ function demandFreeSearch({ learner }: Call, text: string) {
   );
 }
 
-/** Where a text begins one of the words, or -1: nobody who looks for "went" means "twenty". */
+/** Returns where in the entry a word begins with the text, or -1. So "went" doesn't find "twenty". */
 const placeIn = (entry: Entry, text: string) => ` ${typed(entry.word)}`.indexOf(` ${text}`);
 
-/** The entries that begin with the text come first, and of those the shortest. */
+/**
+ * Lists the entries that match the text. Those that begin with it come first, shorter ones before longer
+ * ones.
+ */
 function search(call: Call) {
   const text = typed(call.query.word);
   demandFreeSearch(call, text);

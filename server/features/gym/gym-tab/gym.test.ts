@@ -23,7 +23,7 @@ it.each<[string, Progress, boolean]>([
   ['a lesson with words', { missions: { 101: 5 }, lessons: [] }, false],
   ['a lesson with a sentence', { missions: {}, lessons: [103] }, false],
   ['a talk of the tutor', { missions: {}, lessons: [], talks: [105] }, false],
-])('after %s, knows whether the vocabulary course is open', async (_, progress, is_lock) => {
+])('knows whether the vocabulary course is locked after %s', async (_, progress, is_lock) => {
   Object.assign(learners.guestOn('phone'), { progress });
   const { course_foundation } = (await reply('GET gym/course')).data as GymHub;
   const course = course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');
@@ -43,22 +43,25 @@ describe('the translator', () => {
     return data as Required<TranslateResult>;
   }
 
-  it.each(Object.keys(translations))('words "%s" by the options, with voices', async (text) => {
-    const usual = await translate(text);
-    const others = Object.entries(CATEGORIES).map(([type, { options }]) =>
-      translate(text, { [type]: options[1] }),
-    );
-    for (const other of await Promise.all(others)) expect(other.text).not.toBe(usual.text);
-    const { sentence_id } = await translate(text);
-    expect((await reply(`GET translate/audio_en?sentence_id=${sentence_id}`)).data).toEqual({
-      url: expect.stringMatching(/\.mp3$/),
-    });
-    expect((await reply(`GET translate/audio_en?sentence_id=${usual.sentence_id}`)).status).toBe(
-      404,
-    );
-  });
+  it.each(Object.keys(translations))(
+    'translates "%s" according to the options, and has a voice for it',
+    async (text) => {
+      const usual = await translate(text);
+      const others = Object.entries(CATEGORIES).map(([type, { options }]) =>
+        translate(text, { [type]: options[1] }),
+      );
+      for (const other of await Promise.all(others)) expect(other.text).not.toBe(usual.text);
+      const { sentence_id } = await translate(text);
+      expect((await reply(`GET translate/audio_en?sentence_id=${sentence_id}`)).data).toEqual({
+        url: expect.stringMatching(/\.mp3$/),
+      });
+      expect((await reply(`GET translate/audio_en?sentence_id=${usual.sentence_id}`)).status).toBe(
+        404,
+      );
+    },
+  );
 
-  it('words a sentence by the options however it is typed', async () => {
+  it('translates a sentence according to the options, however it is typed', async () => {
     expect((await translate('minh thich nghe nhac')).text).toBe('I like music.');
     const formal = await translate('Em cảm ơn anh ạ', { STYLE: 'Trang trọng' });
     expect(formal.text).toBe('Thank you very much.');
@@ -73,7 +76,7 @@ describe('the translator', () => {
       'On Tuesday Tuan comes again. He wants to be like her.',
       'Thứ ba Tuấn lại đến. Anh muốn được như bà.',
     ],
-  ])('knows the sentences of %s, both ways', async (_, english, vietnamese) => {
+  ])('translates the sentences of %s in both directions', async (_, english, vietnamese) => {
     const asked = english.replaceAll("'", '’').toUpperCase();
     const query = `sl=en&q=${encodeURIComponent(asked)}`;
     const { body } = await ask(learners, `GET /translate?${query}`);
@@ -82,7 +85,7 @@ describe('the translator', () => {
     expect((await translate(vietnamese)).text).toBe(english);
   });
 
-  it('says that it has no English for a text, rather than make some up', async () => {
+  it("reports that it can't translate a text instead of making something up", async () => {
     const text = 'Mình mua một cái điện thoại cũ';
     expect(await reply('POST translate/vi_en', { text })).toMatchObject({
       status: 404,

@@ -39,7 +39,7 @@ const COURSES = [
   },
 ];
 
-/** The app knows by the id where a tool leads. */
+/** The app knows from the `id` which screen a tool opens. */
 const TOOLS = [
   { id: 1, name: 'Từ điển phát âm', description: 'Nghe, nói và xem từ trong video' },
   { id: 6, name: 'Dịch Việt - Anh', description: 'Gõ hoặc nói tiếng Việt', is_new: true },
@@ -51,7 +51,7 @@ const TOOLS = [
 
 const TOOL_PICTURES = ['dictionary', 'dubbing', 'videos', 'stories', 'sets', 'translator'];
 
-/** The vocabulary course opens with the learner's first lesson, of whichever road. */
+/** Whether the vocabulary course is locked. The learner's first lesson unlocks it, on either road. */
 const isLocked = (learner: Learner) =>
   !doneLessons(learner).size && !missions.some((mission) => isMissionDone(learner, mission));
 

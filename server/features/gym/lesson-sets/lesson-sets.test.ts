@@ -29,7 +29,7 @@ const offered = (action: string) =>
     `GET buckets_popup?sentence=${encodeURIComponent('how ARE you')}&action=${action}`,
   );
 
-it("keeps a sentence once in a set, and takes it out of one set by that set's own id", async () => {
+it('saves a sentence only once in a set, and removes it from one set at a time', async () => {
   const [market, school] = [await newSet('Đi chợ'), await newSet('Ở trường')];
   const [first, second] = await add([market, school], 'How are you?');
   expect(first?.sentence_id).not.toBe(second?.sentence_id);
@@ -52,7 +52,7 @@ it("keeps a sentence once in a set, and takes it out of one set by that set's ow
   expect(await remove(second?.sentence_id)).toEqual({ is_sentence_remained: false });
 });
 
-it('keeps what somebody types in Vietnamese in English, with their own words for it', async () => {
+it('saves Vietnamese input in English, and keeps what the learner has typed as its meaning', async () => {
   const set = await newSet('Đi chợ');
   await add([set], 'Tôi bị lạc', 'I like phở', 'Where is Hùng?', 'xin chao ban');
   const translator = '/kivo/api/v1/kivo-open/translate/vi_en';
@@ -74,7 +74,7 @@ it('keeps what somebody types in Vietnamese in English, with their own words for
 });
 
 it.each(['Xe tôi bị hỏng', 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁'])(
-  'refuses "%s", which it has no English for',
+  'refuses "%s", which it can\'t translate',
   async (text) => {
     const set = await newSet('Đi chợ');
     const sentence = { sentence_en: text };
@@ -91,14 +91,14 @@ it.each([
   { sentences: [{ sentence_en: 'Hello.' }, { sentence_en: '' }] },
   { sentences: [] },
   {},
-])('takes nothing of %j', async (given) => {
+])('saves nothing when it receives %j', async (given) => {
   const set = await newSet('Đi chợ');
   const { status } = await reply('POST add_sentence', { bucket_ids: [set], ...given });
   expect(status).not.toBe(200);
   expect(await phrases(set)).toEqual([]);
 });
 
-it('practises the named phrase first, and keeps its score in percent', async () => {
+it('practises the requested phrase first, and saves its score in percent', async () => {
   const set = await newSet('Đi chợ');
   const [, hello] = await add([set], 'Goodbye.', 'Hello.', 'How are you?');
   const practice = `GET bucket_practice?bucket_id=${set}&sentence_id=${hello?.sentence_id}`;

@@ -33,7 +33,7 @@ const setRecord = (call: Call, { id, name, phrases }: LessonSet) => ({
   quantity_description: 'cụm từ',
 });
 
-/** Its voice is asked for when somebody wants to hear it. */
+/** A phrase without its voice, which the app requests when the learner wants to hear it. */
 const phraseRecord = ({ id, text, practised }: SavedPhrase): Phrase => ({
   id,
   type: practised ? 'LEARNED' : 'NEW',
@@ -47,7 +47,10 @@ function findSet({ learner }: Call, id: unknown) {
   return set;
 }
 
-/** The learner's sets for one sentence: all of them to add it, those that hold it to take it out. */
+/**
+ * The sets that the learner can choose from: all of them to add a sentence, or those that contain it to
+ * remove it.
+ */
 function choices(call: Call): LessonSetChoice[] {
   const { learner, query } = call;
   return setsOf(learner).flatMap((set) => {
@@ -59,7 +62,7 @@ function choices(call: Call): LessonSetChoice[] {
 
 const nothingGiven = () => new Refusal(100, 'Bạn hãy nhập cụm từ nhé.');
 
-/** A set is there to be said in English. What was Vietnamese stays with it as its meaning. */
+/** Sets contain English phrases only. Vietnamese input is translated, and becomes the phrase's meaning. */
 function phraseOf(
   { translated }: Learner,
   { sentence_en, sentence_vi }: Partial<SentenceToSave> = {},

@@ -2,27 +2,30 @@ import type { Phrase } from '../../../../src/features/gym/lesson-sets/records';
 import type { Learner } from '../../../core/learner';
 import { sentencesIn, textKey } from '../../../speech/spelling';
 
-/** A sentence in one of the learner's sets. In another set the same one has an id of its own. */
+/** A sentence in one of the learner's sets. The same sentence has another id in each set. */
 export interface SavedPhrase {
   id: number;
   text: string;
-  /** In Vietnamese, where the learner or a lesson has told it. */
+  /** In Vietnamese, if the learner or a lesson has provided it. */
   meaning?: string;
-  /** How it was said last. */
+  /** The scores of the latest take. */
   practised?: Required<Pick<Phrase, 'score' | 'score_detail'>>;
 }
 
 export interface LessonSet {
   id: number;
   name: string;
-  /** The newest first, like the sets. */
+  /** Newest first, like the sets. */
   phrases: SavedPhrase[];
 }
 
 declare module '../../../core/learner' {
   interface Learner {
     lessonSets?: LessonSet[];
-    /** Of a set or a phrase. None is given twice, or a late removal would hit the wrong one. */
+    /**
+     * The last id that was given to a set or phrase. Ids are never reused, because a late removal would then
+     * hit the wrong one.
+     */
     lastSetId?: number;
   }
 }
@@ -49,7 +52,7 @@ export function phraseIn({ phrases }: LessonSet, text: string) {
 export const isSaved = (learner: Learner, text: string) =>
   setsOf(learner).some((set) => phraseIn(set, text));
 
-/** What the app needs to know to offer a text for the learner's sets. */
+/** What the app needs to know about a text that the learner can save to their sets. */
 export function savingOf(learner: Learner, text: string) {
   const sentences = sentencesIn(text);
   return {
@@ -58,7 +61,7 @@ export function savingOf(learner: Learner, text: string) {
   };
 }
 
-/** A set holds a sentence once. */
+/** Adds a sentence to a set. If the set already contains it, the existing phrase is returned. */
 export function savePhrase(
   learner: Learner,
   set: LessonSet,

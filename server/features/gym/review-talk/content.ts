@@ -1,29 +1,29 @@
 import type { Sentence } from '../../../course/content/types';
 
 interface ReviewTurn {
-  /** What the tutor says before it, in speaking order. */
+  /** What the tutor says before the learner answers, sentence by sentence. */
   ask: Sentence[];
-  /** Among them are all sentences that the topic has taught. */
+  /** The suggested answer. The hints of a talk include all sentences that its topic has taught. */
   hint: Sentence;
-  /** The same with a mistake that many make. The ear must be able to tell the two apart. */
+  /** The hint with a common mistake. The ear must be able to tell the two apart. */
   mistake?: { said: string; why: string };
-  /** Answers the hint. What follows fits any answer. */
+  /** The tutor's reply to the hint. The next question has to fit any answer. */
   reaction: Sentence;
 }
 
 export interface ReviewEntry {
-  /** What stands behind it. */
+  /** The picture in the background. */
   scene: string;
-  /** Where the learner is, and whom Quibo plays. */
+  /** Says where the learner is, and whom Quibo plays. */
   guide: string;
   turns: ReviewTurn[];
   closing: Sentence;
 }
 
-/** For topics without such a talk. */
+/** The background for topics without an entry below. */
 export const ANY_SCENE = 'park';
 
-/** Talks that go over a topic, by its name. */
+/** The talks that review a topic, by the topic's name. */
 export const reviewTalks: Record<string, ReviewEntry> = {
   'Hỏi đường': {
     scene: 'street',

@@ -61,7 +61,7 @@ async function playWhole() {
   return summary(talk);
 }
 
-it('takes a typed turn for the line that it comes near to, and goes on after any other', async () => {
+it('understands a typed turn that is close to the hint, and continues after any other', async () => {
   const talk = await open(17);
   const { turn: wrong, messages: praise } = await write(talk, 'how to go to station');
   expect(wrong.content).toBe('how to go to station');
@@ -91,7 +91,7 @@ it('takes a typed turn for the line that it comes near to, and goes on after any
   );
 });
 
-it('says what is missing where nothing was typed', async () => {
+it('says that the text is missing if nothing was typed', async () => {
   const { conversation_id } = await open();
   expect(await reply('POST chat', { conversation_id, message: ' ' })).toMatchObject({
     message: expect.stringContaining('chưa viết gì'),
@@ -117,7 +117,7 @@ it('leads from topic to topic, and ends with the last one', async () => {
   expect(ways).toEqual([onward, onward, ['END_FLOW', 'CURRENT_TOPIC']]);
 });
 
-it('earns points once, and only where something was said', async () => {
+it('gives points once, and only if the learner has said something', async () => {
   const talk = await open();
   const points = async () => {
     const query = `activity=${talk.leaderboard_activity}&conversation_id=${talk.conversation_id}`;
@@ -140,13 +140,13 @@ const taught = topicsOf(talkStages).flatMap((topic) =>
   sentencesOf(topic).map((hint) => ({ name: topic.name, hint })),
 );
 
-it('asks for all that a topic has taught', () => {
+it('asks for every sentence that a topic has taught', () => {
   const written = taught.filter(({ name }) => name in reviewTalks);
   expect(written).toHaveLength(7);
   expect(hints).toEqual(expect.arrayContaining(written));
 });
 
-it('has every picture and voice that its talks name', () => {
+it('has all pictures and voices of its talks', () => {
   const paths = new Set<string>();
   const note = (path: string) => (paths.add(path), path);
   everyReviewTalk({
@@ -159,7 +159,7 @@ it('has every picture and voice that its talks name', () => {
   expect([...paths].filter(isMissing)).toEqual([]);
 });
 
-it('knows every line whole, both ways', () => {
+it('can translate every line in both directions', () => {
   const lines = reviewLines();
   const isKnown = ([en, vi]: (typeof lines)[number]) =>
     lines.some((line) => line[0] === en && line[1] === translateText(en, 'en')) &&
@@ -167,7 +167,7 @@ it('knows every line whole, both ways', () => {
   expect(lines.filter((line) => !isKnown(line))).toEqual([]);
 });
 
-it.each([17, 18, 19])('understands who says the hints of topic %i well', async (topic) => {
+it.each([17, 18, 19])('understands the hints of topic %i if they are said well', async (topic) => {
   const talk = await open(topic);
   const media = lessonMedia((path) => path);
   let { bot_suggest_message_id: next }: ChatAudioResult = talk;

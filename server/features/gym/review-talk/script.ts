@@ -11,15 +11,18 @@ type Voices = Pick<CourseMedia, 'line' | 'voice'>;
 
 interface Question extends Omit<ScriptTurn, 'reply' | 'otherReply'> {
   ask: Line[];
-  /** The hint, as the tutor says it. */
+  /** The hint as a line of the tutor. */
   model: Line;
   reaction: Line[];
 }
 
-/** To whatever the learner types, and to what isn't understood: there is more than one way to say a thing. */
+/**
+ * The tutor's comment on an answer that isn't the expected one. The answer may still be right, so the
+ * comment only offers another way to say it.
+ */
 const ALSO: Sentence = ['Here, people often say it like this.', 'Ở đây, người ta hay nói thế này.'];
 
-/** What a topic has taught. */
+/** The sentences that a topic has taught. */
 export const sentencesOf = (topic: Topic) =>
   learnLessonsOf(topic).map((lesson) => taughtIn(lesson).sentence);
 
@@ -38,7 +41,7 @@ function written({ turns, closing }: ReviewEntry, media: Voices) {
   return { questions, closing: [say(closing)] };
 }
 
-/** Asks for a topic's sentences one by one. */
+/** A talk for a topic without an entry. The tutor asks for the topic's sentences one by one. */
 function bySentences(topic: Topic, media: Voices) {
   const taught = learnLessonsOf(topic).map(taughtIn);
   const { questions, closing } = talkAbout('', taught, media);
@@ -75,14 +78,14 @@ const scriptsWith = (media: Voices) =>
     .filter((topic) => learnLessonsOf(topic).length > 0)
     .map((topic) => reviewScript(topic, media));
 
-/** All that these talks can ask for, for making their media and for checking them. */
+/** Builds all review talks, and requests their pictures and voices from `media`, to make or check them. */
 export function everyReviewTalk(media: CourseMedia) {
   const scenes = Object.values(reviewTalks).map(({ scene }) => scene);
   for (const scene of [ANY_SCENE, ...scenes]) media.backdrop(scene);
   return scriptsWith(media);
 }
 
-/** All that is said in them. What is right comes before the same with a mistake. */
+/** All lines of the review talks. Right sentences come before their versions with a mistake. */
 export function reviewLines(): Sentence[] {
   const silent = () => '';
   const scripts = scriptsWith({ line: silent, voice: silent });

@@ -12,12 +12,15 @@ import { finishReview, isAllReviewed, isReviewed, openTopic } from '../topic-rev
 import { ANY_SCENE, reviewTalks } from './content';
 import { reviewScript, sentencesOf } from './script';
 
-/** For points of its own kind. */
+/** The activity by which the league recognises a review talk. */
 export const REVIEW_ACTIVITY = 'ON_TAP_QUIBO';
 
 const findTopic = (id: number) => topicsOf(talkStages).find((topic) => topic.id === id);
 
-/** They go by the ids of their topics, which are below those of all lessons and situations. */
+/**
+ * The review talks. Each has the id of its topic, which no lesson or situation has, because theirs are
+ * higher.
+ */
 const talks = writtenTalks({
   scriptOf(asker, id) {
     const topic = findTopic(id);
@@ -43,13 +46,13 @@ export function open(call: Call): PracticeConversation {
   };
 }
 
-/** From this pronunciation score on a sentence needs no further review. */
+/** The lowest pronunciation score with which a sentence needs no further review. */
 const WELL = 0.6;
 
-/** Days until a sentence returns that was said, but not well, and one that wasn't said at all. */
+/** Days until the next review of a sentence that was said, but not well, and of one that wasn't said. */
 const AFTER = { shaky: 2, unsaid: 1 };
 
-/** `take` is what the learner said where the sentence was due. */
+/** When a sentence has to be reviewed again. `take` is what the learner said when the tutor asked for it. */
 function memoryOf(sentence: string, take?: TalkTake): ReviewedPhrase {
   if (!take?.isSure) return { is_remember: false, practice_after: AFTER.unsaid };
   const is_remember = take.said === sentence && take.score >= WELL;
@@ -64,7 +67,7 @@ function waysOn({ learner }: Call, topic: Topic): PracticeSummary['buttons'] {
     ];
   }
   return [
-    // Before a topic is done it is the next one itself.
+    // Until the topic is done, the next topic would be the same one.
     ...(isReviewed(learner, topic)
       ? [{ type: 'NEXT_TOPIC', button_text: 'Ôn tình huống tiếp theo' }]
       : []),

@@ -3,14 +3,14 @@ type Passage = readonly [english: string, vietnamese: string];
 export interface Story {
   id: number;
   title: string;
-  /** The scene of a word, for its picture. */
+  /** The name of the scene that is the story's picture. It was drawn for a word of the course. */
   scene: string;
-  /** From others than this server's learners. */
+  /** The likes that the story has from the start. Those of this server's learners are added. */
   likes: number;
   passages: Passage[];
 }
 
-/** The latest first. */
+/** All stories, newest first. */
 export const stories: Story[] = [
   {
     id: 10,

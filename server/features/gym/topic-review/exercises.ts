@@ -8,23 +8,29 @@ import type { Topic } from '../../../course/topics';
 import { wordsOf } from '../../../speech/spelling';
 import { learnLessonsOf, taughtIn, type Taught } from '../../study/study-lessons/course/taught';
 
-/** Each kind comes twice, the second time with another sentence. */
+/** The types of exercises. A run contains each of them twice, the second time with another sentence. */
 const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];
 
-/** So many make a run. */
+/** The number of exercises in a run. */
 export const EXERCISES = 2 * KINDS.length;
 
-/** A capital would give a word away, or its place. A blank has at most a full stop behind it. */
+/**
+ * Whether a word can be left out or offered as a choice. A capital would give away the answer, and only a
+ * full stop may follow a blank.
+ */
 const isPlain = (word: string) => /^\p{Ll}{2,}\.?$/u.test(word);
 
-/** Words that the sentence doesn't have. */
+/** Wrong choices: words that the sentence doesn't contain. */
 function strangers({ sentence: [en], others }: Taught) {
   const own = wordsOf(en.toLowerCase());
   const all = others.flatMap(([other]) => wordsOf(other));
   return [...new Set(all)].filter((word) => isPlain(word) && !own.includes(word));
 }
 
-/** The places of the longest words. A sentence that comes again lacks the next ones. */
+/**
+ * The places of the words that are left out, which are the longest. In a second round, they are the next
+ * longest.
+ */
 function blanksIn(words: string[], round = 0) {
   const count = words.length > 4 ? 2 : 1;
   return [...words.keys()]
@@ -72,7 +78,7 @@ const meaning = ({ sentence, others }: Taught) => ({
   answers: [sentence, ...others].map((each) => answer(each, sentence)),
 });
 
-/** Where a topic has taught a single sentence, that of its film is asked for as well. */
+/** If a topic has taught only one sentence, the exercises also use the sentence of its film. */
 function sentencesOf(topic: Topic) {
   const taught = learnLessonsOf(topic);
   return taught.length > 1
@@ -80,7 +86,7 @@ function sentencesOf(topic: Topic) {
     : [...taught, ...topic.lessons.filter(({ type }) => type === 'VIDEO')];
 }
 
-/** Goes over what a topic has taught, sentence by sentence. */
+/** The exercises of a run, which review the sentences that a topic has taught. */
 export function exercisesOf(topic: Topic, media: CourseMedia): PracticeDetail[] {
   const read = sentencesOf(topic).map(taughtIn);
   const spoken = learnLessonsOf(topic).map(taughtIn).filter(hasBlanks);

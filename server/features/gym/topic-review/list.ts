@@ -5,10 +5,10 @@ import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/t
 import { learnLessonsOf } from '../../study/study-lessons/course/taught';
 
 interface ReviewList {
-  /** Topics, by their ids. */
+  /** The ids of the topics on the learner's list. */
   topics: number[];
   done: number[];
-  /** The exercises that are done, by the run. */
+  /** The ids of the exercises that are done in each run. */
   runs: Record<number, number[]>;
   hasSeenTooltip?: true;
 }
@@ -19,12 +19,12 @@ declare module '../../../core/learner' {
   }
 }
 
-/** So many are proposed; the learner adds others. */
+/** The number of topics that are on the list at first. The learner can add others. */
 const PROPOSED = 3;
 
 const all = topicsOf(talkStages);
 
-/** Those of whose sentences all have been taught, the latest first. */
+/** The topics in which the learner has been taught every sentence, latest first. */
 export function studiedTopics(learner: Learner) {
   const done = doneLessons(learner);
   const isTaught = (lessons: Lesson[]) =>
@@ -52,13 +52,13 @@ export const otherTopics = (learner: Learner) => {
 
 export const isReviewed = (learner: Learner, { id }: Topic) => reviewOf(learner).done.includes(id);
 
-/** The first one that is still to be done, or else the first. */
+/** The first topic that is still to be reviewed or, if there is none, the first of the list. */
 const nextTopic = (learner: Learner) => {
   const listed = listedTopics(learner);
   return listed.find((topic) => !isReviewed(learner, topic)) ?? listed[0];
 };
 
-/** The topic that is named, or whichever is next. */
+/** The topic with this id or, if the learner hasn't studied it, the next one to review. */
 export function openTopic(learner: Learner, id: unknown) {
   const topic = id ? studiedTopics(learner).find((each) => each.id === Number(id)) : undefined;
   const found = topic ?? nextTopic(learner);

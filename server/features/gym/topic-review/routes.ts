@@ -64,7 +64,7 @@ const exercises = (call: Call): PracticeExerciseSet => ({
   turn_play: nextTurn(call.learner),
 });
 
-/** A topic is done with the last exercise of a run. */
+/** Saves an exercise. The last one of a run completes the review of its topic. */
 function saveExercise({ learner, body }: Call) {
   const id = Number(body.practice_detail_id);
   const topic = listedTopics(learner).find((each) => each.id === topicOfExercise(id));
@@ -75,7 +75,7 @@ function saveExercise({ learner, body }: Call) {
   return {};
 }
 
-/** For a run. */
+/** The points for one run. */
 const POINTS = 15;
 
 function summary({ learner, query }: Call): PracticeExerciseSummary {

@@ -29,7 +29,7 @@ const data = async <Data>(route: string, body = {}) => {
 };
 const idsOf = (topics?: { topic_id?: unknown }[]) => topics?.map(({ topic_id }) => topic_id);
 
-it('leads from topic to topic, pays once for each run, and ends with the last topic', async () => {
+it('leads from topic to topic until the last, and gives points once for each run', async () => {
   open(6);
   const buttons = [];
   const points = [];
@@ -48,7 +48,7 @@ it('leads from topic to topic, pays once for each run, and ends with the last to
   expect(Object.keys(learners.byToken('tok')!.earnings!)).toHaveLength(3);
 });
 
-it('adds a studied topic to the list, and points at the button for it once', async () => {
+it('adds a studied topic to the list, and shows the tooltip for the button only once', async () => {
   open(6);
   const first = await data<PracticeTopicList>('GET topics');
   expect(idsOf(first.topics)).toEqual([5, 4, 3]);
@@ -64,7 +64,7 @@ it('adds a studied topic to the list, and points at the button for it once', asy
   expect(current_topic?.topic_id).toBe(2);
 });
 
-it('asks nothing that can’t be answered, and nothing twice', () => {
+it('asks nothing that can’t be answered, and nothing twice in a run', () => {
   const learner = open(1000);
   const media = mediaFor({ headers: { host: 'host' }, learner });
   const runs = studiedTopics(learner).map((topic) => exercisesOf(topic, media));

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** All that a line stands for: of "[a|b]" one is said, of "(a|b)" one or none. */
+/** Returns all sentences that a line stands for. "[a|b]" means one of the choices, "(a|b)" one or none. */
 function spellOut(line: string): string[] {
   const [group, bracket, choices = ''] = /([([])([^()[\]]*)[)\]]/.exec(line) ?? [];
   if (!group) return [line];
@@ -11,7 +11,7 @@ function spellOut(line: string): string[] {
 }
 
 export interface Entry {
-  /** Each way to say it. */
+  /** All Vietnamese ways to say it. */
   vietnamese: string[];
   english: string;
 }
@@ -29,8 +29,8 @@ const linesOf = (file: string) =>
 export const readEveryday = () => linesOf('everyday.txt').map(entryOf);
 
 /**
- * What stands in this place of "go/going/went home", or of "South Korea / Korean". What has only one form
- * keeps it everywhere.
+ * Returns the English of an entry in one of its forms: the third of "go/going/went home" is "went home", and
+ * the second of "South Korea / Korean" is "Korean". An entry with only one form always keeps it.
  */
 export function formOf(english: string, at: number) {
   const wholes = english.split(' / ');
@@ -42,7 +42,10 @@ export function formOf(english: string, at: number) {
 const inFirstForm = (entry: Entry) => ({ ...entry, english: formOf(entry.english, 0) });
 
 export interface List {
-  /** What its entries stand for in a sentence. The first one is the list's own. */
+  /**
+   * The gaps that its entries can fill, such as "{do}", "{doing}" and "{did}". Each takes another form of
+   * the entry. The first is the list's own name.
+   */
   names: string[];
   entries: Entry[];
 }

@@ -3,29 +3,29 @@ import { formOf, listed } from './data';
 import { translateText } from './translate';
 
 it.each([
-  // Titles and family, alone or with a name.
+  // Titles and members of the family, alone or with a name.
   ['Thank you, Sir.', 'Cảm ơn ngài.'],
   ["Thank you, ma'am.", 'Cảm ơn quý bà.'],
   ['Thank you, Doctor.', 'Cảm ơn bác sĩ.'],
   ['Hello, Mum!', 'Xin chào mẹ!'],
   ['This is Dr Brown.', 'Đây là bác sĩ Brown.'],
   ['Hello, Mr. Nam! Nice to meet you.', 'Xin chào ông Nam! Rất vui được gặp bạn!'],
-  // Countries, who comes from there, and what they speak.
+  // Countries, their people and their languages.
   ["I'm Swiss.", 'Mình là người Thụy Sĩ.'],
   ['Are you Korean?', 'Bạn là người Hàn Quốc à?'],
   ['She is from the Netherlands.', 'Cô ấy đến từ Hà Lan.'],
   ['Hello, Vietnam!', 'Xin chào Việt Nam!'],
   ["I'm learning Greek.", 'Mình đang học tiếng Hy Lạp.'],
-  // Religions, feasts and months.
+  // Religions, holidays and months.
   ["I'm Buddhist.", 'Mình theo đạo Phật.'],
   ['I love Christmas.', 'Mình yêu Giáng sinh.'],
   ['I was born in May.', 'Mình sinh vào tháng năm.'],
-  // Names, though some look like another word.
+  // Names, some of which are also ordinary words.
   ["I'm Brian.", 'Mình là Brian.'],
   ["I'm Will.", 'Mình là Will.'],
   ['My name is Rose Brown.', 'Mình tên là Rose Brown.'],
   ['I like Facebook.', 'Mình thích Facebook.'],
-])('says "%s" in Vietnamese', (english, vietnamese) => {
+])('translates "%s" into Vietnamese', (english, vietnamese) => {
   expect(translateText(english, 'en')).toBe(vietnamese);
 });
 
@@ -36,7 +36,7 @@ it.each([
   "I'm from Swiss.",
   'I like Greek.',
   'I like turkey.',
-])('copies no word of "%s" as if it were a name', (english) => {
+])('takes no word of "%s" for a name', (english) => {
   expect(translateText(english, 'en')).toBeUndefined();
 });
 

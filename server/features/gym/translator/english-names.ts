@@ -7,15 +7,15 @@ import { courseLines } from './sentences';
 
 const isLarge = (word: string) => /^\p{Lu}/u.test(word);
 
-/** Many leave out the "the" of "the Netherlands". */
+/** The key of a place. It has no "the", because many leave it out of names such as "the Netherlands". */
 const keyOf = (place: string) => plain(bare(place)).replace(/^the /, '');
 
-/** Of several Vietnamese names for a place the first counts. */
+/** Vietnamese names of places, by their English names. If a place has several, the first one is used. */
 const places = new Map(
   listed('{place}')
     .toReversed()
     .flatMap(({ vietnamese, english }) =>
-      // Several places share a line where English writes them as they are.
+      // A line without English lists several places, whose names are the same in English.
       (english ? vietnamese.slice(0, 1) : vietnamese).map((name): [string, string] => [
         keyOf(english || name),
         name.trim(),
@@ -29,7 +29,9 @@ const titles = new Map(
 
 const wordsIn = (text: string) => wordsOf(text.toLowerCase());
 
-/** Words that nobody is called by, though English often writes them large: "Sir", "Swiss", "Buddhist". */
+/**
+ * Words that are never a person's name, although many have a capital in English: "Sir", "Swiss", "Buddhist".
+ */
 const neverNames = new Set([
   ...['{title}', '{language}', '{day}', '{faith}'].flatMap((list) =>
     listed(list).flatMap(({ english }) => wordsIn(english)),
@@ -39,12 +41,12 @@ const neverNames = new Set([
     church temple university college heaven hell easter halloween internet`),
 ]);
 
-/** People are called by these words. */
+/** Ordinary words that are also names of people. */
 const NAMES_TOO = new Set(
   'april august bill christian drew hope june may sky summer will'.split(' '),
 );
 
-/** All that the course or the translator says in English, names aside. */
+/** All English words of the course and the translator, except names. */
 const readWords = () =>
   new Set([
     ...courseLines.flatMap(([english]) => wordsOf(english).filter((word) => !isLarge(word))),
@@ -52,7 +54,7 @@ const readWords = () =>
     ...readEveryday().flatMap(({ english }) => wordsIn(english.replace(/\{\w+\}/g, ''))),
   ]);
 
-/** Read when somebody translates first: the server's start doesn't wait for it. */
+/** Loaded at the first translation, so that it doesn't slow down the server's start. */
 let words: Set<string> | undefined;
 
 function isNameWord(word: string) {
@@ -61,27 +63,30 @@ function isNameWord(word: string) {
   return NAMES_TOO.has(small) || isNamePart(word) || !(neverNames.has(small) || words.has(small));
 }
 
-/** Whether a text can only be a name. "Doctor", "Canadian" and "Monday" are none. */
+/** Whether a text can only be a name, unlike "Doctor", "Canadian" and "Monday". */
 export const isName = (text: string) =>
   text.split(' ').every((word) => isLarge(word) && isNameWord(word));
 
 const readName = (text: string) => (isName(text) ? text : undefined);
 
-/** After "My name is" other words are names as well: "Rose Brown". */
+/** Accepts a name after "My name is". There, ordinary words can be names too: "Rose Brown". */
 export function nameInVietnamese(text: string) {
   const isOne = (word: string) =>
     isLarge(word) && (isNameWord(word) || !neverNames.has(word.toLowerCase()));
   return text.split(' ').every(isOne) ? text : undefined;
 }
 
-/** Without a capital these are no countries. */
+/** Words that aren't countries when they are written like this, without capitals. */
 const SMALL_WORDS = new Set(['us', 'turkey', 'the turkey']);
 
 const findPlace = (text: string) => (SMALL_WORDS.has(text) ? undefined : places.get(keyOf(text)));
 
 export const placeInVietnamese = (text: string) => findPlace(text) ?? readName(text);
 
-/** Whoever is spoken to or about: "Sir", "Mum", "Mr Brown", "Emma", and "Vietnam" too. */
+/**
+ * Translates a person who is spoken to or about, such as "Sir", "Mum", "Mr Brown" or "Emma". Also translates
+ * places, for sentences such as "Hello, Vietnam!"
+ */
 export function someoneInVietnamese(text: string) {
   const [first = '', ...name] = text.split(' ');
   const title = titles.get(bare(first));

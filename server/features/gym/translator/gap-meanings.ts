@@ -9,14 +9,17 @@ const SHORTER: [long: RegExp, short: string][] = [
   [/ not\b/gi, 'nt'],
   [/ is\b/gi, 's'],
   [/ are\b/gi, 're'],
-  // Not of "I have breakfast."
+  // Not in "I have breakfast.", which can't be shortened.
   [/ have(?= (been|lived|lost|finished|run|never|just|already)\b)/gi, 've'],
-  // Not of "I'm Will."
+  // Case-sensitive, because of "I'm Will."
   [/ will\b/g, 'll'],
   [/ would\b/gi, 'd'],
 ];
 
-/** The same for "I am" and "I'm". Of its signs it keeps those of "6:30". */
+/**
+ * Makes English texts comparable. "I am" and "I'm" become the same, and punctuation is removed, except in
+ * numbers such as "6:30".
+ */
 export const compared = (text: string) =>
   SHORTER.reduce(
     (shorter, [long, short]) => shorter.replace(long, short),
@@ -27,16 +30,16 @@ export const compared = (text: string) =>
       .replace(/\s+/g, ' '),
   );
 
-/** "year(s)" is one or more. */
+/** A pattern for an English text. "year(s)" in the text matches "year" and "years". */
 export const asPattern = (english: string) => compared(english).replace(/\((\w+)\)/g, '(?:$1)?');
 
-/** What may stand in a place of an English sentence. */
+/** A gap in an English sentence, such as "{job}", and what can fill it. */
 export interface Gap {
   pattern: string;
   meaningOf: (text: string) => string | undefined;
-  /** What the place is called in Vietnamese. */
+  /** The name of the gap in the Vietnamese sentence. */
   inVietnamese: string;
-  /** It takes more than what a list has. */
+  /** Whether the gap takes more than the entries of a list. */
   isOpen: boolean;
 }
 
@@ -67,7 +70,9 @@ function readTime(text: string) {
 const NAME = String.raw`\p{L}+(?: \p{L}+){0,3}?`;
 const HOUR = String.raw`(?:\d\d?|[a-z]+)`;
 
-/** "It's 5." may be a price. */
+/**
+ * A time of day. A number alone is one only after "at", "from" or "to", because "It's 5." may be a price.
+ */
 const TIME = [
   String.raw`${HOUR} oclock|\d\d?:\d\d(?: ?[ap]m)?|\d\d? ?[ap]m`,
   String.raw`(?<=\b(?:at|from|to) )${HOUR}`,
@@ -81,7 +86,7 @@ const readers: Record<keyof typeof READERS, Pick<Gap, 'pattern' | 'meaningOf'>> 
   '{time}': { pattern: TIME, meaningOf: readTime },
 };
 
-/** A list has a form for each of its names. */
+/** The gap for one of a list's names. Each name stands for another form of the entries. */
 function gapOf({ names, entries }: List, at: number): Gap {
   const forms = entries.map(({ vietnamese, english }) => ({
     pattern: asPattern(formsOf(names, english)[at]![1]),

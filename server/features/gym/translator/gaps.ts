@@ -5,11 +5,14 @@ import { formOf, listed, lists } from './data';
 import { isSame, isWord, keyOf, SPACES } from './known';
 
 export interface Typed {
-  /** With its capitals. */
+  /** As it was typed, with its capitals. */
   text: string;
-  /** Without them. */
+  /** In small letters. */
   word: string;
-  /** Written large where only a name is. */
+  /**
+   * Whether it has a capital because it is a name. The first word doesn't count, nor does a text in which
+   * all words have capitals.
+   */
   isLarge: boolean;
 }
 
@@ -34,7 +37,7 @@ const DIGITS = ['một mốt', 'hai', 'ba', 'bốn tư', 'năm lăm nhăm', 'sá
 const digitOf = (word: string | undefined) =>
   DIGITS.findIndex((words) => isOneOf(word, words)) + 1 || undefined;
 
-/** Up to 99, in digits or in words. */
+/** Reads a Vietnamese number, in digits or, up to 99, in words. */
 function valueOf(words: string[]): number | undefined {
   const [first, second, third] = words;
   if (words.length === 1 && /^\d{1,12}$/.test(first!)) return Number(first);
@@ -50,7 +53,7 @@ function valueOf(words: string[]): number | undefined {
   return rest === undefined || digit === 1 ? undefined : 10 * digit + rest;
 }
 
-/** A number in words stays one. */
+/** Translates a number. Digits stay digits, and words become English words. */
 function readNumber(typed: Typed[]) {
   const words = typed.map(({ word }) => word);
   const value = valueOf(words);
@@ -58,7 +61,7 @@ function readNumber(typed: Typed[]) {
   return /^\d/.test(words[0]!) ? words[0] : numberInWords(String(value)).join('-');
 }
 
-/** "7 giờ", "7h30", "bảy giờ rưỡi tối". */
+/** Translates a time such as "7 giờ", "7h30" or "bảy giờ rưỡi tối". */
 function readTime(typed: Typed[]) {
   const text = typed.map(({ text: part }) => plain(part)).join(' ');
   const [, start = '', minutes = '', part] =
@@ -70,7 +73,7 @@ function readTime(typed: Typed[]) {
   return minutes ? clock : `${clock} o'clock`;
 }
 
-/** Of several English names for a place the first counts. */
+/** English names of places, by their Vietnamese names. If a place has several, the first one is used. */
 const places = new Map(
   listed('{place}')
     .toReversed()
@@ -86,7 +89,10 @@ export const withoutAccents = (name: string) =>
 
 const things = new Set(listed('{thing}').flatMap(({ vietnamese }) => vietnamese.map(hasty)));
 
-/** Its English name, or its own as the English write it. "Áo" is Austria, but "áo" a shirt. */
+/**
+ * Translates the name of a place. If it has no English name, it only loses its accents. A capital can make
+ * the difference: "Áo" is Austria, but "áo" is a shirt.
+ */
 function readPlace(typed: Typed[]) {
   const isLarge = typed.every((each) => each.isLarge);
   const name = typed.map(({ word }) => word).join(' ');
@@ -99,15 +105,18 @@ function readPlace(typed: Typed[]) {
 const names = new Set(listed('{name}').flatMap(({ vietnamese }) => vietnamese.map(bare)));
 const hastyNames = new Set([...names].map(plain));
 
-/** Whether Vietnamese names are made of it. "Mình" is no "Minh". */
+/** Whether a word can be part of a Vietnamese name. "Minh" can be, "mình" can't. */
 export const isNamePart = (word: string) =>
   names.has(bare(word)) || hastyNames.has(word.toLowerCase());
 
-/** Of "LAN" too, but not of "McDonald". */
+/** A name without its first letter. "LAN" gets small letters, but "McDonald" stays as it is. */
 const smallRest = (name: string) =>
   name === name.toUpperCase() ? name.slice(1).toLowerCase() : name.slice(1);
 
-/** Many type theirs small too. What is written large may still be a word: "Mình là Sinh Viên". */
+/**
+ * Reads a person's name. Capitals don't decide: many learners type their name without them, and a word with
+ * a capital may be no name, as in "Mình là Sinh Viên".
+ */
 function readName(typed: Typed[]) {
   const isName = ({ word, isLarge }: Typed) =>
     names.has(word) || hastyNames.has(word) || (isLarge && !isWord(word));
@@ -115,20 +124,26 @@ function readName(typed: Typed[]) {
   return typed.map(({ text }) => text[0]!.toUpperCase() + smallRest(text)).join(' ');
 }
 
-/** "Thái" and "Lan" are names, but "Thái Lan" is none. "Hà Lan" may be either. */
+/**
+ * Countries that look like people's names: "Thái" and "Lan" are names, but "Thái Lan" is Thailand. "Hà Lan"
+ * is left out, because it can be either.
+ */
 const countries = new Set(
   listed('{country}')
     .flatMap(({ vietnamese }) => vietnamese.map(bare))
     .filter((name) => name.includes(' ') && name !== 'hà lan'),
 );
 
-/** Where it could as well be a word: "Đây là hoa." */
+/**
+ * Reads a name where an ordinary word is just as likely, as in "Đây là hoa." Such a word needs a capital to
+ * count as a name.
+ */
 function readSureName(typed: Typed[]) {
   if (countries.has(typed.map(({ word }) => word).join(' '))) return readPlace(typed);
   return typed.every(({ word, isLarge }) => isLarge || !isWord(word)) ? readName(typed) : undefined;
 }
 
-/** Gaps that take more than what a list has. */
+/** The gaps that take more than the entries of a list, with the functions that read them. */
 export const READERS = {
   '{name}': readName,
   '{someone}': readSureName,
@@ -137,10 +152,10 @@ export const READERS = {
   '{time}': readTime,
 };
 
-/** What fills one gap of a sentence. */
+/** What can fill one gap of a sentence. */
 export interface Filling {
   gap: string;
-  /** In English, by the names that the sentence may have for it. */
+  /** The English for each name of the gap, such as "went home" for "{did}". */
   forms: [name: string, english: string][];
 }
 
@@ -148,7 +163,7 @@ interface ListEntry extends Filling {
   words: string[];
 }
 
-/** By the names that a sentence may have for them. */
+/** Pairs the names of a list with the forms of one of its entries. */
 export const formsOf = (names: string[], english: string) =>
   names.map((name, at): [string, string] => [name, formOf(english, at)]);
 
@@ -163,20 +178,20 @@ for (const { names: all, entries } of lists.filter((list) => !(list.names[0]! in
       const isKnown = others.some(
         (other) => other.gap === all[0] && other.words.join() === words.join(),
       );
-      // "Anh" is England first, and then Britain.
+      // The first entry counts: "Anh" is England, although a later one says Britain.
       if (isKnown) continue;
       listEntries.set(key, [...others, { words, gap: all[0]!, forms }]);
     }
   }
 }
 
-/** All that these words may stand for. */
+/** Returns everything that these words can mean in a gap. */
 export function fillingsOf(typed: Typed[], isHasty: boolean): Filling[] {
   const words = typed.map(({ word }) => word);
   const fitting = (listEntries.get(keyOf(words)) ?? []).filter((entry) =>
     entry.words.every((word, at) => isSame(words[at]!, word, isHasty)),
   );
-  // Without accents "bà" and "ba" are the same, and may be either.
+  // Without accents, "ba" can also mean "bà". Words that are unclear like this are left out.
   const isClear = ({ gap, forms }: Filling) =>
     fitting.every((other) => other.gap !== gap || other.forms[0]![1] === forms[0]![1]);
   const read = Object.entries(READERS).flatMap(([gap, reader]): Filling[] => {

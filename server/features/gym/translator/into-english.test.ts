@@ -2,7 +2,7 @@
 import { toEnglish } from './into-english';
 
 it.each([
-  // Whatever two people call themselves and each other.
+  // With the many Vietnamese words for "I" and "you".
   ['em yêu anh', 'I love you.'],
   ['anh yêu em', 'I love you.'],
   ['Em tên là gì?', "What's your name?"],
@@ -10,15 +10,15 @@ it.each([
   ['anh ấy là ai', 'Who is he?'],
   ['em gái mình 10 tuổi', 'My younger sister is 10 years old.'],
   ['bạn tôi tên là Nam', "My friend's name is Nam."],
-  // In a hurry.
+  // Typed in a hurry, without accents or with an abbreviation.
   ['toi nay toi ban', "I'm busy tonight."],
   ['Bạn khoẻ ko?', 'How are you?'],
   ['mình thich trà sữa', 'I like milk tea.'],
-  // Also where the course words it in two ways, and where a chat's "không" is spelt the same.
+  // Also if the course has two translations, or if a word looks like a short form of "không".
   ['ten ban la gi', "What's your name?"],
   ['dieu hoa bi hong roi', 'The air conditioner is broken.'],
   ['Bạn ăn cay được không', 'Can you eat spicy food?'],
-  // With room for a name, a place or a number.
+  // With names, places, numbers and the like.
   ['minh ten la lan anh', 'My name is Lan Anh.'],
   ['Mình tên là Nguyễn Thu Hà', 'My name is Nguyễn Thu Hà.'],
   ['em đến từ sài gòn', "I'm from Saigon."],
@@ -32,26 +32,26 @@ it.each([
   ['Mình có 2 con trai và một con gái', 'I have 2 sons and one daughter.'],
   ['Tôi thức dậy lúc 6h30 sáng', 'I get up at 6:30 a.m.'],
   ['tôi là kỹ sư', "I'm an engineer."],
-  // Several at once, and a word alone.
+  // Several sentences at once, and single words.
   ['Xin chào! Tôi tên là Nam. Tôi 25 tuổi.', "Hello! My name is Nam. I'm 25 years old."],
   ['bác sĩ', 'doctor'],
   ['ca phe', 'coffee'],
-])('knows "%s"', (vietnamese, english) => {
+])('translates "%s"', (vietnamese, english) => {
   expect(toEnglish(vietnamese)).toBe(english);
 });
 
 it.each([
-  ['goes on after a known beginning', 'Hôm nay mình rất mệt vì phải làm việc'],
-  ['asks for a name where one could stand', 'Mình tên là gì?'],
-  ['has no place where one could stand', 'Mình sống ở với bố mẹ'],
-  ['has a shirt where Austria could stand', 'Mình thích áo'],
-  ['has a word that is written large where a name could stand', 'Mình là Người Lớn'],
-  ['asks what is known as a statement', 'Mình đói?'],
-  ['is one of two sentences without its accents', 'ba toi la giao vien'],
-  ['is any of several words without its accents', 'ban'],
-  ['is about a third one', 'Em trai bạn là bác sĩ'],
-  ['is known in part', 'Mình thích trà. Mình ghét người vô ơn.'],
-  ['lists words', 'chó, mèo'],
-])('knows nothing that %s', (_, text) => {
+  ['continues after a known beginning', 'Hôm nay mình rất mệt vì phải làm việc'],
+  ['has a question word in place of a name', 'Mình tên là gì?'],
+  ['has other words in place of a place name', 'Mình sống ở với bố mẹ'],
+  ['says "áo", a shirt, in place of "Áo", which is Austria', 'Mình thích áo'],
+  ['has an ordinary word with capitals in place of a name', 'Mình là Người Lớn'],
+  ['is a question but is only known as a statement', 'Mình đói?'],
+  ['could be two sentences, because it has no accents', 'ba toi la giao vien'],
+  ['could be several words, because it has no accents', 'ban'],
+  ["is about the listener's brother", 'Em trai bạn là bác sĩ'],
+  ['is only partly known', 'Mình thích trà. Mình ghét người vô ơn.'],
+  ['is a list of words', 'chó, mèo'],
+])('returns nothing for a text that %s', (_, text) => {
   expect(toEnglish(text)).toBeUndefined();
 });

@@ -8,10 +8,13 @@ type Roles = Record<string, string[]>;
 
 const ROLES: Roles = { [ME]: ['mình', 'tôi', 'tớ', 'em'], [YOU]: ['bạn', 'cậu', 'anh', 'chị'] };
 
-/** When somebody speaks to a younger one. */
+/** The words for "I" and "you" when the learner speaks to a younger person. */
 const ROLES_OF_OLDER: Roles = { [ME]: ['mình', 'tôi', 'tớ'], [YOU]: ['bạn', 'cậu', 'em'] };
 
-/** "Anh" may be a third one too, unless it stands beside an "em". */
+/**
+ * The readings of these words, in the order in which they are tried. "Anh" and "chị" only mean "I" in a text
+ * with "em". Otherwise they may be a third person.
+ */
 const rolesToTry = (text: string): Roles[] => [
   ROLES,
   /(?<!\p{L})em(?!\p{L})/iu.test(text)
@@ -21,13 +24,18 @@ const rolesToTry = (text: string): Roles[] => [
 
 interface Reading {
   roles: Roles;
-  /** Typed without accents. */
+  /** Whether the text was typed without accents. */
   isHasty: boolean;
 }
 
-/** Nothing where hasty spelling could mean several sentences. */
+/**
+ * Returns the English of the known sentence that has these words. Returns nothing if accents are missing and
+ * the words could be several sentences.
+ */
 function findSentence(words: string[], { roles, isHasty }: Reading) {
-  /** The sentence as the learner would have spelt it with care, if they mean it. */
+  /**
+   * Returns the sentence as it is spelt correctly, if the words match it. `isLoose` allows missing accents.
+   */
   function spelt(sentence: Known, isLoose: boolean) {
     const found = sentence.words.map((word, at) =>
       (roles[word] ?? [word]).find((each) =>
@@ -45,7 +53,7 @@ function findSentence(words: string[], { roles, isHasty }: Reading) {
   return others.some(isOther) ? undefined : first?.english;
 }
 
-/** A name, a number or the like in a text, with the words that it takes up. */
+/** Words of the text that can fill a gap, and their position. */
 interface Filled extends Filling {
   from: number;
   to: number;
@@ -64,10 +72,10 @@ function filledIn(typed: Typed[], isHasty: boolean) {
   return filled;
 }
 
-/** "1 year(s)" is one year. */
+/** Matches the "(s)" of "1 year(s)", which is removed to get "1 year". */
 const ONE = /(?<=\b(1|one) ([\w-]+ )*[\w-]+)\(\w+\)/g;
 
-export const fillIn = (english: string, filled: Pick<Filling, 'forms'>[]) =>
+const fillIn = (english: string, filled: Pick<Filling, 'forms'>[]) =>
   filled
     .flatMap(({ forms }) => forms)
     .reduce((text, [name, value]) => text.replace(name, () => value), english)
@@ -82,7 +90,10 @@ interface Pattern {
   filled: Filled[];
 }
 
-/** Each way to read a text, as far as known sentences begin like it. */
+/**
+ * Returns all ways to read a text as words and gaps, those with the fewest gaps first. Leaves out those with
+ * which no known sentence begins.
+ */
 function patternsOf(typed: Typed[], isHasty: boolean) {
   const all = filledIn(typed, isHasty);
   const found: Pattern[] = [];
@@ -100,13 +111,13 @@ function patternsOf(typed: Typed[], isHasty: boolean) {
 
 const wordsIn = (text: string) => new Set(text.split(' ').flatMap((word) => [word, plain(word)]));
 
-/** Politeness, and what makes a question softer, has no word of its own in English. */
+/** Words that English leaves out: polite words before and after a sentence, and calls such as "chị ơi". */
 const BEFORE = wordsIn('dạ thế vậy à');
 const AFTER = wordsIn('ạ nhé nha nhá nhỉ vậy thế đấy đó');
 const CALLED = wordsIn('anh chị em bạn cô chú bác thầy mẹ bố ba');
 const CALL = wordsIn('ơi');
 
-/** The text, and the same without such words and without whom it is said to. */
+/** Yields the text, then the text without such words. */
 function* shortened(typed: Typed[]) {
   const has = (words: Set<string>, at: number) => words.has(typed[at]?.word ?? '');
   const isCalled = has(CALLED, 0) && has(CALL, 1);
@@ -130,19 +141,20 @@ const abbreviations = new Map(
 
 const inFull = (typed: Typed) => ({ ...typed, word: abbreviations.get(typed.word) ?? typed.word });
 
-/** "You" is the same for one and for many. */
+/** Leaves out the plural word "các", because "you" is the same for one person and for several. */
 const isNoPlural = ({ word }: Typed) => word !== 'các' && word !== 'cac';
 
-/** The work on a text grows with its words. */
+/** The most words in a text. Longer texts would take too long. */
 const MOST_WORDS = 40;
 
-/** A text, a sentence or a part of one. */
+/** Translates a text, a sentence or a part of a sentence, if it is known as a whole. */
 function translate(text: string, roles: Roles[]) {
   const typed = typedWords(text);
   if (typed.length > MOST_WORDS) return undefined;
   const isHasty = text.toLowerCase() === plain(text);
   const full = typed.map(inFull);
-  // "Hong" is "không" in chats, but may be a hasty "hỏng" too.
+  // Short forms are written out first, but "hong" may be "không" in a chat, or "hỏng" without its accent. So
+  // the text is also tried as it was typed.
   const readings = [full, full.filter(isNoPlural), typed];
   for (const words of readings.flatMap((each) => [...shortened(each)])) {
     const patterns = patternsOf(words, isHasty);
@@ -153,24 +165,24 @@ function translate(text: string, roles: Roles[]) {
       const sentence = findSentence(pattern.words, reading)!;
       const english = pattern.filled.length ? fillIn(sentence, pattern.filled) : sentence;
       const [end = ''] = /[.!?]\W*$/.exec(text) ?? [];
-      // Asked as a question, a statement means something else. A request stays one.
+      // A question isn't translated by a statement. Only requests may end in either way.
       if (end.includes('?') && !/\?|please\.$/.test(english)) return undefined;
-      // The course's titles have no full stop.
+      // Titles in the course have no full stop.
       return /[.!?]["”]?$/.test(english) ? english : `${english}.`;
     }
   }
   return undefined;
 }
 
-/** Nothing unless all of them are known. */
+/** Translates several parts. Returns nothing unless all of them are known. */
 function translateEach(parts: string[], find: (part: string) => string | undefined) {
   const found = parts.filter((part) => /\p{L}/u.test(part)).map(find);
   return found.length > 1 && found.every(Boolean) ? found.join(' ') : undefined;
 }
 
 /**
- * Only single words and what is known whole, sentence by sentence: learners keep the answer, and trust
- * it. Nothing for all else.
+ * Translates single words, and texts whose sentences are all known. Returns nothing for any other text,
+ * because learners save the translation and trust it.
  */
 export function toEnglish(text: string) {
   const roles = rolesToTry(text);

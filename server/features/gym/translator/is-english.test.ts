@@ -5,7 +5,7 @@ import { isEnglish } from './is-english';
 import { courseLines } from './sentences';
 
 it.each([
-  // Names and Vietnamese things in it.
+  // With names and Vietnamese things.
   'Hà likes coffee.',
   'Quỳnh loves bún bò Huế.',
   "Let's eat bánh mì",
@@ -14,12 +14,12 @@ it.each([
   'Ho Chi Minh City',
   'Hoan Kiem Lake',
   'What does “cảm ơn” mean?',
-  // Each of these could be a Vietnamese word.
+  // With words that could all be Vietnamese too.
   'Hang on!',
   'gap year',
   'hot pot',
   'no',
-])('takes "%s" for English', (text) => {
+])('recognises "%s" as English', (text) => {
   expect(isEnglish(text)).toBe(true);
 });
 
@@ -29,26 +29,26 @@ it.each([
   'xe toi bi hong',
   'Anh thích em',
   'Hà Nội hôm nay mưa to',
-  // With English words in it, or with what could be some.
+  // With English words, or with words that could be English.
   'Mình thích shopping online',
   'Minh thich shopping online',
   'Mình thích Tom and Jerry',
   '“Thank you” nghĩa là gì?',
   'minh quen sinh nhat ban',
   'hang dep gia re',
-  // As people write in chats.
+  // With short forms from chats.
   'mk ko bit j',
-])('takes "%s" for Vietnamese', (text) => {
+])('recognises "%s" as Vietnamese', (text) => {
   expect(isEnglish(text)).toBe(false);
 });
 
-it('tells the English of the whole course from its Vietnamese', () => {
+it("distinguishes the course's English from its Vietnamese", () => {
   const everyday = readEveryday().filter(({ english }) => !english.includes('{'));
   const english = [...courseLines.map(([text]) => text), ...everyday.map((each) => each.english)];
   expect(english.filter((text) => !isEnglish(text))).toEqual([]);
   const vietnamese = everyday.flatMap((each) => each.vietnamese[0]!);
   expect(vietnamese.filter(isEnglish)).toEqual([]);
-  // Without accents some have English words alone, such as "Hay can than".
+  // Without accents, a few have only words that English has too, such as "Hay can than".
   const hasty = vietnamese.map(withoutAccents).filter(isEnglish);
   expect(hasty.length).toBeLessThan(vietnamese.length / 50);
 });

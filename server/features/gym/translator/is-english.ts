@@ -10,17 +10,17 @@ const RHYMES =
 
 const BEGINNINGS = '(?:ngh|gh|k)(?=[eiy])|(?:ng|g|c)(?![eiy])|gi|qu|[cknpt]h|tr|[bdhlmnprstvx]';
 
-/** Any word that Vietnamese can have, typed without its accents. "I" is none. */
+/** "I" is left out, because it is nearly always English. */
 const SYLLABLE = new RegExp(`^(?!i$)(?:${BEGINNINGS})?(?:${RHYMES.join('|')})$|^gi$`);
 
-/** What else Vietnamese writes: foreign words in its own spelling, and the short forms of chats. */
+/** Other words in Vietnamese texts: foreign words in a Vietnamese spelling, and short forms from chats. */
 const OTHER_WORDS = new Set(
   listed('{chat}')
     .flatMap(({ vietnamese }) => vietnamese.map(plain))
     .concat('alo', 'balo', 'socola', 'tivi', 'vali'),
 );
 
-/** Everyday English words that look like one of these. */
+/** Everyday English words that could also be Vietnamese ones without accents. */
 const EITHER = new Set(
   `a am an at ban bang bat bay be bet bin bit boat bum bun but buy by can cap cat chap chat chin chip chop
   coach coat cop cot cue cup cut dam day den diet dim din dip do dot due duo gang gap gay gin go goat gong
@@ -35,26 +35,29 @@ const EITHER = new Set(
 const couldBeVietnamese = (word: string) =>
   SYLLABLE.test(plain(word)) || OTHER_WORDS.has(plain(word));
 
-/** "Hàng" is, and "hang" may be English. */
+/** Whether a word must be Vietnamese. "Hàng" must be, but "hang" may be English. */
 const isVietnamese = (word: string) => couldBeVietnamese(word) && !EITHER.has(word.toLowerCase());
 
-/** Vietnamese borrows words such as "online", but none of these. */
+/** English words that never appear in Vietnamese texts, unlike borrowed ones such as "online". */
 const NEVER_BORROWED = new Set(
   `i i'm i'd i'll i've my you you're your he he's his she she's her it it's its we we're our they they're
   their is isn't are aren't was were the this these that's and with for of at don't can't let's
   please`.split(/\s+/),
 );
 
-/** Without accents, "the" may be "thế". */
+/**
+ * Whether a word shows that the text is English. "The" doesn't if the text has no accents, because it may be
+ * "thế".
+ */
 const isOnlyEnglish = (word: string, hasAccents: boolean) =>
   NEVER_BORROWED.has(word.toLowerCase().replace('’', "'")) &&
   (hasAccents || !couldBeVietnamese(word));
 
-/** English has no other words for these. */
+/** Vietnamese things that have the same name in English. */
 const THINGS =
   'phở|bánh mì|bánh xèo|bún bò|bún chả|cơm tấm|gỏi cuốn|nem rán|chả giò|áo dài|nón lá|tết';
 
-/** These, and what a text quotes: "What does “cảm ơn” mean?" is English. */
+/** Matches these things, and quotations: "What does “cảm ơn” mean?" is English. */
 const BORROWED = new RegExp(
   `["“][^"“”]*["”]|(?<!\\p{L})(?:${THINGS}|${withoutAccents(THINGS)})(?!\\p{L})`,
   'giu',
@@ -62,7 +65,10 @@ const BORROWED = new RegExp(
 
 const isLarge = (word: string) => /^\p{Lu}/u.test(word);
 
-/** The first word is always large. It is a name in "Hà likes coffee", but not in "Anh thích cà phê". */
+/**
+ * Removes names, which have a capital. The first word always has one, so the second word has to decide: "Hà"
+ * is a name in "Hà likes coffee", but "Anh" isn't one in "Anh thích cà phê".
+ */
 function withoutNames([first = '', ...others]: string[]) {
   const [second] = others;
   const isName = second && (isLarge(second) || (isNamePart(first) && !isVietnamese(second)));
@@ -72,20 +78,20 @@ function withoutNames([first = '', ...others]: string[]) {
 const lettersIn = (text: string) => wordsOf(text).filter((word) => /^\p{L}/u.test(word));
 
 /**
- * Anything but what is clearly Vietnamese, with or without accents. That is a text in which, names aside,
- * at least half of the words are Vietnamese, or some are and all others could be.
+ * Whether a text is English. Names don't count. A text is Vietnamese if some words are and all others could
+ * be, or if enough words are: normally half of them.
  */
 export function isEnglish(text: string) {
   const own = lettersIn(text.replace(BORROWED, ' '));
   const all = own.length ? own : lettersIn(text);
-  // In "Hoan Kiem Lake" capitals don't tell which words are names.
+  // In "Hoan Kiem Lake", each word has a capital, so capitals don't show which are names.
   const isTitle = all.length > 1 && all.every(isLarge);
   const words = isTitle ? all.filter((word) => !isNamePart(word)) : withoutNames(all);
   const vietnamese = words.filter(isVietnamese).length;
   if (!vietnamese) return true;
   if (words.every(couldBeVietnamese)) return false;
   const hasAccents = text !== withoutAccents(text);
-  // "I want thịt kho tàu."
+  // One clearly English word raises the limit from half to two thirds: "I want thịt kho tàu" is English.
   const isSentence = all.some((word) => isOnlyEnglish(word, hasAccents));
   return isTitle || vietnamese < words.length * (isSentence ? 2 / 3 : 1 / 2);
 }

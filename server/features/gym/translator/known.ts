@@ -5,26 +5,26 @@ import type { Sentence } from '../../../course/content/types';
 import { lists, readEveryday, type List } from './data';
 import { courseLines } from './sentences';
 
-/** A sentence in Vietnamese, word by word, and what it is in English. */
+/** The words of a Vietnamese sentence, and the sentence in English. */
 export interface Known {
   words: string[];
   english: string;
 }
 
-/** Whoever speaks, and whom they speak to, whatever they call each other. */
+/** Gaps for the person who speaks and the one who is spoken to. Vietnamese has many words for both. */
 export const ME = '{me}';
 export const YOU = '{you}';
 
 const word = (text: string) => new RegExp(`(?<!\\p{L})${text}(?!\\p{L})`, 'giu');
 const MYSELF = word('mình');
 
-/** The word for "you" also means "friend". */
+/** Matches "bạn" where it means "you". Before these words it means "friend". */
 const YOURSELF = word('bạn(?! (gái|trai|thân|bè|ấy|cùng|(của )?mình)(?!\\p{L}))');
 
-/** "60kg" is two words. */
+/** What separates words. "60kg" is two words. */
 export const SPACES = /\s+|(?<=\d)(?=\p{L})|(?<=\p{L})(?=\d)/u;
 
-/** What is in braces stays. */
+/** Splits a text into words. Gaps such as "{me}" stay as they are. */
 const wordsIn = (text: string) =>
   text
     .split(/(\{\w+\})/)
@@ -33,14 +33,16 @@ const wordsIn = (text: string) =>
 
 const withRoles = (text: string) => wordsIn(text.replace(YOURSELF, YOU).replace(MYSELF, ME));
 
-/** In the course's lines both words have other meanings too: "we", and "friend". */
+/**
+ * Whether "mình" and "bạn" mean "I" and "you" in a line of the course. They can also mean "we" and "friend".
+ */
 const isSaidAlone = (english: string) =>
   /\b(I|me|my)\b/.test(english) && !/\b(we|us|our|friend)\b/i.test(english);
 
-/** Titles have no full stop, but many of them are said somewhere too. */
+/** Whether a line ends like a sentence. Such lines are preferred to titles, which have no full stop. */
 const isStopped = ([english]: Sentence) => /[.!?]$/.test(english);
 
-/** The first translation of a sentence is the best. */
+/** All known sentences. If one has several translations, the best comes first. */
 const everySentence = (everyday: List['entries']): Known[] => [
   ...Object.entries(translations).map(([text, { simple }]) => ({
     words: withRoles(text),
@@ -55,14 +57,17 @@ const everySentence = (everyday: List['entries']): Known[] => [
   })),
 ];
 
-/** Without accents, "tôi" is "tối" too: what may be a word for "I" or "you" is told apart later. */
+/**
+ * The words that may mean "I" or "you". They all get the same key and are told apart later, because without
+ * accents "toi" can be "tôi" (I) or "tối" (evening).
+ */
 const PRONOUN = /(?<![^ ])(\{me\}|\{you\}|minh|toi|to|em|ban|cau|anh|chi)(?![^ ])/g;
 
 export const keyOf = (words: string[]) => plain(words.join(' ')).replace(PRONOUN, '*');
 
 function makeIndex() {
   const everyday = readEveryday();
-  /** By their words without accents. */
+  /** Sentences by their words without accents. */
   const sentences = new Map<string, Known[]>();
   const beginnings = new Set(['']);
   for (const sentence of everySentence(everyday)) {
@@ -79,23 +84,26 @@ function makeIndex() {
     ...[everyday, ...lists.map(({ entries }) => entries)].flat().flatMap((each) => each.vietnamese),
     ...courseLines.map(([, text]) => text),
   ];
-  /** What is written large is a name, or stands small elsewhere. */
+  /** Only words without a capital. Those with one are names, or also appear without it. */
   const small = texts.flatMap((text) => text.normalize().match(/(?<!\p{L})\p{Ll}\p{L}*/gu) ?? []);
   return { sentences, beginnings, words: new Set([...new Set(small)].map(bare)) };
 }
 
-/** Made when somebody translates first: the server's start doesn't wait for it. */
+/** Made at the first translation, so that it doesn't slow down the server's start. */
 let made: ReturnType<typeof makeIndex> | undefined;
 const index = () => (made ??= makeIndex());
 
-/** The known sentences that could have been typed like this. */
+/** The known sentences that these words may mean, even if accents are missing. */
 export const sentencesLike = (words: string[]) => index().sentences.get(keyOf(words)) ?? [];
 export const isBeginning = (words: string[]) => index().beginnings.has(keyOf(words));
 
-/** Whether Vietnamese has such a word, names aside. */
+/** Whether it is a known Vietnamese word. Names don't count. */
 export const isWord = (text: string) => index().words.has(text);
 
-/** People type Vietnamese without its accents when they are in a hurry, or leave out one. */
+/**
+ * Whether a typed word can mean a known one. Learners in a hurry type without any accents, or leave out a
+ * few.
+ */
 export function isSame(typed: string, written: string, isHasty: boolean) {
   if (typed === written) return true;
   if (plain(typed) !== plain(written)) return false;

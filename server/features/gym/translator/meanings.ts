@@ -2,22 +2,27 @@ import { readEveryday, type Entry } from './data';
 import { asPattern, compared, gapsByName, type Gap } from './gap-meanings';
 import { withoutAccents } from './gaps';
 
-/** What makes a sentence stronger or softer. */
+/** Words that make a sentence stronger or weaker, first in Vietnamese, then in English. */
 const SHADE = /(?<!\p{L})(rất|lắm|quá|vẫn|cũng|nữa|thật|cả|đâu|nhiều)(?!\p{L})/giu;
 const STRONGER = /\b(very|too|really|so \w)/gi;
-/** Of two places for the same words one is enough. */
+/** Words that are said twice, because the sentence can have them in two places. */
 const TWICE = /(?<!\p{L})(\p{L}+ \p{L}+) (?=.*(?<!\p{L})\1(?!\p{L}))/giu;
 
 const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0;
 
-/** Of the ways to say a thing, the first that says nothing more. */
+/**
+ * Returns the Vietnamese version that adds the least to the English sentence. Of several, it is the first.
+ */
 function plainest(ways: string[], english: string) {
   const shades = count(english, STRONGER);
   const excess = (text: string) => Math.abs(count(text, SHADE) - shades) + count(text, TWICE);
   return ways.reduce((best, each) => (excess(each) < excess(best) ? each : best));
 }
 
-/** A question in English may be a request in Vietnamese, and the other way round. */
+/**
+ * The punctuation mark at the end. A question in English may be a request in Vietnamese, and the other way
+ * round.
+ */
 function signAfter(text: string, english: string) {
   if (text.endsWith('được không')) return '?';
   return /^cho mình (?!.*không)/i.test(text) ? '.' : english.slice(-1);
@@ -50,16 +55,19 @@ const knownOf = ({ vietnamese, english }: Entry): Known => ({
   vietnamese: plainest(vietnamese, english),
 });
 
-/** "I like it." is no "I like IT.", and a list's entry no name. */
+/**
+ * How unsure a match is. Sentences without gaps are the surest, so "I like it." isn't taken for "I like IT."
+ * Gaps for any name are the least sure.
+ */
 const doubts = ({ gaps }: Known) => gaps.reduce((sum, { isOpen }) => sum + (isOpen ? 2 : 1), 0);
 
-/** Of several lines with the same sentence the surest counts, and of these the first. */
+/** Reads the everyday sentences, the surest first, because the first one that matches is used. */
 const readKnown = () =>
   readEveryday()
     .map(knownOf)
     .sort((a, b) => doubts(a) - doubts(b));
 
-/** Made when somebody asks first, like the sentences into English. */
+/** Loaded at the first translation, so that it doesn't slow down the server's start. */
 let known: ReturnType<typeof readKnown> | undefined;
 
 function meaningBy({ pattern, gaps, english, vietnamese }: Known, text: string) {
@@ -74,11 +82,11 @@ function meaningBy({ pattern, gaps, english, vietnamese }: Known, text: string) 
   return written(filled, english);
 }
 
-/** What an everyday sentence means. */
+/** Translates an everyday sentence into Vietnamese. */
 export function everydayMeaning(english: string) {
   known ??= readKnown();
   const text = compared(english);
-  // Names keep their accents, and "phở" is "pho".
+  // Names need their accents, but "phở" is only known as "pho".
   for (const one of new Set([text, withoutAccents(text)])) {
     for (const sentence of known) {
       const meaning = meaningBy(sentence, one);

@@ -9,14 +9,16 @@ import { translatePieces, translateText, typedInEnglish } from './translate';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The translator's latest answer, whose voice they may ask for. */
+    /** The translator's latest result, for which the learner can request a voice. */
     translated?: { id: number; text: string; vietnamese?: string };
   }
 }
 
 const worded = new Map(Object.values(translations).map((wordings) => [wordings.simple, wordings]));
 
-/** Each choice but the first of its kind has a wording of its own, where the course has written them. */
+/**
+ * Translates a text. If the course has several wordings for it, the learner's options decide between them.
+ */
 function wordingOf(text: string, categories: TranslateRequest['categories'] = []) {
   const english = toEnglish(text);
   const wordings = worded.get(english ?? '');
@@ -52,7 +54,7 @@ export const translator: Routes = {
   'POST /kivo/api/v1/translate/vi_en': translate,
   'GET /kivo/api/v1/translate/audio_en': readAloud,
 
-  // `language` is the one to translate into.
+  // `language` is the language to translate into.
   'GET /translate/phrase': outside(({ query: { text = '', language } }) => ({
     result: (language === 'en' ? typedInEnglish(text) : translateText(text, 'en')) ?? '',
   })),

@@ -17,17 +17,20 @@ import { stories } from '../stories/stories';
 
 const pairOf = ({ en, vi }: Pick<Line, 'en' | 'vi'>): Sentence => [en, vi];
 
-/** A title has no full stop. Without one, what a question is translated to would become one too. */
+/**
+ * Adds a full stop to the Vietnamese title of an English question. Otherwise the translator would end it
+ * with the question mark of the English.
+ */
 const stopped = ([en, vi]: Sentence): Sentence =>
   en.endsWith('?') ? [en, vi.replace(/(?<![.!?])$/, '.')] : [en, vi];
 
-/** The other lessons are called by what is done in them. */
+/** Titles that are sentences. Those of other lessons say what the learner does there. */
 const titles = topicsOf(talkStages)
   .flatMap(({ lessons }) => lessons)
   .filter(({ type }) => type === 'LEARN' || type === 'VIDEO')
   .map(({ english, vietnamese }) => stopped([english, vietnamese]));
 
-/** All that is said in one go, or stands as one text. */
+/** Everything that is said or written in the course, line by line. */
 export const courseLines: Sentence[] = [
   ...everyLine(),
   ...coffeeLines,
@@ -54,7 +57,10 @@ export const courseLines: Sentence[] = [
   ...stories.flatMap(({ passages }) => passages.map(([en, vi]): Sentence => [en, vi])),
 ];
 
-/** The sentences of a text, where both languages have as many. "No, it doesn't." can be one word. */
+/**
+ * The single sentences of a text, if both languages have the same number. Leaves out those that are one word
+ * in only one language, as "No, it doesn't." can be.
+ */
 function partsOf([en, vi]: Sentence): Sentence[] {
   const [english, vietnamese] = [sentencesIn(en), sentencesIn(vi)];
   if (english.length !== vietnamese.length) return [];
@@ -63,5 +69,8 @@ function partsOf([en, vi]: Sentence): Sentence[] {
     .filter(([one, other]) => one.includes(' ') === other.includes(' '));
 }
 
-/** Each means what it does in its line: "I know." is "Anh biết." there. */
+/**
+ * The single sentences of all lines. They are translated as in their line, where "I know." may be "Anh
+ * biết."
+ */
 export const lineParts: Sentence[] = courseLines.flatMap(partsOf);

@@ -6,7 +6,7 @@ import { withoutAccents } from './gaps';
 
 type Pair = [vietnamese: string, english: string];
 
-/** These only mean something in a sentence. */
+/** Articles, auxiliary verbs and abbreviations, which mean little on their own, and sentences. */
 const SMALL = new Set(['mạo từ', 'trợ động từ', 'viết tắt', 'câu']);
 
 const meanings = entries.flatMap(({ word, info }) =>
@@ -14,13 +14,16 @@ const meanings = entries.flatMap(({ word, info }) =>
     .filter(({ type }) => !SMALL.has(type))
     .flatMap(({ meaning }, use) =>
       meaning
-        // What stands in brackets says when the word has this meaning.
+        // A meaning with brackets only applies in the case that they describe.
         .filter((text) => !/[(…]/.test(text))
         .map((text, at) => ({ pair: [text, word] as Pair, isFirst: !use && !at })),
     ),
 );
 
-/** "the/a market" and "play/playing/played football" in their first forms, without an article. */
+/**
+ * The first form, without an article: "market" for "the/a market", "play football" for "play/playing/played
+ * football".
+ */
 const firstForm = (english: string) =>
   english.replace(/([^ /]+)\/\S+/g, '$1').replace(/^(the|an?) /, '');
 
@@ -29,7 +32,10 @@ const fromList = (name: string) =>
     vietnamese.map((text): Pair => [text, firstForm(english)]),
   );
 
-/** "Anh", "ý" and "đức" are words too, so a country of one syllable needs its "nước". */
+/**
+ * Countries and their people. "Anh", "ý" and "đức" are also ordinary words, so countries with one syllable
+ * are only known with "nước" before them.
+ */
 const countries = listed('{country}').flatMap(({ vietnamese: [name = ''], english }): Pair[] => {
   const country = formOf(english, 0);
   const place = name.includes(' ') || name === country ? name : `nước ${name}`;
@@ -46,10 +52,13 @@ const places = listed('{place}').flatMap(({ vietnamese, english }) =>
     .map((name): Pair => [name, english || withoutAccents(name)]),
 );
 
-/** The first translation of a word counts, and its first meaning is the surest way back. */
+/**
+ * English words by their Vietnamese. The first translation counts, so the most reliable sources come first
+ * below.
+ */
 const words = new Map<string, string>();
 const byHaste = new Map<string, Set<string>>();
-/** By their English. */
+/** Vietnamese words by their English. */
 const meaningsOfWords = new Map<string, string>();
 const keyOf = (text: string) => bare(text).replace(/ +/g, ' ');
 for (const [text, english] of [
@@ -69,7 +78,10 @@ for (const [text, english] of [
   byHaste.set(plain(key), (byHaste.get(plain(key)) ?? new Set()).add(english));
 }
 
-/** A word, or several that are one in English. Without its accents a short one could be any. */
+/**
+ * Translates a word, or several that are one in English. Without accents, a word of one syllable isn't
+ * translated, because it could be any of several.
+ */
 export function wordInEnglish(text: string) {
   const word = keyOf(text);
   const [guess, ...others] = byHaste.get(hasty(text)) ?? [];

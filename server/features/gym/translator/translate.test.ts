@@ -4,17 +4,17 @@ import { lists, readEveryday } from './data';
 import { translateText } from './translate';
 
 it.each([
-  // As the course says it.
+  // As in the course.
   ['Nice to meet you!', 'Rất vui được gặp bạn!'],
-  // What the translator gives is understood again once it is saved.
+  // The translator's own English, which learners save and see translated back.
   ['Where is the toilet?', 'Nhà vệ sinh ở đâu?'],
   ["I'd like to book a table.", 'Mình muốn đặt một bàn.'],
   ['My mother is a teacher.', 'Mẹ mình là giáo viên.'],
   ["I'm so sleepy!", 'Buồn ngủ quá!'],
   ['Can I see the menu, please?', 'Cho mình xin thực đơn.'],
-  // A film's "Anh biết. Anh làm cháy hết rồi." is said by a man.
+  // In a film it is "Anh biết.", because a man says it.
   ['I know.', 'Mình biết rồi.'],
-  // With places for numbers, times, names and more.
+  // With numbers, times, names and the like.
   ['We went to the beach last weekend.', 'Cuối tuần trước chúng mình đã đi biển.'],
   ['I have two brothers and one sister.', 'Mình có 2 anh trai và 1 chị gái.'],
   ['See you at 8 p.m.', 'Hẹn gặp lại bạn lúc 8 giờ tối!'],
@@ -27,25 +27,25 @@ it.each([
 });
 
 it.each([
-  // Each word of these is known.
+  // All their words are known, but not the sentences.
   "She's been waiting for an hour.",
   'What time does the train leave?',
   'You should see a doctor.',
   'The food was delicious.',
-  // One of two sentences isn't.
+  // Only the first sentence is known.
   'Hello! The food was delicious.',
-])('says nothing rather than a wrong meaning of "%s"', (english) => {
+])('returns nothing for "%s" instead of a wrong meaning', (english) => {
   expect(translateText(english, 'en')).toBeUndefined();
 });
 
-it('knows each word of the stories, which learners press', () => {
+it('translates every word of the stories, because learners can tap them all', () => {
   const texts = stories.flatMap(({ passages }) => passages.map(([english]) => english));
-  // As the app asks for them.
+  // Without punctuation, as the app requests them.
   const words = texts.flatMap((text) => text.split(/\s+/).map((word) => word.replace(/\W/g, '')));
   expect(words.filter((word) => !translateText(word, 'en'))).toEqual([]);
 });
 
-it('understands all that it has put into English', () => {
+it('translates all of its English back into Vietnamese', () => {
   const any: Record<string, string> = {
     '{name}': 'Lan Anh',
     '{someone}': 'Nam',
@@ -61,7 +61,7 @@ it('understands all that it has put into English', () => {
     const said = way.replace(/\{\w+\}/g, (gap) => any[gap] ?? entryOf(gap, at));
     const english = translateText(said, 'vi')!;
     const meaning = translateText(english, 'en');
-    // Short sentences without a place may have another meaning besides: "Excuse me!"
+    // Sentences without a gap may have a second meaning, such as "Excuse me!"
     const isSame = !way.includes('{') || translateText(meaning ?? '', 'vi') === english;
     return meaning && isSame ? [] : [`${english}: ${meaning}`];
   });

@@ -15,28 +15,28 @@ import { wordInVietnamese } from './single-words';
 
 type Pair = readonly [from: string, to: string];
 
-/** Entries such as "thank you: cảm ơn", several to a line. */
+/** Entries such as "thank you: cảm ơn", several on each line. */
 const entries = readFileSync(join(__dirname, 'translations.txt'), 'utf8')
   .split(/[;\n]/)
   .map((entry) => entry.trim().split(': '))
   .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]))
   .map(([english = '', vietnamese = '']): Pair => [english, vietnamese]);
 
-/** Of several translations the last one counts. */
+/** Maps each text to its translation. If there are several, the last one counts. */
 const dictionary = (pairs: Pair[], keyOf: typeof bare) =>
   new Map(pairs.map(([from, to]) => [keyOf(from), to]));
 
-/** What the translator says in a special style. */
+/** All wordings of the sentences that the translator can say in several styles. */
 const wordings = Object.entries(translations).flatMap(([vietnamese, wording]) =>
   Object.values(wording).map((english): Pair => [english, vietnamese]),
 );
 
 const phrases = dictionary(entries, bare);
-/** The first translation of a sentence is the best. */
+/** Reversed, so that the first translation of a sentence counts. */
 const lines = dictionary(courseLines.toReversed(), hasty);
 const parts = dictionary([...otherAnswers(), ...lineParts, ...wordings].toReversed(), hasty);
 
-/** What learners say of themselves, with anybody's name. */
+/** Lines in which learners say their own name, split at the name, because any other can replace it. */
 const named = courseLines
   .filter(([english]) => english.includes(NAME_PLACE))
   .map(([english, vietnamese]) => {
@@ -60,10 +60,13 @@ const meaningOf = (text: string) =>
   lineWithName(text) ??
   (phrases.has(bare(text)) ? undefined : (everydayMeaning(text) ?? parts.get(hasty(text))));
 
-/** The app joins the sentences of a text with blanks, so each keeps its capital and its end. */
+/**
+ * Translates one sentence. Keeps its capital and its punctuation, because the app joins the sentences as
+ * they are.
+ */
 function meaningOfSentence(text: string) {
   const [end = ''] = /[.!?]+["”]?\s*$/.exec(text) ?? [];
-  // A line of one word fits its own talk only.
+  // For a single word, a line of the course isn't used, because it only fits its own talk.
   const isWord = !/[\s.!?]/.test(text.trim()) && phrases.has(bare(text));
   const line = isWord ? undefined : meaningOf(text);
   if (line) return /[.!?]["”]?$/.test(line) ? line : line + end.trim();
@@ -71,10 +74,13 @@ function meaningOfSentence(text: string) {
   return phrase && end ? phrase.replace(/^./, (first) => first.toUpperCase()) + end.trim() : phrase;
 }
 
-/** The stop of "Mr. Smith" ends none. */
+/** Matches a sentence. The full stop of "Mr. Smith" doesn't end one. */
 const SENTENCE = /(?:\b(?:Mr|Mrs|Ms|Dr)\.|[^.!?])+[.!?]*["”]?\s*/g;
 
-/** Nothing unless all of it is known: words side by side would tell something else. */
+/**
+ * Translates a text from English. Returns nothing unless all of it is known, because a translation word by
+ * word would mean something else.
+ */
 function toVietnamese(text: string) {
   const sentences = meaningOf(text) ? [text] : (text.match(SENTENCE) ?? []);
   const pieces = sentences.flatMap((orig) => {
@@ -85,8 +91,8 @@ function toVietnamese(text: string) {
 }
 
 /**
- * Sentence by sentence, as the app joins them; nothing where one isn't known. `from` is the language that
- * the text is in.
+ * Translates a text sentence by sentence, so that the app can join them. Returns nothing if one isn't known.
+ * `from` is the language of the text.
  */
 export function translatePieces(text: string, from: string | undefined) {
   if (from !== 'vi') return toVietnamese(text);
@@ -102,8 +108,8 @@ export const translateText = (text: string, from: 'en' | 'vi') =>
         .join(' ');
 
 /**
- * Learners write in either language. What is English stays as it is, and so does a word of both, such as
- * "no". But "xin chao ban" only looks English.
+ * Returns a text in English, because learners write in either language. English stays as it is, and so does
+ * a single word of both languages, such as "no". But "xin chao ban" only looks English, so it is translated.
  */
 export function typedInEnglish(text: string) {
   const own = isEnglish(text) ? text : undefined;

@@ -14,7 +14,7 @@ const OUTLOOKS: Record<Change, { up_rank_type?: string; up_rank_description?: st
   [-1]: { up_rank_type: 'DOWN_RANK', up_rank_description: 'Nhóm rớt hạng' },
 };
 
-/** The league on the Profile tab. Each of its parts can be shared. */
+/** The league section of the Profile tab. The learner can share each of its parts. */
 export function leagueBlock(call: Call): LeaderboardInfo {
   const { learner } = call;
   const { league, topPlaces } = seasonOf(learner);

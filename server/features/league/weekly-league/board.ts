@@ -13,7 +13,7 @@ import { remainingDays, tableOf } from './table';
 export const badgeOf = (call: Call, league: number) =>
   pictureOf(call, `league-badge-${league + 1}`);
 
-/** Midnight before next Monday. */
+/** The end of the week: midnight between Sunday and Monday. */
 function weekEnd() {
   const now = new Date();
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() + remainingDays() + 1);
@@ -38,7 +38,10 @@ const RESULTS: Record<Change, { type: string; header: (league: string) => string
     },
   };
 
-/** The board itself asks too, without showing it: so the one before it must not be the only reply. */
+/**
+ * How many replies report a learner's result. The table requests the league again, without showing the
+ * result, so one reply might not be enough.
+ */
 const TOLD = 2;
 
 function tellResult(call: Call, { league, result }: Season): LeagueMove {

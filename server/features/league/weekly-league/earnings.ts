@@ -4,13 +4,16 @@ import { sum } from '../../../core/sum';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** By the activity and its turn, so that asking twice earns nothing more. */
+    /**
+     * What each activity has earned. The key contains its `turn_play`, so that a repeated request earns
+     * nothing more.
+     */
     earnings?: Record<string, Earning>;
   }
 }
 
 export interface Earning {
-  /** Written "YYYY-MM-DD". */
+  /** In the form "YYYY-MM-DD". */
   day: string;
   activity_score: number;
   bonus_score: number;
@@ -18,7 +21,10 @@ export interface Earning {
 
 export const worth = ({ activity_score, bonus_score }: Earning) => activity_score + bonus_score;
 
-/** The points of each of these days: what lessons have earned, and one for each minute. */
+/**
+ * The learner's points on each of these days: what lessons have earned, plus one for each minute of
+ * learning.
+ */
 export const scores = ({ secondsByDay = {}, earnings = {} }: Learner, days = weekDays()) =>
   days.map(
     (day) =>
@@ -26,16 +32,18 @@ export const scores = ({ secondsByDay = {}, earnings = {} }: Learner, days = wee
       sum(Object.values(earnings).map((earning) => (earning.day === day ? worth(earning) : 0))),
   );
 
-/** The first one first. */
+/** The days on which the learner has learned, the earliest first. */
 export const learningDays = ({ secondsByDay = {}, earnings = {} }: Learner) =>
   [
     ...new Set([...Object.keys(secondsByDay), ...Object.values(earnings).map(({ day }) => day)]),
   ].sort();
 
-/** Of all weeks. */
+/** The learner's points since they started. */
 export const totalScore = (learner: Learner) => sum(scores(learner, learningDays(learner)));
 
-/** Whoever asks again for the same thing gets the same answer. */
+/**
+ * Gives the learner points for something, but only once. Later calls return what the first one has given.
+ */
 export const earnOnce = (
   learner: Learner,
   what: string,

@@ -39,37 +39,45 @@ const earn = (day: string, activity_score: number) => {
   learner.earnings = { ...learner.earnings, [day]: { day, activity_score, bonus_score: 0 } };
 };
 
-it.each(['2026-03-02', '2026-03-08'])('on %s lessons lift the learner, each once', async (day) => {
-  at(day);
-  const first = await finish(1);
-  expect(await finish(1)).toEqual(first);
-  expect(first.leaderboard!.current_position).toBeLessThan(first.leaderboard!.previous_position!);
+it.each(['2026-03-02', '2026-03-08'])(
+  'moves a learner up on %s, but only once for each lesson',
+  async (day) => {
+    at(day);
+    const first = await finish(1);
+    expect(await finish(1)).toEqual(first);
+    expect(first.leaderboard!.current_position).toBeLessThan(first.leaderboard!.previous_position!);
 
-  const second = await finish(2);
-  expect(second.leaderboard!.previous_position).toBe(first.leaderboard!.current_position);
-  expect(rowsOf(second.leaderboard!).find(({ user_id }) => user_id === learner.id)).toMatchObject({
-    user_score: 40,
-    user_position: second.leaderboard!.current_position,
-  });
-});
+    const second = await finish(2);
+    expect(second.leaderboard!.previous_position).toBe(first.leaderboard!.current_position);
+    expect(rowsOf(second.leaderboard!).find(({ user_id }) => user_id === learner.id)).toMatchObject(
+      {
+        user_score: 40,
+        user_position: second.leaderboard!.current_position,
+      },
+    );
+  },
+);
 
 it.each([
   [{ turn: 4, longestRun: 2, isRelearn: false }, 'HOC_TU', [20, 0]],
   [{ turn: 4, longestRun: 3, isRelearn: false }, 'HOC_TU', [20, 5]],
   [{ turn: 4, longestRun: 8, isRelearn: true }, 'HOC_TU', [10, 10]],
   [{ turn: 3, longestRun: 8, isRelearn: false }, 'ON_TU', [10, 0]],
-])('after the run %j, turn 4 of %s earns %j', async (lastRun, activity, points) => {
-  learner.lastRun = lastRun;
-  const { activity_score, bonus_score } = await finish(4, activity);
-  expect([activity_score, bonus_score]).toEqual(points);
-});
+])(
+  'considers the last run %j, so that turn 4 of %s earns the points %j',
+  async (lastRun, activity, points) => {
+    learner.lastRun = lastRun;
+    const { activity_score, bonus_score } = await finish(4, activity);
+    expect([activity_score, bonus_score]).toEqual(points);
+  },
+);
 
-it('moves a learner on Mondays, and tells it in two replies', async () => {
+it('moves a learner to another league on Mondays, and reports it in two replies', async () => {
   const result = async () => {
     const { header, move_rank_popup } = await board();
     return [header.current_rank_index, move_rank_popup.popup_type, move_rank_popup.rank_id];
   };
-  // What was earned before there were leagues.
+  // Points from before the learner's first week in a league, which don't count for it.
   earn('2026-02-24', 5000);
   at('2026-03-06');
   expect(await result()).toEqual([0, undefined, undefined]);
@@ -83,7 +91,7 @@ it('moves a learner on Mondays, and tells it in two replies', async () => {
 
   at('2026-03-16');
   expect(await result()).toEqual([0, 'POPUP_STATUS_DOWN_RANK', 1]);
-  // Away for weeks.
+  // The learner has been away for weeks.
   at('2026-04-20');
   expect(await result()).toEqual([0, 'POPUP_STATUS_REMAIN_RANK', 1]);
   expect((await block()).score_block!.total_score).toBe(10_000);
@@ -93,22 +101,25 @@ it.each([
   ['lowest', 0, [5, 12, 0], undefined],
   ['middle', 2, [5, 8, 4], 'DOWN_RANK'],
   ['highest', 4, [0, 13, 4], 'DOWN_RANK'],
-])('divides the %s league, where the learner is last', async (_, league, sizes, outlook) => {
-  at('2026-03-04');
-  learner.season = { league, topPlaces: 0 };
-  const { detail } = await board();
-  const groups = [detail.up_rank_users, detail.remain_rank_users, detail.down_rank_users];
-  expect(groups.map((rows) => rows?.length)).toEqual(sizes);
-  expect(rowsOf(detail).map(({ user_position }) => user_position)).toEqual(
-    Array.from({ length: 17 }, (__, index) => index + 1),
-  );
-  expect((await block()).rank_block!.up_rank_type).toBe(outlook);
+])(
+  'divides the %s league into groups, with the learner in last place',
+  async (_, league, sizes, outlook) => {
+    at('2026-03-04');
+    learner.season = { league, topPlaces: 0 };
+    const { detail } = await board();
+    const groups = [detail.up_rank_users, detail.remain_rank_users, detail.down_rank_users];
+    expect(groups.map((rows) => rows?.length)).toEqual(sizes);
+    expect(rowsOf(detail).map(({ user_position }) => user_position)).toEqual(
+      Array.from({ length: 17 }, (__, index) => index + 1),
+    );
+    expect((await block()).rank_block!.up_rank_type).toBe(outlook);
 
-  earn('2026-03-04', 5000);
-  expect((await block()).rank_block!.up_rank_type).toBe(league < 4 ? 'UP_RANK' : undefined);
-});
+    earn('2026-03-04', 5000);
+    expect((await block()).rank_block!.up_rank_type).toBe(league < 4 ? 'UP_RANK' : undefined);
+  },
+);
 
-it('shows a rival whose figures only grow', async () => {
+it("never lets a rival's figures shrink", async () => {
   at('2026-03-08');
   const { user_id } = (await board()).detail.up_rank_users![0]!;
   const profile = () => get<LeaderboardProfileReply>(`leaderboard/profile?user_id=${user_id}`);
@@ -123,7 +134,7 @@ it('shows a rival whose figures only grow', async () => {
   );
 });
 
-it('shows learners themselves, also before they have begun', async () => {
+it('shows learners their own profile, even before their first lesson', async () => {
   const own = () => get<LeaderboardProfileReply>(`leaderboard/profile?user_id=${learner.id}`);
   expect((await own()).start_learning_time).toBeUndefined();
   learner.secondsByDay = { '2026-02-03': 600 };
@@ -132,7 +143,7 @@ it('shows learners themselves, also before they have begun', async () => {
   expect(statistics!.map(({ quantity }) => quantity)).toEqual([0, 10, 0, 0]);
 });
 
-it('has every picture that it names', async () => {
+it('has every picture that its replies name', async () => {
   const replies = [
     await finish(1),
     await board(),

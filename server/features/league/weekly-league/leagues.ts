@@ -1,8 +1,8 @@
-/** How many go up at the end of the week, and how many down. */
+/** How many learners go up at the end of the week, and how many go down. */
 export const PROMOTED = 5;
 export const RELEGATED = 4;
 
-/** The lowest first. Women and men take turns, as the faces do. */
+/** The leagues, the lowest first. Women's and men's names alternate, like the faces in `table.ts`. */
 export const LEAGUES = [
   {
     name: 'Giải đấu gỗ',
@@ -36,7 +36,7 @@ export const LEAGUES = [
   },
 ].map(({ rivals, ...league }) => ({ ...league, rivals: rivals.split(/,\s+/) }));
 
-/** How many leagues somebody goes up; -1 is a fall. */
+/** How many leagues a learner goes up at the end of the week. -1 means one down. */
 export type Change = 1 | 0 | -1;
 
 export function changeAt(league: number, place: number): Change {

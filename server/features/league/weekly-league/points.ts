@@ -18,7 +18,7 @@ import { seasonOf } from './season';
 import { placeAt, remainingDays, tableOf } from './table';
 
 const POINTS = { first: 20, again: 10 };
-/** For a run of right first tries: the longer the run, the more. */
+/** Bonus points for a streak of right answers. `run` is the length that it needs. */
 const BONUSES = [
   { run: 8, bonus: 10 },
   { run: 3, bonus: 5 },
@@ -75,13 +75,16 @@ function motivationFor({ activity_score, bonus_score }: Earning, activity?: stri
   };
 }
 
-/** The position ends a run of lessons: after a study lesson it would keep the summary away. */
+/**
+ * Whether the reply contains the league, which the app then shows. The league leads straight home, so it
+ * must not appear if another screen should follow, such as the summary of a study lesson.
+ */
 function showsPosition({ learner, query }: Call) {
-  // A league needs a name to show.
+  // Guests have no name that the league could show.
   if (isGuest(learner)) return false;
-  // Behind it, a talk with the tutor would never show its result.
+  // The league would replace the result of the talk.
   if (isTalk(query.activity)) return false;
-  // A lesson of these courses leads back to its list, and only a mission's leads home.
+  // Lessons of these courses lead back to their list. Only missions lead home, and so may show the league.
   if (query.activity === 'NGHE_HIEU' || query.activity === 'IPA') {
     return missionOfTurn(learner, query.activity_turn_play) !== undefined;
   }
@@ -104,7 +107,7 @@ export function learnResult(call: Call): LearnResult {
   if (isTalk(activity) && !hasSpoken(call.learner, conversation_id)) return NOTHING_SAID;
   const earning = earn(call);
   const standing = showsPosition(call) ? standingAfter(call, earning) : undefined;
-  // After a dub the league shows only where the learner has climbed.
+  // After a dub, the league is shown only if the learner has climbed.
   const isShown =
     activity !== DUB_ACTIVITY || standing?.current_position !== standing?.previous_position;
   return {

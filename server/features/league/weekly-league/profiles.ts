@@ -49,7 +49,10 @@ const DAY = 24 * 60 * 60 * 1000;
 
 const FIRST_YEAR = 2025;
 
-/** They have learned since some day of that year, each day as much as on this week's Monday. */
+/**
+ * The figures of a rival. They are made up as if the rival had learned since some day in `FIRST_YEAR`, with
+ * as many points every day as on this week's Monday.
+ */
 function figuresOfRival(league: number, place: number, week: number[]): Figures {
   const start = new Date(FIRST_YEAR, (5 * place + 3 * league) % 12, 1 + place);
   const days = Math.max(0, Math.floor((Date.now() - start.getTime()) / DAY) - week.length);
@@ -71,7 +74,7 @@ function partnerOf(call: Call) {
   if (id === learner.id) {
     return { ...ownOf(call), scores: scores(learner), figures: figuresOf(learner) };
   }
-  // A board that was opened last week may show those of another league.
+  // A table that was opened last week may show the rivals of another league.
   for (const league of LEAGUES.keys()) {
     const rivals = rivalsOf(call, league);
     const place = rivals.findIndex(({ user_id }) => user_id === id);
@@ -81,7 +84,7 @@ function partnerOf(call: Call) {
   throw new Refusal(100, 'Không tìm thấy học viên này.');
 }
 
-/** One learner of the league beside the learner who asks. */
+/** The profile of a person in the league, compared with the learner who asks. */
 export function leagueProfile(call: Call): LeaderboardProfileReply {
   const { user_name, avatar, scores: partner_scores, figures } = partnerOf(call);
   const { start, roads, words, total, pronunciation, topPlaces } = figures;

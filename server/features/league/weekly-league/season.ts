@@ -5,15 +5,18 @@ import { scores } from './earnings';
 import { changeAt, type Change } from './leagues';
 import { placeAt } from './table';
 
-/** Where somebody stands in the league. */
+/** The learner's league, and how they have done in it. */
 export interface Season {
-  /** From 0, the lowest. */
+  /** An index of `LEAGUES`. The lowest league is 0. */
   league: number;
-  /** How often they were among the first three at a week's end. */
+  /** How often the learner has finished a week among the first three. */
   topPlaces: number;
-  /** The Monday of the week that they play in. Whoever has just come has none yet. */
+  /** The Monday of the week that the learner plays in. Absent until their first week. */
   week?: string;
-  /** Of the week before, and how many replies have told it. */
+  /**
+   * The result of the last week that the learner played in. `told` is the number of replies that have
+   * reported it.
+   */
   result?: { change: Change; place: number; told: number };
 }
 
@@ -25,7 +28,7 @@ declare module '../../../core/learner' {
 
 const TOP = 3;
 
-/** Where a week leads that somebody has ended at this place. */
+/** The learner's season after a week in which they finished at this place. */
 function afterWeek({ league, topPlaces }: Season, place: number): Season {
   const change = changeAt(league, place);
   return {
@@ -36,8 +39,8 @@ function afterWeek({ league, topPlaces }: Season, place: number): Season {
 }
 
 /**
- * Closes the learner's week if it is over. Whoever has been away for longer hears only of the last
- * week that they played in.
+ * The learner's current season. If their last week is over, it is closed first. Learners who have been away
+ * for longer only get the result of the last week that they played in.
  */
 export function seasonOf(learner: Learner): Season {
   const [monday] = weekDays();

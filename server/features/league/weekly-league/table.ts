@@ -4,7 +4,9 @@ import { pictureAddress, pictureOf, type Asker } from '../../../core/media';
 import { sum } from '../../../core/sum';
 import { changeAt, LEAGUES } from './leagues';
 
-/** In the order of each league's rivals: a face of the course, and the points of a day. */
+/**
+ * The rivals of each league, the best first: a face from the course's pictures, and their points per day.
+ */
 const RIVALS = [
   ['girl', 96],
   ['boy', 71],
@@ -24,19 +26,19 @@ const RIVALS = [
   ['boss', 1],
 ] as const;
 
-/** So that each league has other faces in front. */
+/** Shifts the faces, so that each league has different ones at the top. */
 const faceOf = (league: number, place: number) => RIVALS[(place + 2 * league) % RIVALS.length]![0];
 
-/** Beyond the ids of this server's learners. */
+/** Higher than any id of this server's learners. */
 const FIRST_RIVAL_ID = 1_000_001;
 
 export const rivalId = (league: number, place: number) =>
   FIRST_RIVAL_ID + league * RIVALS.length + place;
 
-/** After today, as the app's board counts them down. */
+/** How many days of the week are left after today. */
 export const remainingDays = () => 7 - weekDays().length;
 
-/** What each rival has earned on the week's first days. It isn't quite the same on every day. */
+/** The points of each rival on the first days of the week. They differ a little from day to day. */
 const rivalScores = (league: number, days: number) =>
   RIVALS.map(([, pace], place) =>
     Array.from(
@@ -66,11 +68,14 @@ export function ownOf(call: Call) {
   };
 }
 
-/** Somebody's place with these points after so many days. Who has got there first stays ahead. */
+/**
+ * The place of a learner who has this many points after this many days. Rivals with the same points are
+ * ahead of them.
+ */
 export const placeAt = (league: number, points: number, days = weekDays().length) =>
   1 + rivalScores(league, days).filter((scores) => sum(scores) >= points).length;
 
-/** The league with the learner at these points. */
+/** The table of a league, with the learner in it at this many points. */
 export function tableOf(call: Call, league: number, points: number) {
   const current_position = placeAt(league, points);
   const rows = rivalsOf(call, league)

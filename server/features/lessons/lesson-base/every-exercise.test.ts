@@ -24,12 +24,15 @@ const hasOneRightOption = (data: LearnStepData) => {
   );
 };
 
-/** One run of blanks, as long as the word, which stands nowhere else in the sentence. */
+/**
+ * Whether the sentence has one gap, with a blank for each letter of the word, and doesn't contain the word
+ * elsewhere.
+ */
 const hasGap = (sentence = '', word = '') =>
   sentence.match(/_+/g)?.join(' ') === '_'.repeat(word.length) &&
   !new RegExp(`\\b${word}\\b`, 'i').test(sentence);
 
-/** The sentences that come out when the word is put into each of the question's places. */
+/** The sentences that result from putting the word into each gap of the question. */
 function placements({ question = '', word = '' }: LearnStepData) {
   const [first = '', ...rest] = question.split('_');
   return rest.map((_, chosen) =>
@@ -40,7 +43,7 @@ function placements({ question = '', word = '' }: LearnStepData) {
 }
 const unmarked = (text = '') => text.replace(/[_|]/g, '');
 
-/** What each step needs of its data, so that there is a right answer and only one. */
+/** For each type of exercise, a check that its data has a right answer, and only one. */
 const RULES: [types: RegExp, isAnswerable: (data: LearnStepData) => boolean][] = [
   [
     /CODE_SWITCHING/,
@@ -88,7 +91,7 @@ const RULES: [types: RegExp, isAnswerable: (data: LearnStepData) => boolean][] =
   ],
 ];
 
-it('has one right answer to every exercise of words and phrases', () => {
+it('has exactly one right answer to every exercise of words and phrases', () => {
   const faulty = exercises.filter(({ type, data = {} }) => {
     const [, isAnswerable] = RULES.find(([types]) => types.test(type)) ?? [];
     return !isAnswerable?.(data);
@@ -105,14 +108,14 @@ it('has right and wrong answers to every drill of a structure', () => {
     }
     const answers = data?.answers ?? [];
     if (type === 'LEARN_CHOOSE_IMAGE_STRUCTURE') return new Set(answers).size !== 4;
-    // The bank takes a last word "remove" for its key.
+    // The content avoids the word "remove", because the word bank's remove key has the same name.
     if (type.includes('ARRANGE')) return answers.length < 3 || answers.includes('remove');
     return answers.length < 3 || !areDistinct(answers);
   });
   expect(faulty).toEqual([]);
 });
 
-it('has every picture, sound and clip that they name', () => {
+it('has every picture, sound and clip that the exercises use', () => {
   expect(paths.size).toBeGreaterThan(0);
   const isMissing = (path: string) => !existsSync(join(__dirname, '../../../course/media', path));
   expect([...paths].filter(isMissing)).toEqual([]);

@@ -5,7 +5,7 @@ import { PHRASE_PRACTICES, phraseExercises } from '../word-lessons/phrase-exerci
 import { WORD_PRACTICES, wordExercises } from '../word-lessons/word-exercises';
 import { allItems } from './items';
 
-/** All that a learner can ever be shown, for making its media and for checking it. */
+/** Everything that lessons can ever show, for producing the media and for checking the content. */
 export const everyExercise = (media: LessonMedia) => ({
   exercises: allItems.flatMap((item) => {
     if (item.kind === 'STRUCTURE') return [];

@@ -10,10 +10,12 @@ import dictionary from '../../../course/words.json';
 
 interface ItemOf<Kind extends LearnedKind> {
   kind: Kind;
-  /** Unique in the course: it tells the mission, whichever one a request names. */
+  /**
+   * Unique in the course, so that it identifies the mission. The mission that a request names may be wrong.
+   */
   id: number;
   text: string;
-  /** Which part of its missions it is, from 0. */
+  /** The item's place in its missions, counted from 0. */
   place: number;
   level: Level;
   learning: Mission;
@@ -28,7 +30,7 @@ export interface Word extends ItemOf<'WORD'>, WordEntry {
 export interface Phrase extends ItemOf<'PHRASE'>, PhraseEntry {}
 export interface Structure extends ItemOf<'STRUCTURE'>, StructureEntry {}
 
-/** One thing to learn. */
+/** Something to learn: a word, a phrase or a structure. */
 export type Item = Word | Phrase | Structure;
 
 const MISSIONS = {

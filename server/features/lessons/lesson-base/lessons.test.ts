@@ -41,7 +41,8 @@ const summary = (query: string) =>
     `/learn-or-practice-level-summary?${query}`,
   );
 
-// The mission is named as a lesson does that was opened by a push.
+// Names mission 1, like a lesson that was opened by a push notification. Such a lesson doesn't know its
+// mission.
 const learn = (word_id?: unknown) =>
   send('POST /save-learning-deepl', { word_id, level_mission_user_id: 1 });
 const practise = (word_id: unknown, is_correct_answer = true, turn_play = 1) =>
@@ -53,13 +54,13 @@ const road = async (level: number) =>
   (await get<LevelInfo>(`/${level}`)).mission?.map(({ current_quantity }) => current_quantity);
 const dueCount = async () => (await get<LevelListResponse>('')).number_practice_word_and_phrase;
 
-/** Each word of the lesson with the number of its exercises. */
+/** The words of a lesson, each with the number of its exercises. */
 const outline = ({ data_detail }: Lesson<LearnExercise[]>) =>
   data_detail.map((word) => `${word[0]?.[0]?.data?.word} ${word.length}`);
 
 const [HELLO, NAME, FRIEND] = [10101, 10102, 10103];
 
-/** Posts what the steps post, and gets every practice wrong. */
+/** Sends what the steps of a whole lesson would send, with a wrong answer to every practice. */
 async function play(level: number, kind: string) {
   const { data_detail } = await lesson<LearnExercise | LearnExercise[]>(level, kind);
   for (const { type, data } of data_detail.flat(2)) {
@@ -69,7 +70,7 @@ async function play(level: number, kind: string) {
   }
 }
 
-it('gets every mission of words, phrases or structures done by one lesson of its kind', async () => {
+it('completes every mission of words, phrases or structures with one lesson of its kind', async () => {
   for (const { id, words, phrases, structures, missions } of levels) {
     if (words) await play(id, WORDS);
     if (phrases) await play(id, PHRASES);
@@ -80,11 +81,11 @@ it('gets every mission of words, phrases or structures done by one lesson of its
   }
 });
 
-it('goes on with what is left, counts a word once, and at last teaches everything again', async () => {
+it('continues with what is left, and repeats the whole lesson when all is done', async () => {
   const first = await lesson(1, WORDS);
   expect(outline(first)).toEqual(['hello 5', 'name 6', 'friend 5', 'meet 6', 'goodbye 5']);
 
-  // The post for "name" is lost, and the learner stops before "friend" is practised.
+  // The request that saves "name" is lost, and the learner stops before practising "friend".
   for (const word of [HELLO, HELLO, FRIEND]) await learn(word);
   for (const word of [HELLO, HELLO]) await practise(word);
   expect(await road(1)).toEqual([2, 1]);
@@ -98,12 +99,12 @@ it('goes on with what is left, counts a word once, and at last teaches everythin
   expect(await road(1)).toEqual([5, 5]);
 });
 
-it('lets the word player drop none of a lesson’s exercises', async () => {
+it('sends only exercises that the word player keeps', async () => {
   const { data_detail } = await lesson(1, WORDS);
   expect(handleFormatDataLearnFeed(data_detail).flat(2)).toHaveLength(data_detail.flat().length);
 });
 
-it('counts a skipped word as learned and reviewed, until it is asked for again', async () => {
+it('counts a skipped word as learned, and reviews it only if the learner asks for it', async () => {
   await mark(HELLO, 'MEMORIZED');
   expect(await road(1)).toEqual([1, 1]);
   jest.advanceTimersByTime(100 * DAY);
@@ -114,7 +115,7 @@ it('counts a skipped word as learned and reviewed, until it is asked for again',
   expect(await road(1)).toEqual([1, 1]);
 });
 
-it('sums a lesson up with the days until each word comes back', async () => {
+it('lists the words of a lesson with the days until their next review', async () => {
   await practise(HELLO);
   await practise(HELLO);
   await practise(NAME, false);
@@ -137,7 +138,7 @@ it('sums a lesson up with the days until each word comes back', async () => {
   ]);
 });
 
-it('reviews what is due, harder and more seldom each time it was known', async () => {
+it('makes the reviews of a word harder and less frequent each time the learner knows it', async () => {
   const review = () => get<Lesson<LearnExercise[]>>('/practice');
   await learn(HELLO);
   const rounds = [];
@@ -160,7 +161,7 @@ it('reviews what is due, harder and more seldom each time it was known', async (
   ]);
 });
 
-it('leads a guest to all three kinds of lesson, and no further', async () => {
+it('lets a guest take all three kinds of lesson, but only on the free levels', async () => {
   const free = levels.slice(0, 2).flatMap(({ missions }) => missions.map(({ type }) => type));
   const untilOther = free.slice(
     0,

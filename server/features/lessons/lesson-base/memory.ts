@@ -3,30 +3,30 @@ import { finishPart, isPartDone } from '../../../core/progress';
 import type { Term } from '../word-lessons/common-exercises';
 import { allPhrases, allWords, type Item } from './items';
 
-/** How firmly a word or phrase sits. */
+/** How well the learner remembers an item. */
 interface Memory {
-  /** Right answers in a row, one for each run. */
+  /** Right answers in a row. Each run counts at most once. */
   streak: number;
-  /** The run in which it was last practised, and when that was. */
+  /** The run in which the item was last practised, and the time. */
   turn?: number;
   at: number;
-  /** The learner has said that they know it. */
+  /** Whether the learner has marked the item as known. */
   isSkipped?: boolean;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** By the item's id. */
+    /** What the learner remembers of each item, by the item's id. */
     memories?: Record<number, Memory>;
   }
 }
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Days until the next review, by the streak. */
+/** Days until the next review. The index is the streak. */
 const INTERVALS = [1, 2, 4, 7, 14, 30];
 
-/** In place of the days, for what never comes up again. */
+/** Replaces the number of days for items that are never reviewed again. */
 const KNOWN = -1;
 
 export const memoryOf = ({ memories }: Learner, { id }: Item) => memories?.[id];
@@ -37,10 +37,12 @@ export const isLearned = (learner: Learner, { learning, place }: Item) =>
 export const isReviewed = (learner: Learner, { review, place }: Item) =>
   !review || isPartDone(learner, review, place);
 
-export const learn = (learner: Learner, { learning, place }: Item) =>
-  finishPart(learner, learning, place);
+const learn = (learner: Learner, { learning, place }: Item) => finishPart(learner, learning, place);
 
-/** A lesson of structures is the same for both missions: its saves tell which one it was for. */
+/**
+ * Marks an item as learned. The same lesson of structures serves both a level's learning mission and its
+ * review mission. The request's mission id says which of the two the learner is doing.
+ */
 export const learnFor = (learner: Learner, { kind, learning, review, place }: Item, id: unknown) =>
   finishPart(learner, kind === 'STRUCTURE' && review?.id === Number(id) ? review : learning, place);
 
@@ -50,7 +52,10 @@ function remember(learner: Learner, item: Item, change: Partial<Memory>) {
   if (item.review) finishPart(learner, item.review, item.place);
 }
 
-/** A wrong answer reviews the word too: it doesn't bar the road, it brings the word back sooner. */
+/**
+ * Records an answer. A wrong answer also counts as a review on the road, so that the learner isn't held up,
+ * but the word comes back sooner.
+ */
 export function practise(learner: Learner, item: Item, isRight: boolean, turn?: number) {
   const { streak = 0, turn: lastTurn } = memoryOf(learner, item) ?? {};
   const isRepeated = turn !== undefined && turn === lastTurn;
@@ -62,11 +67,14 @@ export function skip(learner: Learner, item: Item) {
   remember(learner, item, { isSkipped: true });
 }
 
-/** How well an item sits, from new to known by heart. */
+/** How well an item is remembered, from new to known by heart. */
 export const MEMORY_GROUPS = ['new', 'practice', 'close_memorize', 'memorize'] as const;
 export type MemoryGroup = (typeof MEMORY_GROUPS)[number];
 
-/** From this row of right answers on an item is close to sitting, and beyond the second it does. */
+/**
+ * An item with a streak from `CLOSE` to `LAST_CLOSE` is nearly known by heart. With a longer streak, it is
+ * known.
+ */
 const CLOSE = 2;
 const LAST_CLOSE = 3;
 
@@ -77,7 +85,9 @@ export function groupOf(learner: Learner, item: Item): MemoryGroup {
   return streak ? 'practice' : 'new';
 }
 
-/** What is known by heart is new again, and due at once. The road doesn't go back for it. */
+/**
+ * Makes an item that is known by heart new again, and due at once. The progress on the road stays as it is.
+ */
 export function relearn(learner: Learner, item: Item) {
   if (groupOf(learner, item) !== 'memorize') return;
   remember(learner, item, { isSkipped: false, streak: 0, at: 0 });
@@ -89,14 +99,14 @@ export const relearnAll = (learner: Learner) =>
 const dueAt = ({ at, streak }: Memory) =>
   at + (INTERVALS[Math.min(streak, INTERVALS.length - 1)] ?? 0) * DAY;
 
-/** Null for what has never been practised. */
+/** Days until the next review of an item. Null if it has never been practised. */
 export function daysUntilReview(learner: Learner, item: Item) {
   const memory = memoryOf(learner, item);
   if (!memory) return null;
   return memory.isSkipped ? KNOWN : Math.max(0, Math.ceil((dueAt(memory) - Date.now()) / DAY));
 }
 
-/** Learned but never practised, or practised too long ago. */
+/** The words and phrases that are due for review: learned but never practised, or practised too long ago. */
 export const dueTerms = (learner: Learner): Term[] =>
   [...allWords, ...allPhrases].filter((term) => {
     const days = daysUntilReview(learner, term);

@@ -22,7 +22,7 @@ import { onItem } from './on-item';
 
 const isTerm = (item: Item): item is Term => item.kind !== 'STRUCTURE';
 
-/** What the level has of the kind that is asked for. */
+/** The level's items of the requested kind. */
 function itemsOf(call: Call) {
   const { level_id, type_learn } = call.query;
   const items = allItems.filter(
@@ -33,8 +33,9 @@ function itemsOf(call: Call) {
 }
 
 /**
- * The request doesn't say whether the lesson is new, taken up again or learned again, nor whether
- * it is for the review mission. What is left to do tells: with nothing left, all is learned again.
+ * The exercises of a lesson. The request doesn't say whether the lesson is new, continued or repeated, nor
+ * whether it is for the learning or the review mission. So the lesson contains what the learner still has to
+ * do, or everything if nothing is left.
  */
 function lesson(call: Call) {
   const { learner, query } = call;
@@ -59,7 +60,7 @@ function lesson(call: Call) {
         : learningGroup(term, media),
     );
   if (query.api_version === 'v3') return { turn_play, data_detail: groups };
-  // Without answer modes, each exercise comes in the form that has no mode in its name.
+  // Without answer modes, each exercise has only the form whose type doesn't end in `_MODE`.
   const plain = groups.map((group) => group.flat().filter(({ type }) => !type.endsWith('_MODE')));
   return { turn_play, data_detail: plain };
 }
@@ -67,7 +68,7 @@ function lesson(call: Call) {
 function summary(call: Call) {
   const { learner, query } = call;
   const turn = Number(query.turn_play) || 0;
-  // A review names no level.
+  // The request after a review names no level.
   const items = query.level_id
     ? itemsOf(call)
     : allItems.filter((item) => memoryOf(learner, item)?.turn === turn);

@@ -10,7 +10,7 @@ import type { Structure } from '../lesson-base/items';
 
 const WORD_CLASSES = { N: 'danh từ', V: 'động từ', 'V-ing': 'động từ thêm -ing' };
 
-/** Green, then blue, as the drills' toast colours the two parts. */
+/** Colours the first part green and the second one blue, like the drills' toast. */
 export const coloured = ([fixed, open]: [string, string], joint: string) =>
   `_(g)${fixed}_${joint}_(b)${open}_`;
 

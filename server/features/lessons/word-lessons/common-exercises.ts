@@ -4,12 +4,14 @@ import type { LessonMedia } from '../../../course/lesson-media';
 import { allPhrases, allWords, type Phrase, type Word } from '../lesson-base/items';
 import { around, piecesOf, withBoxes, withGap } from './sentences';
 
-/** What words and phrases are both taught by. */
 export type Term = Word | Phrase;
 
 const nounOf = ({ kind }: Term) => (kind === 'WORD' ? 'từ' : 'cụm từ');
 
-/** The term itself and three more: those of its own level first, which the learner has in mind. */
+/**
+ * The term itself and three others. Those of its own level come first, because the learner remembers them
+ * best.
+ */
 function optionsOf(term: Term): Term[] {
   const all: Term[] = term.kind === 'WORD' ? allWords : allPhrases;
   const fromHere = [...all.slice(all.indexOf(term)), ...all.slice(0, all.indexOf(term))];
@@ -17,7 +19,10 @@ function optionsOf(term: Term): Term[] {
   return [...fromHere.filter(isNear), ...fromHere.filter((each) => !isNear(each))].slice(0, 4);
 }
 
-/** All are spelt as they would be in the middle of a sentence or all as at its start: no hint. */
+/**
+ * The options of an exercise. All of them are spelt as in the middle of a sentence, or all as at its start,
+ * so that capital letters don't give the answer away.
+ */
 function optionFields(term: Term, isMidSentence = false): LearnStepData {
   const spelt = (text: string) =>
     isMidSentence ? text.replace(/^(?!I\b)./, (first) => first.toLowerCase()) : text;

@@ -4,7 +4,7 @@ import type { Term } from './common-exercises';
 import { PHRASE_PRACTICES, phraseExercises } from './phrase-exercises';
 import { WORD_PRACTICES, wordExercises } from './word-exercises';
 
-/** A term's exercises, each a list of its forms. */
+/** The exercises of a term. Each is a list of its forms. */
 export type Group = LearnExercise[][];
 
 export const learningGroup = (term: Term, media: LessonMedia): Group =>
@@ -16,8 +16,9 @@ const byStreak = <Practice>(practices: Practice[], streak: number) =>
   practices[Math.min(streak, practices.length - 1)] as Practice;
 
 /**
- * One exercise, the harder the better the term is known. It has one form only: a review knows no
- * modes, and the phrase player would play each form as an exercise of its own.
+ * One exercise that reviews a term. The better the learner knows the term, the harder the exercise. It has
+ * only one form, because a review has no answer modes, and the phrase player would play each form as a
+ * separate exercise.
  */
 export function reviewGroup(term: Term, streak: number, media: LessonMedia): Group {
   const forms =

@@ -7,7 +7,10 @@ import type { LessonMedia } from '../../../course/lesson-media';
 import { allPhrases, type Phrase } from '../lesson-base/items';
 import { arranging, codeSwitching, gapChoice, speaking } from './common-exercises';
 
-/** Every phrase carries them: which one the lesson stops at is the player's business. */
+/**
+ * The fun facts of the phrase's level. Every phrase comes with them, and the player decides when to show
+ * one.
+ */
 function funOf({ level }: Phrase, media: LessonMedia): Partial<LearnExercise> {
   const fun = funFacts[level.id];
   if (!fun) return {};
@@ -18,11 +21,17 @@ function funOf({ level }: Phrase, media: LessonMedia): Partial<LearnExercise> {
   };
 }
 
-/** Of other levels: the exercise before has just offered the phrases of this one. */
+/**
+ * Three phrases of other levels, as wrong answers. The exercise before has already used the phrases of this
+ * level.
+ */
 const strangers = ({ level, place }: Phrase) =>
   allPhrases.filter((other) => other.level !== level && other.place === place).slice(-3);
 
-/** The first answer is the right one. What a button shows first goes by `answer_`, in any language. */
+/**
+ * The first answer is the right one. `answer_` contains the Vietnamese meaning, because the buttons show
+ * that field first. `answer_vi_` contains the English text, despite its name.
+ */
 const meaningChoice = (phrase: Phrase): LearnStepData => ({
   word_id: phrase.id,
   description: 'Chọn nghĩa đúng của cụm từ',
@@ -59,7 +68,10 @@ const choose: Practice = (phrase, media) => [
   { type: 'PRACTICE_PHRASE', data: gapChoice(phrase, phrase.talk.reply, media) },
 ];
 
-/** From the easiest to the hardest. Spelling a phrase letter by letter is no fun, and left out. */
+/**
+ * The practices of a phrase, from the easiest to the hardest. None of them asks the learner to spell a
+ * phrase letter by letter, because that is no fun.
+ */
 export const PHRASE_PRACTICES: Practice[] = [
   choose,
   (phrase, media) => [

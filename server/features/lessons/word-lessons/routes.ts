@@ -10,15 +10,17 @@ import { reviewGroup } from './groups';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Answers words by writing them, not by saying them. */
+    /** Whether the learner answers by typing instead of speaking. */
     isTyping?: boolean;
   }
 }
 
-/** Words and phrases in one review; the rest wait for the next. */
+/** The most words and phrases in one review. The rest wait for the next one. */
 const LONGEST_REVIEW = 10;
 
-/** Whoever has to say a word may say instead that they know it. */
+/**
+ * Prepares an exercise for a review. If the learner has to say the word, they can skip it as known instead.
+ */
 const ofReview = (exercise: LearnExercise, learn_type: LearnedKind): LearnExercise => ({
   ...exercise,
   learn_type,

@@ -1,6 +1,8 @@
 import type { WordOrder } from '../../../course/content/types';
 
-/** A sentence cut around a word or phrase, which keeps the capitals that it has there. */
+/**
+ * Splits a sentence around a word or phrase. `found` is spelt as in the sentence, with its capital letters.
+ */
 export function around(sentence: string, text: string) {
   const [, before, found, after] =
     sentence.match(new RegExp(`^(.*?)\\b(${text.replace(/\?$/, '')})\\b(.*)$`, 'i')) ?? [];
@@ -8,13 +10,13 @@ export function around(sentence: string, text: string) {
   return { before: before ?? '', found, after: after ?? '' };
 }
 
-/** A blank for each letter. */
+/** Replaces a word or phrase in a sentence with a blank for each letter. */
 export function withGap(sentence: string, text: string) {
   const { before, found, after } = around(sentence, text);
   return { word: found, sentence: before + '_'.repeat(found.length) + after };
 }
 
-/** A box for each word, and the words to fill them with. */
+/** Replaces a phrase in a sentence with a box for each word, and lists the words for the boxes. */
 export function withBoxes(sentence: string, text: string) {
   const { before, found, after } = around(sentence, text);
   const answers = found.split(' ');
@@ -22,7 +24,10 @@ export function withBoxes(sentence: string, text: string) {
   return { word: found, answers, sentence: [before.trim(), boxes, after.trim()].join(' ').trim() };
 }
 
-/** The word has two places to go to, so the prepared wrong sentence is the one that was made. */
+/**
+ * A sentence with two places for a word, one right and one wrong. With a single wrong place, every mistake
+ * results in the wrong sentence that the course has prepared.
+ */
 export function withPlaces(sentence: string, word: string, [right, wrong, roles]: WordOrder) {
   const { before, after } = around(sentence, right);
   const marked = (group: string) => `${before}_${group.replaceAll(' ', '| ')}_${after}`;
@@ -38,9 +43,9 @@ export function withPlaces(sentence: string, word: string, [right, wrong, roles]
   };
 }
 
-/** More pieces than this, and arranging a word becomes a search. */
+/** Longer words are split into pairs of letters. With more pieces, arranging them would become a search. */
 const MOST_PIECES = 5;
 
-/** Single letters, or pairs of them for a long word. */
+/** Splits a word into its letters, or into pairs of letters if it is long. */
 export const piecesOf = (word: string): string[] =>
   word.match(word.length > MOST_PIECES ? /..?/g : /./g) ?? [];

@@ -9,7 +9,10 @@ import type { Word } from '../lesson-base/items';
 import { arranging, codeSwitching, gapChoice, speaking } from './common-exercises';
 import { withGap, withPlaces } from './sentences';
 
-/** One exercise: as it is said, then as it is tapped. With one form it serves both modes. */
+/**
+ * The forms of one exercise: first the one to answer by speaking, then the one to answer by tapping. A
+ * single form serves both.
+ */
 type Forms = LearnExercise[];
 
 const bothWays = (
@@ -29,7 +32,10 @@ const sayOrType = (word: Word, media: LessonMedia, said: LessonLearn, typed: Les
 const clipOf = ({ text, heard: [sentence] }: Word, media: LessonMedia) =>
   media.clip(text, sentence);
 
-/** Three right first tries in a row bring the offer to skip the word, so every word has all three. */
+/**
+ * The exercises that introduce a word. Every word has all three, because the player offers to skip a word
+ * after three right first tries in a row.
+ */
 const firstPass = (word: Word, media: LessonMedia): Forms[] => [
   [{ type: 'LEARN_SENTENCE_CODE_SWITCHING_WORD', data: codeSwitching(word, media) }],
   bothWays(
@@ -71,7 +77,7 @@ function placing(word: Word, order: WordOrder): LearnStepData {
   };
 }
 
-/** One exercise, the one that suits the word best. */
+/** The exercise that follows the introduction of a word. Its type is the one that suits the word best. */
 function secondPass(word: Word, media: LessonMedia): Forms {
   if (word.order) return [{ type: 'LEARN_DRAG_DROP_WORD', data: placing(word, word.order) }];
   if (word.isPictured) {
@@ -108,13 +114,18 @@ const finish: Practice = (word, media) => [
   { type: 'PRACTICE_WORD_LEVEL_4', data: finishing(word, media) },
 ];
 
-/** From the easiest to the hardest. */
+/** The practices of a word, from the easiest to the hardest. */
 export const WORD_PRACTICES = [choose('read'), arrange, say, finish];
 
-/** Every other word is heard once more at the lesson's end; the rest are practised by a sentence. */
+/**
+ * Whether the word has an extra exercise at the end of the lesson, in which the learner hears it again.
+ * Every second word has one.
+ */
 const hasEncore = ({ place }: Word) => place % 2 === 1;
 
-/** Never by the sentence that the exercise before it has just shown. */
+/**
+ * The practice of a word in its lesson. It never uses the sentence that the exercise before has just shown.
+ */
 function practiceInLesson(word: Word): Practice {
   if (word.isPictured) return [arrange, finish, choose('read')][word.place % 3] ?? arrange;
   return hasEncore(word) ? say : choose('heard');
@@ -131,7 +142,7 @@ const encore = (word: Word, media: LessonMedia) =>
     'Xem video và nói từ còn thiếu',
   );
 
-/** Five or six exercises: a lesson of five words has 27. */
+/** The exercises of a word, five or six. A lesson of five words has 27. */
 export const wordExercises = (word: Word, media: LessonMedia): Forms[] => [
   ...firstPass(word, media),
   secondPass(word, media),

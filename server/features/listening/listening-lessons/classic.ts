@@ -2,15 +2,15 @@ import type { ListenStep } from '../../../../src/features/listening/listening-le
 import type { LessonMedia, Line } from '../../../course/lesson-media';
 import { subtitlesOf, voiceOf, withBlanks } from './talk';
 
-/** Without the id, which comes from the step's place in its lesson. */
+/** A step without its id. The id is added later, from the step's place in its lesson. */
 export type Draft = Omit<ListenStep, 'id'>;
 
 const answers = (texts: string[]) =>
   Object.fromEntries(texts.map((text, index) => [`answer_text_${index + 1}`, text]));
 
 /**
- * The steps of a lesson around a passage. Lines are counted from 1. The right answer always comes
- * first; texts for reading mark what stands out with "_" around it.
+ * Builds the steps of a lesson about a passage. Lines are counted from 1. The right answer always comes
+ * first. In texts to read, "_" around a phrase highlights it.
  */
 export function classicSteps(media: LessonMedia, name: string, lines: Line[]) {
   const passage = { audio: media.passage(name, lines), subtitles: subtitlesOf(lines) };
@@ -24,7 +24,7 @@ export function classicSteps(media: LessonMedia, name: string, lines: Line[]) {
   });
 
   return {
-    /** Scenes of the lessons are the answers. */
+    /** The answers are the names of scenes. The app shows the scenes' pictures. */
     picture: (question: string, ...scenes: string[]): Draft => ({
       type_learn: 'NGHE_HIEU_1',
       data: {
@@ -103,7 +103,7 @@ export function classicSteps(media: LessonMedia, name: string, lines: Line[]) {
       data: { title: 'Bạn nhớ được gì?', question, ...passage, ...answers(texts) },
     }),
 
-    /** `place`: the line that shows it. */
+    /** `place` is the line that proves the answer. The explanation quotes it. */
     sumUp: (
       place: number,
       { question, right, wrong, tips }: Record<'question' | 'right' | 'wrong' | 'tips', string>,

@@ -16,7 +16,7 @@ export interface ListeningLesson {
 }
 
 export interface ListeningStage extends Omit<StageContent, 'lessons'> {
-  /** The learner reads it as the stage's level. */
+  /** The learner sees it as the level of the stage. */
   id: number;
   lessons: ListeningLesson[];
 }
@@ -33,7 +33,7 @@ export const listeningStages: ListeningStage[] = [stage1, stage2, stage3].map((s
 
 export const listeningLessons = listeningStages.flatMap(({ lessons }) => lessons);
 
-/** What the missions of these levels of the vocabulary road play. */
+/** The lesson that the listening mission of a level plays, by the level's id on the vocabulary road. */
 const MISSION_LESSONS: Partial<Record<number, string>> = {
   3: 'My class',
   9: 'The weather today',
@@ -51,6 +51,6 @@ export function stepsOf({ id, content }: ListeningLesson, media: LessonMedia): L
   return steps.map((step, index) => ({ id: id * 100 + index + 1, ...step }));
 }
 
-/** All that a learner can be shown, for making its media and for checking it. */
+/** Everything that listening lessons can ever show, for producing the media and for checking the content. */
 export const everyListeningLesson = (media: LessonMedia) =>
   listeningLessons.map((lesson) => ({ ...lesson, steps: stepsOf(lesson, media) }));

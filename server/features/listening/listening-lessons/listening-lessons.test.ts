@@ -28,7 +28,7 @@ describe('the content', () => {
 
   const lessons = everyListeningLesson(lessonMedia((path) => `media:${path}`));
 
-  /** As the steps' data may have it. */
+  /** The fields of the steps' data that the tests read. */
   interface Data {
     question?: string;
     answers?: unknown[];
@@ -45,7 +45,7 @@ describe('the content', () => {
       .filter(([key]) => key.startsWith('answer_text'))
       .map(([, text]) => text as string);
 
-  /** Milliseconds. */
+  /** The length of a recording or film, in milliseconds. */
   async function lengthOf(address: string) {
     const path = address.replace('media:', '');
     if (path.endsWith('.mp3')) {
@@ -57,14 +57,14 @@ describe('the content', () => {
     return (bytes.readUInt32BE(header + 4) / bytes.readUInt32BE(header)) * 1000;
   }
 
-  it.each([1, 2, 3])('of stage %i has every kind of step', (stageId) => {
+  it.each([1, 2, 3])('has every type of step in stage %i', (stageId) => {
     const kinds = stepsOf(stageId).map(({ type_learn }) => type_learn);
     expect(kinds.toSorted()).toEqual(
       [...Object.values(STEP_LISTEN), ...Object.values(LESSON_REALISTIC_LISTEN)].toSorted(),
     );
   });
 
-  it('has all its files', () => {
+  it('has all files that it refers to', () => {
     const files = JSON.stringify(lessons).match(/(?<=media:)[^"]+/g) ?? [];
     expect(files.length).toBeGreaterThan(50);
     expect(files.filter((file) => !existsSync(fileOf(file)))).toEqual([]);
@@ -84,25 +84,28 @@ describe('the content', () => {
     ]),
   );
 
-  it.each(steps)('%s can be answered', (_, { type_learn = '', data = {} }) => {
-    const answers = data.answers ?? textsOf(data);
-    const isAnswered = !['NGHE_THUC_TE_1', 'NGHE_THUC_TE_3'].includes(type_learn);
-    expect(answers.length > 1).toBe(isAnswered);
-    expect(new Set(answers.map((answer) => JSON.stringify(answer))).size).toBe(answers.length);
+  it.each(steps)(
+    'has the right number of answers and blanks in %s',
+    (_, { type_learn = '', data = {} }) => {
+      const answers = data.answers ?? textsOf(data);
+      const isAnswered = !['NGHE_THUC_TE_1', 'NGHE_THUC_TE_3'].includes(type_learn);
+      expect(answers.length > 1).toBe(isAnswered);
+      expect(new Set(answers.map((answer) => JSON.stringify(answer))).size).toBe(answers.length);
 
-    const blanks = data.question?.match(/_/g)?.length ?? 0;
-    if (type_learn === 'NGHE_HIEU_4') expect(answers.length).toBeGreaterThan(blanks);
-    if (BLANKS[type_learn]) expect(blanks).toBe(BLANKS[type_learn](data));
-  });
+      const blanks = data.question?.match(/_/g)?.length ?? 0;
+      if (type_learn === 'NGHE_HIEU_4') expect(answers.length).toBeGreaterThan(blanks);
+      if (BLANKS[type_learn]) expect(blanks).toBe(BLANKS[type_learn](data));
+    },
+  );
 
-  it.each(lessons)('$content.english shows each line while it is heard', async (lesson) => {
+  it.each(lessons)('shows each line of $content.english while it is heard', async (lesson) => {
     const { subtitles, audio, video } = (lesson.steps as ListenStep<Data>[])
       .map(({ data }) => data ?? {})
       .find((data) => data.subtitles)!;
     const times = subtitles!.flatMap(({ start_time, end_time }) => [start_time, end_time]);
     expect(times.length).toBeGreaterThanOrEqual(video ? 12 : 8);
     expect(times).toEqual(times.toSorted((a, b) => a - b));
-    // A film's last card can only be reached while the film goes on.
+    // The card of a film's last line can only be opened while the film is still playing.
     const rest = (await lengthOf(video ?? audio ?? '')) - times.at(-1)!;
     expect(rest).toBeGreaterThan(video ? 1000 : -50);
   });
@@ -126,7 +129,7 @@ async function send<Data>(route: string, body = {}, token: string | undefined = 
 const open = async (id: number) =>
   (await send<ListeningLesson>(`GET ${COURSE}/lesson/${id}`)).data as Required<ListeningLesson>;
 
-/** Each step earns the next of the scores. */
+/** Plays a lesson to its end. Its first steps get the given scores. */
 async function play(lesson: Required<ListeningLesson>, scores: number[], finish = {}) {
   const { turn_play, lesson_id, stage_id, lesson_data } = lesson;
   for (const [index, score] of scores.entries()) {
@@ -162,15 +165,18 @@ it.each([
   ['last', 13, [60, 0], 30, { ...DOWN, focus_stage_id: 1 }],
   ['last', 23, [0, 0], 0, { ...DOWN, focus_stage_id: 1 }],
   ['very last', 33, [100], 100, STAY],
-])('the %s lesson (%i) with %j brings %d', async (_, id, scores, score, change) => {
-  expect(await play(await open(id), scores)).toMatchObject({ score, ...change });
-});
+])(
+  'scores the %s lesson (%i) with the steps %j at %d, and suggests another stage if needed',
+  async (_, id, scores, score, change) => {
+    expect(await play(await open(id), scores)).toMatchObject({ score, ...change });
+  },
+);
 
-it('pays for each turn once, more for a run, and leads back to the list', async () => {
+it('awards points once for each run, and a bonus for right answers in a row', async () => {
   const first = await open(11);
   const finish = { consecutive_correct_answers: 3 };
   const result = await play(first, [100], finish);
-  // The reply was lost, and the app asks again.
+  // The reply was lost, so the app sends the end again.
   expect(await play(first, [], finish)).toEqual(result);
   const earned = await points(first);
   expect(earned).toMatchObject({ activity_score: 20, bonus_score: 5 });
@@ -186,7 +192,7 @@ it.each([
   [3, 'My class'],
   [9, 'The weather today'],
   [13, 'Where is the bank?'],
-])('the mission of level %i plays "%s" and gets done', async (level, english) => {
+])('completes the listening mission of level %i with the lesson "%s"', async (level, english) => {
   learner.progress = progressAt({ level });
   const id = level * 100 + 3;
   const { data } = await send<Required<ListeningLesson>>(
@@ -205,7 +211,7 @@ it.each([
   expect((await points(data)).leaderboard).toBeDefined();
 });
 
-it('marks where the learner goes on, and opens the stages one by one', async () => {
+it('names the lesson to continue with, and unlocks the stages one by one', async () => {
   const course = async (query = '') =>
     (await send<ListeningCourseReply>(`GET ${COURSE}${query}`)).data;
   const stages = async () =>
@@ -225,7 +231,7 @@ it('marks where the learner goes on, and opens the stages one by one', async () 
   ]);
 });
 
-it('announces the path of stages after the first one, until that is read', async () => {
+it('announces the path of stages when the first stage is done, until the learner has read it', async () => {
   const announced = async () =>
     (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body.data as Campaign;
   for (const id of [11, 12]) await play(await open(id), []);
@@ -241,7 +247,7 @@ it('announces the path of stages after the first one, until that is read', async
   expect((await announced()).is_open).toBe(false);
 });
 
-it('lets a guest hear the first stage, and asks for an account after it', async () => {
+it('lets a guest play the first stage, and requires an account for the others', async () => {
   const locks = async (stage: number) => {
     const { data } = await send<{ lessons: ListeningLessonEntry[] }>(
       `GET ${COURSE}/lesson?stage_id=${stage}`,

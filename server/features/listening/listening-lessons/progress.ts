@@ -5,9 +5,9 @@ import { listeningStages, type ListeningLesson, type ListeningStage } from './co
 declare module '../../../core/learner' {
   interface Learner {
     listening?: {
-      /** The lessons that have been finished, by their ids. */
+      /** The ids of the finished lessons. */
       done: number[];
-      /** By the turn, what each of its steps has earned. */
+      /** The score of each step, by the number of the run and the id of the step. */
       scores: Record<number, Record<number, number>>;
     };
   }
@@ -24,7 +24,9 @@ export const countHeard = (learner: Learner, { lessons }: ListeningStage) =>
 export const isStageDone = (learner: Learner, stage: ListeningStage) =>
   countHeard(learner, stage) === stage.lessons.length;
 
-/** Where to go on: in this stage, or else in the first that isn't done. */
+/**
+ * The lesson to continue with. It is in the given stage, or otherwise in the first stage that isn't done.
+ */
 export function nextLesson(learner: Learner, stageId?: number): ListeningLesson {
   const stage =
     listeningStages.find(({ id }) => id === stageId) ??
@@ -37,7 +39,7 @@ export function saveStep(learner: Learner, turn: number, step: number, score: nu
   (recordOf(learner).scores[turn] ??= {})[step] = Math.min(100, Math.max(0, score));
 }
 
-/** The mean of the steps. */
+/** The mean score of a run's steps. */
 export function scoreOf({ listening }: Learner, turn: number) {
   const scores = Object.values(listening?.scores[turn] ?? {});
   return scores.reduce((sum, score) => sum + score, 0) / (scores.length || 1);

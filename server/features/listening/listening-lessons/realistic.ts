@@ -2,28 +2,31 @@ import type { FilmedLine, LessonMedia } from '../../../course/lesson-media';
 import type { Draft } from './classic';
 import { momentsOf, subtitlesOf, withBlanks } from './talk';
 
-/** A film goes on for so long after its last line (milliseconds): the line's card is in reach then. */
+/**
+ * Milliseconds that a film continues after its last line, so that the learner can still open the line's
+ * card.
+ */
 export const CLOSING = 1500;
 
-/** An English word with its meaning. */
-export type Word = [en: string, vi: string];
+/** An English word and its Vietnamese meaning. */
+type Word = [en: string, vi: string];
 
 interface Question {
   question: string;
   answers: string[];
   tips: string;
-  /** The line in which it is heard. */
+  /** The line in which the answer is heard. */
   line: number;
 }
 
-/** The steps of a lesson around a film, in their order. Lines are counted from 1. */
+/** The questions of a lesson about a film, in order. Lines are counted from 1. */
 export interface FilmQuestions {
-  /** Before watching: any answer will do. */
+  /** Guesses about the film, for the step before watching it. Any of them is accepted. */
   guess: string[];
-  /** A synonym or an antonym; the first is right, as everywhere. */
+  /** Asks for a synonym or an antonym. The first answer is right, as in all questions. */
   related: { title: string; question: string; answers: Word[]; line: number };
   translate: { question: string; answers: string[] };
-  /** The sentence is the line itself, without the first of the answers. */
+  /** The question is the line itself, with a blank for the first of the answers. */
   complete: { answers: string[]; tips: string; line: number };
   rebuild: { words: string[]; line: number };
   understand: Question;

@@ -5,7 +5,7 @@ import type { Level, Mission } from '../../../course/levels';
 import { mediaFor } from '../../../course/media-for';
 import { lessonOfLevel, stepsOf, type ListeningLesson } from './course';
 
-/** Each counts as a new turn. */
+/** A lesson as it is sent to the app. Each call starts a new run. */
 export const lessonRecord = (
   call: Call,
   lesson: ListeningLesson,
@@ -17,7 +17,7 @@ export const lessonRecord = (
   lesson_data: stepsOf(lesson, mediaFor(call)),
 });
 
-/** A mission plays the course's lesson about the subject of its level. */
+/** The lesson of a listening mission: the one about the subject of its level. Empty if there is none. */
 export function listeningMission(call: Call, level: Level, mission: Mission) {
   const lesson = lessonOfLevel(level.id);
   return lesson ? lessonRecord(call, lesson, mission.id) : {};

@@ -28,10 +28,13 @@ import {
 } from './progress';
 import { lessonRecord } from './records';
 
-/** So far a guest can go. */
+/** The last stage that guests can play. */
 const LAST_FREE_STAGE = 1;
 
-/** What the last lesson of a stage must bring to go up, and what sends the learner back. */
+/**
+ * The score in the last lesson of a stage decides which stage the server suggests: from `UP_FROM` the next
+ * one, up to `DOWN_TO` the one before.
+ */
 const UP_FROM = 80;
 const DOWN_TO = 30;
 
@@ -69,7 +72,7 @@ function lessonsOfStage({ learner, query }: Call): { lessons: ListeningLessonEnt
   };
 }
 
-/** A stage opens when the one before is done; one that has been begun stays open. */
+/** Whether the learner can play a stage: the one before is done, or they have already begun this one. */
 const isOpen = (learner: Learner, stage: ListeningStage) => {
   const before = listeningStages.find(({ id }) => id === stage.id - 1);
   return !before || isStageDone(learner, before) || countHeard(learner, stage) > 0;
@@ -96,7 +99,7 @@ function courseLesson(call: Call) {
   return lessonRecord(call, lesson);
 }
 
-/** The end of a stage decides where the learner goes on. */
+/** Suggests another stage after the last lesson of a stage, if the score was very high or very low. */
 function stageChange(learner: Learner, lesson: ListeningLesson, score: number): ListenFinishResult {
   const stage = listeningStages.find(({ id }) => id === lesson.stageId)!;
   if (stage.lessons.at(-1) !== lesson) return {};
@@ -125,7 +128,7 @@ function stageChange(learner: Learner, lesson: ListeningLesson, score: number): 
   };
 }
 
-/** May come again, when its reply got lost. */
+/** Ends a lesson. The app sends this again if the reply was lost. */
 function finish(call: Call): ListenFinishResult {
   const { learner, body } = call;
   const lesson = findLesson(body.course_stage_lesson_id);

@@ -1,8 +1,9 @@
 import type { LessonMedia, Line, Moment } from '../../../course/lesson-media';
 
 /**
- * Milliseconds: before a line, and for it, by its letters and by the rests that signs ask for. Even
- * the slowest line fits, and the others leave a moment to think.
+ * The timing of a talk's lines, in milliseconds: the pause before each line, and the length of the line,
+ * which depends on its letters and punctuation. Even the slowest voice fits, and the faster ones leave the
+ * learner a moment to think.
  */
 const PAUSE = 300;
 const EACH = { line: 800, letter: 61, rest: 200 };
@@ -12,7 +13,10 @@ const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 
 const lengthOf = ({ en }: Line) =>
   EACH.line + en.length * EACH.letter + count(en, /[,.!?] /g) * EACH.rest;
 
-/** When each line is said. The voices are made to fit, and leave at least so much `more` time. */
+/**
+ * The start and end of each line, in milliseconds. The voices are generated to fit. `more` is added to the
+ * length of each line.
+ */
 export function momentsOf(lines: Line[], more = 0): Moment[] {
   let at = 0;
   return lines.map((line) => {
@@ -31,10 +35,10 @@ export const subtitlesOf = (lines: Line[]) =>
     script_vi: lines[index]!.vi,
   }));
 
-/** One line alone. */
+/** The recording of a single line. */
 export const voiceOf = (media: LessonMedia, { en, who }: Line) => media.line(en, who);
 
-/** The sentence with "_" in place of each of the words, which stand in it in this order. */
+/** Replaces each of the words with "_". They must be in the same order as in the sentence. */
 export function withBlanks(sentence: string, words: string[]) {
   let at = 0;
   return words.reduce((text, word) => {

@@ -8,11 +8,11 @@ import { posts, type Post } from './posts';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** By ids of posts. */
+    /** The ids of the posts that the learner likes. */
     likedPosts?: number[];
-    /** The place of the answer that they have given, by ids of posts. */
+    /** The index of the learner's answer to each quiz, by the id of its post. */
     quizAnswers?: Record<number, number>;
-    /** The newest post when they last read the news. */
+    /** The id of the newest post when the learner last read the news. */
     lastReadPost?: number;
   }
 }

@@ -4,9 +4,9 @@ import { mediaAddress } from '../../../core/media';
 
 export interface Post {
   id: number;
-  /** How old it always is. */
+  /** The age that the post always has, whatever the date is. */
   daysOld: number;
-  /** Of everybody else. */
+  /** The likes of everybody but the learner. */
   likes: number;
   details: (call: Call) => FeedPostDetail[];
 }
@@ -15,7 +15,7 @@ const PLANS = `Có hôm bạn đầy năng lượng, có hôm chỉ muốn nằm
 
 Từ tuần này, bạn có thể chọn kế hoạch theo sức của mình: thong thả với một bài, đều đặn với hai bài, hay hết mình với ba bài. Xong kế hoạch nào, bạn thấy ngay mình đi được bao xa. Còn nếu thích tự tay "nấu" bài học, hãy chọn bốn nguyên liệu, phần còn lại để Quibo lo. Học ít mà đều vẫn hơn học dồn một hôm rồi nghỉ cả tuần, bạn nhé.`;
 
-/** The newest first. */
+/** The posts of the news, the newest first. */
 export const posts: Post[] = [
   {
     id: 1,

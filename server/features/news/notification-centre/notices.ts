@@ -5,13 +5,16 @@ import { mediaAddress } from '../../../core/media';
 
 interface Notice extends Pick<NotiCampaign, 'id' | 'title' | 'content' | 'router_button_tab'> {
   daysOld: number;
-  /** A scene of the course. */
+  /** The name of a scene picture of the course. */
   picture?: string;
-  /** Of this server. */
+  /** The page of this server that the notice opens. */
   page?: string;
 }
 
-/** The newest first. Start campaigns are marked as read by the same ids, which begin at 101. */
+/**
+ * The newest first. Their ids must differ from those of the campaigns at the start of the app, which begin
+ * at 101, because both are marked as read in the same list.
+ */
 const notices: Notice[] = [
   {
     id: 201,
@@ -61,7 +64,10 @@ const notices: Notice[] = [
   },
 ];
 
-/** A notice with a tab has no page: any address would take the tab's place. */
+/**
+ * The notices as the app gets them. A notice that opens a tab has no address at all, because the app would
+ * open the address instead.
+ */
 export const noticesFor = (call: Call): NotiCampaign[] =>
   notices.map(({ daysOld, picture, page, ...notice }) => ({
     ...notice,

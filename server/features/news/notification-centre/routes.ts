@@ -22,7 +22,10 @@ function noticesPage(call: Call) {
   return { 'noti-campaigns': shown, ...pages };
 }
 
-/** The tab that is asked for has its page. Without one that is the news, with which the feed opens. */
+/**
+ * Both tabs, but only the requested one with a page of its contents. By default that is the news, which the
+ * app opens first.
+ */
 function feed(call: Call): FeedResponse {
   const { tab_type = 'NEWSFEED' } = call.query;
   const isCurrent = (type: FeedTab['type']) => !call.query.tab_type && type === tab_type;
@@ -46,7 +49,7 @@ function feed(call: Call): FeedResponse {
   return { tabs };
 }
 
-/** A notice is marked as read where start campaigns are. */
+/** The routes of the notification centre. Notices are marked as read through a route of the campaigns. */
 export const notificationCentre: Routes = {
   'GET /usersv/api/v1/feed': forAnyone(feed),
   'GET /usersv/api/v1/noti-campaigns': noticesPage,

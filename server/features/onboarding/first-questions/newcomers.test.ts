@@ -42,7 +42,7 @@ it.each([
   ['legacy', 'A', 'A', false, 'TU_VUNG'],
   ['late', 'A', 'A', true, 'TU_VUNG'],
 ] as const)(
-  'tells the app which onboarding "%s" is, until the answers come',
+  'tells the app which onboarding "%s" is, and that it is completed once the answers have come',
   async (flow, communicate, topic, isOnboarded, road) => {
     meet(flow);
     const level = () => get<LevelListResponse>('learnfeed/level');
@@ -57,14 +57,14 @@ it.each([
     expect(await level()).toMatchObject({ ...switches, is_completed_on_board: true });
     expect(learners.guestOn('phone').profile.username).toBe('Nam');
     expect(await get<StageListResponse>('learnfeed/stage')).toMatchObject({ branch_type: road });
-    // No lesson of one road greets those who are on the other.
+    // Only learners on the communication road get a first lesson.
     const { onboard_topic } = await get<SituationHomeReply>('communicate/topics');
     expect(!!onboard_topic).toBe(road === 'GIAO_TIEP');
   },
 );
 
 it.each(['questions', 'spoken'] as const)(
-  'opens the road of "%s" once its first lesson has been handed out',
+  'opens the road after the onboarding "%s" as soon as the learner has been given the first lesson',
   async (flow) => {
     meet(flow);
     const id = (await home()).onboard_topic?.current_lesson?.lesson_id;
@@ -75,7 +75,7 @@ it.each(['questions', 'spoken'] as const)(
   },
 );
 
-it('greets nobody who comes from the first lesson, but does at the next start', async () => {
+it('opens no popup after the first lesson, but suggests a lesson at the next start', async () => {
   meet('questions');
   await lesson(91);
   const greetings = async () =>
@@ -86,7 +86,7 @@ it('greets nobody who comes from the first lesson, but does at the next start', 
   expect(await greetings()).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
 });
 
-it('asks the spoken question right after the last choice, and hears only what was said', async () => {
+it('asks the spoken question last, and recognises an answer only if something was said', async () => {
   meet('spoken');
   const items = await send<OnboardingQuestion[]>('GET /kivo/api/v2/onboarding');
   expect(items.map(({ type }) => type).join()).toBe('START,USERNAME,AGE,SOURCE,MOTIVATION,LEVEL,');
@@ -109,7 +109,7 @@ it('asks the spoken question right after the last choice, and hears only what wa
   expect(await say(0)).toBe('');
 });
 
-it('leads a guest through the last lesson without a talk, which a learner gets', async () => {
+it('gives signed-in learners a talk in the last lesson, and leaves it out for guests', async () => {
   meet('spoken');
   learners.add({ token: 'lan', profile: { username: 'Lan' } });
   const types = async (token?: string) =>
@@ -118,7 +118,7 @@ it('leads a guest through the last lesson without a talk, which a learner gets',
   expect(await types()).toEqual((await types('lan'))?.filter((type) => type !== 'GPT_PRODUCE'));
 });
 
-it('counts nothing of these lessons for the road', async () => {
+it('does not count the first lessons as progress on the road', async () => {
   meet('questions');
   const { lesson_id, lesson_turn_play, lesson_details = [] } = await lesson(91);
   const { lesson_detail_id } = lesson_details.at(-1) ?? {};
@@ -130,7 +130,7 @@ it('counts nothing of these lessons for the road', async () => {
   expect(learners.guestOn('phone').progress?.lessons ?? []).toEqual([]);
 });
 
-it('ends the first level with the questions for those alone whom nobody has asked before', async () => {
+it('ends the first level with the questions, unless the learner was asked them before the road', async () => {
   const missions = async () =>
     (await get<LevelInfo>('learnfeed/level/1')).mission?.map(
       ({ type_learn_symbol, is_done_mission }) => `${type_learn_symbol} ${is_done_mission}`,

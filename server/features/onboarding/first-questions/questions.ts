@@ -18,7 +18,7 @@ const JOBS = [
   choice('Người đi làm', 'nguoi_di_lam'),
 ];
 
-/** From the lowest on. */
+/** The learner's possible levels, the lowest first. */
 export const LEVELS = [
   choice('Mình chưa biết gì', 'khong_biet_gi'),
   choice('Mình biết một chút', 'biet_mot_chut'),
@@ -33,7 +33,10 @@ const MOTIVES = [
   choice('Phim, nhạc và du lịch', 'giai_tri', 'hoc_sinh', 'sinh_vien', 'nguoi_di_lam'),
 ];
 
-/** What the newcomer is asked to say aloud, and is taught to say in the lessons after it. */
+/**
+ * The question that a new learner answers aloud, and the answers that the server recognises. The lessons
+ * that follow teach how to answer it.
+ */
 export const SPOKEN_QUESTION = {
   en: 'What do you do in your free time?',
   vi: 'Lúc rảnh rỗi bạn làm gì?',
@@ -55,10 +58,10 @@ type Ask = (
   data?: OnboardingQuestion['data'] | OnboardingChoice[],
 ) => OnboardingQuestion;
 
-/** `isSpoken`: with the question that is answered aloud, right after the last choice. */
+/** The items of the newer onboarding. If `isSpoken`, it ends with a question that is answered aloud. */
 export function questions(media: CourseMedia, isSpoken: boolean): OnboardingQuestion[] {
   const ask: Ask = (type, mood, text, data) => ({
-    // Null and absent mean different things to the app: an item that only speaks has none.
+    // An item that only speaks has no `type` at all. With null, the app would hide its progress bar.
     ...(type && { type }),
     text,
     character: media.picture(`quibo-${mood}`),
@@ -118,7 +121,9 @@ export function questions(media: CourseMedia, isSpoken: boolean): OnboardingQues
   ];
 }
 
-/** By position: name, level, job, motives. */
+/**
+ * The questions of the legacy onboarding. The app knows them by their positions: name, level, job, motives.
+ */
 export const stageQuestions = (media: CourseMedia) => [
   { question: 'Tên của bạn là gì?', data: [] },
   { question: 'Trình độ tiếng Anh của bạn?', data: LEVELS },
@@ -133,13 +138,15 @@ export const stageQuestions = (media: CourseMedia) => [
   },
 ];
 
-/** What the lessons say again and again. The app keeps these files, and loads another version anew. */
+/**
+ * Phrases that many lessons use. The app caches these files, and loads them again when the version changes.
+ */
 export const commonMedia = (media: CourseMedia) => ({
   url: ['Well done!', "That's right!", 'Not quite. Try again!'].map(media.voice),
   version: 1,
 });
 
-/** What is made of the answers. */
+/** The learning path, which is the same whatever the learner has answered. */
 export const learningPath = (media: CourseMedia): LearningPathResult => ({
   title: 'Quibo đang chuẩn bị lộ trình của bạn',
   personalized_texts: [
@@ -173,7 +180,10 @@ export const learningPath = (media: CourseMedia): LearningPathResult => ({
   ],
 });
 
-/** Of the spoken onboarding: the topic that its lessons are about. A guest's button leads to the sign-up. */
+/**
+ * The card with the topic of the first lessons, for the onboarding with a spoken question. Its button leads
+ * a guest to the sign-up.
+ */
 export const firstTopicCard = (
   media: CourseMedia,
   isForGuest: boolean,

@@ -20,7 +20,7 @@ declare module '../../../core/learner' {
   }
 }
 
-/** With a question to answer aloud. */
+/** Whether the learner's onboarding has a question that is answered aloud. */
 const isSpoken = ({ learner }: Call) => flowOf(learner)?.topic === 'B';
 
 function askNewcomer(call: Call) {
@@ -28,7 +28,10 @@ function askNewcomer(call: Call) {
   return questions(mediaFor(call), isSpoken(call));
 }
 
-/** Either form of an answer. */
+/**
+ * An answer of the newer onboarding, which has a `type`, or of the legacy one, which has a
+ * `question_symbol`.
+ */
 interface Answer {
   type?: string;
   question_symbol?: string;
@@ -40,7 +43,9 @@ const nameIn = (answers: Answer[]) =>
     .find(({ type, question_symbol }) => type === 'USERNAME' || question_symbol === 'username')
     ?.answer?.trim();
 
-/** The answers may come more than once: the last ones count. */
+/**
+ * Stores the answers and returns the learning path. Answers that are sent again replace the earlier ones.
+ */
 function keepAnswers(call: Call) {
   const { learner, body } = call;
   if (!Array.isArray(body.onboarding_answers)) throw new Refusal(100, 'The answers are missing.');

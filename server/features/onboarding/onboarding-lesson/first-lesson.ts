@@ -7,10 +7,13 @@ import { pictureOf, type Asker } from '../../../core/media';
 import { studyLesson } from '../../study/study-lessons/course/lesson';
 import { FIRST_LESSONS } from './lessons';
 
-/** With which lesson the flow of a newcomer begins. */
+/** The id of the lesson that the learner's onboarding begins with, if it has one. */
 const firstLessonOf = ({ onboarding }: Learner) => onboarding && FIRST_LESSONS[onboarding.flow];
 
-/** While the road is told of a first lesson, it keeps all others shut. */
+/**
+ * The card on the road that opens the learner's first lesson. As long as the server sends it, the app keeps
+ * all other lessons locked.
+ */
 export function firstTopic(asker: Asker): OnboardTopic | undefined {
   const lesson_id = firstLessonOf(asker.learner);
   if (!lesson_id || asker.learner.onboarding?.isBegun) return undefined;
@@ -23,7 +26,7 @@ export function firstTopic(asker: Asker): OnboardTopic | undefined {
   };
 }
 
-/** The same lesson as the one to take next. */
+/** The first lesson, as the one that the road suggests to take next. */
 export function firstSuggestion(asker: Asker): SuggestLesson | undefined {
   const lesson = studyLesson(asker, Number(firstLessonOf(asker.learner)));
   return (
@@ -40,7 +43,10 @@ export function firstSuggestion(asker: Asker): SuggestLesson | undefined {
   );
 }
 
-/** Whoever has been handed the lesson finds the road open, however they leave it. */
+/**
+ * Called when a learner is given a lesson. Once they have been given their first one, the road is open, even
+ * if they leave that lesson.
+ */
 export function noteLesson(learner: Learner, lessonId: number) {
   const { onboarding } = learner;
   if (onboarding && lessonId === firstLessonOf(learner)) onboarding.isBegun = true;

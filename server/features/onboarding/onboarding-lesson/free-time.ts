@@ -16,7 +16,10 @@ import { freeTime, howAboutYou } from './lines';
 
 const [answer] = freeTime.sentence;
 
-/** The road ahead, and its first point: the question that the newcomer was asked before. */
+/**
+ * A lesson that presents the road ahead. Its first goal is to answer the question that the learner was asked
+ * in the onboarding.
+ */
 export const freeTimeLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'ROADMAP_INTRO',
@@ -103,7 +106,7 @@ function talkWithEmma(media: CourseMedia): Draft {
   return { type: 'GPT_PRODUCE', data: { ...outlineOf(newcomerSituation, media), loading_screen } };
 }
 
-/** What the learner is told for each place of the dial. */
+/** The levels of the dial, each with the title and the text of the reply to it. */
 const MOODS: [description: string, title: string, text: string][] = [
   ['Hơi khó với mình', 'Khó là chuyện thường', 'Mỗi ngày một câu thôi. Mình sẽ đi chậm cùng bạn.'],
   ['Tạm ổn', 'Khởi đầu tốt đấy!', 'Học thêm vài bài nữa là bạn thấy quen ngay.'],
@@ -112,7 +115,7 @@ const MOODS: [description: string, title: string, text: string][] = [
   ['Mê luôn rồi', 'Tuyệt vời!', 'Với tinh thần này, bạn sẽ sớm trò chuyện thật tự tin.'],
 ];
 
-/** Asks back, and ends the onboarding. */
+/** A lesson that teaches how to ask a question in return. It is the last one of the onboarding. */
 export const askBackLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'LEVEL_ASSESSMENT',
@@ -172,7 +175,7 @@ export const askBackLesson = (media: CourseMedia): Draft[] => [
     type: 'MKT_VIDEO',
     data: {
       video_url: media.welcome(),
-      // Between two of its scenes, when the learner has seen most of it.
+      // In milliseconds: between two scenes of the video, when the learner has seen most of it.
       popup_timestamp: 11_500,
       flexible_onboard_popup_survey: {
         title: 'Buổi học đầu tiên thế nào?',

@@ -10,7 +10,7 @@ import { howAreYou } from './lines';
 const { cue, variant } = howAreYou.entry;
 const [answer, meaning] = howAreYou.sentence;
 
-/** The question that the lesson is about is understood before it is answered. */
+/** An exercise on the question itself, which the learner should understand before answering it. */
 const question = {
   ...howAreYou,
   sentence: cue,
@@ -26,7 +26,7 @@ function answerEmma(): Draft {
   return { ...step, data: { ...step.data, sentence } };
 }
 
-/** Two minutes: somebody asks how you are, and you have an answer. */
+/** A lesson of two minutes. The learner finds out how to answer "How are you today?". */
 export const greetingLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'TOPIC_INTRO',
@@ -73,7 +73,7 @@ export const greetingLesson = (media: CourseMedia): Draft[] => [
     data: {
       title: 'Bạn đã học xong câu đầu tiên!',
       description: 'Còn đây là đích mình cùng hướng tới:',
-      // The learner may not have said a word yet: these are what the course aims at.
+      // These are the goals of the course, not the learner's results: they may not have said a word yet.
       elements: [
         {
           type: 'PRONOUNCE',

@@ -13,7 +13,7 @@ interface Entry {
   next?: number;
 }
 
-/** By their ids, which no lesson of a road has. */
+/** The lessons of the onboarding, by their ids. No lesson of a road has the same id. */
 const LESSONS: Record<number, Entry> = {
   91: {
     english: 'How are you today?',
@@ -36,7 +36,10 @@ const LESSONS: Record<number, Entry> = {
   },
 };
 
-/** With which one an onboarding begins. The others lead to a road without any. */
+/**
+ * The id of the first lesson, by onboarding. The onboardings that aren't listed have none and lead straight
+ * to the road.
+ */
 export const FIRST_LESSONS: Partial<Record<FlowName, number>> = { questions: 91, spoken: 92 };
 
 export const onboardingLessonIds = Object.keys(LESSONS).map(Number);

@@ -1,6 +1,6 @@
 import type { TaughtInFull } from '../../study/study-lessons/course/taught';
 
-/** Emma: whoever comes to know her here meets her again on the road. */
+/** The picture of Emma, whom the learner meets again in lessons on the road. */
 const partner = 'lesson-girl';
 
 export const howAreYou: TaughtInFull = {

@@ -14,13 +14,13 @@ import { changeSince, scoreOf } from '../profile-tab/sounds';
 export const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
 const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ Nhật'];
 
-/** Minutes a day. The app's scale ends here too. */
+/** The daily goal, in minutes. The scale in the app has the same end. */
 export const TARGET = 10;
 
 export const minutesOn = ({ secondsByDay = {} }: Learner, day: string) =>
   Math.floor((secondsByDay[day] ?? 0) / 60);
 
-/** Takes a day written "YYYY-MM-DD", and says it as people do. */
+/** Writes a date such as "2026-03-04" as people say it: "Thứ Tư, 4/3". */
 export function dateInWords(date: string) {
   const [, month, day] = date.split('-').map(Number);
   return `${DAY_NAMES[weekDay(new Date(`${date}T12:00`))]}, ${day}/${month}`;
@@ -83,11 +83,11 @@ export const speakCount = (learner: Learner, day = today()): SpeakCount => ({
   unit: 'lần',
 });
 
-/** What the gauges fill up to, one after the other. */
+/** The goals that the gauges fill up to. When one is reached, the next one begins. */
 const HOUR_GOALS = [1, 5, 10, 25, 50, 100, 250, 500, 1000];
 const DAY_GOALS = [7, 14, 30, 60, 100, 200, 365, 1000];
 
-/** In percent of the next goal. */
+/** How much of the next goal is reached, in percent. */
 const shareOfGoal = (reached: number, goals: number[]) =>
   Math.round((reached / (goals.find((goal) => goal > reached) ?? reached)) * 100);
 

@@ -36,7 +36,7 @@ type Book = Record<string, { title: string; data: { word?: string }[] }[]>;
 const bookOf = (kind: 'word' | 'structure', token?: string) =>
   send<Book>(`GET personal/${kind}_statistic`, {}, token);
 
-/** The words of each group. */
+/** The words in each group of the learner's book. */
 const words = async () =>
   Object.values(await bookOf('word')).map((sections) =>
     sections.flatMap(({ data }) => data.map(({ word }) => word)),
@@ -53,7 +53,7 @@ async function practise(word_id: number, times: number) {
   }
 }
 
-it('keeps charts and books in step', async () => {
+it('counts the same in charts and books', async () => {
   for (const kind of ['word', 'structure'] as const) {
     const book = await bookOf(kind, 'demo');
     const type = kind === 'word' ? 'vocab' : 'structure';
@@ -68,7 +68,7 @@ it('keeps charts and books in step', async () => {
   }
 });
 
-it('moves a word on as it is remembered, and back to the new ones to learn it again', async () => {
+it('moves a word through the groups as it is remembered, and back to the first one when it is learned again', async () => {
   await practise(HELLO, 0);
   await practise(NAME, 1);
   await practise(FRIEND, 3);
@@ -84,7 +84,7 @@ it('moves a word on as it is remembered, and back to the new ones to learn it ag
   expect(await words()).toEqual([['hello', 'meet', 'goodbye'], ['name'], ['friend'], []]);
 });
 
-it('knows of nothing that a new learner has not done', async () => {
+it('sends empty statistics for a new learner', async () => {
   const { statistics, user_daily_summary, is_show_test_level_entry, ...rest } = await statistic();
   expect(statistics).toEqual([
     { type: 'ipa', data: { average_score: 0, good_ipa: [], bad_ipa: [] } },
@@ -112,7 +112,7 @@ it('knows of nothing that a new learner has not done', async () => {
   });
 });
 
-describe('what has been said', () => {
+describe('what a learner has said', () => {
   const address = (digit: number) =>
     `http://server/recordings/${String(digit).repeat(8)}-0000-4000-8000-000000000000.wav`;
 
@@ -125,7 +125,7 @@ describe('what has been said', () => {
     return send('POST pronounce', { response_speech: JSON.stringify(take) });
   };
 
-  it('is compared with the day before, and its best takes can be heard again', async () => {
+  it('is compared with the day before, and its best takes can be played again', async () => {
     await report('Thank you', 0.6, 1, { θ: 0.4, æ: 0.9 });
     await report('Thank you very much', 0.8, 2, { θ: 0.5, k: 0.8 });
     await report('Thanks', 0.98, 3);
@@ -172,7 +172,7 @@ describe('what has been said', () => {
     expect(Object.values(learner.spokenDays!)).toMatchObject([{ takes: { count: 2, total: 1.4 } }]);
   });
 
-  it('is left out where the report holds no score', async () => {
+  it('is ignored if the report contains no score', async () => {
     for (const response_speech of ['null', '{}', '{"total_score":null}', '{"status":429}']) {
       expect(
         await ask(learners, 'POST /kivo/api/v1/pronounce', 'lan', { response_speech }),
@@ -182,7 +182,7 @@ describe('what has been said', () => {
   });
 });
 
-it('takes a search for the mission "Tra từ" only when that comes next', async () => {
+it('counts a search for the mission "Tra từ" only when that mission comes next', async () => {
   const lookUp = (word: string) =>
     ask(learners, `GET /learnext/api/v1/dictionary/search?word=${word}&page=1`, 'lan');
   const mission = levels[4]!.missions.find(({ type }) => type === 'tra_tu')!;

@@ -45,7 +45,7 @@ const cardOf = (
     })),
 });
 
-/** What each stage of the vocabulary road leads to. */
+/** The level of English that each stage of the vocabulary road leads to. */
 const STAGE_GOALS = ['A1', 'A2', 'B1'];
 
 const WORD_ROWS = [
@@ -98,7 +98,7 @@ function wordRoad(asker: Asker): RoadProgress {
   };
 }
 
-/** The profile shows the road up to here. */
+/** The level of English up to which the profile shows the communication road. */
 const TALK_GOAL = 'B1';
 
 const TALK_ROWS: (Pick<Row, 'picture' | 'title' | 'description'> & { types: LessonType[] })[] = [
@@ -147,10 +147,10 @@ function talkRoad(asker: Asker): RoadProgress {
   };
 }
 
-/** Where the learner stands on the road that they are on. */
+/** How far the learner has come on their current road. */
 export const roadProgress = (asker: Asker) =>
   roadOf(asker.learner) === 'GIAO_TIEP' ? talkRoad(asker) : wordRoad(asker);
 
-/** The speaking test is for those who have learned something to say. */
+/** Whether the learner has learned enough to say something in the speaking test. */
 export const isReadyForTest = (learner: Learner) =>
   doneLessons(learner).size > 0 || levels.some((level) => isLevelDone(learner, level));

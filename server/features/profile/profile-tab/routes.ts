@@ -12,7 +12,7 @@ import {
 import { isReadyForTest, roadProgress } from './road';
 import { soundProgress, soundStatistic } from './sounds';
 
-/** Both variants of the profile read from it. */
+/** The statistics for both variants of the Profile tab. */
 function statistic(call: Call) {
   const { learner } = call;
   return {

@@ -8,21 +8,21 @@ import type { SpokenDay } from '../../../speech/spoken';
 import { soundCourse } from '../../sounds/sound-lessons/course';
 import { lessonItem } from '../../sounds/sound-lessons/list';
 
-/** How many sounds a card names, of the best and of the weakest. */
+/** A card names at most this many of the best sounds, and of the weakest. */
 const NAMED = 3;
 
 const toPercent = ({ count, total }: SpokenDay['takes']) => Math.round((total / count) * 100);
 
-/** Nothing for a day without a take. */
+/** The average score of a day, in percent. 0 for a day without a take. */
 export const scoreOf = ({ takes }: SpokenDay) => (takes.count ? toPercent(takes) : 0);
 
-/** The newer value beside the older one, where there is one. */
+/** How a value has changed. Empty without an earlier value, or if both are equal. */
 export const changeSince = (now: number, before?: number): DailyPoint =>
   before && now !== before
     ? { change_direction: now > before ? 'up' : 'down', score_change: Math.abs(now - before) }
     : {};
 
-/** Each sound with how it was said on each day, the weakest one first. */
+/** The learner's sounds with their scores on each day, the weakest sound first. */
 function soundsOf({ spokenDays = {} }: Learner) {
   const days = Object.values(spokenDays);
   const signs = new Set(days.flatMap(({ sounds }) => Object.keys(sounds)));
@@ -36,7 +36,7 @@ function soundsOf({ spokenDays = {} }: Learner) {
     .sort((a, b) => a.score - b.score);
 }
 
-/** Of each sound how well it was said on the whole, and by how much it has got better. */
+/** The overall score of each sound, and by how much it has improved since the first day. */
 export const soundScores = (learner: Learner) =>
   soundsOf(learner).map(({ ipa, score, byDay }) => ({
     phone_ipa: ipa,
@@ -46,7 +46,7 @@ export const soundScores = (learner: Learner) =>
 
 export function soundStatistic(learner: Learner): SoundStatistic {
   const sounds = soundsOf(learner).map(({ ipa, score }) => ({ ipa, score }));
-  // No sound stands in both lists, however few there are.
+  // No sound is in both lists, however few there are.
   const weak = Math.min(NAMED, Math.floor(sounds.length / 2));
   const takes = Object.values(learner.spokenDays ?? {}).filter((day) => day.takes.count);
   const scores = takes.map(scoreOf);
@@ -57,7 +57,7 @@ export function soundStatistic(learner: Learner): SoundStatistic {
   };
 }
 
-/** The weakest sounds, each beside how it was said the last time before. */
+/** The weakest sounds, each compared with the previous day on which the learner said it. */
 export function soundProgress(learner: Learner): {
   [Key in keyof IpaLearnData]: IpaLearnData[Key] | null;
 } {

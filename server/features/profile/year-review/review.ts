@@ -5,7 +5,10 @@ import { memoryCounts } from '../books/books';
 import { minutesOn } from '../daily-profile/habits';
 import { soundStatistic } from '../profile-tab/sounds';
 
-/** The server knows too few learners to compare: whoever has learned for so long counts as so good. */
+/**
+ * The learner's rank depends on how long they have learned, because the server knows too few learners to
+ * compare them.
+ */
 const STANDINGS = [
   { minutes: 1000, top: 1, title: 'Chiến thần tiếng Anh' },
   { minutes: 300, top: 3, title: 'Bậc thầy bền bỉ' },
@@ -13,7 +16,7 @@ const STANDINGS = [
   { minutes: 0, top: 20, title: 'Nhà thám hiểm tiếng Anh' },
 ];
 
-/** The year in figures, from what the learner has really done. */
+/** The learner's year in figures, from what they have really done. */
 export function review(learner: Learner): YearEndReview {
   const spoken = Object.values(learner.spokenDays ?? {});
   const days = Object.keys(learner.secondsByDay ?? {});

@@ -4,7 +4,7 @@ import { review } from './review';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Looks back at the year: for them it is the season. */
+    /** The year review that the server offers the learner. Absent out of season. */
     yearReview?: YearEndReviewBlock;
   }
 }

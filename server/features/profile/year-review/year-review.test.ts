@@ -19,7 +19,7 @@ const send = async <Data>(route: string, body = {}, token = 'bao') =>
 const openRoad = (isStart: boolean) =>
   send<SituationHomeReply>(`GET /kivo/api/v1/communicate/topics?is_open_app=${isStart}`);
 
-it('greets with what the season brings, each once, and no campaign covers it', async () => {
+it('greets the learner once with each popup of the season, and holds back campaigns until then', async () => {
   const start = async () => {
     const { is_open } = await send<Campaign>('GET /usersv/api/v1/campaign/1');
     const [popup] = (await openRoad(true)).popups ?? [];
@@ -32,7 +32,7 @@ it('greets with what the season brings, each once, and no campaign covers it', a
   expect(await start()).toEqual([true, 'COMMUNICATE_SUGGEST_LESSON']);
 });
 
-it('says the same of the review on the road and in the profile', async () => {
+it('sends the same facts about the review to the road and to the profile', async () => {
   const signals = async () => {
     const { year_end_review_block: block } = await send<ProfileStatistic>(
       'GET /kivo/api/v1/personal/statistic',
@@ -50,7 +50,7 @@ it('says the same of the review on the road and in the profile', async () => {
   expect(await signals()).toEqual([false, false]);
 });
 
-it('sums up what somebody has really done, were it nothing', async () => {
+it('sums up what a learner has really done, even if that is nothing', async () => {
   learners.add({ token: 'lan', profile: { username: 'Lan' } });
   const figures = async (token: string) => {
     const path = 'GET /kivo/api/v1/personal/year_end_review';

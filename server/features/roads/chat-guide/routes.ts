@@ -12,14 +12,14 @@ import { openings, turns, type ChatFacts } from './support-chat';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The push topic of the study reminder that was chosen last. */
+    /** The push topic of the latest study reminder that the learner has chosen. */
     reminderTopic?: string;
-    /** What they have written to the support. */
+    /** What the learner has written to the support chat. */
     supportNotes?: string[];
   }
 }
 
-/** The next lesson that this learner can open right from the chat, and the practice after it. */
+/** The next lesson that this learner can open right from the chat, and the exercise after it. */
 function suggestion(call: Call): ChatFacts['lesson'] {
   const mayOpen = ({ type, access }: Lesson) =>
     type !== 'GPT_PRODUCE' &&
@@ -29,7 +29,7 @@ function suggestion(call: Call): ChatFacts['lesson'] {
     ...stage,
     topics: stage.topics.map((topic) => ({ ...topic, lessons: topic.lessons.filter(mayOpen) })),
   }));
-  // Whoever has done them all begins anew.
+  // A learner who has done all lessons starts again from the first one.
   const [first] = topicsOf(road);
   const { topic, lesson } = nextLesson(call.learner, road) ?? {
     topic: first!,
@@ -55,7 +55,7 @@ const factsOf = (call: Call, time?: string): ChatFacts => ({
   time,
 });
 
-/** Keeps what the learner has typed or picked. */
+/** Stores what the learner has typed or picked. Returns the time that they have picked, if any. */
 function keep({ learner, body }: Call) {
   const { text, notification_time, topic_name } = (body.input_data ?? {}) as Record<
     string,

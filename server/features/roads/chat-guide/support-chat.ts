@@ -5,11 +5,11 @@ import type {
   ConversationType,
 } from '../../../../src/features/roads/chat-guide/messages';
 
-/** What the script needs to know of the learner. */
+/** The facts about the learner that appear in the chat. */
 export interface ChatFacts {
   pictureOf: (name: string) => string;
   lesson: { id: number; rows: ChatGuideLesson[] };
-  /** As the learner has just picked it: "07:05". */
+  /** The time that the learner has just picked, such as "07:05". */
   time?: string;
 }
 
@@ -21,7 +21,7 @@ interface Turn {
 const say = (text: string): ChatGuideMessage => ({ type: 'TEXT', data: { text } });
 const show = (image: string): ChatGuideMessage => ({ type: 'IMAGE', data: { image } });
 
-/** By the turn that each option leads to. */
+/** Offers several answers. The key of each is the `message_id` of the turn that it leads to. */
 const choose = (options: Record<string, string>): ChatGuideAction[] =>
   Object.entries(options).map(([message_id, text]) => ({
     type: 'MULTIPLE_CHOICE',

@@ -2,7 +2,10 @@ import { progressAt } from '../../../core/progress';
 import { longRoad, topicsOf } from '../../../course/topics';
 import { homeReply, lessonItems } from './road';
 
-/** For tests: what somebody gets who has come to this topic of a road of any length. */
+/**
+ * For tests: the server's replies for a road with this number of topics, and a learner who has come to
+ * `topic`.
+ */
 export function longRoadReplies(length: number, topic = 1, host = 'localhost:3000') {
   const road = longRoad(length);
   const progress = progressAt({ topic }, road);
@@ -10,7 +13,7 @@ export function longRoadReplies(length: number, topic = 1, host = 'localhost:300
   const current = topicsOf(road).filter(({ id }) => id === topic);
   return {
     home: homeReply(asker, road),
-    /** Of the topic that the learner has come to. */
+    /** Only the lessons of the learner's current topic. */
     lessons: { lessons: current.flatMap((each) => lessonItems(asker, each, road)) },
   };
 }

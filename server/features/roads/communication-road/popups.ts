@@ -15,7 +15,7 @@ import { firstTalkPopup } from '../../talks/video-talk/first-talk';
 import { levelPopups } from '../../tests/certificates/popups';
 import { isNudgeDue, meetNudge } from '../friend-nudge/nudge';
 
-/** Each level has popups of its own. */
+/** The name under which a popup is marked as done. Popups about a level are marked for each level. */
 const nameOf = ({ type, level }: HomePopup) => [type, level].filter(Boolean).join('_');
 
 const isDue = ({ donePopups = [] }: Learner, popup: HomePopup) =>
@@ -23,7 +23,7 @@ const isDue = ({ donePopups = [] }: Learner, popup: HomePopup) =>
 
 const hasLearned = (learner: Learner) => progressOf(learner).lessons.length > 0;
 
-// A lesson of the onboarding was the first.
+// Whether the learner has had no lesson yet, not even in the onboarding.
 const isNew = (learner: Learner) => !hasLearned(learner) && !learner.onboarding?.isBegun;
 
 const levelNews = (asker: Asker): HomePopup | undefined =>
@@ -34,7 +34,7 @@ function welcome({ learner }: Asker): HomePopup | undefined {
   return isNew(learner) && isDue(learner, popup) ? popup : undefined;
 }
 
-/** Guided practice is for the topic that the learner is at, or for the one after it. */
+/** Invites the learner to a guided practice in their current topic or in the next one. */
 function practiceInvitation(asker: Asker): HomePopup | undefined {
   const { learner } = asker;
   const type = 'DELIBERATE_PRACTICE';
@@ -59,13 +59,16 @@ const ownLessons: HomePopup = { type: 'LEARNING_BY_CHOICE' };
 const ownLessonsPopup = ({ learner }: Asker) =>
   learner.plans && isDue(learner, ownLessons) ? ownLessons : undefined;
 
-/** Once the learner knows of them, a banner leads there. */
+/**
+ * Whether the road shows the entry to plans that learners put together themselves. It does once a popup has
+ * introduced them.
+ */
 export const isOwnLessonsOffered = (learner: Learner) =>
   !!learner.plans && !isDue(learner, ownLessons);
 
 const NEW_YEAR_TOPIC = 33;
 
-/** What the season brings, one at each start. */
+/** A popup for the season. Each start of the app shows the next one. */
 function seasonPopup(asker: Asker): HomePopup | undefined {
   if (!asker.learner.yearReview) return undefined;
   const gift = {
@@ -83,13 +86,13 @@ function seasonPopup(asker: Asker): HomePopup | undefined {
   return popups.find((popup) => isDue(asker.learner, popup));
 }
 
-/** Greets the learner once, when the app starts. */
+/** The popups for a learner who has just started the app. Each of them comes only once. */
 const startNews = (asker: Asker) =>
   welcome(asker) ?? ownLessonsPopup(asker) ?? seasonPopup(asker) ?? practiceInvitation(asker);
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
-  // Whoever is awaited has been welcomed already.
+  // Learners with `isAwaited` have been welcomed back already, by `course/retention`.
   if (!isDue(learner, popup) || learner.isAwaited) return undefined;
   const question = isNew(learner) ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
   return {
@@ -102,7 +105,10 @@ function nextLessonPopup(learner: Learner): HomePopup | undefined {
   };
 }
 
-/** The first lesson ends with a question of its own: nobody meets a second window right behind it. */
+/**
+ * Whether the learner comes to the road straight from their first lesson. That lesson has ended with a
+ * question, and a popup shouldn't follow right behind it.
+ */
 function comesFromFirstLesson({ onboarding }: Learner) {
   if (!onboarding?.isBegun || onboarding.isOnRoad) return false;
   onboarding.isOnRoad = true;
@@ -110,12 +116,12 @@ function comesFromFirstLesson({ onboarding }: Learner) {
 }
 
 /**
- * News of the levels greet the learner whenever they come to the road, all else only when it opens for
- * the first time in a run of the app.
+ * The popup that greets the learner on the road, if one is due. News about levels can come whenever they
+ * open the road, other popups only when the app has just started.
  */
 export function greeting(call: Call): HomePopup | undefined {
   const { learner, query } = call;
-  // The sign-up looks at the road too, and shows no popup.
+  // Sign-up requests the road too, without `is_open_app`, and shows no popup.
   if (!query.is_open_app || comesFromFirstLesson(learner) || isArriving(learner)) return undefined;
   const isStart = query.is_open_app === 'true';
   if (!isStart && isGreeted(learner)) return undefined;
@@ -126,7 +132,10 @@ export function greeting(call: Call): HomePopup | undefined {
   return popup;
 }
 
-/** A campaign would cover it. The next lesson can wait. */
+/**
+ * Whether the learner is about to be greeted by a popup, which a campaign would cover. The suggestion of the
+ * next lesson doesn't count, because it can wait.
+ */
 export const isGreetingDue = (asker: Asker) =>
   roadOf(asker.learner) === 'GIAO_TIEP' &&
   !!(firstTopic(asker)

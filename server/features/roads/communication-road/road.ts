@@ -93,11 +93,14 @@ function targetLevel(asker: Asker, road: TalkStage[]) {
   };
 }
 
-/** Whoever has learnt something can go over it. Each topic's talk brings its own pictures. */
+/**
+ * The entry to a review of sentence patterns, once the learner has studied a topic. It has no pictures,
+ * because the talk of each topic has its own.
+ */
 const structurePractice = ({ learner }: Asker) =>
   studiedTopics(learner).length ? { bot_error_response: EXCUSES } : undefined;
 
-/** The road as its home shows it. */
+/** The reply with the whole road, as the road's home screen shows it. */
 export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply => ({
   stages: road.map((stage, index) => ({
     name: stage.name,

@@ -15,9 +15,9 @@ import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
 
 /**
- * The lesson that sign-up leads to. The road itself isn't told of it: while it knows of one, it
- * keeps all other lessons shut, and on this road a newcomer may begin anywhere. An onboarding to
- * the other road leads to no lesson of this one.
+ * The lesson to which sign-up leads. Only sign-up gets it, because the app locks all other lessons while it
+ * has an `onboard_topic`, and on this road a newcomer may begin anywhere. There is none if the learner's
+ * onboarding leads to the other road.
  */
 function onboardTopic(call: Call) {
   const [stage] = talkStages;
@@ -53,16 +53,16 @@ export const communicationRoad: Routes = {
       ...home,
       onboard_topic: first ?? onboardTopic(call),
       popups: popup ? [popup] : [],
-      // The first talk leads on into it.
+      // The lesson that follows a newcomer's first talk.
       suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
-      // The sign-up looks at the road too, before anybody has come there.
+      // Absent during sign-up, which requests the road too, before the learner has seen it.
       discovery_mission_entry_button_type:
         first || !call.query.is_open_app ? undefined : missionsEntry(call.learner),
       is_show_learning_by_choice_entry: isOwnLessonsOffered(call.learner),
     };
   },
 
-  // The road also asks without naming a topic.
+  // The app also sends this request without a topic.
   'GET /kivo/api/v1/communicate/lessons': (call) => {
     const topic = topicsOf(talkStages).find(({ id }) => id === Number(call.query.topic_id));
     return { lessons: topic ? lessonItems(call, topic) : [] };

@@ -5,13 +5,13 @@ import { talkStages, topicsOf, type TalkStage, type Topic } from '../../../cours
 import { nextLesson } from '../../study/study-lessons/next-lesson';
 import { topicItem } from './road';
 
-/** How many topics are offered to somebody who hasn't said what to look for. */
+/** The number of topics that are suggested before the learner has searched for anything. */
 const SUGGESTIONS = 10;
 
 const wordsOf = ({ lessons }: Topic, stage: TalkStage) =>
   [stage.name, ...lessons.flatMap(({ english, vietnamese }) => [english, vietnamese])].join(' ');
 
-/** Finds topics by their names, and after those the ones whose lessons hold the words. */
+/** Finds topics by their names, followed by those whose lessons contain the words. */
 export function searchTopics(call: Call): TopicSearchReply {
   const { category } = call.query;
   const keyword = keywordIn(call);

@@ -11,14 +11,16 @@ import { lessonCard, nextLesson } from '../../study/study-lessons/next-lesson';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Somebody from the league learns against them, and says so once a day. */
+    /**
+     * Whether a friend from the league competes with the learner, and invites them to a lesson once a day.
+     */
     hasRival?: true;
-    /** The day on which they said so last. */
+    /** The day of the friend's latest invitation. */
     nudgedOn?: string;
   }
 }
 
-/** In percent of their goals in the last seven days. */
+/** How much of their daily goals the friend has reached in the last seven days, in percent. */
 const FRIEND_SCORE = 92;
 
 function scoreOf(learner: Learner) {
@@ -27,7 +29,10 @@ function scoreOf(learner: Learner) {
   return Math.round((reached / (week.length * TARGET)) * 100);
 }
 
-/** The popup opens study lessons and talks, no guided practice. */
+/**
+ * The lesson to which the friend invites the learner. The app's popup can't open guided practice, so that is
+ * left out.
+ */
 function suggestedLesson(learner: Learner) {
   const lesson = nextLesson(learner)?.lesson;
   return lesson?.type === 'DELIBERATE_PRACTICE' ? undefined : lesson;
@@ -36,7 +41,7 @@ function suggestedLesson(learner: Learner) {
 export const isNudgeDue = (learner: Learner) =>
   !!learner.hasRival && learner.nudgedOn !== today() && !!suggestedLesson(learner);
 
-/** The learner and the friend, who leads the learner's league. */
+/** The scores of the learner and the friend, who is the leader of the learner's league. */
 export function duel(call: Call, score: number, friendScore: number) {
   const own = ownOf(call);
   const friend = rivalsOf(call, seasonOf(call.learner).league)[0]!;
@@ -59,7 +64,7 @@ function lastDays(call: Call) {
   };
 }
 
-/** The popup of the day, if it hasn't been shown yet. */
+/** The friend's invitation for today, unless the learner has already seen it. */
 export function meetNudge(call: Call): (HomePopup & NudgePopup) | undefined {
   const { learner } = call;
   const lesson = isNudgeDue(learner) && suggestedLesson(learner);

@@ -8,7 +8,10 @@ import { judgedTakes } from '../../talks/ai-tutor/summary';
 import { percent } from '../../talks/free-talk/talk-results';
 import { duel } from './nudge';
 
-/** How the learner has pronounced the lesson's sentence and what they said in its talk, from 0 to 1. */
+/**
+ * How well the learner has spoken in the lesson, as scores from 0 to 1: for its sentence, and for their
+ * turns in its talk.
+ */
 function scoresIn({ learner, query }: Call) {
   const talk = learner.tutorTalks?.find(({ id }) => id === Number(query.conversation_id));
   if (talk) return judgedTakes(talk).map(({ score }) => score);
@@ -24,11 +27,11 @@ function scoresIn({ learner, query }: Call) {
   return scores;
 }
 
-/** Ends a lesson that the friend has suggested. */
+/** Compares the learner's result in a lesson with that of the friend who has suggested it. */
 export function nudgeSummary(call: Call): NudgeSummary {
   const lessonId = Number(call.query.lesson_id) || 0;
   const score = percent(mean(scoresIn(call)));
-  // The friend speaks well, and each lesson a little differently.
+  // The friend always speaks well, with a slightly different score for each lesson.
   const friendScore = 70 + (lessonId % 20);
   const both = duel(call, score, friendScore);
   const friend = both.partner.username;

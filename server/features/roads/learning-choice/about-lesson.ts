@@ -8,7 +8,7 @@ import { lessonItem } from '../../sounds/sound-lessons/list';
 import { lessonCard } from '../../study/study-lessons/next-lesson';
 import { LABELS } from '../communication-road/road';
 
-/** What plans tell of a lesson, and what its player needs to open it. */
+/** What a plan shows about a lesson, and the data that the app needs to open it. */
 export function aboutLesson(asker: Asker, { course, id }: CourseLesson) {
   if (course === 'listening') {
     const { stageId, content } = listeningLessons.find((lesson) => lesson.id === id)!;

@@ -32,7 +32,7 @@ const summary = () =>
 const marks = ({ plan_details = [] }: LearningChoicePlan) =>
   plan_details.map((each) => (each.is_current ? 'current' : each.is_completed));
 
-/** Plays the last step of a lesson, which is all that the server needs to hear. */
+/** Completes the last step of a lesson. For the server, this ends the lesson. */
 async function end({ lesson_id }: NamedLesson) {
   const { lesson_details, lesson_turn_play } = await get<{
     lesson_turn_play: number;
@@ -43,7 +43,7 @@ async function end({ lesson_id }: NamedLesson) {
   await reply('POST communicate/save_lesson_detail_complete', step);
 }
 
-it('asks for four ingredients, the first two of two options each', async () => {
+it('asks for four ingredients, the first two with two options each', async () => {
   const steps = await get<LearningChoiceStep[]>('learning_by_choice/options');
   expect(steps.map(({ type, options }) => [type, options?.length])).toEqual([
     ['LEARNING_PACE', 2],
@@ -59,7 +59,7 @@ it.each([
   ['FAST', 'SOUNDS', { type: 'IPA', lesson_data: { pronounce: { type_learn: 'HOC_PHAT_AM' } } }],
   ['SLOW', 'REFLEXES', { lesson_data: { type: 'DELIBERATE_PRACTICE', access_type: 'USER' } }],
   ['FAST', 'TALKING', { sentence_en: 'My family photo', lesson_data: { has_outline: false } }],
-])('cooks a plan at the pace %s for %s', async (pace, skill, second) => {
+])('makes a plan at the pace %s for %s', async (pace, skill, second) => {
   const { data } = await cook([pace, 'STRONG', skill, 'WORK']);
   expect(data).toMatchObject({
     learning_by_choice_id: 1,
@@ -71,10 +71,10 @@ it.each([
   });
 });
 
-it('goes on with each lesson that ends after the plan was made, and renews it when all are done', async () => {
+it('moves on with each lesson that ends after the plan was made, and makes a new plan when all are done', async () => {
   const plan = (await cook(['FAST', 'LIGHT', 'TALKING', 'FRIENDS'])).data as LearningChoicePlan;
   const lessons = plan.plan_details!.map(({ lesson_data }) => lesson_data!);
-  // Both were done before.
+  // The learner had done the first two lessons before the plan was made, which doesn't count.
   expect(marks(await summary())).toEqual(['current', false, false]);
 
   await end(lessons[0]!);

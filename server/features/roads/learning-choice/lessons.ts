@@ -9,7 +9,7 @@ import { textOf, type Ingredients } from './steps';
 
 const openTopics = topicsOf(talkStages).filter(({ status }) => status !== 'UPCOMING');
 
-/** What is new to the learner comes first, and then what they have done longest ago. */
+/** Picks a lesson that is new to the learner, or else the one that they did longest ago. */
 function freshest(learner: Learner, lessons: Lesson[]): CourseLesson {
   const done = [...doneLessons(learner)];
   const [first] = lessons.toSorted((a, b) => done.indexOf(a.id) - done.indexOf(b.id));
@@ -19,15 +19,15 @@ function freshest(learner: Learner, lessons: Lesson[]): CourseLesson {
 const ofType = (type: LessonType, topics = openTopics) =>
   topics.flatMap(({ lessons }) => lessons).filter((lesson) => lesson.type === type);
 
-/** The next lesson of this type on the road. */
+/** The next lesson of this type on the road, for this learner. */
 export const nextOfType = (learner: Learner, type: LessonType) => freshest(learner, ofType(type));
 
-/** By the skill that they train. */
+/** Picks a lesson for each skill that the learner can choose to improve. */
 const SKILL_LESSONS: Record<string, (learner: Learner) => CourseLesson> = {
   LISTENING: (learner) => ({ course: 'listening', id: nextHearing(learner).id }),
   SOUNDS: (learner) => ({ course: 'sounds', id: currentSoundLesson(learner).id }),
   REFLEXES: (learner) => nextOfType(learner, 'DELIBERATE_PRACTICE'),
-  // The only one with a filmed partner.
+  // The only lesson with a partner on film.
   TALKING: (learner) =>
     freshest(
       learner,
@@ -35,7 +35,10 @@ const SKILL_LESSONS: Record<string, (learner: Learner) => CourseLesson> = {
     ),
 };
 
-/** Whoever takes their time looks over the first lesson before it begins. */
+/**
+ * Picks the lessons of a plan. For a slow pace, the first one is a lesson with an outline, which the learner
+ * can look over before it begins.
+ */
 export function cook(learner: Learner, ingredients: Ingredients): CourseLesson[] {
   const isSlow = ingredients.LEARNING_PACE === 'SLOW';
   const topic = textOf('INTERESTED_TOPIC', ingredients);

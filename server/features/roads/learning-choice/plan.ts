@@ -15,7 +15,7 @@ interface ChoicePlan {
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest one that they have made up. */
+    /** The latest plan that the learner has put together. */
     choicePlan?: ChoicePlan;
   }
 }
@@ -46,7 +46,7 @@ export function planReply(asker: Asker, plan: ChoicePlan): LearningChoicePlan {
       is_current: lesson === left[0],
       exit_feedback: exitQuestion,
     })),
-    // After the first lesson.
+    // Asked after the plan's first lesson only.
     ...(left.length === lessons.length - 1 && { progress_feedback: progressQuestion }),
   };
 }

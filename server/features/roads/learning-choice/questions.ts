@@ -1,6 +1,6 @@
 import type { LearningChoiceFeedback } from '../../../../src/features/course/learning-plans/records';
 
-/** For whoever leaves a lesson; after a filmed talk it is also asked at the end. */
+/** The question for a learner who leaves a lesson. After a filmed talk, it is also asked at the end. */
 export const exitQuestion: LearningChoiceFeedback = {
   title: 'Bạn thấy bài này thế nào?',
   subtitle: 'Kể Quibo nghe nhé',
@@ -23,7 +23,7 @@ export const exitQuestion: LearningChoiceFeedback = {
   ],
 };
 
-/** Whoever has finished the first lesson has an appetite for the next, or not. */
+/** The question after the first lesson of a plan. */
 export const progressQuestion: LearningChoiceFeedback = {
   title: 'Món đầu tiên thế nào, bạn ơi?',
   subtitle: 'Đầu bếp đang hóng',

@@ -5,7 +5,10 @@ import type { Routes } from '../../../core/routes';
 import { makePlan, planReply } from './plan';
 import { readIngredients, stepsFor } from './steps';
 
-/** Requests name the plan, but an app that was restarted in a lesson has forgotten its id. */
+/**
+ * The learner's latest plan. The id in the request is ignored, because an app that was restarted during a
+ * lesson no longer knows it.
+ */
 function planOf({ learner }: Call) {
   if (!learner.choicePlan) throw new Refusal(100, 'Bạn chọn nguyên liệu cho bài học trước nhé.');
   return learner.choicePlan;
@@ -19,10 +22,10 @@ export const learningChoice: Routes = {
 
   'GET /kivo/api/v1/learning_by_choice/summary': (call) => planReply(call, planOf(call)),
 
-  // What the learner thinks of a lesson. Nothing here shows it again.
+  // The learner's opinion of a lesson. It isn't stored, because nothing shows it again.
   'POST /kivo/api/v1/learning_by_choice/feedback': () => ({}),
 
-  // May come again, when its reply got lost.
+  // The app may send this again if the reply got lost, so an unfinished plan is returned as it is.
   'GET /kivo/api/v1/learning_by_choice/return_learn': (call) => {
     const { learner } = call;
     const plan = planOf(call);

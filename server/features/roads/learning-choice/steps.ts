@@ -6,11 +6,14 @@ import { pictureOf, type Asker } from '../../../core/media';
 import { Refusal } from '../../../core/refusal';
 
 interface Step extends Pick<LearningChoiceStep, 'text' | 'text_option'> {
-  /** By their codes. The pictures are the course's own. */
+  /** The options by their codes. `picture` is the name of one of the course's pictures. */
   options: Record<string, { text: string; picture: string }>;
 }
 
-/** What goes into a plan. The learner holds the first two choices in both hands. */
+/**
+ * The questions whose answers make up a plan. In the app, a mascot holds out the options of the first two in
+ * its hands, so these have two options each.
+ */
 const STEPS: Record<ChoiceAnswer['type'], Step> = {
   LEARNING_PACE: {
     text: 'Bạn muốn học thế nào?',
@@ -39,7 +42,7 @@ const STEPS: Record<ChoiceAnswer['type'], Step> = {
   INTERESTED_TOPIC: {
     text: 'Bạn thích nói chuyện gì?',
     text_option: 'Chọn một chủ đề',
-    // Called like the categories of the road's topics.
+    // The texts must match the categories of the road's topics.
     options: {
       FOOD: { text: 'Ăn uống', picture: 'topic-cafe' },
       TRAVEL: { text: 'Du lịch', picture: 'topic-airport' },
@@ -64,7 +67,7 @@ export const stepsFor = (asker: Asker): LearningChoiceStep[] =>
     })),
   }));
 
-/** The code of each step's choice. */
+/** The code of the chosen option for each question. */
 export type Ingredients = Record<ChoiceAnswer['type'], string>;
 
 export function readIngredients(answers: unknown): Ingredients {

@@ -25,7 +25,7 @@ const choice = async () => {
 const summary = async () => (await reply('GET summary')).data as LearningEnergySummary;
 const end = (lesson_id: unknown) => finishLesson(learners.all[0]!, Number(lesson_id));
 
-it('offers one, two and three lessons, and keeps to the plan that is chosen until it is done', async () => {
+it('offers plans of one, two and three lessons, and keeps the chosen plan until it is done', async () => {
   const { plans, current } = await choice();
   expect(plans.map(({ tasks }) => tasks?.length)).toEqual([1, 2, 3]);
   expect(current?.learning_mode).toBe('MEDIUM_ENERGY');
@@ -46,7 +46,7 @@ it('offers one, two and three lessons, and keeps to the plan that is chosen unti
   });
 });
 
-it('ends a plan without a next lesson, and begins another one where the learner chooses again', async () => {
+it('ends a plan after its last lesson, and makes a new one when the learner chooses again', async () => {
   const [low] = (await choice()).plans;
   await reply('PUT switch_plan', { learning_mode: 'LOW_ENERGY' });
   end(low?.lesson_data?.lesson_id);

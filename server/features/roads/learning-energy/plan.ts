@@ -14,13 +14,13 @@ import { nextOfType } from '../learning-choice/lessons';
 interface Mode {
   name: string;
   lessons: LessonType[];
-  /** Said at its end. */
+  /** The heading when the plan is done. */
   praise: string;
-  /** No other plan follows: the learner has done a lot. */
+  /** Set if no other plan is offered afterwards, because the learner has done a lot. */
   isEnough?: true;
 }
 
-/** From the least energy to the most. */
+/** Sorted from the least energy to the most. */
 const MODES: Record<LearningMode, Mode> = {
   LOW_ENERGY: {
     name: 'Nhẹ nhàng',
@@ -60,11 +60,11 @@ const planFor = (learner: Learner, mode: LearningMode): EnergyPlan => ({
   lessons: MODES[mode].lessons.map((type) => planLesson(learner, nextOfType(learner, type))),
 });
 
-/** Nobody has to choose one first. */
+/** The learner's current plan. It begins with medium energy, without a choice. */
 export const currentPlan = (learner: Learner) =>
   (learner.energyPlan ??= planFor(learner, 'MEDIUM_ENERGY'));
 
-/** Goes on with a plan of this mode, or begins one. */
+/** Switches to a plan of this mode. The current plan continues if it has the same mode and isn't done. */
 export function follow(learner: Learner, mode: LearningMode) {
   const plan = currentPlan(learner);
   if (plan.mode !== mode || !lessonsLeft(learner, plan).length) {
@@ -72,7 +72,7 @@ export function follow(learner: Learner, mode: LearningMode) {
   }
 }
 
-/** What both screens show of a plan, and the lesson that comes next in it. */
+/** What both the choice of plans and the summary show about a plan, and its next lesson. */
 function aboutPlan(asker: Asker, plan: EnergyPlan) {
   const left = lessonsLeft(asker.learner, plan);
   const [next] = left;
@@ -99,7 +99,7 @@ export function planChoice(asker: Asker): LearningEnergyPlanList {
     plans: modes.map((mode) => {
       const is_current = mode === current.mode;
       const { texts, next } = aboutPlan(asker, is_current ? current : planFor(learner, mode));
-      // What the learner will do is only what is left.
+      // The choice of plans lists what the learner is going to do, so finished lessons are left out.
       const tasks = texts.tasks.filter(({ completed_quantity }) => !completed_quantity);
       return { ...texts, tasks, is_current, lesson_data: next };
     }),

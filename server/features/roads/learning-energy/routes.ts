@@ -5,7 +5,7 @@ import { currentPlan, findMode, follow, planChoice, planSummary } from './plan';
 export const learningEnergy: Routes = {
   'GET /kivo/api/v1/learning_energy/plans': (call) => {
     const { learner } = call;
-    // One that is done begins anew, with other lessons.
+    // Replaces a finished plan with one of the same mode that has other lessons.
     follow(learner, currentPlan(learner).mode);
     return planChoice(call);
   },

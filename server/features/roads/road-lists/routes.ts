@@ -47,7 +47,8 @@ export const roadLists: Routes = {
     return {
       branches: all,
       cur_branch_id: current?.branch_id,
-      // The other group's takes are uploaded and then scored.
+      // Learners in group A send their takes over a socket. Those in group B upload them first and then
+      // request a score.
       is_use_socket: !call.learner.variant,
       is_use_asr_offline: true,
     };

@@ -7,17 +7,17 @@ import { doneShare, isBegun, topicItem } from '../communication-road/road';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The topic that the learner chose to go on with. */
+    /** The id of the topic with which the learner has chosen to continue. */
     situation?: number;
   }
 }
 
 const openTopics = ({ topics }: TalkStage) => topics.filter(({ status }) => status !== 'UPCOMING');
 
-/** In percent. A stage opens when more of the one before it is done. */
+/** A stage is unlocked when more than this share of the previous one is done, in percent. */
 const OPENS_AFTER = 50;
 
-/** Whoever has begun a stage on the road may go on with it. */
+/** Whether a stage is locked. A stage that the learner has already begun on the road never is. */
 function isClosed(learner: Learner, index: number) {
   const before = talkStages[index - 1];
   return (
@@ -27,7 +27,7 @@ function isClosed(learner: Learner, index: number) {
   );
 }
 
-/** The communication road as the list of stages has it. */
+/** The communication road in the format of the list of stages. */
 export function talkStageList(asker: Asker): StageListResponse {
   const { learner } = asker;
   const chosen = topicsOf(talkStages).find(({ id }) => id === learner.situation);
@@ -37,7 +37,7 @@ export function talkStageList(asker: Asker): StageListResponse {
     branch_type: 'GIAO_TIEP',
     branch_name: 'Lộ trình giao tiếp',
     stages: talkStages.map((stage, index) => {
-      // The home leads to the next topic, wherever it lies.
+      // The stage with the current topic is always open, because the home screen leads to that topic.
       const is_lock = index !== place && isClosed(learner, index);
       return {
         id: index + 1,

@@ -12,7 +12,7 @@ function doneShare(learner: Learner, { levels }: Stage) {
   return Math.round((done / sum(missions.map(({ parts }) => parts))) * 100);
 }
 
-/** The vocabulary road as the list of stages has it. */
+/** The vocabulary road in the format of the list of stages. */
 export function wordStageList({ learner }: Call): StageListResponse {
   const { stageId } = currentLevel(learner);
   const place = stages.findIndex(({ id }) => id === stageId);

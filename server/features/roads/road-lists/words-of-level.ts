@@ -13,7 +13,7 @@ const STATUSES: Record<MemoryGroup, string> = {
   memorize: 'MEMORIZED',
 };
 
-/** The words of a level, with how well each is remembered. */
+/** The words of a level, and how well the learner remembers each. */
 export function wordsOfLevel(call: Call): VocabOutline {
   const { learner, query } = call;
   const level = levels.find(({ id }) => id === Number(query.level_id));

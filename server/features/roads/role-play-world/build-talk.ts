@@ -6,7 +6,7 @@ import type {
 import type { CourseMedia } from '../../../course/media-for';
 import type { Answer, Person, Says, Stage } from './written-world';
 
-/** What somebody says, as the app reads it: there stages go by their places. */
+/** Turns what a person says into the app's format, in which stages refer to each other by index. */
 export function dialogueOf(says: Says, voice: Person['voice'], media: CourseMedia): Dialogue {
   const variant = ([condition, talk]: [string, Says['default']]) => {
     const stages: Record<string, Stage> = Array.isArray(talk) ? { all: { lines: talk } } : talk;

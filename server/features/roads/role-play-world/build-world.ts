@@ -10,18 +10,18 @@ import { dialogueOf } from './build-talk';
 import { cells, standing } from './layout';
 import type { Card, Thing, WrittenQuest, WrittenWorld } from './written-world';
 
-/** Both maps are drawn for it. */
+/** The maps of both worlds are drawn for this grid. */
 const GRID = { x: 10, y: 18 };
 const MARGIN = { left: 1, right: 1, top: 2, bottom: 2 };
 const ASPECT_RATIO = 12 / 22;
 
 const PERSON: [number, number] = [1.6, 2.7];
-/** Columns between two who talk. */
+/** How many columns apart the learner and a person stand when they talk. */
 const APART = 2;
 
 const PLAYER = 'player';
 
-/** What stands on the map, and the name of its figure. What is only closed has none. */
+/** Anything with a place on the map, and the name of its figure. Closed areas have no figure. */
 interface Placed {
   object: WorldObject;
   figure?: string;
@@ -37,7 +37,7 @@ const playerOf = ({ start }: WrittenWorld): Placed => ({
   },
 });
 
-/** The first quest lies with somebody from the start. */
+/** Gives the world's first quest to the person with whom it begins. */
 function firstQuestOf(id: string, { quests }: WrittenWorld) {
   const [start_quest, { stages }] = Object.entries(quests)[0]!;
   return stages[0]?.who === id ? { has_quest: true, start_quest } : {};
@@ -114,7 +114,7 @@ function dialoguesOf({ people, quests }: WrittenWorld, media: CourseMedia) {
 function assetsOf({ object: { resource_id, type }, figure }: Placed, media: CourseMedia): Asset[] {
   if (!figure) return [];
   const machine = type === 'character' ? 'person' : 'thing';
-  // Two names for the same: the app reads either.
+  // Two names for the same value, either of which the app can read.
   const machines = { state_machine: machine, stateMachine: machine };
   return [{ resource_id, url: media.figure(figure), type, ...machines }];
 }

@@ -4,23 +4,26 @@ import { buildWorld } from './build-world';
 import { island } from './island';
 import { town } from './town';
 
-/** By their topics' ids. */
+/** The worlds by the ids of their topics. */
 export const worlds = new Map([
   [1, town],
   [2, island],
 ]);
 
-/** All that is said in a world, stage by stage. */
+/** All stages of a world's dialogues. */
 export const stagesOf = (dialogues: Record<string, Dialogue>) =>
   Object.values(dialogues)
     .flatMap(({ conditions = [] }) => conditions)
     .flatMap(({ stages = [] }) => stages);
 
-/** All that the worlds can ask for, for making its media and for checking it. */
+/**
+ * Builds all worlds, and so asks `media` for every file that they need. This serves to generate the files,
+ * and to check that none is missing.
+ */
 export const everyWorld = (media: CourseMedia) =>
   [...worlds.values()].map((written) => {
     const world = buildWorld(written, media);
-    // Nobody says them but the learner. The ear is tried with these voices.
+    // In the app, only the learner says these sentences. Their recordings are for testing the ear.
     for (const { asr_text } of stagesOf(world.dialogues?.dialogues ?? {})) {
       if (asr_text) media.line(asr_text, 'woman');
     }

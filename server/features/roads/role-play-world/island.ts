@@ -1,6 +1,9 @@
 import type { WrittenWorld } from './written-world';
 
-/** The guide has the map of another island, and for the right one somebody has found a use. */
+/**
+ * The story: a guide has the map of another island. The learner finds the right one, which a fisherman wears
+ * as a hat.
+ */
 export const island: WrittenWorld = {
   name: 'island',
   color: '#5CC8EC',

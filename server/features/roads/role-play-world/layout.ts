@@ -1,14 +1,17 @@
 import type { Cell, Layout } from '../../../../src/features/roads/role-play-world/records';
 import type { Place } from './written-world';
 
-/** All from the lower left one on. */
+/** All cells of a rectangle, starting at its lower left. */
 export const cells = (columns: number, rows: number): Cell[] =>
   Array.from({ length: columns * rows }, (_, at) => ({
     x: at % columns,
     y: Math.floor(at / columns),
   }));
 
-/** The learner's figure is drawn in front of everything: whatever stands closes the cells it hides. */
+/**
+ * The layout of a person or an upright thing. It blocks all cells that its drawing covers. Otherwise the
+ * learner's figure, which is always in front, could walk over the drawing.
+ */
 export function standing([x, y]: Place, [width, height]: [number, number]): Layout {
   const columns = Math.floor(width);
   const hidden = cells(columns, Math.round(height));

@@ -10,7 +10,7 @@ export const rolePlayWorld: Routes = {
     const written = worlds.get(Number(call.query.topic_id));
     if (!written) throw new Refusal(100, 'Không tìm thấy thế giới này.');
     const data = buildWorld(written, mediaFor(call));
-    // A backend scrambles some replies. The app has to read both.
+    // One world is encrypted and the other isn't, because the app must be able to read both.
     const is_encrypted = written.name === 'island';
     return { is_encrypted, data: is_encrypted ? scramble(replyKey, data) : data };
   },

@@ -1,7 +1,10 @@
 import { taxiTalk } from '../../talks/ai-tutor/situations';
 import type { WrittenWorld } from './written-world';
 
-/** Grandmother's tea is nothing without bread, and the driver's radio is broken. */
+/**
+ * The story: the learner fetches bread for grandmother's tea, and then talks with a taxi driver whose radio
+ * is broken.
+ */
 export const town: WrittenWorld = {
   name: 'town',
   color: '#9ADB8F',

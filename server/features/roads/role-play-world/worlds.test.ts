@@ -27,12 +27,12 @@ const worlds = everyWorld({
 }).map(readWorld);
 const named = worlds.map((world): [string, World] => [basename(world.scene.url, '.json'), world]);
 
-it('has every drawing, voice and piece of music that the worlds name', () => {
+it('finds every drawing, voice and piece of music that the worlds name', () => {
   const isMissing = (path: string) => !existsSync(join(__dirname, '../../../course/media', path));
   expect([...paths].filter(isMissing)).toEqual([]);
 });
 
-/** All that a learner can do at this moment of a story. */
+/** All events that are possible at this point of a story. */
 function eventsIn({ elements }: World, { talk }: Story, freeTalk?: Happening): StoryEvent[] {
   if (freeTalk?.type === 'freeTalk') {
     const verdicts = freeTalk.stage.choices?.map((_, verdict) => verdict) ?? [];
@@ -47,7 +47,10 @@ function eventsIn({ elements }: World, { talk }: Story, freeTalk?: Happening): S
   return choices.map((choice) => ({ type: 'answer', choice }));
 }
 
-/** Plays a world in every possible way, and tells all that has come of it. */
+/**
+ * Plays a world in every possible way. Returns everything that has happened, the stages that were shown, and
+ * the largest number of people with a quest marker at the same time.
+ */
 function playAll(world: World) {
   const happenings: Happening[] = [];
   const shown = new Set<unknown>();
@@ -73,10 +76,10 @@ function playAll(world: World) {
 }
 
 describe.each(named)('%s', (_, world) => {
-  it('shows all that is written for it, and leads nobody astray', () => {
+  it('shows every stage and card without an error, and never marks two people at once', () => {
     const { happenings, shown, mostMarkers } = playAll(world);
     expect(happenings.filter(({ type }) => type === 'alert')).toEqual([]);
-    // Else nobody knows whom to see next.
+    // With several markers, the learner wouldn't know whom to visit next.
     expect(mostMarkers).toBe(1);
 
     const stages = stagesOf(world.dialogues);
@@ -93,7 +96,7 @@ describe.each(named)('%s', (_, world) => {
     );
   });
 
-  it('lets the learner walk up to everybody', () => {
+  it('lets the learner walk to every person', () => {
     const start = world.player.layout!.position!;
     const obstacles = getObstaclesElement(world.elements);
     const unreachable = world.elements.filter(({ type, layout }) => {
@@ -110,7 +113,7 @@ const spoken = worlds
   .flatMap(({ dialogues }) => stagesOf(dialogues))
   .flatMap(({ asr_text }) => asr_text ?? []);
 
-it.each(spoken)('hears "%s" well, and no other sentence for it', async (text) => {
+it.each(spoken)('gives "%s" a good score, and a different sentence a bad one', async (text) => {
   const hear = async (said: string) => {
     const voice = basename(lessonMedia((path) => path).line(said, 'woman'), '.mp3');
     return (await realEar.score(await courseVoice(voice, 'lines/woman'), text))!.total_score;

@@ -5,58 +5,64 @@ import type {
 import type { Sentence } from '../../../course/content/types';
 import type { WorldPlace } from '../../../course/lesson-media';
 
-/** Columns to the right and rows up, from the lower left cell of the map. */
+/** A cell: columns to the right and rows up, counted from the lower left cell of the map. */
 export type Place = [x: number, y: number];
 
 export interface Answer {
   text?: string;
-  /** One of the road's pictures, in place of the text. */
+  /** The name of one of the road's pictures, which is shown instead of the text. */
   picture?: string;
-  /** The stage that it leads to. Without one the talk ends, and only then do the effects count. */
+  /** The name of the stage that follows. Without one, the talk ends and the effects apply. */
   to?: string;
   effects?: Effects;
-  /** How well the stage's sentence was said, from 0 to 100. */
+  /** The range of scores for this answer, from 0 to 100, if the stage has a sentence to say. */
   score?: [from: number, to: number];
 }
 
 export interface Stage extends Pick<DialogueStage, 'onComplete'> {
   lines: Sentence[];
-  /** After the last line. */
+  /** The answers to choose from after the last line. */
   answers?: Answer[];
-  /** To be said aloud. The answers' scores tell what follows. */
+  /** A sentence that the learner has to say. The score picks one of the answers. */
   sentence?: string;
-  /** A talk of the tutor's with the figure of this name. Its verdict is the place of an answer. */
+  /**
+   * A free talk. `id` is its topic, `figure` and `view` are the names of the character and of the
+   * background. Its verdict picks one of the answers.
+   */
   freeTalk?: { id: number; figure: string; view: string };
-  /** Where there are no answers. */
+  /** The name of the stage that follows, if there are no answers. */
   to?: string;
-  /** They count where nothing follows. */
+  /** Apply only if no stage follows. */
   effects?: Effects;
 }
 
-/** Mere lines, or stages by their names. The first one begins. */
-export type Talk = Sentence[] | Record<string, Stage>;
+/** Just lines, or stages by name. The first stage begins the talk. */
+type Talk = Sentence[] | Record<string, Stage>;
 
-/** What somebody says as a rule, and once an effect is on. The latest effect decides. */
+/**
+ * What a person says by default, and what they say once an effect is on. If several are on, the latest one
+ * counts.
+ */
 export type Says = { default: Talk } & Record<string, Talk>;
 
 export interface Person {
   at: Place;
   name: string;
   voice: 'woman' | 'man';
-  /** Where the learner comes up to them. */
+  /** The side on which the learner stands to talk to them. */
   side: 'left' | 'right';
-  /** While no quest is with them. */
+  /** What they say while they have no part in a quest. */
   says: Says;
 }
 
 export interface Thing {
   figure: string;
   size: [columns: number, rows: number];
-  /** One for each that stands on the map. */
+  /** The cells where it stands, one for each copy of it. */
   at: Place[];
-  /** It moves when it is tapped. */
+  /** Whether it moves when it is tapped. */
   reacts?: true;
-  /** It lies beneath the people. */
+  /** Whether it lies flat on the ground, beneath the people. */
   isFlat?: true;
 }
 
@@ -67,27 +73,35 @@ export interface Card {
 }
 
 export interface WrittenQuest {
-  /** It begins with this effect, or goes on with it. The first quest is there from the start. */
+  /**
+   * The effect that starts the quest, or that continues it after a break. A world's first quest starts by
+   * itself.
+   */
   after?: string;
-  /** The marker goes from one to the next. */
+  /**
+   * The people of the quest, one after another, and what they say. The quest marker moves along with them.
+   */
   stages: { who: string; says: Says }[];
-  /** At its end, chosen like what somebody says. */
+  /** The card at the end of the quest: the default one, or one for an effect that is on. */
   cards?: { default: Card } & Record<string, Card>;
 }
 
-/** A world as it is written down. `build-world.ts` makes of it what the app reads. */
+/** A world in the format in which it is written. `build-world.ts` turns it into the app's format. */
 export interface WrittenWorld {
-  /** Of its map and its music. */
+  /** The name of the world's map and of its music. */
   name: WorldPlace;
-  /** Of the map's edge. */
+  /** The colour of the map's edge, which continues around the map. */
   color: string;
-  /** Where nobody can go, though nothing stands there: from a cell, so many columns and rows. */
+  /**
+   * Areas that nobody can enter, though nothing stands there: the lower left cell, and the number of columns
+   * and rows.
+   */
   closed: { at: Place; size: [number, number] }[];
-  /** Where the learner begins. */
+  /** The cell where the learner starts. */
   start: Place;
   people: Record<string, Person>;
   things: Thing[];
   quests: Record<string, WrittenQuest>;
-  /** Greets the learner, with one of the road's pictures. */
+  /** The card that welcomes the learner, with one of the road's pictures. */
   welcome?: Card & { picture: string };
 }

@@ -2,13 +2,13 @@ import { soundLessons, soundWords, type SoundLesson } from './words';
 
 export interface SoundCourseLesson extends SoundLesson {
   id: number;
-  /** Of its film. */
+  /** The sound's name in the names of its media files. */
   name: string;
-  /** The word that stands for the sound. */
+  /** A short word that shows how the sound is pronounced. */
   example: string;
 }
 
-/** In the order of the list. */
+/** The sounds in the order of their lessons. The names are those of their media files. */
 const ORDER: [sound: string, name: string][] = [
   ['ə', 'uh'],
   ['iː', 'ee'],
@@ -88,7 +88,7 @@ const MEANINGS: Record<string, string> = {
   healthy: 'khoẻ mạnh',
 };
 
-/** All that is taught of a word beside its voice. */
+/** Returns what is taught about a word, apart from its recording. */
 export function wordRecord(word: string) {
   const { ipa, sound } = soundWords[word]!;
   return { ipa, sound, sign: `/${sound}/`, meaning: MEANINGS[word]! };

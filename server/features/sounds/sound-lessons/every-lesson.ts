@@ -3,7 +3,10 @@ import { soundCourse } from './course';
 import { newerItems } from './newer-lesson';
 import { PARTS, questionsOf } from './questions';
 
-/** All that a learner can ever be shown, for making its media and for checking it. */
+/**
+ * All lessons of both pronunciation courses. They are used to generate the media files, and to test the
+ * lessons.
+ */
 export const everySoundLesson = (media: LessonMedia) => ({
   lessons: soundCourse.map((lesson) => ({
     lesson,

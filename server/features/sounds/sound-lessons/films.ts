@@ -1,15 +1,21 @@
 import type { SoundScene } from '../../../course/lesson-media';
 
-/** Of every scene, in milliseconds: time for two goes, and to read what to watch. */
+/**
+ * How long each scene of a film lasts, in milliseconds: enough to hear its word twice and to read its text.
+ */
 export const SCENE = 4000;
 
 /**
- * When the scene with this place, from 0, has said its word twice. The next one may show the answer, and a
- * slow processor takes its time to stop the film.
+ * Returns when a scene has said its word twice, in milliseconds from the start of the film. `place` counts
+ * the scenes from 0. A question has to stop the film there, because the next scene may show the answer. The
+ * margin allows for slow devices.
  */
 export const endOf = (place: number) => (place + 1) * SCENE - 700;
 
-/** By the sign: how lips and tongue make the sound, and what Vietnamese speakers mix it up with. */
+/**
+ * The texts of a sound's guide film, by the sound's sign: what to do with the lips, what to do with the
+ * tongue, and how the sound compares with Vietnamese ones.
+ */
 const GUIDES: Record<string, [mouth: string, tongue: string, sound: string]> = {
   ə: [
     'Thả lỏng môi và hàm, miệng chỉ hé nhẹ.',

@@ -4,7 +4,7 @@ import { soundCourse, type SoundCourseLesson } from './course';
 import { isPartLocked, isSoundPartDone } from './progress';
 import { PARTS } from './questions';
 
-/** So many lessons are open to guests. */
+/** How many lessons are open to guests. */
 const FREE_LESSONS = 2;
 
 export const needsSoundAccount = (learner: Learner, lesson: SoundCourseLesson) =>
@@ -25,7 +25,7 @@ export function lessonItem(learner: Learner, lesson: SoundCourseLesson): IpaLess
   };
 }
 
-/** The first lesson that isn't done, and at the end the last one. */
+/** The first lesson that isn't done yet, or the last one if all are done. */
 export const currentSoundLesson = (learner: Learner) =>
   soundCourse.find((lesson) => !PARTS.every((part) => isSoundPartDone(learner, lesson, part))) ??
   soundCourse.at(-1)!;

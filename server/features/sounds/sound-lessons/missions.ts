@@ -5,7 +5,7 @@ import { soundCourse } from './course';
 import { questionSet } from './question-set';
 import type { SoundPart } from './questions';
 
-/** The part of its level's sound that a mission plays. */
+/** The part of a sound's lesson that each type of mission plays. The level says which sound it is. */
 const MISSION_PARTS: Partial<Record<Mission['type'], SoundPart>> = {
   ipa_learn_pair: 'HOC_PHAT_AM',
   ipa_div_pair: 'CAP_TU',
@@ -14,7 +14,10 @@ const MISSION_PARTS: Partial<Record<Mission['type'], SoundPart>> = {
 
 const lessonOf = ({ sound }: Level) => soundCourse.find((each) => each.sound === sound);
 
-/** Marks in the course what the missions of these levels have played. */
+/**
+ * Sets the learner's progress in the pronunciation course: the parts that the missions of these levels play
+ * are done.
+ */
 export function finishSounds(learner: Learner, levels: readonly Level[]) {
   learner.sounds = {};
   for (const level of levels) {

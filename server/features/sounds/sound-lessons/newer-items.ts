@@ -13,7 +13,7 @@ const [LONG_WORD, SHORT_WORD] = newerSoundLesson.pair as [string, string];
 const lessonOf = (sign: string) => soundCourse.find(({ sound }) => sound === sign)!;
 const [NEAR_PAIR, OTHER_PAIR] = lessonOf(LONG).pairs as [[string, string], [string, string]];
 
-/** For a word in which the sound has failed. */
+/** The tips for words in which a sound scored too low, by sound. */
 const IMPROVE: Record<string, string> = {
   [LONG]: 'Kéo hai khoé môi sang bên như đang cười, nâng cao lưỡi và giữ âm thật dài.',
   [SHORT]: 'Thả lỏng môi, hạ lưỡi xuống một chút và đọc thật ngắn.',
@@ -56,7 +56,7 @@ function comparison(media: LessonMedia): IpaDetailItem {
   };
 }
 
-/** To watch as often as one likes. */
+/** A video without questions, in which the learner can seek freely. */
 function replay(media: LessonMedia): IpaDetailItem {
   const scenes = OTHER_PAIR.map((word, index): SoundScene => ({
     sign: [LONG, SHORT][index]!,
@@ -124,7 +124,7 @@ function spoken(word: string, media: LessonMedia): IpaDetailItem {
 export interface NewerSession {
   title: string;
   subtitle: string;
-  /** Of the course. */
+  /** The name of one of the course's pictures. */
   picture: string;
   words: string[];
   items: IpaDetailItem[];

@@ -10,7 +10,7 @@ export const NEWER_TITLE = 'Âm /iː/ và âm /ɪ/';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The done items of the newer pronunciation lesson. */
+    /** The ids of the items that the learner has done in the newer pronunciation lesson. */
     soundItems?: number[];
   }
 }

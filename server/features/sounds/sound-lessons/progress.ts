@@ -8,7 +8,7 @@ import { PARTS, type SoundPart } from './questions';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** What is done of the pronunciation course, by the lesson's id. */
+    /** What the learner has done in the pronunciation course, by lesson id. */
     sounds?: Record<number, { parts: SoundPart[]; hasSeenGuide?: true }>;
   }
 }
@@ -22,13 +22,19 @@ export const isSoundPartDone = (learner: Learner, { id }: SoundCourseLesson, par
 export const hasSeenGuide = (learner: Learner, { id }: SoundCourseLesson) =>
   learner.sounds?.[id]?.hasSeenGuide ?? false;
 
-/** The first part is always open, each other one when the part before it is done. */
+/**
+ * Whether a part is still locked. The first part is always open. Each of the others opens when the part
+ * before it is done.
+ */
 export function isPartLocked(learner: Learner, lesson: SoundCourseLesson, part: SoundPart) {
   const before = PARTS[PARTS.indexOf(part) - 1];
   return before !== undefined && !isSoundPartDone(learner, lesson, before);
 }
 
-/** A part's last question may be answered again, and better, before the learner goes on. */
+/**
+ * Saves the result of a question. The result of a part's last question may come several times, because the
+ * learner can improve it before going on.
+ */
 export function saveSoundResult(learner: Learner, result: Partial<IpaResultPayload>) {
   const detail = Number(result.course_ipa_detail_id);
   const lesson = soundCourse.find(({ id }) => id === Math.floor(detail / 100));

@@ -6,7 +6,10 @@ import type { SoundCourseLesson } from './course';
 import { hasSeenGuide } from './progress';
 import { questionsOf, type SoundPart } from './questions';
 
-/** Hands out a part, for the course or for a mission. */
+/**
+ * Returns the questions of a part. If a mission plays the part, `missionId` makes its results count for the
+ * mission.
+ */
 export const questionSet = (
   call: Call,
   lesson: SoundCourseLesson,

@@ -11,7 +11,10 @@ export type SoundPart = (typeof PARTS)[number];
 
 export const partOf = (code: unknown) => PARTS.find((part) => part === code);
 
-/** A word to say: guide and pair name it `word`, the practice `content`. */
+/**
+ * Returns a question in which the learner says a word. In the practice part, the word is its `content`, in
+ * the other parts its `word`.
+ */
 function spoken(media: LessonMedia, word: string, type_learn: IpaType): IpaQuestion {
   const { ipa, sign, meaning } = wordRecord(word);
   const isPractice = type_learn === IPA_TYPE.LUYEN_TAP;
@@ -27,7 +30,10 @@ function spoken(media: LessonMedia, word: string, type_learn: IpaType): IpaQuest
   };
 }
 
-/** What two words of a pair share, with a gap where they differ: "sh_p". */
+/**
+ * Returns what the two words of a pair have in common, with a gap where they differ: "sh_p" for "sheep" and
+ * "ship".
+ */
 function gapOf(word: string, other: string) {
   const [own, others] = [word, other].map((each) => soundWords[each]!.letters.map(([of]) => of));
   const same = own!.findIndex((letters, at) => letters !== others![at]);
@@ -63,7 +69,10 @@ const guide = (
     }),
   }));
 
-/** Once the lesson's own sound is heard, once the other one. */
+/**
+ * The questions of the practice part. The learner hears the lesson's own sound in the first pair, and the
+ * similar one in the second pair.
+ */
 function practice({ pairs, practice: words }: SoundCourseLesson, media: LessonMedia) {
   return pairs.flatMap(([own, other], index) => [
     index ? heard(media, other, own) : heard(media, own, other),
@@ -71,7 +80,10 @@ function practice({ pairs, practice: words }: SoundCourseLesson, media: LessonMe
   ]);
 }
 
-/** A question's id tells its lesson and its part. */
+/**
+ * Returns the questions of a part. Their ids contain the lesson and the part, which `saveSoundResult` reads
+ * from them.
+ */
 export function questionsOf(
   lesson: SoundCourseLesson,
   part: SoundPart,

@@ -46,7 +46,7 @@ function questions(call: Call): IpaQuestionSet {
   return questionSet(call, lesson, part);
 }
 
-/** There is one newer lesson. */
+/** Makes a route of the newer course. That course has only one lesson, so any other id is refused. */
 const newer = <Data>(answer: (call: Call) => Data) =>
   forAnyone((call) => {
     const id = call.query.lesson_id ?? call.body.lesson_id;

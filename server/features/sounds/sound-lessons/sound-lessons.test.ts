@@ -50,7 +50,7 @@ const mission = (id: number) =>
     TOKEN,
   );
 
-/** The last question's result, as the app sends it. */
+/** Saves the result of a part's last question, as the app does. */
 const finish = ({ turn_play, questions }: Required<IpaQuestionSet>, token?: string, run = 0) =>
   data(`POST ${course(token)}/gym/ipa/save-result`, token, {
     turn_play,
@@ -65,7 +65,7 @@ const openParts = ({ pronounce, pair, practice }: IpaLessonItem) =>
 const all = everySoundLesson(lessonMedia((path) => path));
 const questions = all.lessons.flatMap(({ parts }) => parts.flatMap((part) => part.questions));
 
-describe('the lessons', () => {
+describe('every lesson', () => {
   const spoken = [
     ...questions
       .filter(({ type_learn }) => type_learn !== 'KIEM_TRA')
@@ -78,7 +78,7 @@ describe('the lessons', () => {
     }),
   ];
 
-  it('name files that exist', () => {
+  it('names only files that exist', () => {
     const text = JSON.stringify(all);
     const files = new Set(
       [...text.matchAll(/"([\w-]+\/[\w-]+\.(?:mp3|mp4|webp))"/g)].map((m) => m[1]!),
@@ -90,7 +90,7 @@ describe('the lessons', () => {
     expect(missing).toEqual([]);
   });
 
-  it('ask for words in which the sound under study has letters of its own', () => {
+  it('asks for words in which the sound under study has letters of its own', () => {
     const wrong = spoken.filter(({ word, check_ipa }) => {
       const sounds = soundWords[word]?.letters.map(([, first]) => `/${first}/`) ?? [];
       return !check_ipa || !sounds.includes(check_ipa);
@@ -103,7 +103,7 @@ describe('the lessons', () => {
     ).toEqual([]);
   });
 
-  it('play three guide words behind one film, two pairs, and four questions of two kinds', () => {
+  it('plays three guide words after one film, two pairs, and four questions of two kinds', () => {
     for (const { lesson, parts } of all.lessons) {
       const [guide, pair, practice] = parts.map((part) => part.questions) as [
         IpaQuestion[],
@@ -133,7 +133,7 @@ describe('the lessons', () => {
     expect(new Set(ids).size).toBe(ids.length);
   });
 
-  it('leave a gap that every answer fits, and one answer right', () => {
+  it('leaves a gap that every answer fits, and marks one answer as right', () => {
     for (const { data: question = {}, type_learn, audio_path } of questions) {
       if (type_learn !== 'KIEM_TRA') continue;
       const { content = '', answer_list = [], correct_answer = '' } = question;
@@ -156,7 +156,7 @@ describe('the lessons', () => {
 });
 
 describe('the sound course', () => {
-  it('opens a part when the one before is done, and the third lesson to members only', async () => {
+  it('opens a part once the one before is done, and needs an account from the third lesson on', async () => {
     expect(openParts((await list())[0]!)).toBe('open - -');
     const guide = await partOf(1, 'HOC_PHAT_AM');
     await finish(guide);
@@ -174,7 +174,7 @@ describe('the sound course', () => {
     expect(await partOf(3, 'HOC_PHAT_AM')).toBeUndefined();
   });
 
-  it('earns points at every turn, and shows the league after a mission alone', async () => {
+  it('gives points whenever a part is done, but shows the league only after a mission', async () => {
     const points = (turn: number) =>
       data<LearnResult>(
         `GET ${course(TOKEN)}/leaderboard/learn_result?activity=IPA&lesson_id=2&activity_turn_play=${turn}`,
@@ -194,7 +194,7 @@ describe('the sound course', () => {
   });
 });
 
-describe('the missions of level 7', () => {
+describe('level 7, whose missions teach a sound', () => {
   const level = async () =>
     (await data<LevelInfo>(`GET ${course(TOKEN)}/learnfeed/level/7`, TOKEN)).mission!.map(
       ({ level_mission_user_id, is_done_mission }) => [level_mission_user_id, is_done_mission],
@@ -202,7 +202,7 @@ describe('the missions of level 7', () => {
   const current = async () =>
     (await data<LevelListResponse>(`GET ${course(TOKEN)}/learnfeed/level`, TOKEN)).current_level_id;
 
-  it('are done one by one, each by its part of the sound', async () => {
+  it('is done once each mission has played its part of the sound', async () => {
     learner.progress = progressAt({ level: 7 });
     Object.assign(learner.progress.missions, { 701: 5, 702: 5, 706: 1 });
     const kinds = [];
@@ -220,7 +220,7 @@ describe('the missions of level 7', () => {
     expect(await current()).toBe(8);
   });
 
-  it('bring nobody back who had left it before some of them came', async () => {
+  it('stays done for a learner who finished it before some of the missions were added', async () => {
     learner.progress = progressAt({ level: 7 });
     Object.assign(learner.progress.missions, { 701: 5, 702: 5, 703: 3 });
     expect(await current()).toBe(8);
@@ -228,7 +228,7 @@ describe('the missions of level 7', () => {
     expect(await level()).toEqual([701, 702, 703, 704, 706, 705].map((id) => [id, true]));
   });
 
-  it('can be learned again by the demo account, like those of level 3', async () => {
+  it('is done in the demo account, as is level 3, so that their missions can be learned again', async () => {
     const done = await data<LevelInfo>(`GET ${course('demo')}/learnfeed/level/7`, 'demo');
     const heard = await data<LevelInfo>(`GET ${course('demo')}/learnfeed/level/3`, 'demo');
     const missions = [...done.mission!, ...heard.mission!];
@@ -239,7 +239,7 @@ describe('the missions of level 7', () => {
   });
 });
 
-it('marks the sessions of the newer lesson, and offers its survey once', async () => {
+it('marks the finished sessions of the newer lesson, and offers its survey once', async () => {
   const learn = '/kivo/api/v2/ipa';
   const { lesson_id } = (await data<IpaLessonList>(`GET ${course()}/gym/ipa/lesson`)).extend_ipa!;
   const marks = async () =>

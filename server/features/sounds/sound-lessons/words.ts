@@ -1,19 +1,22 @@
-/** Letters of a word, and the sounds that they stand for there. */
-export type SoundedLetters = [letters: string, ...sounds: string[]];
+/** A group of letters in a word, and the sounds that it has there. */
+type SoundedLetters = [letters: string, ...sounds: string[]];
 
 export interface SoundWord {
-  /** The sound that it is there for, and that a learner's take of it is judged by. */
+  /** The sound that the word teaches. Only this sound decides how a take is judged. */
   sound: string;
   /** The transcription, between slashes. */
   ipa: string;
   letters: SoundedLetters[];
 }
 
-/** The words that a sound is learned with. All of them are said aloud. */
+/** The words with which a sound is taught. The learner says all of them. */
 export interface SoundLesson {
   sound: string;
   guide: string[];
-  /** The second word has a similar sound in the same place. */
+  /**
+   * Pairs that differ in one sound. The first word has the lesson's sound, the second one a similar sound in
+   * its place.
+   */
   pairs: [string, string][];
   practice: string[];
 }
@@ -75,7 +78,7 @@ export const soundLessons: SoundLesson[] = [
   },
 ];
 
-/** The newer lesson sets two sounds side by side. */
+/** The words of the newer lesson, which compares two sounds. */
 export const newerSoundLesson = {
   sounds: ['iː', 'ɪ'],
   pair: ['reach', 'rich'],
@@ -83,12 +86,18 @@ export const newerSoundLesson = {
 };
 
 /**
- * To add a word, write its letters here, each group with its sounds: "ea:iː". A letter that is its
- * own sign needs none ("t"), "+" joins the sounds of one letter ("x:k+s"), silent letters stand with
- * those before them ("te:t"), and "ˈ" goes before a stressed syllable. Brackets hold the sound that
- * the word is there for. All signs are those of `speech/sound-guide.ts`. A sound that had no words
- * yet needs those that it is taken for in `speech/one-sound.ts`, whose test tells which words the
- * recogniser hears well.
+ * The pronunciation of all words in the course. To add a word, write each group of its letters with its
+ * sound, as in "ea:iː":
+ *
+ * - A letter that is the same as its phonetic sign needs no sound: "t".
+ * - "+" joins several sounds of one letter: "x:k+s".
+ * - Silent letters belong to the group before them: "te:t".
+ * - "ˈ" precedes a stressed syllable.
+ * - Brackets mark the sound that the word teaches.
+ *
+ * The phonetic signs are those of `speech/sound-guide.ts`. If no word has taught a sound before, add the
+ * sounds with which learners confuse it to `speech/one-sound.ts`. The test of that file tells which words
+ * the recogniser hears well.
  */
 const WORDS: Record<string, string> = {
   mother: 'ˈm o:ʌ th:ð [er:ə]',

@@ -8,11 +8,11 @@ import { openLesson } from '../study-lessons/access';
 import { lessonIdOf } from '../study-lessons/course/lesson';
 import { isInFull, learnLessonsOf, taughtIn } from '../study-lessons/course/taught';
 
-/** Those whose pronunciation the course has written down. */
+/** The sentences whose pronunciation is written down in the course. */
 const sentences = topicsOf(talkStages).flatMap(learnLessonsOf).map(taughtIn).filter(isInFull);
 const byKey = new Map(sentences.map((taught) => [textKey(taught.sentence[0]), taught]));
 
-/** The one that was said worst, as it was said last. */
+/** The sentence that the learner has pronounced worst. Only their latest score for each sentence counts. */
 function weakest({ sentenceScores = {} }: Learner) {
   const [worst] = Object.entries(sentenceScores)
     .filter(([key]) => byKey.has(key))
@@ -28,7 +28,7 @@ export function weakCard(call: Call): WeakCard {
   const { sentence, entry } = weak ?? ofTopic ?? sentences[0]!;
   const [phrase, meaning_vi] = sentence;
   return {
-    // The app's own heading speaks of a weak one.
+    // The app's default title says that this is one of the learner's weak sentences.
     ...(!weak && { title: 'Luyện một câu của chủ đề' }),
     phrase,
     ipa: entry.ipa,

@@ -6,7 +6,10 @@ import { studyLesson } from './course/lesson';
 
 export const noSuchLesson = () => new Refusal(100, 'Không tìm thấy bài học này.');
 
-/** The lesson that is asked for. Everything that hands out a lesson's content begins so. */
+/**
+ * Finds a lesson, and refuses the request if there is none or if a guest needs an account for it. Every
+ * route that returns a lesson's content must call this first.
+ */
 export function openLesson(asker: Asker, id: unknown) {
   const lesson = studyLesson(asker, Number(id));
   if (!lesson) throw noSuchLesson();

@@ -4,7 +4,10 @@ import { doneLessons, progressOf } from '../../../core/progress';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/topics';
 import { hasOutline } from './coffee/lessons';
 
-/** A review opens once all that comes before it in its topic is done. */
+/**
+ * The lessons that the learner still has to do before this one opens. Only reviews need any: all lessons
+ * before them in their topic.
+ */
 export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
   if (lesson.type !== 'PRACTICE') return [];
   const done = doneLessons(learner);
@@ -12,9 +15,11 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
 }
 
 /**
- * The lesson that was begun, or else the next one after the lesson that was done last; what was left
- * out comes at the end. Guided practice and what is new lead nobody away from their topic: they can be
- * done at any time.
+ * The lesson that the road suggests next: the one that the learner has begun, or otherwise the first undone
+ * one after the lesson that they did last. Skipped lessons come after the end of the road.
+ *
+ * Guided practice and lessons of new topics don't count as the last lesson. Learners can do them at any
+ * time, and then continue where they were.
  */
 export function nextLesson(learner: Learner, road = talkStages) {
   const done = doneLessons(learner);
@@ -27,7 +32,8 @@ export function nextLesson(learner: Learner, road = talkStages) {
     const found = all[placeOf(id)];
     return found && found.topic.status !== 'NEW' && found.lesson.type !== 'DELIBERATE_PRACTICE';
   };
-  // One that is done again moves on only when it has ended.
+  // A lesson that the learner repeats doesn't count as begun. It only changes their place on the road once
+  // it has ended.
   const begunPlace = begun && !done.has(begun) ? placeOf(begun) : -1;
   const place = begunPlace < 0 ? placeOf(lessons.findLast(leadsOn)) + 1 : begunPlace;
   return [...all.slice(place), ...all.slice(0, place)].find(
@@ -35,13 +41,13 @@ export function nextLesson(learner: Learner, road = talkStages) {
   );
 }
 
-/** The level that the next lesson belongs to; at the end of the road, the last one. */
+/** The level of English that the next lesson belongs to. At the end of the road it is the last one. */
 export function levelAhead(learner: Learner, road = talkStages) {
   const topic = nextLesson(learner, road)?.topic;
   return (road.find(({ topics }) => topic && topics.includes(topic)) ?? road.at(-1))?.level;
 }
 
-/** What every reply tells of a lesson that it leads to. */
+/** The fields that describe a lesson in every reply that leads to it. */
 export const lessonCard = (asker: Asker, lesson: Lesson) => ({
   lesson_id: lesson.id,
   type: lesson.type,

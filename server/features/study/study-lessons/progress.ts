@@ -18,7 +18,10 @@ export function isLessonPartDone(learner: Learner, lessonId: number, part: Learn
   return isLessonDone(learner, lessonId);
 }
 
-/** Only the basic part counts on the roads, and nothing of the onboarding. */
+/**
+ * Marks a part of a lesson as done. Only the basic part counts as progress on a road. Onboarding lessons
+ * don't count at all.
+ */
 export function finishLessonPart(learner: Learner, lessonId: number, part: LearnTypeOutline) {
   const progress = progressOf(learner);
   const missionId = missionOfLesson(lessonId);

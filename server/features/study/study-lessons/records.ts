@@ -11,7 +11,9 @@ import type { LessonPart, StudyStep } from './course/types';
 import { isLessonPartDone } from './progress';
 import { beginRun } from './run';
 
-/** A step's content. The introduction ticks off what the learner has been through. */
+/**
+ * A step's content for this learner. An introduction marks its sentences as learnt if the lesson is done.
+ */
 function contentFor(learner: Learner, step: StudyStep) {
   if (step.type !== 'OUTLINE_PRACTICE_SPEAK') return withSurvey(learner, step);
   const { sentences = [], ...lesson } = step.data as IntroductionData;
@@ -20,8 +22,8 @@ function contentFor(learner: Learner, step: StudyStep) {
 }
 
 /**
- * What is left of the part that is named; else of the basic one, behind the lesson's outline where it
- * has one.
+ * A lesson with the steps that the learner still has to do in the given part. Without `learnType` that is
+ * the basic part, and the outline comes first if the lesson has one.
  */
 export function lessonRecord(asker: Asker, id: unknown, learnType?: string): LessonData {
   const { lesson_id, parts, has_outline, ...lesson } = openLesson(asker, id);
@@ -29,7 +31,8 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
   if (!part) throw noSuchLesson();
   noteLesson(asker.learner, lesson_id);
   const { is_show_drop_survey, is_onboard_lesson, next_lesson } = lesson;
-  // A guest can't begin a talk, and would never get past it.
+  // Guests get their onboarding lesson without the talk with the tutor. They can't start it, and would be
+  // stuck there.
   const isWithoutTalk = is_onboard_lesson && isGuest(asker.learner);
   const steps = part.steps.filter(({ type }) => !isWithoutTalk || type !== 'GPT_PRODUCE');
   const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };
@@ -65,7 +68,7 @@ export function outlineRecord(asker: Asker, id: unknown) {
         ...detail,
         is_done,
         ...(detail.is_mini_produce
-          ? // The app offers a practice only where it is told that nothing bars it.
+          ? // The app offers a practice only if this field is sent as `false`.
             { access_disabled: false }
           : { is_saved: isSaved(asker.learner, detail.sentence_en) }),
       })),
@@ -75,7 +78,7 @@ export function outlineRecord(asker: Asker, id: unknown) {
 
   return {
     lesson_id,
-    // A practice that is begun from the outline is saved under this turn.
+    // If the learner starts a practice from the outline, it is saved with this run's number.
     lesson_turn_play: beginRun(asker.learner, parts[0].steps).turn,
     lesson_name_en,
     lesson_thumbnail,

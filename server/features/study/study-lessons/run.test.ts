@@ -26,21 +26,21 @@ const saveOfEarlierRun = (id: number) => () => passStep(learner, { id, turn: tur
 const again = (id: number) => () => returnToStep(learner, steps[id - 1]!);
 
 it.each([
-  ['no save yet', [], ['two']],
+  ['no save', [], ['two']],
   ['a take in the step', [save(1), take(2)], ['two']],
-  ['a save of the step between still on its way', [save(1), save(2)], ['four']],
-  ['a save that was sent again', [save(1), save(3), save(4), save(2)], ['five']],
-  ['a take that was sent again', [save(2), save(4), take(2)], ['five']],
+  ['two saves, while the third is still missing', [save(1), save(2)], ['four']],
+  ['a late save of an earlier step', [save(1), save(3), save(4), save(2)], ['five']],
+  ['a late take of an earlier step', [save(2), save(4), take(2)], ['five']],
   ['a lost save, and a take in the next step', [save(3), take(5)], ['five']],
-  ['a save of the run before', [saveOfEarlierRun(4)], ['two']],
-  ['a step that is begun anew', [save(4), again(4)], ['four']],
-  ['the last spoken step', [save(5)], []],
+  ['a save of the previous run', [saveOfEarlierRun(4)], ['two']],
+  ['a return to the step before', [save(4), again(4)], ['four']],
+  ['the save of the last spoken step', [save(5)], []],
 ])('after %s, listens for the right sentence', (_, requests, expected) => {
   requests.forEach((request) => request());
   expect(learner.expected).toEqual(expected);
 });
 
-it('keeps the turn for a talk of the run, and gives a new one to any other', () => {
+it('stays in the run for a talk that belongs to it, and begins a new one for any other talk', () => {
   expect(returnToStep(learner, steps[5]!)).toBe(turn);
   expect(returnToStep(learner, { ...steps[5]!, lesson_detail_id: 9 })).toBe(turn + 1);
 });
@@ -48,13 +48,13 @@ it('keeps the turn for a talk of the run, and gives a new one to any other', () 
 it.each([
   ['at once', [], 2],
   ['after one more save', [save(3)], 3],
-])('goes on with a run from an earlier file: %s', (_, requests, done) => {
+])('continues a run from an older data file %s', (_, requests, done) => {
   Object.assign(learner.studyRun!, { done: undefined, place: 2 });
   requests.forEach((request) => request());
   expect(beginRun(learner, steps)).toMatchObject({ turn, done });
 });
 
-it('counts right first tries in playing order, each step once', () => {
+it('finds the longest streak of right first tries in playing order, and counts each step once', () => {
   const saves = [[5, true], [1, true], [2, false], [3, true], [4], [3, true], [6, true]] as const;
   for (const [id, isRight] of saves) passStep(learner, { id, turn }, isRight);
   expect(longestRow(learner, turn)).toBe(3);

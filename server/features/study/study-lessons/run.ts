@@ -3,34 +3,37 @@ import { nextTurn } from '../../../core/turns';
 import { expectToHear } from '../../../speech/expected';
 import type { StudyStep } from './course/types';
 
-/** One go at a part of a lesson. It may take several visits. */
+/**
+ * A run through a part of a lesson, as it is kept when the learner begins another part. They can continue it
+ * later.
+ */
 interface Go {
   turn: number;
-  /** So many steps are behind the learner. */
+  /** How many steps are done. */
   done: number;
-  /** Whether they were right at once, by the steps' ids. */
+  /** Whether the learner's first try at a step was right, by the step's id. */
   firstTries?: Record<number, boolean>;
 }
 
-/** The latest one. The app never says which step it shows: its requests give it away. */
+/** The latest run. The app never says which step it shows, so the server infers that from other requests. */
 interface Run extends Go {
-  /** In playing order. */
+  /** All steps of the part, in playing order. */
   steps: (Pick<StudyStep, 'expected' | 'ifUnclear' | 'enough'> & { id: number })[];
-  /** Of the step that the learner is at, which may be a talk that they have once more. */
+  /** The index of the step that the learner is at. It is lower than `done` while they repeat a talk. */
   place: number;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
     studyRun?: Run;
-    /** Those that were left in the middle for another one, by their first step's id. */
+    /** Runs that the learner has left in the middle to begin another one, by the id of their first step. */
     leftRuns?: Record<number, Go>;
   }
 }
 
 /**
- * Listens for the first step from here on that is spoken: so it does no harm when the saves of the
- * steps on the way to it are late or lost.
+ * Notes which step the learner is at. Speech-to-text then expects the first spoken step from there on, so it
+ * doesn't matter if the saves of the silent steps before it are late or lost.
  */
 function standAt(learner: Learner, run: Run, place: number) {
   run.place = place;
@@ -38,7 +41,7 @@ function standAt(learner: Learner, run: Run, place: number) {
   expectToHear(learner, spoken?.expected ?? [], spoken?.ifUnclear, spoken?.enough);
 }
 
-/** In a `learners.json` from earlier a run has only its place. */
+/** How many steps of the run are done. In an older `learners.json`, a run has only its `place`. */
 const doneIn = ({ done, place }: Run) => done ?? place;
 
 function leaveRun(learner: Learner) {
@@ -49,16 +52,19 @@ function leaveRun(learner: Learner) {
   (learner.leftRuns ??= {})[steps[0]!.id] = { turn, done, firstTries };
 }
 
-/** For a part that has come to its end apart from the run: by its talk alone, or by a late save. */
+/**
+ * Forgets a run that was left in the middle, so that the part starts from the beginning next time. Needed
+ * when the part has ended without continuing that run: by its talk alone, or by a late save.
+ */
 export const forgetLeftRun = ({ leftRuns }: Learner, steps: StudyStep[]) =>
   delete leftRuns?.[steps[0]!.lesson_detail_id];
 
-/** Begins a part, or goes on with it where it was left. */
+/** Begins a part of a lesson, or continues it where the learner left it. */
 export function beginRun(learner: Learner, steps: StudyStep[]): Go {
   leaveRun(learner);
   const left = learner.leftRuns?.[steps[0]!.lesson_detail_id];
   forgetLeftRun(learner, steps);
-  // The lesson may have become shorter since.
+  // The lesson may have fewer steps now than when the learner left it.
   const go = left && left.done < steps.length ? left : { turn: nextTurn(learner), done: 0 };
   const run = {
     ...go,
@@ -75,25 +81,31 @@ export function beginRun(learner: Learner, steps: StudyStep[]): Go {
   return go;
 }
 
-/** What a save says of its step. */
+/** The id of a saved step, and the number of the run in which it was played. */
 export interface StepInRun {
   id: number;
   turn: number;
 }
 
-/** Nothing for a step of an earlier run, whose save may come long after the learner has left it. */
+/**
+ * Finds a step in the latest run. Returns undefined for a step of an earlier run, whose save may arrive long
+ * after the learner has left it.
+ */
 function findInRun({ studyRun: run }: Learner, { id, turn }: StepInRun) {
   const place = run?.turn === turn ? run.steps.findIndex((step) => step.id === id) : -1;
   return run && place >= 0 ? { run, place } : undefined;
 }
 
-/** A take in a step tells that the learner is there, even where the save before it was lost. */
+/**
+ * Called with a step in which the learner has recorded a take. They must have reached it, even if the save
+ * of the step before was lost.
+ */
 export function reachStep(learner: Learner, saved: StepInRun) {
   const found = findInRun(learner, saved);
   if (found && found.place > found.run.place) standAt(learner, found.run, found.place);
 }
 
-/** Saves may come twice and out of order; none leads back. */
+/** Marks a step as done. Saves can arrive twice and out of order, but never move the learner back. */
 export function passStep(learner: Learner, saved: StepInRun, isRightAtOnce?: boolean) {
   const found = findInRun(learner, saved);
   if (!found) return;
@@ -104,8 +116,8 @@ export function passStep(learner: Learner, saved: StepInRun, isRightAtOnce?: boo
 }
 
 /**
- * A talk is the one step that can be begun anew after its save, or with no lesson around it. Gives
- * the turn that it belongs to.
+ * Called when a talk begins, and returns the number of the run that it belongs to. Only talks can be
+ * repeated after they were saved, or begun outside of a lesson.
  */
 export function returnToStep(learner: Learner, step: StudyStep) {
   const saved = { id: step.lesson_detail_id, turn: learner.studyRun?.turn ?? 0 };
@@ -115,7 +127,7 @@ export function returnToStep(learner: Learner, step: StudyStep) {
   return saved.turn;
 }
 
-/** The most right first tries in a row. Steps that have no right or wrong don't break a row. */
+/** The longest streak of right first tries in a run. Steps without right or wrong answers don't break it. */
 export function longestRow({ studyRun }: Learner, turn: number) {
   const { steps = [], firstTries = {} } = studyRun?.turn === turn ? studyRun : {};
   let [row, longest] = [0, 0];

@@ -10,7 +10,10 @@ const savedStep = ({ body }: Call): StepInRun => ({
   turn: Number(body.lesson_turn_play),
 });
 
-/** A part's last step ends it, whatever became of the saves before. */
+/**
+ * Saves a finished step. If it is the last one of a part, the part is done, even if earlier saves are
+ * missing.
+ */
 export function saveStep(call: Call) {
   const { learner, body } = call;
   const { lesson_id, parts } = openLesson(call, body.lesson_id);
@@ -21,7 +24,8 @@ export function saveStep(call: Call) {
   const ended = parts.find(({ steps }) => steps.at(-1)?.lesson_detail_id === saved.id);
   if (!ended) return {};
   const { turn } = saved;
-  // A talk is saved twice, and the second time finds the lesson done.
+  // A talk is saved twice. By the second time its lesson already counts as done, so `isRelearn` keeps its
+  // first value.
   const isRelearn =
     learner.lastRun?.turn === turn
       ? learner.lastRun.isRelearn
@@ -32,10 +36,13 @@ export function saveStep(call: Call) {
   return {};
 }
 
-/** The live scoring's last message. */
+/** The last message of the live scoring, as the app passes it on. */
 type LiveTake = Pick<SpeakingScoreMessage, 'result' | 'audio_url'>;
 
-/** An upload is counted when the app reports it. Nobody else tells of a take that was scored live. */
+/**
+ * Saves the take of a card. Only live scores are counted here. Uploaded takes are counted when the app
+ * reports them in a request of their own.
+ */
 export function saveCard(call: Call) {
   const { result, audio_url } = (call.body.result ?? {}) as LiveTake;
   if (result && 'words' in result) {

@@ -75,7 +75,7 @@ const allSteps = () =>
 const steadyVoice = (seconds: number) =>
   Int16Array.from({ length: seconds * SAMPLE_RATE }, (_, at) => 8000 * Math.sin(at / 5));
 
-/** What speech-to-text makes of a steady voice of this length. */
+/** Sends a steady voice of this length to speech-to-text, and returns the reply. */
 async function speak(seconds = 3) {
   const samples = steadyVoice(seconds);
   const files = {
@@ -88,7 +88,7 @@ async function speak(seconds = 3) {
 }
 
 describe('a lesson', () => {
-  it('comes by the part, behind its outline only when none is named, each time with a new turn', async () => {
+  it('contains the requested part, by default the basic one after its outline, as a new run', async () => {
     const loads = [await load(101), await load(101, 'BASIC'), await load(101, 'EXTEND')] as const;
     const [whole, basic, extended] = loads.map(({ lesson_details }) => lesson_details);
     expect(whole).toEqual([expect.objectContaining({ type: 'OUTLINE' }), ...basic!]);
@@ -117,7 +117,7 @@ describe('a lesson', () => {
     expect(body.status).toBe(status);
   });
 
-  it("is done with its basic part's last step, and by nothing else", async () => {
+  it('is done when the last step of its basic part is saved, and by nothing else', async () => {
     const parts = await outline(101);
     for (const { lesson_detail_id } of parts.lesson_details) await save(parts, lesson_detail_id);
     await finish(await load(101, 'EXTEND'));
@@ -130,7 +130,7 @@ describe('a lesson', () => {
     expect(learner.progress?.lessons).toEqual([101]);
   });
 
-  it('is the current one from when it is begun until another is done', async () => {
+  it('is the current one after it has been begun, until another lesson is done', async () => {
     await reply('PUT communicate/update_current_learn_lesson', { lesson_id: 103 });
     expect(await statuses()).toBe('OPEN OPEN CURRENT LOCK OPEN');
     await finish(await load(101));
@@ -148,7 +148,7 @@ describe('a lesson', () => {
     ).toEqual([[false], [true]]);
   });
 
-  it("marks what the learner's sets hold, in its outline and in its talk", async () => {
+  it("marks the sentences that are in the learner's lesson sets, in its outline and in its talk", async () => {
     const save = (text: string) => savePhrase(learner, createSet(learner, 'Làm quen'), text);
     save('Nice to meet you');
     const [basic] = (await outline(101)).lesson_details;
@@ -157,7 +157,7 @@ describe('a lesson', () => {
       true,
       ...details.slice(1).map(() => false),
     ]);
-    // A practice is no sentence.
+    // A practice talk isn't a sentence, so it can't be saved.
     expect(details.at(-1)).not.toHaveProperty('is_saved');
 
     const { lesson_detail_id } = courseSteps(101).find(({ talk }) => talk)!;
@@ -175,7 +175,7 @@ describe('a lesson', () => {
     expect((await messages())![1]).toMatchObject({ is_saved: true, separated_sentences });
   });
 
-  it('has each spoken step heard as its own sentence', async () => {
+  it('recognises the sentence that each spoken step asks for', async () => {
     const heard = [];
     for (const part of ['BASIC', 'EXTEND']) {
       const lesson = await load(101, part);
@@ -201,7 +201,7 @@ describe('a lesson that is left in the middle', () => {
     ['without an outline', () => load(303)],
     ['with phases', () => load(104)],
     ['of a mission', mission],
-  ])('goes on with the steps that are left: %s', async (_, open) => {
+  ])('continues with the remaining steps: %s', async (_, open) => {
     learner.progress = progressAt({ level: 2 });
     const whole = await open();
     const steps = typesOf(whole).filter((type) => type !== 'OUTLINE');
@@ -209,15 +209,15 @@ describe('a lesson that is left in the middle', () => {
       const lesson = await open();
       expect(typesOf(lesson).filter((type) => type !== 'OUTLINE')).toEqual(steps.slice(place));
       expect(lesson.progress_bar?.current_position).toBe(whole.progress_bar && place + 1);
-      // A wrong answer ends a step too.
+      // A wrong answer also ends a step.
       const [next] = lesson.lesson_details.filter(({ type }) => type !== 'OUTLINE');
       await save(lesson, next!.lesson_detail_id, { is_correct_at_first_try: false });
     }
-    // It is over, and begins anew.
+    // The lesson is over, so it starts from the beginning.
     expect(typesOf(await open())).toEqual(typesOf(whole));
   });
 
-  it('waits while others are begun, through a restart, and earns for the whole run', async () => {
+  it('can be continued after other lessons and a restart, and earns points for the whole run', async () => {
     const isRight = { is_correct_at_first_try: true };
     const begin = async (id: number) => {
       const lesson = await load(id, 'BASIC');
@@ -237,7 +237,7 @@ describe('a lesson that is left in the middle', () => {
     expect((await load(102, 'BASIC')).lesson_details).toHaveLength(5);
   });
 
-  it('begins anew once its talk was had from the outline', async () => {
+  it('starts from the beginning after its talk has been finished from the outline', async () => {
     const { lesson_details, ...lesson } = await load(101, 'BASIC');
     await save(lesson, lesson_details[0]!.lesson_detail_id);
     const talk = lesson_details.at(-1)!.lesson_detail_id;
@@ -263,18 +263,18 @@ describe('after a lesson', () => {
     [[102, 101], { done: 2, total: 4, situation: 105, next: 103 }],
     [[101, 102, 103, 104], { done: 4, total: 4, situation: 105, next: null }],
     [[101, 102, 103, 104, 105], { done: 0, total: 2, situation: 203, next: 201 }],
-    // A review isn't what a topic leads up to.
+    // The topic's situation is its role-play, 203. The review after that doesn't count.
     [[201, 202], { done: 2, total: 2, situation: 203, next: null }],
     [[201, 202, 203], { done: 0, total: 5, situation: 305, next: 204 }],
-    // These topics have no situation.
+    // These topics have no situation, so their lessons count towards the next one.
     [[402], { done: 1, total: 8, situation: 505, next: 403 }],
     [[404, 501], { done: 1, total: 4, situation: 505, next: 502 }],
     [[2101, 2102, 2103], { done: 3, total: 10, situation: 2304, next: 2104 }],
-    // Whoever has done what is new goes back to their own way.
+    // After a new topic, the learner returns to where they were on the road.
     [[101, 3301], { done: 1, total: 5, situation: 3306, next: 3302 }],
     [[101, ...lessonsOf(33)], { done: 1, total: 4, situation: 105, next: 102 }],
     [lessonsOf(...everyTopic), { done: 0, total: 0, situation: 105, next: null }],
-  ])('with %j done, the summary tells %j', async (lessons, { done, total, situation, next }) => {
+  ])('sums up the lessons %j as %j', async (lessons, { done, total, situation, next }) => {
     learner.progress = { missions: {}, lessons };
     expect(await get(`communicate/lesson_learn_summary?lesson_id=${lessons.at(-1)}`)).toMatchObject(
       {
@@ -290,16 +290,20 @@ describe('after a lesson', () => {
   it.each([
     ['a lesson of a new topic', { lessons: [101, 601, 3301] }, 602],
     ['all of a new topic', { lessons: [101, 601, ...lessonsOf(33)] }, 602],
-    ['a new topic that they have come to', { lessons: lessonsOf(32, 33) }, 3401],
-    ['a lesson that they have only looked into again', { lessons: [3301, 601], begun: 3301 }, 602],
-    ['a lesson that they have left', { lessons: [601], begun: 3301 }, 3301],
-  ])('the road goes on behind %s', async (_, progress, next) => {
+    ['a new topic that was next on the road', { lessons: lessonsOf(32, 33) }, 3401],
+    [
+      'a done lesson that the learner has only opened again',
+      { lessons: [3301, 601], begun: 3301 },
+      602,
+    ],
+    ['a lesson that the learner has left in the middle', { lessons: [601], begun: 3301 }, 3301],
+  ])('continues the road after %s', async (_, progress, next) => {
     learner.progress = { missions: {}, ...progress };
     const { suggest_lesson } = await get<SituationHomeReply>('communicate/topics');
     expect(suggest_lesson).toMatchObject({ lesson_id: next });
   });
 
-  it('the extended part is offered until it is done, and then names its phrases', async () => {
+  it('offers the extended part until it is done, and then lists its phrases', async () => {
     const summary = () => get('communicate/lesson_learn_summary?lesson_id=101');
     await finish(await load(101, 'BASIC'));
     expect(await summary()).toMatchObject({ has_learn_extend: true });
@@ -312,7 +316,7 @@ describe('after a lesson', () => {
     });
   });
 
-  it("the league pays more for a new lesson and a good run, and shows the position at a topic's end", async () => {
+  it("earns more points if it is new or has a streak, and shows the league at a topic's end", async () => {
     const isRight = { is_correct_at_first_try: true };
     expect(await points(await finish(await finish(await load(101), isRight)))).toEqual([
       20,
@@ -325,7 +329,7 @@ describe('after a lesson', () => {
   });
 });
 
-describe('the mission of the vocabulary road', () => {
+describe('the lesson of a mission on the vocabulary road', () => {
   const missions = async () =>
     (await get<LevelInfo>('learnfeed/level/2')).mission
       ?.slice(-3)
@@ -343,7 +347,7 @@ describe('the mission of the vocabulary road', () => {
     205: 2,
   };
 
-  it("is done with its lesson's last step, which counts for nothing on the other road", async () => {
+  it("completes the mission with its last step, and doesn't count on the other road", async () => {
     learner.progress = { missions: { ...OLDER_MISSIONS }, lessons: [] };
     expect(await missions()).toEqual([
       [205, true],
@@ -359,7 +363,7 @@ describe('the mission of the vocabulary road', () => {
     expect(learner.progress.lessons).toEqual([]);
   });
 
-  it('is the first lesson of a situation, and the next ones count on from it', async () => {
+  it('counts as the first lesson of a situation, and the next lessons count on from it', async () => {
     learner.progress = { missions: { ...OLDER_MISSIONS }, lessons: [101] };
     await finish(await get('learnfeed/level/learn-extend?level_mission_user_id=207'));
     const way = () => get<TopicSummary>('learnfeed/situation_summary');
@@ -376,7 +380,7 @@ describe('the mission of the vocabulary road', () => {
     expect(await way()).toMatchObject({ done_lesson_number: 2, total_lesson_number: 5 });
   });
 
-  it('sends nobody back who had finished its level without it', async () => {
+  it('doesn’t send learners back who have finished its level without it', async () => {
     learner.progress = { missions: { ...OLDER_MISSIONS, 206: 3 }, lessons: [] };
     expect(await get<LevelListResponse>('learnfeed/level')).toMatchObject({ current_level_id: 3 });
   });
@@ -408,7 +412,7 @@ describe('a talk', () => {
   const talkThat = (fits: (talk: Talk) => unknown) =>
     allSteps().find(({ talk }) => talk && fits(talk)) as StudyStep & { talk: Talk };
 
-  it('listens for the answer to each question, and ends with its summary', async () => {
+  it('expects the answer to each question, and ends with its summary', async () => {
     const step = talkThat((talk) => !talk.practice_data && talk.questions.length === 2);
     const { content } = await open(step);
     expect(await answer(content, '<silent>')).toMatchObject({ progress: 0 });
@@ -423,7 +427,7 @@ describe('a talk', () => {
     });
   });
 
-  it('offers its word only when it was said badly, and can be had again in the same turn', async () => {
+  it('offers its key word for practice only if that was said badly, and can be repeated in the same run', async () => {
     const step = talkThat(({ practice_data }) => practice_data);
     const lesson = await load(Math.floor(step.lesson_detail_id / 100), 'BASIC');
 
@@ -462,8 +466,8 @@ describe('a talk', () => {
   });
 });
 
-it('sums up a filmed talk by the answers that were really given', async () => {
-  // Whoever comes to the talk by the road has learned all of it before.
+it('sums up a talk with a person on film by the answers that were really given', async () => {
+  // A learner who reaches this talk along the road has done all the lessons before it.
   learner.progress = progressAt({ topic: 10 });
   const step = allSteps().find(({ filmedTalk }) => filmedTalk)!;
   const lesson = `communicate/init_conversation?lesson_detail_id=${step.lesson_detail_id}`;
@@ -476,13 +480,13 @@ it('sums up a filmed talk by the answers that were really given', async () => {
     const said = { ...body, message: message ?? audio_script, message_url: audio_url };
     const send = () => reply('POST communicate/conversation_response_speech', said);
     const { data } = await send();
-    // The app, which has missed the reply, sends the turn again.
+    // The app sends an answer again if it has missed the reply.
     expect((await send()).data).toEqual(data);
     const { check_correct_answer, conversation_messages } = (data as ConversationRecord).content!;
     return [check_correct_answer, conversation_messages!.at(-1)!.conversation_text];
   }
   const again = [false, 'And who is this boy?'];
-  // Nobody has understood the first answer. Only silence gets its question again.
+  // The talk moves on after an answer that wasn't understood. Only silence repeats the question.
   expect([await answer('…'), await answer('<silent>')]).toEqual([again, again]);
   expect(await answer('...')).toEqual([false, 'Where do you all live?']);
   expect(await answer()).toEqual([true, expect.stringMatching(/^I'd love to visit/)]);
@@ -507,7 +511,7 @@ it('sums up a filmed talk by the answers that were really given', async () => {
     total_sentence: 3,
     response_time: 1.5,
   });
-  // By this the app knows that guests have to sign up first.
+  // The access type tells the app that guests have to sign up first.
   expect(summary.next_lesson).toMatchObject({ lesson_id: 1001, access_type: 'USER' });
   expect(summary.elements?.map(({ result }) => result)).toEqual([
     '1/3',
@@ -537,7 +541,7 @@ it('has a guide to each sound of the words that the talks and cards ask for', as
   expect(guides.filter(({ guide }) => guide.includes('undefined'))).toEqual([]);
 });
 
-it('speaks the words that it has a voice for, to guests too', async () => {
+it('says the words that it has a voice for, also to guests', async () => {
   const say = (text: string) =>
     ask(learners, 'POST /speech/api/v1/generate/text-to-speech', undefined, { text });
   expect((await say('Hello!')).body.data).toEqual({
@@ -546,16 +550,16 @@ it('speaks the words that it has a voice for, to guests too', async () => {
   expect(await say('../NOTICE')).toMatchObject({ httpStatus: 404 });
 });
 
-it('takes another sentence for the one that a talk asks for only if it says the same', () => {
+it('accepts another sentence in a talk only if it means the same as the expected one', () => {
   const questions = allSteps().flatMap(({ talk }) => talk?.questions ?? []);
   const answersFor = (sentence: string) =>
     questions.find(({ answers }) => answers[0] === sentence)?.answers.slice(1);
   expect(answersFor('Where are you from?')).toEqual(['Where do you come from?']);
-  // Its twin in the lesson is "Just a little sugar, please."
+  // The variant in that lesson is "Just a little sugar, please.", which means something else.
   expect(answersFor('No sugar, please.')).toEqual([]);
 });
 
-it("translates the tutor's bubbles by the sentence, not word by word", async () => {
+it("translates the tutor's bubbles sentence by sentence, not word by word", async () => {
   const translate = async (text: string) => {
     const { body } = await ask(learners, `GET /translate?q=${encodeURIComponent(text)}`);
     return (body as { sentences: { orig: string; trans: string }[] }).sentences;

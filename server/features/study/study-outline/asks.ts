@@ -6,14 +6,14 @@ import { mediaFor } from '../../../course/media-for';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** How many of the questions that follow lessons they have met. */
+    /** How many of the questions that follow lessons the learner has already been asked. */
     lessonAsks?: number;
   }
 }
 
 type Ask = Pick<LessonLearnSummary, 'popup' | 'survey_screen'>;
 
-/** Then a learner has an opinion. */
+/** A learner who has done no more lessons than this isn't asked yet, because they can't have an opinion. */
 const LESSONS_BEFORE_ASKING = 2;
 
 const OTHERS_SAY: RatingMarqueeData = {
@@ -41,7 +41,10 @@ const ASKS: ((asker: Asker) => Ask)[] = [
   () => ({ popup: { type: 'RATE_APP' } }),
 ];
 
-/** A lesson's summary asks one thing, and each only once. */
+/**
+ * The question for the summary of a lesson, if there is one left. Each summary asks only one, and each is
+ * asked only once.
+ */
 export function nextAsk(asker: Asker): Ask {
   const { learner } = asker;
   const place = learner.lessonAsks ?? 0;

@@ -3,7 +3,7 @@ import { outlineRecord } from '../study-lessons/records';
 import { situationSummary } from './situation-levels';
 import { extendSummary, lessonSummary } from './summaries';
 
-/** The screens before a lesson and after it. */
+/** The routes for the outline before a lesson, and for the summaries after it. */
 export const studyOutline: Routes = {
   'GET /kivo/api/v1/communicate/lesson_outline': (call) =>
     outlineRecord(call, call.query.lesson_id),

@@ -5,16 +5,16 @@ import { isLessonPartDone } from '../study-lessons/progress';
 import { wayThrough } from './summaries';
 
 /**
- * To the screen that follows a situation's lesson, each lesson is a level of the learn feed with one
- * mission. These ids lie beyond those of all levels and missions.
+ * The screen after a lesson of the learner's first situation expects each lesson to be a level with one
+ * mission. The ids of these levels and missions begin here, beyond all real ones.
  */
 const FIRST_ID = 1_000_000;
 
 export const lessonOfLevel = (id: number) => findLesson(id - FIRST_ID)?.lesson;
 
 /**
- * The first mission that leads to a situation is about the family, as this topic is: its lesson counts as
- * one more there.
+ * The topic of the learner's first situation. It is about the family, and so is the first mission that leads
+ * to a situation. That mission's lesson therefore counts as one more lesson of the topic.
  */
 const FIRST_SITUATION = 5;
 const [FIRST_MISSION_LESSON = 0] = missionLessonIds;
@@ -25,7 +25,7 @@ const asLevel = <Item extends { lesson_id: number }>(item: Item) => ({
   stage_id: 1,
 });
 
-/** How far the learner is with a situation, or from their first one on. */
+/** The learner's progress towards the requested situation, or towards their first one by default. */
 export function situationSummary(call: Call) {
   const { learner, query } = call;
   const findTopic = (id: number) => topicsOf(talkStages).find((each) => each.id === id);

@@ -14,7 +14,7 @@ import { lessonCard, lessonsBefore, nextLesson } from '../study-lessons/next-les
 import { isLessonPartDone } from '../study-lessons/progress';
 import { nextAsk } from './asks';
 
-/** The list from this place on, and then what stands before it. */
+/** Rotates a list, so that it begins at this index. */
 const goingOnFrom = <Item>(list: Item[], place: number) => [
   ...list.slice(place),
   ...list.slice(0, place),
@@ -22,7 +22,10 @@ const goingOnFrom = <Item>(list: Item[], place: number) => [
 
 const openTopics = topicsOf(talkStages).filter(({ status }) => status !== 'UPCOMING');
 
-/** This topic and then those where the road goes on, as far as something is left in them. */
+/**
+ * The given topic, followed by all others in the order in which the road continues. Topics without undone
+ * lessons are left out.
+ */
 function topicsAhead(learner: Learner, own: Topic) {
   const place = openTopics.indexOf(nextLesson(learner)?.topic ?? own);
   return [...new Set([own, ...goingOnFrom(openTopics, place)])].filter(({ lessons }) =>
@@ -31,8 +34,9 @@ function topicsAhead(learner: Learner, own: Topic) {
 }
 
 /**
- * The learner's next situation, and the lessons before it: a topic without one counts on into those behind
- * it. Its own lessons go on from this place.
+ * The learner's next situation, and the lessons that lead up to it. A topic without a situation counts
+ * towards that of a later topic. In the topic of the lesson `lessonId`, the lessons after that one come
+ * first.
  */
 function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
   const isLeft = ({ id }: Lesson) => !isLessonDone(learner, id);
@@ -47,15 +51,15 @@ function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
       pass(lessons.slice(0, lessons.indexOf(situation)));
       return { topic, situation, before };
     }
-    // What has led up to one that was had lies behind the learner.
+    // The situation of this topic is done, so the done lessons that led up to it no longer count.
     pass(situation ? lessons.filter(isLeft) : lessons);
   }
-  // Whoever has had them all can have the first one again.
+  // A learner who has done all situations is offered the first one again.
   const topic = openTopics.find(situationOf)!;
   return { topic, situation: situationOf(topic)!, before };
 }
 
-/** How far the learner is from their next situation. */
+/** The learner's progress towards their next situation, and the lesson to do next. */
 export function wayThrough(call: Call, own: Topic, lessonId?: number) {
   const { learner } = call;
   const { topic, situation, before } = nextSituation(learner, own, lessonId);

@@ -72,7 +72,7 @@ const summary = (talk: ConversationOpening) =>
   reply(`GET ai_conversation/summary?conversation_id=${talk.conversation_id}`);
 
 describe('a talk', () => {
-  it('goes by its dialogue to the end, and counts on the tab and on the road', async () => {
+  it('follows its dialogue to the end, and then counts as learned on the tutor’s tab and on the road', async () => {
     const talk = await open(105);
     expect(talk.messages?.at(-1)).toMatchObject({
       is_saved: false,
@@ -108,7 +108,7 @@ describe('a talk', () => {
 
     const { data } = await summary(talk);
     expect(data as ConversationSummary).toMatchObject({
-      // One of the three turns wasn't understood.
+      // The text for a low average score, because one of the three turns wasn't understood.
       heading: expect.stringContaining('Dám nói'),
       skills_detail: { pronunciation: { score: 80 } },
       fix_sentences: [{ user_sentence: said[2], fixed_sentence: hints[2], is_saved: false }],
@@ -116,11 +116,12 @@ describe('a talk', () => {
     const { topics } = await get<AITopicListReply>('ai_conversation/topics?page=1');
     expect(topics.filter(({ tag }) => tag === 'LEARNED').map(({ id }) => id)).toEqual([105]);
     const { lessons } = await get<{ lessons: TopicLesson[] }>('communicate/lessons?topic_id=1');
-    // The road goes on from where it was.
+    // The lesson is done, but the learner is still at the first one, because they didn't open the talk on
+    // the road.
     expect(lessons.map(({ status }) => status).join(' ')).toBe('CURRENT OPEN OPEN LOCK DONE');
   });
 
-  it('hears a turn again whose answer was lost, and none after the end', async () => {
+  it('lets the learner repeat a turn whose answer was lost, and refuses turns after the end', async () => {
     const talk = await open(305);
     const first = await say(talk, '');
     expect((await say(talk, '')).content).toBe(first.content);
@@ -128,7 +129,7 @@ describe('a talk', () => {
     expect(await say(talk, '')).toBeUndefined();
   });
 
-  it('gives neither a summary nor points to somebody who has said nothing', async () => {
+  it('gives no summary and no points to a learner who has said nothing', async () => {
     const talk = await open(105);
     expect(await summary(talk)).toMatchObject({ status: 201 });
     expect(await points(talk)).toBe(0);
@@ -139,7 +140,7 @@ describe('a talk', () => {
     });
   });
 
-  it('goes on with what it has not understood, and judges nothing of it', async () => {
+  it('continues after a turn that wasn’t understood, and doesn’t judge it', async () => {
     const talk = await open(105);
     const { content } = await say(talk, 'Close the door.');
     expect(content).toBe('…');
@@ -153,7 +154,7 @@ describe('a talk', () => {
     [2, 'I really like listening to music.', 'Me too!'],
     [2, 'I like reading books.', 'It was great talking to you.'],
     [2, '…', 'It was great talking to you.'],
-  ])('answers what was said in turn %i: "%s"', async (place, said, begins) => {
+  ])('replies in turn %i to "%s" with "%s"', async (place, said, begins) => {
     const talk = await open(105);
     for (let turn = 0; turn < place; turn++) await answer(await say(talk, ''));
     const turn = await say(talk, said);
@@ -165,20 +166,26 @@ describe('a talk', () => {
   it.each([
     ['Thảo', "Hi Emma! I'm Thảo. Nice to meet you."],
     ['Bạn', "Hi Emma! I'm ___. Nice to meet you."],
-  ])('lets %s say who they are, in a voice that knows no name', async (username, line) => {
-    learners.byToken(TOKEN)!.profile.username = username;
-    const talk = await open(105);
-    expect(await hint(talk)).toBe(line);
-    const { data } = await reply('POST personal/sentence_audio_en', { sentence: line });
-    expect(data).toContain('/hi-emma-im-nice-to-meet-you.mp3');
-    expect((await say(talk, line)).content).toBe(line);
-    const { sentence_samples } = await get<SentencePattern>(
-      'ai_conversation/sentence_sample?topic_id=105',
-    );
-    expect(sentence_samples?.[0]?.samples?.[0]).toMatchObject({ sentence_en: line, is_done: true });
-  });
+  ])(
+    'lets a learner called %s introduce themselves, in a voice that leaves out the name',
+    async (username, line) => {
+      learners.byToken(TOKEN)!.profile.username = username;
+      const talk = await open(105);
+      expect(await hint(talk)).toBe(line);
+      const { data } = await reply('POST personal/sentence_audio_en', { sentence: line });
+      expect(data).toContain('/hi-emma-im-nice-to-meet-you.mp3');
+      expect((await say(talk, line)).content).toBe(line);
+      const { sentence_samples } = await get<SentencePattern>(
+        'ai_conversation/sentence_sample?topic_id=105',
+      );
+      expect(sentence_samples?.[0]?.samples?.[0]).toMatchObject({
+        sentence_en: line,
+        is_done: true,
+      });
+    },
+  );
 
-  it('has one message without a voice, and one whose voice is made while it is asked for', async () => {
+  it('may have a message without a voice, or one whose voice isn’t ready at the first request', async () => {
     const lines = [];
     for (const id of [1306, 1605]) {
       const talk = await open(id);
@@ -199,7 +206,7 @@ describe('a talk', () => {
     ]);
   });
 
-  it('has one that follows it', async () => {
+  it('can be followed by a second one', async () => {
     const { extend_paragraph_topic_id } = await get<SituationOutline>('ai_conversation/topics/705');
     const body = { quibo_conversation_id: 1, extend_paragraph_topic_id };
     const opened = await reply('POST ai_conversation/extend_paragraph_conversation', body);
@@ -210,7 +217,7 @@ describe('a talk', () => {
   });
 });
 
-it('lists all situations over three pages, with groups that run on', async () => {
+it('lists all situations on three pages, where a group can continue on the next page', async () => {
   const pages = await Promise.all(
     [1, 2, 3].map((page) => get<AITopicListReply>(`ai_conversation/topics?page=${page}`)),
   );
@@ -228,7 +235,7 @@ it('lists all situations over three pages, with groups that run on', async () =>
 it.each([
   ['keyword=emma', [105, 1605]],
   ['keyword=ca%20phe', [305]],
-  // The app escapes "%" itself, and then the whole once more.
+  // The learner typed "emma%". The app escapes the "%" itself, and then the address escapes it again.
   ['keyword=emma%2525', [105, 1605]],
   ['keyword=emma&group_id=2', [1605]],
   ['keyword=zzz', []],
@@ -237,7 +244,7 @@ it.each([
   expect(topics.map(({ id }) => id)).toEqual(ids);
 });
 
-it('opens five situations of a learner’s own a day, and others as often as they like', async () => {
+it('opens five situations of a learner’s own a day, and any number of suggested ones', async () => {
   const make = (body: object) => reply('POST gpt_personalization/conversation', body);
   const own = { topic_id: null, is_default_topic: false, ai_character_gender: 'FEMALE' };
   const { topics } = await get<{ topics: { topic_id: number }[] }>(
@@ -259,20 +266,21 @@ it.each([
   ['I want to see a doctor', 2405],
   ['Tôi muốn nói chuyện với bạn', 10201],
   ['Goi mot ly ca phe', 305],
-  // Words in common with the doctor's, the driver's or the airline's talk don't make it one of those.
+  // These share words with the talks of the doctor, the driver and the airline, but are about something
+  // else.
   ['Xin chữ ký ca sĩ sau buổi diễn', 10201],
   ['Xe bị hỏng giữa đường', 10201],
   ['Làm thủ tục nhận phòng khách sạn', 3705],
   ['Làm thủ tục mở thẻ ở ngân hàng', 10201],
-])('plays “%s” by the written talk that comes nearest', async (situation, id) => {
+])('uses the closest written talk for the situation “%s”', async (situation, id) => {
   const body = { is_default_topic: false, ai_character_gender: 'FEMALE', situation };
   const { data } = await reply('POST gpt_personalization/conversation', body);
   const own = data as ConversationOpening & OwnSituationOpening;
   const contents = ({ messages = [] }: ConversationOpening) =>
     messages.map(({ content }) => content);
-  // The app shows one line, so it has to be the one that asks.
+  // The app shows only one line of the opening, so it has to be the one that asks something.
   expect(contents(own)).toEqual(contents(await open(id)).slice(-1));
-  // The app shows the learner's own words.
+  // Empty, because the app shows the learner's own words instead.
   expect(own.situation).toBe('');
 
   await say(own, '', 'gpt_personalization/conversation');
@@ -302,7 +310,7 @@ it.each([
   expect(await playOwn(mine, theirs, situation)).toContain(opening);
 });
 
-it('shows an example of an own situation whose talk fits it', async () => {
+it('has a fitting talk for the example that the form shows', async () => {
   const { input } = await get<SuggestionReply>('gpt_personalization/suggest_topics');
   const [mine = '', theirs = '', , situation = ''] =
     input?.element?.map(({ place_holder }) => place_holder) ?? [];
@@ -310,7 +318,7 @@ it('shows an example of an own situation whose talk fits it', async () => {
   expect(await playOwn(mine, theirs, situation)).toContain('How do I get to the train station?');
 });
 
-it('tells who has asked for the talks to come to wait for them', async () => {
+it('asks a learner who has signed up for the announced talks to wait for them', async () => {
   const { topics } = await get<SituationSearchPage>('ai_conversation/topics/search?keyword=olivia');
   const lock = async () =>
     (await get<SituationOutline>(`ai_conversation/topics/${topics?.[0]?.id}`)).popup;

@@ -35,12 +35,12 @@ it('has one line with a typical mistake in each dialogue', () => {
   expect(new Set(counts)).toEqual(new Set([1]));
 });
 
-it('has every picture and sound that its talks name', () => {
+it('has every picture and sound that the talks use', () => {
   const isMissing = (path: string) => !existsSync(join(__dirname, '../../../course/media', path));
   expect([...paths].filter(isMissing)).toEqual([]);
 });
 
-it('knows every line whole, both ways', async () => {
+it('translates every line of the talks as a whole, in both directions', async () => {
   const learners = openLearners();
   const translate = async (sl: string, text: string) =>
     (await ask(learners, `GET /translate?sl=${sl}&q=${encodeURIComponent(text)}`)).body as {
@@ -52,7 +52,7 @@ it('knows every line whole, both ways', async () => {
     expect(
       texts.some((line) => line[0] === en && line[1] === vietnamese.sentences?.[0]?.trans),
     ).toBe(true);
-    // Everyday sentences may have another wording, as "And you?" for "How about you?".
+    // Everyday sentences may come back in another wording, such as "And you?" for "How about you?".
     const english = await translate('vi', vi);
     expect([vi, english.sentences?.[0]?.trans]).toEqual([vi, expect.stringMatching(/\w/)]);
   }

@@ -9,7 +9,7 @@ export const dialoguesOf = ({ dialogue, extension }: Situation) =>
 
 export const repliesIn = ({ reply, otherReply = [] }: DialogueTurn) => [...reply, ...otherReply];
 
-/** All that the tutor's talks can ask for, for making its media and for checking it. */
+/** Requests all media of the tutor's talks from `media`, so that they can be made or checked. */
 export function everySituation(media: CourseMedia) {
   for (const situation of allSituations) {
     outlineOf(situation, media);
@@ -19,7 +19,7 @@ export function everySituation(media: CourseMedia) {
         if (voice !== 'silent') media.line(text, character.voice);
         if (isActed) media.lips(text, character.voice);
       }
-      // A correction can be heard; where there are samples, so can all that the learner may say.
+      // Corrections have a voice. If the talk has sample sentences, so do all of its hints.
       for (const { hint, mistake } of turns)
         if (mistake || samples) media.line(withName(hint[0]), 'woman');
     }

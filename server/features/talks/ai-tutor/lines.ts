@@ -5,10 +5,13 @@ import { allSituations } from './situations';
 
 const everyTurn = () => allSituations.flatMap(dialoguesOf).flatMap(({ turns }) => turns);
 
-/** What learners may say there besides. The course has no voice for it. */
+/** The other answers that the tutor's talks understand. The course has no voices for them. */
 export const otherAnswers = () => everyTurn().flatMap(({ others = [] }) => others);
 
-/** All that is said in the talks with a bot. What is right comes before the same with a mistake. */
+/**
+ * All lines of the talks with the tutor and with sellers. Translations use the first line that fits, so
+ * correct lines come before the same ones with a mistake.
+ */
 export function everyLine(): Sentence[] {
   const turns = everyTurn();
   const openings = allSituations.flatMap(dialoguesOf).flatMap(({ opening }) => opening);

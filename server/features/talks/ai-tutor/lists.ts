@@ -11,7 +11,10 @@ import { talkStages } from '../../../course/topics';
 import { difficultyOf } from './outline';
 import { tabSituations, type Situation } from './situations';
 
-/** An odd number, so that a group that goes on over the page has a card without a neighbour there. */
+/**
+ * The number of topics on a page. It is odd so that a page can end in the middle of a row. The app then has
+ * to complete the row from the next page.
+ */
 const PAGE = 11;
 const FOUND = 10;
 
@@ -53,7 +56,10 @@ export function homePage(call: Call): AITopicListReply {
   };
 }
 
-/** Finds situations by their titles, and after those the ones whose stories hold the words. */
+/**
+ * Finds situations by their titles. They are followed by those that only mention the words in their
+ * description.
+ */
 export function searchPage(call: Call): SituationSearchPage {
   const keyword = keywordIn(call);
   const group = Number(call.query.group_id);

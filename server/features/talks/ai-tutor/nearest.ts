@@ -4,7 +4,7 @@ import { borrowed, writtenSituations, type Situation } from './situations';
 
 type Own = Partial<Pick<SituationRequest, 'user_character' | 'ai_character' | 'situation'>>;
 
-/** Who serves or helps, and who is served or helped. */
+/** Words for characters who serve or help somebody, and for those who are served or helped. */
 const ROLES = {
   host: `bác sĩ|bác tài|bán|chủ|địa phương|đầu bếp|giao hàng|hướng dẫn viên|lái xe|lễ tân|nhân viên
     |người dân|pha chế|phục vụ|shipper|tài xế|thư ký|tiếp viên|tuyển dụng|y tá`.split(/\s*\|/),
@@ -12,7 +12,10 @@ const ROLES = {
     |ứng viên`.split(/\s*\|/),
 };
 
-/** Finds phrases in what was typed. Accents tell "phở" from "phố"; whoever types none is understood too. */
+/**
+ * Returns a function that finds phrases in the typed text. Accents count, because they distinguish "phở"
+ * from "phố", unless the text has none at all.
+ */
 function finderIn(text: string) {
   const typed = bare(text);
   const spell = typed === hasty(text) ? hasty : bare;
@@ -20,7 +23,7 @@ function finderIn(text: string) {
   return (phrases: string[]) => phrases.filter((phrase) => words.includes(` ${spell(phrase)} `));
 }
 
-/** Nothing where the characters don't tell. */
+/** Whether the learner is the host or the guest. Undefined if the two characters don't make it clear. */
 function roleOf({ user_character, ai_character }: Own) {
   const is = (character: string | null | undefined, role: keyof typeof ROLES) =>
     Number(finderIn(character ?? '')(ROLES[role]).length > 0);
@@ -30,7 +33,7 @@ function roleOf({ user_character, ai_character }: Own) {
   return host > guest ? 'host' : 'guest';
 }
 
-/** The talk that fits what a learner has written, if there is one. */
+/** The written talk that best fits the situation that a learner has made up. Undefined if none does. */
 export function nearestSituation(own: Own): Situation | undefined {
   const find = finderIn([own.user_character, own.ai_character, own.situation].join(' '));
   const role = roleOf(own);

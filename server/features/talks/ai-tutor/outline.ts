@@ -6,12 +6,15 @@ import { extensionId, type Situation } from './situations';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Wants to be among the first in the talks that are still to come. */
+    /** Whether the learner has signed up for the announced talks. */
     hasJoined?: boolean;
   }
 }
 
-/** For points of its own kind: a study lesson's would show the league before the talk's result. */
+/**
+ * The activity under which talks earn points. They don't share the one of study lessons, because the app may
+ * show the league after those. Here it would replace the talk's result.
+ */
 export const TALK_ACTIVITY = 'QUIBO_GPT';
 
 export const EXCUSES = [
@@ -25,11 +28,11 @@ export const EXCUSES = [
   },
 ];
 
-/** The further along the road, the harder: from 1 to 5. */
+/** How difficult a situation is, from 1 to 5. Situations get harder along the road. */
 export const difficultyOf = ({ stage }: Situation) =>
   1 + Math.round((talkStages.indexOf(stage) * 4) / (talkStages.length - 1));
 
-/** A situation as it is shown before its talk, and as the talk needs it. */
+/** The record of a situation, for the screen before its talk and for the talk itself. */
 export function outlineOf(situation: Situation, media: CourseMedia): SituationOutline {
   const { character, samples, ambience, isExplained, asksWhy, isActed } = situation;
   return {
@@ -47,7 +50,7 @@ export function outlineOf(situation: Situation, media: CourseMedia): SituationOu
     difficult_point: difficultyOf(situation),
     max_difficult_point: 5,
     has_sample: Boolean(samples),
-    // A figure brings its own.
+    // An animated figure has a background of its own.
     background_image: isActed ? undefined : media.backdrop(situation.scene, character.face),
     ...(ambience && {
       intro_audio: media.greeting(ambience),
@@ -64,7 +67,9 @@ export function outlineOf(situation: Situation, media: CourseMedia): SituationOu
   };
 }
 
-/** Why the learner can't begin yet. Whoever has asked for the new talks is told to wait for them. */
+/**
+ * The reason why the learner can't begin the talk yet. Those who have signed up are asked to wait for it.
+ */
 export function lockOf({ lock }: Situation, learner: Learner): Partial<SituationOutline> {
   if (!lock) return {};
   if (lock !== 'SYSTEM_DOWNTIME') return { popup: learner.hasJoined ? 'JOIN_SUCCESS' : 'JOIN' };

@@ -14,7 +14,7 @@ import { openTalk } from './talks';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** How many situations of their own they have had made on this day. */
+    /** The number of situations that the learner has made up on this day. */
     madeSituations?: { day: string; count: number };
   }
 }
@@ -34,7 +34,7 @@ function countNewOne(learner: Learner) {
   learner.madeSituations = { day, count: made + 1 };
 }
 
-/** Small talk fits whatever nobody has written a talk about. */
+/** Finds a talk for a situation that a learner has made up: the closest written one, or else small talk. */
 function ownSituation(request: Partial<SituationRequest>) {
   const [woman, man] = ownSituations;
   return nearestSituation(request) ?? (request.ai_character_gender === 'FEMALE' ? woman : man);

@@ -50,14 +50,15 @@ export const aiTutor: Routes = {
   'GET /kivo/api/v1/ai_conversation/chat': answerTurn,
   'GET /kivo/api/v1/ai_conversation/chat/suggest': hintFor,
 
-  // What a learner had translated in a talk. Nothing here shows it again.
+  // Receives the texts that a learner has translated in a talk. No screen shows them again, so they aren't
+  // kept.
   'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
 
-  // A guest's device sends the fields as a body.
+  // Guests send the same fields in the body of a POST request.
   'GET /kivo/api/v1/ai_conversation/summary': summaryOf,
   'POST /kivo/api/v1/ai_conversation/summary': summaryOf,
 
-  // In a situation that the learner has made.
+  // Talks in situations that learners have made up.
   'GET /kivo/api/v1/gpt_personalization/suggest_topics': suggestions,
   'POST /kivo/api/v1/gpt_personalization/conversation': openOwnTalk,
   'POST /kivo/api/v1/gpt_personalization/conversation/chat_audio': hearTurn,

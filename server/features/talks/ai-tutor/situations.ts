@@ -15,10 +15,10 @@ import { worldTalks } from './content/world-talks';
 
 export type Situation = Story &
   Partial<SituationEntry & Pick<AnnouncedEntry, 'lock'>> & {
-    /** Its lesson's, where it belongs to one. */
+    /** The id of the situation's lesson, if it has one. */
     id: number;
     title: string;
-    /** Its group on the tutor's tab, and how hard it is. */
+    /** Determines the situation's group on the tutor's tab, and how difficult it is. */
     stage: TalkStage;
   };
 
@@ -35,7 +35,7 @@ const roadTalks: Record<string, SituationEntry> = {
 const [firstStage] = talkStages as [TalkStage];
 const lastStage = talkStages.at(-1)!;
 
-/** The road's lessons that have a talk in one of these lists. */
+/** The situations of those lessons on the road that have an entry in this list. */
 const ofLessons = (entries: Record<string, SituationEntry>): Situation[] =>
   talkStages.flatMap((stage) =>
     stage.topics
@@ -46,7 +46,7 @@ const ofLessons = (entries: Record<string, SituationEntry>): Situation[] =>
       }),
   );
 
-/** Lessons have ids below this. */
+/** Situations without a lesson have ids above this, and all lessons have ids below it. */
 const APART = 10_000;
 
 const apartFrom = <Entry extends Story>(
@@ -64,20 +64,22 @@ export const tabSituations = [
 
 export const suggestedSituations = apartFrom(APART + 101, firstStage, suggestedTalks);
 
-/** What a learner has thought of is told in their own words. */
+/** The situation as the learner has made it up. The app fills in their own words as its description. */
 const asOwn = (situation: Situation): Situation => ({
   ...situation,
   title: 'Tình huống của riêng bạn',
   situation: '',
 });
 
-/** One for each partner that a learner can wish for. */
+/** The small talk for situations that learners make up, with a woman and with a man. */
 export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map(asOwn);
 
-/** On no list: it stands in a newcomer's second lesson. */
+/** The talk in the last lesson of the onboarding. It isn't on any list. */
 export const [newcomerSituation] = apartFrom(APART + 301, firstStage, newcomerTalks) as [Situation];
 
-/** On no list: the driver of the little town talks while the learner is in his taxi. */
+/**
+ * The talk with the taxi driver of the little town, while the learner rides with him. It isn't on any list.
+ */
 export const [taxiTalk] = apartFrom(APART + 401, firstStage, worldTalks) as [Situation];
 
 export const allSituations: Situation[] = [
@@ -90,16 +92,19 @@ export const allSituations: Situation[] = [
   taxiTalk,
 ];
 
-/** What the ids of extensions add to those of their situations. */
+/** Added to a situation's id to get the id of its extension. */
 const EXTENSION = 1_000_000;
 
-/** What the ids of written talks get where a learner's own situation is played by one. */
+/** Added to the id of a written talk while it is used for a situation that a learner has made up. */
 const BORROWED = 2 * APART;
 
-/** Talks that may stand in for what a learner has thought of. They don't count as learned by it. */
+/** Talks that can be used for situations that learners make up. They then don't count as learned. */
 export const writtenSituations: Situation[] = [...ofLessons(roadTalks), ...suggestedSituations];
 
-/** In a situation of their own, learners see and hear only the first line of an opening. */
+/**
+ * The dialogue with a single opening line, because the app shows no more in situations that learners make
+ * up.
+ */
 const openedByOne = ({ dialogue, standsIn }: Situation) =>
   dialogue && { ...dialogue, opening: [dialogue.opening[standsIn?.opensWith ?? 0]!] };
 
@@ -121,7 +126,7 @@ export const findSituation = (id: unknown) => byId.get(Number(id));
 
 export const extensionId = ({ id, extension }: Situation) => extension && EXTENSION + id;
 
-/** A dialogue and whose it is, by the id of a situation or an extension. */
+/** Finds the dialogue of a situation or of an extension by its id, and the situation that it belongs to. */
 export function findDialogue(id: number): { dialogue: Dialogue; situation: Situation } | undefined {
   const situation = findSituation(id % EXTENSION);
   const dialogue = id > EXTENSION ? situation?.extension : situation?.dialogue;

@@ -9,7 +9,7 @@ import type { WrittenTalk } from '../voice-chat/written-talks';
 import type { Situation } from './situations';
 import { findTalk, markLearned } from './talks';
 
-/** From this score on, over all turns. Each stands under the title "Thật tuyệt vời!". */
+/** The texts under the title "Thật tuyệt vời!", each with the lowest average score for it, in percent. */
 const PRAISE = [
   { from: 85, text: 'Bạn phát âm rất rõ. Cứ thế phát huy nhé!' },
   { from: 60, text: 'Bạn nói khá rõ rồi. Luyện thêm vài từ cho thật trôi chảy nhé!' },
@@ -25,7 +25,7 @@ const surveyAfter = (call: Call, { endsInSurvey }: Situation) =>
     ? { type: SURVEY, data: { survey_url: mediaFor(call).survey() } }
     : undefined;
 
-/** What wasn't understood tells nothing of how it was pronounced. */
+/** The takes that were understood. The others say nothing about the learner's pronunciation. */
 export const judgedTakes = ({ takes }: WrittenTalk) =>
   Object.values(takes).filter(({ isSure }) => isSure);
 
@@ -52,7 +52,8 @@ export function summaryOf(call: Call): ConversationSummary {
   );
   const takes = judgedTakes(talk);
   const score = percent(mean(takes.map((take) => take.score)));
-  // Turns that weren't understood count here, or "…" would be praised.
+  // The turns that weren't understood count as 0 here. Otherwise a talk with a single clear turn would be
+  // praised.
   const said = percent(mean(Object.values(talk.takes).map((take) => take.score)));
   const { level } = situation.stage;
   const grammar = LEVELS[Math.max(0, LEVELS.indexOf(level) - fix_sentences.length)];

@@ -16,7 +16,7 @@ import {
 import type { Dialogue, TutorLine } from './content/types';
 import { findDialogue, type Situation } from './situations';
 
-/** Learners tell their own name. */
+/** Puts the learner's name into the lines that they may say. */
 function dialogueOf(learner: Learner, { opening, turns }: Dialogue) {
   const name = ownName(learner);
   const told = ([en, vi]: Sentence): Sentence => [withName(en, name), withName(vi, name)];
@@ -41,7 +41,10 @@ export function findMessage(call: Call) {
   return { ...findTalk(call.learner, talkId), turns };
 }
 
-/** A talk in the middle of a lesson, or one that a learner has thought of, stands on no list. */
+/**
+ * Counts the talk as learned, on the road and as a mission. Talks within another lesson, and those in
+ * situations that learners make up, don't count on the road.
+ */
 export function markLearned(learner: Learner, { id }: Situation) {
   if (findLesson(id)?.lesson.type === 'GPT_PRODUCE') finishTalk(learner, id);
   finishNext(learner, 'ai_lumora', id);

@@ -21,8 +21,8 @@ const hints = taxiTalk.dialogue!.turns.map(({ hint }) => hint[0]);
 
 it.each([
   ['every turn was understood', hints, 0],
-  ['one was not', [hints[0], 'Something else.', hints[2]], 1],
-])('gives a verdict when %s', async (_, said, verdict) => {
+  ['one turn was not', [hints[0], 'Something else.', hints[2]], 1],
+])('gives its verdict when %s', async (_, said, verdict) => {
   const { conversation_id, messages = [] } = await reply<ConversationOpening>('POST ', {
     ai_lumora_topic_id: taxiTalk.id,
   });

@@ -5,7 +5,7 @@ export const characterTalk: Routes = {
   'GET /kivo/api/v1/ai_conversation/role_play_summary': ({ learner, query }) => {
     const { talk, dialogue } = findTalk(learner, query.conversation_id);
     const isUnderstood = dialogue.turns.every((_, place) => talk.takes[place]?.isSure);
-    // The place of the answer with which the world goes on.
+    // The index of the choice with which the world's dialogue continues.
     return { choice_result: isUnderstood ? 0 : 1 };
   },
 };

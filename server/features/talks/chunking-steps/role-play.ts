@@ -15,20 +15,20 @@ import type { RolePlay, RolePlayTurn } from './types';
 interface Conversation {
   id: number;
   stepId: number;
-  /** Of the turn that the learner has come to, from 0. */
+  /** The index of the learner's current turn. */
   place: number;
-  /** Has missed it once already. */
+  /** Whether the learner has already missed this turn once. */
   isRetry: boolean;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The one that was opened last. */
+    /** The learner's latest role-play. */
     rolePlay?: Conversation;
   }
 }
 
-/** So much of a line will do, as in the steps that ask for a sentence. */
+/** The share of a line's words that must be heard, as in the reflex drills of study lessons. */
 const ENOUGH = 0.6;
 
 const gone = () => new Refusal(201, 'Cuộc trò chuyện này đã khép lại. Bạn mở lại bài học nhé.');
@@ -66,8 +66,8 @@ function findConversation({ learner: { rolePlay } }: Call, id: unknown) {
 }
 
 /**
- * A message's id holds the turn that it belongs to and how that went. So a reply can be asked for
- * again, and where it was lost, the learner says the line once more.
+ * Message ids contain the conversation, the index of the turn, which is below this number, and how the turn
+ * went. The app can therefore request a reply again. If it never gets the id, the learner repeats the line.
  */
 const PLACES = 100;
 const messageId = ({ id, place, isRetry }: Conversation, isRight: boolean) =>
@@ -83,7 +83,10 @@ function readMessageId(id: number) {
   };
 }
 
-/** The other lines are listened for too, so that one of them isn't taken for the right one. */
+/**
+ * Recognises the line that the learner has said. The ear also listens for the lines of the other turns, so
+ * that it doesn't mistake one of them for the right one.
+ */
 export async function hearLine(call: Call): Promise<ChatAudioResult> {
   const { samples, audio_url } = await receiveTake(call, 'audio_file');
   const { conversation_id } = JSON.parse(String(call.body.conversation_message ?? '{}'));

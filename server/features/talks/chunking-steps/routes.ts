@@ -1,7 +1,7 @@
 import type { Routes } from '../../../core/routes';
 import { answerLine, hearLine, openRolePlay } from './role-play';
 
-/** Of the chunking lessons. */
+/** The role-play of the chunking lessons. */
 export const chunkingSteps: Routes = {
   'POST /kivo/api/v1/ai_feature/role_play/conversation': openRolePlay,
   'POST /kivo/api/v1/ai_feature/role_play/chat_audio': hearLine,

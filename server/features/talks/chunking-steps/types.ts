@@ -2,24 +2,24 @@ import type { Line } from '../../study/study-lessons/course/types';
 
 declare module '../../study/study-lessons/course/types' {
   interface StudyStep {
-    /** For the server only: of ROLE_PLAY. */
+    /** For the server only: the dialogue of a ROLE_PLAY step. */
     rolePlay?: RolePlay;
   }
 }
 
 export interface RolePlayTurn {
-  /** What the learner is told to say. */
+  /** The line that the learner is asked to say. */
   say: string;
-  /** What the character says to it, in speaking order. */
+  /** What the character replies, in speaking order. */
   reply: Line[];
 }
 
-/** A written dialogue in which every answer is given beforehand. */
+/** A written dialogue in which the learner is told each of their lines. */
 export interface RolePlay {
   opening: Line[];
   turns: RolePlayTurn[];
-  /** Said to anything else: the turn is offered once more. */
+  /** The character's reply to a wrong line. The learner may then try again. */
   again: Line;
-  /** Said to a second miss, and then the dialogue goes on as if the turn had been right. */
+  /** The character's reply to a second wrong line. The dialogue then continues as if it had been right. */
   moveOn: Line;
 }

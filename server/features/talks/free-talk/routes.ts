@@ -20,13 +20,13 @@ interface Conversation {
   id: number;
   stepId: number;
   place: TalkPlace;
-  /** The last one at each question, by its number. */
+  /** The last take for each question, by the question's index. */
   takes: Record<number, Take>;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The one that was opened last. */
+    /** The learner's latest free talk. */
     conversation?: Conversation;
   }
 }
@@ -90,9 +90,9 @@ function open(call: Call) {
   };
 }
 
-/** How the learner's recording sounds as the answer that they were after. */
+/** Scores the learner's recording against the answer that comes closest to what they said. */
 async function scoreAnswer({ body, ear }: Call, question: TalkQuestion, message: string) {
-  // A silent turn may name the recording of the turn before it.
+  // A silent turn isn't scored, because it may come with the recording of the turn before.
   const file = isClear(message) ? await keptRecording(body.message_url) : undefined;
   const score = file && (await ear.score(samplesOf(file), closestAnswer(question, message).answer));
   return score && toTake(score);
@@ -110,7 +110,7 @@ async function reply(call: Call) {
   const { place, lines, isRight } = takeTurn(talk, before, message);
   conversation.place = place;
   const next = talk.questions[place.question];
-  // The learner may have gone elsewhere while the take was scored.
+  // The learner may have opened another talk while the take was being scored.
   if (learner.conversation === conversation) expectToHear(learner, next?.answers ?? [], 'tell');
 
   const content = {
@@ -124,14 +124,17 @@ async function reply(call: Call) {
     content: {
       ...content,
       is_main_answer: isRight,
-      // The app's words are for somebody's first whole sentence.
+      // The app congratulates the learner on their first whole sentence, so this is only for their first
+      // lesson.
       show_congratulation: !progressOf(learner).lessons.length,
       ...talkResults(call, talk, place.rightAnswers, Object.values(takes)),
     },
   };
 }
 
-/** One interface serves the free talks and those with a filmed character: the step decides. */
+/**
+ * The routes of the free talks and of the talks with a filmed character. The step decides which kind it is.
+ */
 export const freeTalk: Routes = {
   'GET /kivo/api/v1/communicate/init_conversation': (call) => {
     const { lesson_detail_id: id } = call.query;

@@ -4,7 +4,7 @@ import { mean, type Score } from '../../../speech/score';
 import { plain } from '../../../speech/spelling';
 import type { Talk } from '../../study/study-lessons/course/types';
 
-/** What is kept of how an answer was pronounced. Scores run from 0 to 1. */
+/** How well an answer was pronounced. Scores are between 0 and 1. */
 export interface Take {
   score: number;
   words: { word: string; score: number; letters: { letter: string; score: number }[] }[];
@@ -19,10 +19,10 @@ export const toTake = ({ total_score, words }: Score): Take => ({
   })),
 });
 
-/** Below this the app draws a word red. */
+/** Words with a lower score need practice, and the app shows them in red. */
 const BADLY = 0.5;
 
-/** More tags than these only discourage. */
+/** The largest number of words to practise. More would only discourage the learner. */
 const MOST_BAD_WORDS = 4;
 
 export const percent = (score: number) => Math.round(score * 100);
@@ -30,7 +30,9 @@ export const percent = (score: number) => Math.round(score * 100);
 const worstFirst = (takes: Take[]) =>
   takes.flatMap(({ words }) => words).sort((a, b) => a.score - b.score);
 
-/** The talk's word to practise, with its scores. Nothing where the learner has said it well. */
+/**
+ * The talk's word to practise, with its scores. Undefined if the learner has said it well, or not at all.
+ */
 export function practiceWord({ practice_data }: Talk, takes: Take[]) {
   const said = worstFirst(takes).find(({ word }) => word === plain(practice_data?.word ?? ''));
   if (!said || said.score >= BADLY) return undefined;
@@ -49,7 +51,7 @@ export function badWords(asker: Asker, takes: Take[]) {
     .slice(0, MOST_BAD_WORDS);
 }
 
-/** What a talk's last reply has for the cards at its end. */
+/** The part of a talk's last reply that the cards at the end show. */
 export function talkResults(asker: Asker, talk: Talk, rightAnswers: number, takes: Take[]) {
   const suggest_improve_word = practiceWord(talk, takes);
   if (suggest_improve_word) {

@@ -22,7 +22,7 @@ const talk: Talk = {
   closing: lines('closing'),
 };
 
-/** What the bot says to the last of these messages, and how many were right. */
+/** Returns the bot's reply to the last of these messages, and the number of right answers. */
 function after(messages: string[]) {
   let turn = { place: TALK_START, lines: talk.closing };
   for (const message of messages) turn = takeTurn(talk, turn.place, message);

@@ -4,36 +4,41 @@ import type { Line, Talk, TalkQuestion } from '../../study/study-lessons/course/
 
 /** How far a talk has come. */
 export interface TalkPlace {
-  /** Counted from 0; beyond the last one the talk is over. */
+  /** The index of the current question. After the last question, the talk is over. */
   question: number;
-  /** Tries at this question so far. */
+  /** The number of failed tries at this question. */
   misses: number;
   rightAnswers: number;
 }
 
 export const TALK_START: TalkPlace = { question: 0, misses: 0, rightAnswers: 0 };
 
-/** After so many the bot goes on: nobody is held for ever by a word that isn't understood. */
+/**
+ * The number of tries at a question. The bot then moves on, so that nobody is stuck at a word that isn't
+ * understood.
+ */
 const TRIES = 3;
 
-/** So much of an answer's words will do, as in the steps that ask for a sentence. */
+/** The share of an answer's words that must be heard, as in the steps that ask for a sentence. */
 const ENOUGH = 0.8;
 
-/** What the app sends when nothing was recognised. */
+/** The message that the app sends if nothing was recognised. */
 const SILENCE = '<silent>';
 
 const wordsIn = (message: string) => (message === SILENCE ? [] : wordsOf(message).map(plain));
 
-/** The app sends a blank more where the same is said twice in a row. */
+/** Ignores spaces, because the app adds one if the same message is sent twice in a row. */
 const isUnclear = (message: string) => message.trim() === UNCLEAR;
 
-/** Whether there is anything in it to judge by the words of an answer. */
+/** Whether the message has words that can be compared with an answer. */
 export const isClear = (message: string) => wordsIn(message).length > 0;
 
-/** Whether somebody has spoken, clearly or not. */
+/** Whether the learner has said anything, even if it wasn't understood. */
 export const isSpoken = (message: string) => isUnclear(message) || isClear(message);
 
-/** The answer that a message comes closest to, and the share of its words that the message has. */
+/**
+ * The answer that a message comes closest to, and the share of the answer's words that the message contains.
+ */
 export function closestAnswer({ answers }: Pick<TalkQuestion, 'answers'>, message: string) {
   const said = wordsIn(message).join(' ');
   const matches = answers.map((answer) => ({ answer, share: shareOf(answer, said) }));
@@ -46,10 +51,10 @@ interface Turn {
   isRight: boolean;
 }
 
-/** What the bot says to a message, and where that leaves the talk. */
+/** Returns the bot's reply to a message, and how far the talk has come. */
 export function takeTurn(talk: Talk, place: TalkPlace, message: string): Turn {
   const question = talk.questions[place.question];
-  // The app asks again where the last reply was lost.
+  // The talk is over, but the app sends its last message again if the reply was lost.
   if (!question) return { place, lines: talk.closing, isRight: false };
 
   const isRight = closestAnswer(question, message).share >= ENOUGH;

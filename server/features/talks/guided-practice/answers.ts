@@ -11,13 +11,13 @@ import { expectedAfter, longText } from './story';
 
 interface ToldStory {
   turn: number;
-  /** By the texts of their questions. */
+  /** The answers, by the texts of their questions. */
   answers: Record<string, string>;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest answers in each story, by its step's id. */
+    /** The learner's latest answers in each story, by the id of the story's step. */
     toldStories?: Record<number, ToldStory>;
   }
 }
@@ -36,7 +36,7 @@ export function checkAnswer(call: Call) {
   return { is_correct_answer: isRight(entry, String(answer ?? '')) };
 }
 
-/** An answer of an earlier attempt may come late, and changes nothing. */
+/** Keeps an answer for the story. An answer from an earlier run can arrive late, and is ignored. */
 function keepInStory(learner: Learner, stepId: number, turn: number, said: Record<string, string>) {
   const stories = (learner.toldStories ??= {});
   const told = stories[stepId];
@@ -44,7 +44,10 @@ function keepInStory(learner: Learner, stepId: number, turn: number, said: Recor
   stories[stepId] = { turn, answers: { ...(told?.turn === turn && told.answers), ...said } };
 }
 
-/** The answers in the listening exercise tell only that the learner is there. */
+/**
+ * Saves an answer in a story. Answers in the listening exercise have no question, and only show which step
+ * the learner has reached.
+ */
 export function saveAnswer(call: Call) {
   const { learner, body } = call;
   const { story } = findEntry(call, body.lesson_detail_id);

@@ -46,7 +46,7 @@ async function goTo(lesson: Required<LessonData>, type: string) {
   return step;
 }
 
-/** What the ear makes of the course's voice for this, or of nobody. */
+/** Returns what the ear recognises when the course's voice says this line, or when nobody speaks. */
 async function say(voice?: string) {
   const { data } = await sendTake(learners, {
     path: 'communicate/practice/speak/text_answer',
@@ -71,7 +71,7 @@ it.each([
 
   expect(await check(await say(right))).toEqual({ is_correct_answer: true });
   expect(await check(await say(wrong))).toEqual({ is_correct_answer: false });
-  // Whoever says something else altogether has answered too, or they would never get on.
+  // An answer that isn't understood counts as wrong. If it counted as silence, the learner could be stuck.
   const other = await say('what-did-you-buy');
   expect(other).toBe('…');
   expect(await check(other)).toEqual({ is_correct_answer: false });
@@ -94,7 +94,7 @@ describe('a story', () => {
     return { answer, tell, turn: lesson.lesson_turn_play };
   };
 
-  it('hears what each question asks for, and puts the answers together', async () => {
+  it('recognises the answers to each question, and puts them together', async () => {
     const { answer, tell } = await begin();
     expect(await tell()).toBeFalsy();
     const voices = [
@@ -103,7 +103,7 @@ describe('a story', () => {
       'in-the-end-they-gave-me-my-money-back',
     ];
     for (const [at, voice] of voices.entries()) {
-      // What fits no answer is no part of the story: the learner is asked again.
+      // A sentence that answers no question isn't recognised, so the app asks the learner again.
       expect(await say('what-did-you-buy')).toBe('');
       await answer(at, await say(voice));
     }
@@ -118,7 +118,7 @@ describe('a story', () => {
     });
   });
 
-  it('is told anew in the next attempt, whatever still comes from the one before', async () => {
+  it('starts again in the next run, and ignores late answers from the one before', async () => {
     const first = await begin();
     await first.answer(0, 'I bought a hat');
     await first.answer(1, 'it was old');
@@ -139,11 +139,11 @@ it.each([
   ['POST practice/listen/check_answer', { lesson_detail_id: 10112 }],
   ['POST save_lesson_detail_history', {}],
   ['GET practice/speak/long_sentence', {}],
-])('refuses %s for what it has not asked', async (route, body) => {
+])('refuses %s for an unknown step or question', async (route, body) => {
   expect((await reply(route, body)).status).not.toBe(200);
 });
 
-it('knows every line whole, both ways', () => {
+it('translates every line of guided practice as a whole, in both directions', () => {
   const isKnown = ([en, vi]: (typeof guidedLines)[number]) =>
     translateText(en, 'en') === vi && !!translateText(vi, 'vi');
   expect(guidedLines.filter((line) => !isKnown(line))).toEqual([]);

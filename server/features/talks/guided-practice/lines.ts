@@ -14,7 +14,7 @@ function linesIn(entry: ListenEntry): Sentence[] {
 
 const stories = Object.values(guidedLessons).map(({ story }) => story);
 
-/** Of each question that is answered aloud, what is said most likely. */
+/** The likeliest answers to the questions that are answered aloud. */
 export const likeliestAnswers = [
   ...Object.values(guidedLessons)
     .flatMap(({ listening }) => listening)
@@ -22,7 +22,7 @@ export const likeliestAnswers = [
   ...stories.flatMap(({ questions }) => questions.map(({ answers }) => answers[0][0])),
 ];
 
-/** All that is said in the listening exercises and the stories. */
+/** All lines of the listening exercises and the stories. */
 export const guidedLines: Sentence[] = [
   ...Object.values(guidedLessons).flatMap(({ listening }) => listening.flatMap(linesIn)),
   ...Object.values(REACTIONS).flat(),

@@ -9,7 +9,7 @@ import { shareOf } from '../../../speech/spelling';
 import type { Draft } from '../../study/study-lessons/course/types';
 import type { ListenEntry, SpeakEntry } from './content/types';
 
-/** What the tutor says to any answer. */
+/** What the tutor says after an answer. `lastWrong` is for the last try. */
 export const REACTIONS: Record<'right' | 'wrong' | 'lastWrong', Sentence[]> = {
   right: [
     ["That's right!", 'Đúng rồi!'],
@@ -23,7 +23,7 @@ export const REACTIONS: Record<'right' | 'wrong' | 'lastWrong', Sentence[]> = {
   lastWrong: [['That was a hard one. Good try!', 'Câu này khó đấy. Bạn đã cố gắng lắm rồi!']],
 };
 
-/** An answer to any question, and a wrong one. */
+/** An answer that learners may give to any question. It is always wrong. */
 const UNSURE = "I don't know.";
 
 const GAP = /\[(.+?)\]/g;
@@ -103,7 +103,7 @@ export function mixListen(entries: ListenEntry[], media: CourseMedia): Draft {
   };
 }
 
-/** So much of an answer has to be heard: the ear may have missed a word. */
+/** The share of an answer's words that must be heard. It isn't 1, because the ear may miss a word. */
 const ENOUGH = 0.6;
 
 export function isRight({ right, wrong }: SpeakEntry, answer: string) {

@@ -38,7 +38,7 @@ function isSound({ type, data }: ListenQuestion, { expected = [] }: StudyStep) {
   }
 }
 
-/** What each type of step in guided practice needs of its content. */
+/** What the data of each type of step in guided practice must contain. */
 const RULES = {
   PRACTICE_INTRO: ({ title, description }: PracticeIntro) => hasAll(title, description),
   MIX_LISTEN: ({ activity = [], ...data }: MixListenData, step) =>

@@ -13,7 +13,7 @@ const intro = (title: string, description: string): Draft => ({
   data: { title, description } satisfies PracticeIntro,
 });
 
-/** Three exercises: the learner listens, reacts and tells a story. */
+/** The steps of a guided lesson, with three exercises: the learner listens, reacts and tells a story. */
 export function guidedSteps({ id, english }: Lesson, media: CourseMedia): Draft[] {
   const entry = guidedLessons[english];
   if (!entry) return [];

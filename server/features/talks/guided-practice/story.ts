@@ -9,7 +9,10 @@ import type { StoryEntry } from './content/types';
 
 type Question = StoryEntry['questions'][number];
 
-/** What stands in colour is Vietnamese, and no translation is asked for it. */
+/**
+ * The question with its hint. The hint is coloured, which tells the app that it is Vietnamese and needs no
+ * translation.
+ */
 const textOf = ({ ask, hint }: Question) => `${ask[0]} <blue>(${hint})</blue>`;
 
 const likelyAnswers = ({ answers }: Question) => answers.map(([en]) => en);
@@ -27,26 +30,26 @@ export const tellStory = (entry: StoryEntry, media: CourseMedia): Draft => ({
       audio: media.line(question.ask[0], 'woman'),
     })),
   } satisfies StoryData,
-  // Of the first question. The others follow with the answers.
+  // The answers to the first question. `saveAnswer` sets those to the next ones.
   expected: likelyAnswers(entry.questions[0]!),
   ifUnclear: 'askAgain',
 });
 
-/** What is likely to be said after the answer to this question. */
+/** The likely answers to the question that follows this one. */
 export function expectedAfter({ questions }: StoryEntry, question: string) {
   const place = questions.findIndex((each) => textOf(each) === question);
   const next = place >= 0 && questions[place + 1];
   return next ? likelyAnswers(next) : undefined;
 }
 
-/** A sentence for a text that was said or typed in a hurry. */
+/** Turns a text that was said, or typed in a hurry, into a sentence. */
 const tidy = (text: string) =>
   text
     .trim()
     .replace(/^./, (first) => first.toUpperCase())
     .replace(/(?<![.!?])$/, '.');
 
-/** `answers` are by the texts of their questions. */
+/** Puts the learner's answers together as a story. `answers` has them by the texts of their questions. */
 export function longText({ questions }: StoryEntry, answers: Record<string, string>) {
   const told = questions.flatMap((question) => answers[textOf(question)] || []).map(tidy);
   if (!told.length) return undefined;

@@ -2,12 +2,12 @@ import type { Character, TutorLine } from '../ai-tutor/content/types';
 
 export interface SaleQuestion {
   ask: TutorLine;
-  /** What is likely to be said to it. What comes next goes with each of them. */
+  /** Likely answers. The seller's next message fits all of them. */
   answers: [string, ...string[]];
 }
 
 export interface SaleEntry {
-  /** The course's scene that it is set in, and its sounds. */
+  /** The names of the course's picture of the place, and of its sounds. */
   scene: string;
   ambience: string;
   character: Pick<Character, 'face' | 'voice'>;
@@ -15,7 +15,7 @@ export interface SaleEntry {
   goodbye: TutorLine;
 }
 
-/** Talks in which something is bought, by their lessons' English titles. */
+/** Talks in which the learner buys something, by the English titles of their lessons. */
 export const salesTalks: Record<string, SaleEntry> = {
   'Ask for a better price': {
     scene: 'market',

@@ -9,26 +9,26 @@ import { salesTalks, type SaleQuestion } from './content';
 
 declare module '../../study/study-lessons/course/types' {
   interface StudyStep {
-    /** For the server only: of SALE_CONVERSATION. */
+    /** For the server only: the talk of a SALE_CONVERSATION step. */
     saleTalk?: SaleTalk;
   }
 }
 
-export interface SaleMessage {
+interface SaleMessage {
   content: string;
   audio: string;
-  /** The voice is ready a little after the message. */
+  /** Whether the voice is ready only a moment after the message. */
   isLate: boolean;
 }
 
-/** What the bot's interfaces answer with. */
-export interface SaleTalk {
+/** The content from which the bot's replies are made. */
+interface SaleTalk {
   place: Pick<SaleOpening, 'avatar' | 'background_image' | 'background_audio'>;
-  /** Each with what is likely to be said to it. The last one says goodbye. */
+  /** The seller's messages, each with the likely answers to it. The last one says goodbye. */
   messages: (SaleMessage & Partial<SaleQuestion>)[];
 }
 
-/** The lesson's own id is the bot's. */
+/** The steps of a lesson in which the learner buys something. The lesson's id is also that of its bot. */
 export function saleSteps({ id, english }: Lesson, media: CourseMedia): Draft[] {
   const entry = salesTalks[english];
   if (!entry) return [];
@@ -51,6 +51,6 @@ export function saleSteps({ id, english }: Lesson, media: CourseMedia): Draft[] 
   ];
 }
 
-/** The talk ends with a survey until the learner has seen that. */
+/** The step's data for the app. The talk ends with a survey, unless the learner has already seen it. */
 export const withSurvey = ({ donePopups = [] }: Learner, { data, saleTalk }: StudyStep) =>
   saleTalk ? { ...data, is_show_survey: !donePopups.includes('SALE_PRODUCE_SURVEY') } : data;

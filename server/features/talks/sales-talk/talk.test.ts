@@ -28,7 +28,7 @@ const say = async ({ conversation_id }: SaleOpening, heard?: string) =>
 const answer = async ({ bot_message_id: id }: SaleTurn) =>
   (await reply(`GET bot_assistant/chat?message_id=${id}`)).data as BotMessage;
 
-it('sells to whoever says something, and asks the silent again', async () => {
+it('continues after anything that the learner says, but not after silence', async () => {
   const talk = await open();
   expect((await say(talk)).data).toMatchObject({ content: '' });
 
@@ -38,7 +38,7 @@ it('sells to whoever says something, and asks the silent again', async () => {
     const { data: turn } = await say(talk, said);
     heard.push(turn.content);
     const message = await answer(turn);
-    // Where the reply was lost, the app may ask for it again.
+    // The app requests the reply again if it was lost.
     expect((await answer(turn)).content).toBe(message.content);
     endings.push(message.is_finish_message);
   }
@@ -47,13 +47,13 @@ it('sells to whoever says something, and asks the silent again', async () => {
   expect((await say(talk, 'Yes, please.')).status).toBe(201);
 });
 
-it('refuses a talk that another has followed', async () => {
+it('refuses turns in a talk after another one has begun', async () => {
   const talk = await open();
   await open();
   expect((await say(talk, 'Yes, please.')).status).toBe(201);
 });
 
-it('asks for an opinion until that has been asked', async () => {
+it('asks for the survey only until the learner has seen it', async () => {
   const isAsked = async () => {
     const lesson = (await reply(`GET communicate/lesson_detail_data?lesson_id=${BOT}`)).data;
     return (lesson as LessonData).lesson_details?.[0]?.data;

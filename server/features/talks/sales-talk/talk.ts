@@ -9,17 +9,17 @@ import { lateVoice } from '../voice-chat/late-voices';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest talk with a bot that sells something. */
+    /** The learner's latest talk with a bot that sells something. */
     saleTalk?: {
       id: number;
       botId: number;
-      /** Of the message that the learner answers, from 0. */
+      /** The index of the message that the learner is answering. */
       place: number;
     };
   }
 }
 
-/** The ids of a talk's messages tell the talk and their places in it. */
+/** Message ids contain the talk and the message's index, which is below this number. */
 const MESSAGES = 100;
 
 const gone = () => new Refusal(201, 'Cuộc trò chuyện này đã khép lại. Bạn mở lại bài học nhé.');
@@ -59,7 +59,7 @@ export function openSale(call: Call): SaleOpening {
   return { conversation_id: id, message: messageAt(call, 0), ...place };
 }
 
-/** The sale goes on with whatever was said. */
+/** Recognises what the buyer says. The sale continues after any answer, but not after silence. */
 export async function hearBuyer(call: Call): Promise<SaleTurn> {
   const { conversation_id } = JSON.parse(String(call.body.conversation_message ?? '{}'));
   const { talk, messages } = findTalk(call, Number(conversation_id));
@@ -72,7 +72,10 @@ export async function hearBuyer(call: Call): Promise<SaleTurn> {
   return { content, user_audio, user_message_id: bot_message_id + MESSAGES / 2, bot_message_id };
 }
 
-/** A take counts once it is answered: where the reply was lost, the learner says it again. */
+/**
+ * Returns the seller's reply to a take. The talk only moves on here, so if the app never got the take's id,
+ * the learner can say it again.
+ */
 export function answerBuyer(call: Call): BotMessage {
   const id = Number(call.query.message_id);
   findTalk(call, Math.floor(id / MESSAGES));

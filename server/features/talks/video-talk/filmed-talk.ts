@@ -18,7 +18,7 @@ import { badWords, percent, toTake, type Take } from '../free-talk/talk-results'
 import type { FilmedQuestion, FilmedTalk } from './questions';
 import { contentOf } from './talk-film';
 
-/** What the learner has said to a question. */
+/** The learner's answer to a question. */
 interface Answer {
   sentence: string;
   audio: string;
@@ -29,17 +29,17 @@ interface Answer {
 interface Conversation {
   id: number;
   stepId: number;
-  /** The question that the character has come to, from 0. */
+  /** The index of the character's current question. */
   place: number;
-  /** It has been asked a second time. */
+  /** Whether the question has been repeated. */
   isRepeated: boolean;
-  /** By the question's number. One that got no answer that was understood has none. */
+  /** The answers that were understood, by the index of their question. */
   answers: Partial<Record<number, Answer>>;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The talk with a lesson's filmed character that was begun last. */
+    /** The learner's latest talk with a filmed character in a lesson. */
     filmedTalk?: Conversation;
   }
 }
@@ -50,7 +50,7 @@ function stepOf(call: Call, stepId: number) {
   return steps.find(({ lesson_detail_id }) => lesson_detail_id === stepId);
 }
 
-/** The step, where it is a talk with a filmed character. */
+/** The step with this id, if it is a talk with a filmed character. */
 export function filmedStep(call: Call, id: unknown) {
   const step = stepOf(call, Number(id));
   return step?.filmedTalk && { ...step, filmedTalk: step.filmedTalk };
@@ -95,7 +95,10 @@ async function hearAnswer({ body, ear }: Call, { answers }: FilmedQuestion): Pro
   };
 }
 
-/** Whoever says anything gets on. Silence gets the question once more, and then the next one. */
+/**
+ * Replies to a turn. Whatever the learner says, the next question follows. After silence the question is
+ * repeated once.
+ */
 async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversation) {
   const { learner, body } = call;
   const { film, questions } = filmedTalk;
@@ -118,13 +121,16 @@ async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversati
   return { content: contentOf(film, talk.id, names, { check_correct_answer: isClear(message) }) };
 }
 
-/** The latest turn of each talk. */
+/** The latest turn in each talk, with its reply. */
 const turns = new WeakMap<
   Conversation,
   { recording?: string; reply: ReturnType<typeof takeTurn> }
 >();
 
-/** The app sends a turn again when it has missed the reply: the recording tells that it is the same. */
+/**
+ * Replies to a turn. If the app has missed the reply, it sends the turn again with the same recording, and
+ * gets the same reply.
+ */
 export function answerFilmedTalk(call: Call, step: FilmedStep) {
   const talk = conversationOf(call, call.body.conversation_id);
   const recording = recordingPath(call.body.message_url);
@@ -135,7 +141,7 @@ export function answerFilmedTalk(call: Call, step: FilmedStep) {
   return reply;
 }
 
-/** Whether the learner has gone back to a lesson after the talk's own, which ended with it. */
+/** Whether the learner has repeated this lesson since they finished the one with the talk. */
 function isRelearned(learner: Learner, lessonId: number, talkLessonId: number) {
   const { lessons } = progressOf(learner);
   return (

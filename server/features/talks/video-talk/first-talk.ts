@@ -11,17 +11,17 @@ import { isClear, isSpoken } from '../free-talk/talk';
 import film from './first-talk.json';
 import { contentOf } from './talk-film';
 
-/** Stands in place of a step's id: the talk belongs to no lesson. */
+/** Used in place of a step's id, because the talk belongs to no lesson. */
 const FIRST_TALK = 1;
 
 type LineName = keyof typeof film.lines;
 
 interface Question {
   ask: LineName;
-  /** What is likely to be said to it, and what Emma says to that. */
+  /** Likely answers, and Emma's reply to them. */
   answers: string[];
   reply: LineName;
-  /** Understood as well, but no answer. */
+  /** Sentences that are understood too, but don't answer the question. */
   others?: string[];
 }
 
@@ -54,7 +54,7 @@ const QUESTIONS: Question[] = [
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The question that Emma has come to, from 0. */
+    /** The index of Emma's current question. Undefined until the learner has begun the talk. */
     firstTalk?: number;
   }
 }
@@ -78,7 +78,10 @@ export const openFirstTalk = (call: Call) => ({
   content: content(['hello', ask(call, 0)]),
 });
 
-/** Whoever says anything gets on, but only words get a reply; silence gets the question again. */
+/**
+ * Replies to the newcomer. Whatever they say, the next question follows, but only an answer gets a reply.
+ * After silence the question is repeated.
+ */
 export function answerFirstTalk(call: Call) {
   const place = call.learner.firstTalk ?? 0;
   const question = QUESTIONS[place];
@@ -92,7 +95,7 @@ export function answerFirstTalk(call: Call) {
   return { content: content(lines, { check_correct_answer: isUnderstood }) };
 }
 
-/** Leads into the talk, until it has been begun. */
+/** The popup that opens the first talk, until the learner has begun it. */
 export function firstTalkPopup(asker: Asker): HomePopup | undefined {
   const { learner } = asker;
   const isDue = learner.onboarding?.flow === 'spoken' && isOnboarded(learner);

@@ -7,18 +7,18 @@ import type { TalkFilm } from './talk-film';
 
 declare module '../../study/study-lessons/course/types' {
   interface StudyStep {
-    /** For the server only: of CONVERSATION. */
+    /** For the server only: the talk of a CONVERSATION step. */
     filmedTalk?: FilmedTalk;
   }
 }
 
-/** One question of a filmed character. */
+/** A question that a filmed character asks. */
 export interface FilmedQuestion {
-  /** What is said to the answer before, and then the question. */
+  /** The names of lines in the film: first the reply to the answer before, and then the question. */
   lines: string[];
-  /** Likely ones. The first is what the lesson has taught. */
+  /** Likely answers. The first one is what the lesson has taught. */
   answers: [string, ...string[]];
-  /** The lesson that has taught to answer it, by its English title. */
+  /** The English title of the lesson that teaches the answer. */
   taughtIn: string;
 }
 
@@ -53,12 +53,15 @@ const familyTalk: FilmedTalk = {
   ],
 };
 
-/** By the English title of the lesson that ends in the talk. */
+/** The films and their talks, by the English titles of the lessons that end with them. */
 const FILMED_TALKS: Partial<Record<string, [name: string, talk: FilmedTalk]>> = {
   'My family photo': ['family-talk', familyTalk],
 };
 
-/** The topic's sentences once more, and then a talk in which they are the answers. */
+/**
+ * The steps of a lesson that repeats its topic's sentences, and then ends with a talk in which they are the
+ * answers.
+ */
 export function filmedTalkSteps(
   title: string,
   all: Taught[],

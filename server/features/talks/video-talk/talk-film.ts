@@ -1,12 +1,17 @@
 import type { ConversationContent } from '../../../../src/features/talks/free-talk/conversation';
 
-/** What `art/filmed-talks.mjs` has filmed, with the times in milliseconds. */
+/**
+ * A film made by `art/filmed-talks.mjs`. Its stretches are given by their start and end, in milliseconds.
+ */
 export interface TalkFilm {
   listening: number[];
   lines: Record<string, { en: string; vi: string; time: number[] }>;
 }
 
-/** Has the character say these lines, and then listen. After "goodbye" it doesn't. */
+/**
+ * The content of a reply, in which the character says these lines and then listens. After "goodbye" the talk
+ * ends instead.
+ */
 export function contentOf(
   { listening, lines }: TalkFilm,
   conversation_id: number,

@@ -1,9 +1,9 @@
 import { hasty, slipsBetween } from '../../../core/typed';
 
-/** Of a line's letters. With more of them typed otherwise it is another line. */
+/** The share of a line's letters that may be typed wrong. With more, the text counts as something else. */
 const MOST_SLIPS = 0.2;
 
-/** Which of the lines was typed, whatever its capitals and signs, and with a slip here and there. */
+/** Finds the line that was typed. Capitals, punctuation and a few slips don't matter. */
 export function lineTyped(text: string, lines: string[]) {
   const [nearest] = lines
     .map((line) => ({ line, slips: slipsBetween(hasty(line), hasty(text)) }))

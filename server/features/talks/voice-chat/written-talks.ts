@@ -23,27 +23,27 @@ import { lateVoice } from './late-voices';
 import { lineTyped } from './typed-line';
 
 export interface ScriptLine extends Line {
-  /** Its voice is still being made when it is first asked for. */
+  /** Whether the voice isn't ready yet when the app first requests it. */
   isLate?: boolean;
-  /** What a figure does while it says the line. */
+  /** The gestures and the lips of an animated figure that says the line. */
   acting?: Pick<BotMessage, 'action' | 'words'>;
 }
 
 export interface ScriptTurn {
   /** What the learner may say. */
   hint: Sentence;
-  /** The same with a mistake that many make. */
+  /** The hint with a common mistake. */
   mistake?: { said: string; why: string };
-  /** Other ways to say it: the reply fits them too. */
+  /** Other ways to say the hint. The reply fits them too. */
   alike?: Sentence[];
-  /** Other answers that are understood. */
+  /** Other answers that are understood. They get `otherReply`, if there is one. */
   others?: Sentence[];
   reply: ScriptLine[];
-  /** Answers whoever says something else. */
+  /** The reply to any answer but the hint. Without it, `reply` is used for all answers. */
   otherReply?: ScriptLine[];
 }
 
-/** A talk as it is written out: the tutor begins. */
+/** A written talk. The tutor begins. */
 export interface Script {
   opening: ScriptLine[];
   turns: ScriptTurn[];
@@ -53,41 +53,53 @@ export interface TalkTake extends Take {
   said: string;
   /** The recording's address. Typed turns have none. */
   audio?: string;
-  /** Whether it was one of the turn's lines. Else nothing tells how it was pronounced. */
+  /** Whether one of the turn's lines was recognised. Otherwise nothing is known about the pronunciation. */
   isSure: boolean;
-  /** Whether it was the hint, in one form or another: the turn's reply fits it. */
+  /**
+   * Whether the take was the hint, in these or other words, or with the mistake. If not, the tutor gives
+   * `otherReply`.
+   */
   isExpected: boolean;
 }
 
 export interface WrittenTalk {
   id: number;
   dialogueId: number;
-  /** Of the turn that the learner has come to, from 0. */
+  /** The index of the learner's current turn. */
   place: number;
-  /** By the places of their turns. */
+  /** The takes, by the indices of their turns. */
   takes: Record<number, TalkTake>;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest ones, the newest last. */
+    /** The learner's latest talks, the newest one last. */
     tutorTalks?: WrittenTalk[];
-    /** Which of the tutor's hints and samples they have said in a talk. */
+    /**
+     * The lines that the learner has said in talks with the tutor. Sample sentences among them are marked as
+     * done.
+     */
     saidLines?: string[];
   }
 }
 
-/** An extension follows its talk, and both may still be looked back at. */
+/**
+ * The number of talks that are kept. The learner may look back at a talk while its extension is already
+ * open.
+ */
 const KEPT = 5;
 
-/** The ids of a talk's messages tell the talk, how many turns it has had, and what they are. */
+/**
+ * Message ids contain the talk, the number of its turns so far, which is below this, and the kind of
+ * message.
+ */
 const TURNS = 100;
 const idsAfter = (talk: WrittenTalk, turns: number) => {
   const id = (talk.id * TURNS + turns) * 10;
   return { user_message_id: id + 1, group_bot_message_id: id + 2, bot_suggest_message_id: id + 3 };
 };
 
-/** The talk of the message that a request names, and how many turns it had had by then. */
+/** The talk of the message that a request names, and the number of its turns by then. */
 export function messageIn({ query, body }: Call) {
   const id = Math.floor(Number(query.message_id ?? body.message_id) / 10);
   return { talkId: Math.floor(id / TURNS), turns: id % TURNS };
@@ -125,17 +137,19 @@ const messagesOf = ({ learner }: Call, lines: ScriptLine[], key: string) =>
     ...acting,
   }));
 
-/** The tutor says it. */
+/** The app shows this as a message of the tutor. */
 const NOTHING_HEARD = 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁';
 const NOTHING_TYPED = 'Bạn chưa viết gì cả, thử lại nhé!';
 
 interface Scripts {
-  /** By its id, which no other kind of talk uses. */
+  /** Returns the script with this id. No other kind of talk uses the same ids. */
   scriptOf: (asker: Asker, dialogueId: number) => Script | undefined;
   finish: (learner: Learner, dialogueId: number) => void;
 }
 
-/** What a kind of talk with the tutor answers, where its dialogues are written out. */
+/**
+ * Makes the request handlers for one kind of talk with the tutor, whose dialogues are written in advance.
+ */
 export function writtenTalks({ scriptOf, finish }: Scripts) {
   function findScript(call: Call, id: unknown) {
     const talk = findTalk(call.learner, id);
@@ -176,14 +190,14 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       };
     },
 
-    /** The talk goes on with whatever was said, so that nobody is stuck. */
+    /** Recognises a take. The talk continues whatever was said, so that nobody gets stuck. */
     async hear(call: Call): Promise<ChatAudioResult> {
       const { learner, ear, body } = call;
       const { samples, audio_url } = await receiveTake(call, 'audio_file');
       const { conversation_id } = JSON.parse(String(body.conversation_message ?? '{}'));
       const { talk, turn } = findTurn(call, conversation_id);
       const heard = await hearOwnWords(ear, samples, linesOf(turn), ownName(learner));
-      // Any line's score tells whether somebody has spoken.
+      // The score for any line shows whether somebody has spoken at all.
       const score = await ear.score(samples, heard?.sentence ?? turn.hint[0]);
       if (!score) {
         call.message = NOTHING_HEARD;
@@ -197,7 +211,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       return { content: said, user_audio: audio_url, ...keepTake(talk, take) };
     },
 
-    /** A typed turn counts as the line that it comes near to. */
+    /** Reads a typed turn. It counts as the line that it resembles most. */
     read(call: Call): ChatAudioResult {
       const { talk, turn } = findTurn(call, call.body.conversation_id);
       const content = String(call.body.message ?? '').trim();
@@ -212,7 +226,10 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       return { content, ...keepTake(talk, take) };
     },
 
-    /** A take counts once it is answered: where the reply was lost, the learner says it again. */
+    /**
+     * Returns the tutor's reply to a take. The talk only moves on here, so if the app never got the take's
+     * id, the learner can say it again.
+     */
     answer(call: Call): BotAnswer {
       const { learner } = call;
       const { talk, turns, count, place } = findMessage(call);

@@ -21,7 +21,7 @@ const [FIRST_OF_A2] = topicsOfLevel('A2');
 let learners: Learners;
 let lan: Learner;
 
-/** Has done all of A1 but the talks with the tutor. */
+/** Lan has completed all of A1, except for the talks with the tutor. */
 beforeEach(() => {
   learners = openLearners();
   const lessons = neededLessons(topicsOfLevel('A1')).map(({ id }) => id);
@@ -53,7 +53,7 @@ describe('the list of tests', () => {
       ['RE_TEST', 'RE_TEST', 'DISABLED_PROGRESS', 'DISABLED', 'DISABLED'],
     ],
     [
-      'keeps a pass, whatever came after it',
+      'keeps a test passed after a later failure',
       [a1Result, { ...failed, id: 3 }],
       ['ENABLE', 'COMPLETED', 'DISABLED_PROGRESS', 'DISABLED', 'DISABLED'],
     ],
@@ -62,13 +62,13 @@ describe('the list of tests', () => {
     expect(await statuses(undefined, 'lan')).toEqual(expected);
   });
 
-  it('has one test for guests', async () => {
+  it('opens only the first test to guests', async () => {
     learners.guestOn('phone').progress = lan.progress;
     const [first, ...others] = await statuses(`GET ${ROOT}/kivo-open/level_test/tests`);
     expect([first, ...new Set(others)]).toEqual(['ENABLE', 'DISABLED']);
   });
 
-  it('names the next topics that are still open', async () => {
+  it('suggests the next topics that the learner hasn’t completed', async () => {
     const { id, lessons } = FIRST_OF_A2!;
     const topicsAhead = async () =>
       (
@@ -84,11 +84,11 @@ describe('the list of tests', () => {
   });
 });
 
-describe('the certificates', () => {
+describe('a certificate', () => {
   const list = async () =>
     (await get<LevelCertificateList>('level_test/level_certificates')).certificates!;
 
-  it('are earned by a passed test, and by then all that they ask for is done', async () => {
+  it('is earned by passing the test, and then shows all its conditions as met', async () => {
     const [before] = await list();
     expect(before).toMatchObject({ is_disabled: true, rank_current: true });
     expect(before!.progress).toBeGreaterThan(90);
@@ -107,7 +107,7 @@ describe('the certificates', () => {
     ]);
   });
 
-  it('take a new name once each, when they are earned', async () => {
+  it('can be renamed once, after it has been earned', async () => {
     const rename = async (name: string, level = 'A1') =>
       (await send('PUT level_test/certificate_name', { name, level })).status;
     expect(await rename('Thuỳ Dương')).toBe(100);
@@ -124,7 +124,7 @@ describe('the certificates', () => {
     ]);
   });
 
-  it('have their pictures', async () => {
+  it('has its picture', async () => {
     for (const { certificate } of await list()) {
       const path = new URL(certificate!).pathname.replace('/media', '../../../course/media');
       expect(existsSync(join(__dirname, path))).toBe(true);
@@ -132,16 +132,16 @@ describe('the certificates', () => {
   });
 });
 
-describe('the road', () => {
+describe('the communication road', () => {
   const popup = async (isStart = false) =>
     (await get<{ popups: HomePopup[] }>(`communicate/topics?is_open_app=${isStart}`)).popups[0];
   const hasCampaign = async () =>
     ((await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body.data as Campaign).is_open;
 
-  it('tells of a certificate and of an open test once each, and until then no campaign does', async () => {
+  it('announces an open test and a new certificate once each, and holds back campaigns until it has', async () => {
     lan.isOfferedRoads = true;
     expect(await hasCampaign()).toBe(false);
-    // The sign-up looks at the road too.
+    // The sign-up loads the road too, but shows no popups, so this request must not use one up.
     expect(await get('communicate/topics')).toMatchObject({ popups: [] });
     expect(await popup()).toMatchObject({ type: 'ENABLE_LEVEL_TEST', level_test_id: 2 });
     expect(await popup()).toBeUndefined();
@@ -155,7 +155,7 @@ describe('the road', () => {
     expect(await hasCampaign()).toBe(true);
   });
 
-  it('keeps no campaign from the other one', async () => {
+  it('holds back no campaign while the learner is on the other road', async () => {
     lan.isOfferedRoads = true;
     lan.road = 'TU_VUNG';
     expect(await hasCampaign()).toBe(true);

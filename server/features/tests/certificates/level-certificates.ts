@@ -15,12 +15,12 @@ import { levelTests, neededLessons, topicsOfLevel, type LevelTest } from './leve
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Chosen for a certificate, which takes a new name once. */
+    /** The names that the learner has chosen for their certificates. Each name can be changed only once. */
     certificateNames?: Partial<Record<TestLevel, string>>;
   }
 }
 
-/** What stands on a certificate, and the picture that it stands on. */
+/** The picture of a level's certificate, and the name to write on it. */
 export const certificateOf = (asker: Asker, level: TestLevel) => ({
   certificate: pictureOf(asker, `certificate-${level.toLowerCase()}`),
   user_name: asker.learner.certificateNames?.[level] ?? asker.learner.profile.username,
@@ -62,7 +62,7 @@ function conditions(asker: Asker, { id, level }: LevelTest) {
   ] satisfies CertificateCondition[];
 }
 
-/** How near somebody is to a level's certificate, in percent. */
+/** How much of the conditions for a level's certificate the learner has met, in percent. */
 export function levelProgress(asker: Asker, test: LevelTest) {
   if (passOf(asker.learner, test.id)) return 100;
   const elements = conditions(asker, test);

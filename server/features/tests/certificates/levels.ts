@@ -13,13 +13,13 @@ export type LevelTest = SpokenTest & { level: TestLevel };
 
 export const levelTests = spokenTests.filter((test): test is LevelTest => !!test.level);
 
-/** Those that are there already. */
+/** The topics of a level, without those that the course doesn't contain yet. */
 export const topicsOfLevel = (level: TestLevel) =>
   topicsOf(talkStages.filter((stage) => stage.level === level)).filter(
     ({ status }) => status !== 'UPCOMING',
   );
 
-/** What leads to the level's test. Talks with the tutor may be left out. */
+/** The lessons that a learner has to complete before the level's test. Talks with the tutor are optional. */
 export const neededLessons = (topics: Topic[]) =>
   topics.flatMap(({ lessons }) => lessons).filter(({ type }) => type !== 'GPT_PRODUCE');
 

@@ -5,7 +5,7 @@ import { passOf } from '../spoken-test/tests';
 import { certificateOf } from './level-certificates';
 import { levelTests, testStatus, type LevelTest } from './levels';
 
-/** A level's badge, as large as popups show it. */
+/** The badge of a level, in the size that popups need. */
 const badgeOf = (asker: Asker, { level }: LevelTest) =>
   pictureOf(asker, `badge-${level.toLowerCase()}-large`);
 
@@ -29,7 +29,10 @@ const invitation = (asker: Asker, test: LevelTest) =>
     level_test_id: test.id,
   }) satisfies HomePopup;
 
-/** What there is to tell of the levels: earned certificates, and then tests that have opened. */
+/**
+ * The popups about levels: first those for earned certificates, then those for tests that the learner can
+ * now take.
+ */
 export function levelPopups(asker: Asker) {
   const { learner } = asker;
   return [

@@ -13,7 +13,7 @@ import { testList, testLock } from './test-list';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The day that stands on the certificate. */
+    /** The date on the certificate, as "DD-MM-YYYY". */
     completionDate?: string;
   }
 }
@@ -26,7 +26,7 @@ const learntWords = (learner: Learner) =>
       .map((mission) => doneParts(learner, mission)),
   );
 
-/** The end of the road: whoever has seen the certificate has done its mission. */
+/** The certificate at the end of the road. Requesting it also completes its mission. */
 function certificate(call: Call) {
   const { learner, query } = call;
   const { level, mission } = openMission(call, query.mission_id);

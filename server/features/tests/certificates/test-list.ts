@@ -36,7 +36,7 @@ export const testList = (call: Call): CertificateTestList => ({
 
 const MOST_TOPICS = 4;
 
-/** What is still to be learned before a test opens. */
+/** Explains what the learner still has to complete before a test opens. */
 export function testLock(call: Call): TestLockPopup {
   const test = levelTests.find(({ id }) => id === Number(call.query.test_id));
   if (!test) throw new Refusal(100, 'Không tìm thấy bài kiểm tra này.');

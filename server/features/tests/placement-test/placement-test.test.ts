@@ -23,13 +23,13 @@ const sections = placementQuestions(lessonMedia((path) => (paths.add(path), path
 const questions = SECTIONS.flatMap((name) => sections[name]);
 
 describe('the content', () => {
-  it('has as many questions as decide about the harder ones, and all types', () => {
+  it('has all types of questions, and 20 that decide whether the harder ones follow', () => {
     expect(SECTIONS.map((name) => sections[name].length)).toEqual([7, 7, 6, 2, 2]);
     expect(new Set(questions.map(({ type }) => type)).size).toBe(7);
     expect(new Set(questions.map(({ question_id }) => question_id)).size).toBe(questions.length);
   });
 
-  /** Some order of the bank gives the answer, and the one in which it comes doesn't. */
+  /** Whether the words of the bank can form the answer, but aren't in the right order already. */
   function isMixed({
     answer_obfuscate: bank = [],
     answer_right: [sentence = ''] = [],
@@ -39,14 +39,14 @@ describe('the content', () => {
     return sentence.split(' ').every(isThere) && !bank.join(' ').startsWith(sentence);
   }
 
-  /** One option is right, and each is there once. */
+  /** Whether exactly one option is right, and no option is repeated. */
   const isChoice = ({
     answer_obfuscate: options = [],
     answer_right: right = [],
   }: LevelTestQuestion) =>
     right.length === 1 && options.includes(right[0]!) && new Set(options).size === options.length;
 
-  it('can be answered', () => {
+  it('has only questions that can be answered', () => {
     const isFair = (question: LevelTestQuestion) => {
       if (/knowledge2|listening1/.test(question.type)) return isMixed(question);
       return /knowledge1|speaking1/.test(question.type) || isChoice(question);
@@ -54,14 +54,14 @@ describe('the content', () => {
     expect(questions.filter((each) => !isAnswerable(each) || !isFair(each))).toEqual([]);
   });
 
-  it('has all its files', () => {
+  it('has all its pictures, clips and sounds', () => {
     const isMissing = (path: string) => !existsSync(join(__dirname, '../../../course/media', path));
     expect([...paths].filter(isMissing)).toEqual([]);
   });
 
   const spoken = sections.pronunciation.map(({ question = '' }) => question);
 
-  it.each(spoken)('asks for "%s", which the ear tells from other sentences', async (text) => {
+  it.each(spoken)('asks for "%s", which the ear can tell from other sentences', async (text) => {
     const scoreFor = async (voice: string) =>
       (await realEar.score(await courseVoice(voice), text))?.total_score ?? 0;
     const right = text.toLowerCase().replace('.', '').replaceAll(' ', '-');
@@ -96,7 +96,7 @@ describe('an attempt', () => {
   const finish = (turn?: number) =>
     send<LevelTestSummary>('GET', `aptitude-test/final-result?turn_play=${turn}`);
 
-  /** Answers the first so many of a section. */
+  /** Answers the first `count` questions of a section. */
   async function answer(
     { turn_play, ...test }: LevelTest,
     name: (typeof SECTIONS)[number],
@@ -114,14 +114,14 @@ describe('an attempt', () => {
     [[7, 3, 3, 1, 0], 'A2', 'biet_mot_chut'],
     [[7, 7, 6, 2, 1], 'A2', 'biet_mot_chut'],
     [[5, 5, 4, 0, 2], 'B1', 'vung_co_ban'],
-  ])('with %j right answers finds the level %s', async (counts, level, symbol) => {
+  ])('for %j right answers in the sections, finds the level %s', async (counts, level, symbol) => {
     const test = await open();
     for (const [place, name] of SECTIONS.entries()) await answer(test, name, counts[place]!);
     const { convert_score } = (await finish(test.turn_play)).data;
     expect(convert_score).toMatchObject({ level, level_route_symbol: symbol });
   });
 
-  it('scores each skill by the latest answers of its turn, and names what is weakest', async () => {
+  it('scores each skill by the latest answers, and advises on the two weakest skills', async () => {
     const test = await open();
     await answer(test, 'vocabulary', 7);
     await answer(test, 'vocabulary', 1, 0);
@@ -145,7 +145,7 @@ describe('an attempt', () => {
     expect((await finish(test.turn_play)).status).toBe(100);
   });
 
-  it('leads on into the onboarding, which takes nothing from who has learned before', async () => {
+  it('leads to the onboarding, which keeps the progress of a learner who has learned before', async () => {
     const before = structuredClone(learners.byToken('lan')!.progress);
     const { level_route_symbol } = (await finish((await open()).turn_play)).data.convert_score!;
     const onboarding_answers = [

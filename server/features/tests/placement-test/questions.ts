@@ -5,17 +5,23 @@ import type {
 import type { LessonMedia } from '../../../course/lesson-media';
 import { passageNamed } from '../stage-test/listening-questions';
 
-/** Without the id, which comes from the question's place in the test. */
+/** A question without its id, which is its number in the test. */
 type Draft = Omit<LevelTestQuestion, 'question_id'>;
 type Options = [right: string, ...wrong: string[]];
 
-/** How the app knows a place to fill. */
+/** How a blank is written, so that the app recognises it. */
 const BLANK = '_'.repeat(14);
 
-/** By the alphabet: the app shows these in the order in which they come. */
+/**
+ * Sorts the words alphabetically. The app shows them in the order of the reply, which would give the
+ * sentence away otherwise.
+ */
 const mixed = (words: string[]) => words.toSorted((a, b) => a.localeCompare(b));
 
-/** The words between "_" are missing. What is shown tells them from the others. */
+/**
+ * A sentence with blanks. The words between "_" are the missing ones. The picture or clip in `shown` tells
+ * them from the wrong words in `others`.
+ */
 function fill(
   description: string,
   sentence: string,
@@ -85,7 +91,10 @@ function listeningQuestions(media: LessonMedia) {
   };
 }
 
-/** Each section goes from easy to hard. Where there are options, the right one stands first here. */
+/**
+ * The questions of the test. Those of each section go from easy to hard. If a question has options, the
+ * first one is right, and the app shuffles them.
+ */
 export function placementQuestions(media: LessonMedia): LevelTestSections {
   const { rebuild, understand, passage } = listeningQuestions(media);
   let id = 0;

@@ -6,10 +6,10 @@ import type { LevelTestSummary } from '../../../../src/features/tests/placement-
 import { sum } from '../../../core/sum';
 import { LEVELS } from '../../onboarding/first-questions/questions';
 
-/** By the questions' ids, from 0 to 1. */
+/** The score of each answer, from 0 to 1, by the id of its question. */
 export type Scores = Record<string, number>;
 
-/** Each with what makes it better. */
+/** The tested skills, each with advice on how to improve it. */
 const SKILLS = [
   { name: 'vocabulary', task: 'Học thêm từ mới theo chủ đề' },
   { name: 'grammar', task: 'Luyện đặt câu theo từng mẫu câu' },
@@ -17,19 +17,24 @@ const SKILLS = [
   { name: 'pronunciation', task: 'Đọc to từng câu, sửa âm chưa rõ' },
 ] as const;
 
-/** What the levels of the onboarding's question are called. */
+/** The names of the levels that the onboarding lets learners choose from. */
 const NAMES = ['A1', 'A2', 'B1'];
 
-/** Whoever only guesses stays below this mean of the skills, which ends the first level. */
+/**
+ * Learners whose mean score is lower than this are at the first level. Guessing alone isn't enough to reach
+ * it.
+ */
 const FIRST_LEVEL = 40;
 
-/** The last level takes right answers to all of the harder questions. */
+/**
+ * The index of the learner's level. The last level requires right answers to all of the harder questions.
+ */
 function levelOf(mean: number, advanced: number) {
   if (advanced === 100) return 2;
   return mean < FIRST_LEVEL ? 0 : 1;
 }
 
-/** What has not been answered counts as wrong. */
+/** The result of an attempt. Questions without an answer count as wrong. */
 export function summaryOf(questions: LevelTestSections, answers: Scores): LevelTestSummary {
   const percentIn = (section: LevelTestSection) => {
     const scores = questions[section].map(({ question_id }) => answers[question_id] ?? 0);

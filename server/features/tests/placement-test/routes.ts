@@ -10,12 +10,12 @@ import { summaryOf, type Scores } from './result';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest attempt, which a new one replaces: nobody goes on with an old one. */
+    /** The latest attempt. A new attempt replaces it, because the app never continues an old one. */
     placementTest?: { turn: number; answers: Scores };
   }
 }
 
-/** There is one set of questions. */
+/** The code of the only set of questions. */
 const QUESTIONS = 'A1-B1';
 
 function begin(call: Call): LevelTest {

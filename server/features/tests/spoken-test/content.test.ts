@@ -26,7 +26,7 @@ it('has every picture and voice that the tests name', () => {
 
 const questions = spokenTests.flatMap(({ parts }) => parts.flat());
 
-/** The course's voice for it. */
+/** Returns a recording of the text, spoken by the course's voice. */
 function take(text: string) {
   const address = voiceOf(
     { headers: { host: 'server' }, learner: { id: 0, profile: { username: '' } } },
@@ -43,7 +43,7 @@ it.each(questions)('understands the likeliest answer to "$ask"', async (question
   expect((await understand(realEar, await take(answer), question))?.sentence).toBe(answer);
 });
 
-it('takes no other speech for an answer', async () => {
+it('doesn’t take other speech for an answer', async () => {
   const other = await take('To go, please.');
   for (const question of a1Parts[0]!) {
     expect(await understand(realEar, other, question)).toBeUndefined();

@@ -3,7 +3,7 @@ import { outlineOf } from './outline';
 import { GOODBYES } from './talk';
 import { spokenTests } from './tests';
 
-/** All that the tests can ask for, for making their media and for checking it. */
+/** Requests every picture and voice that the tests use, so that these files can be generated and checked. */
 export function everySpokenTest(media: CourseMedia) {
   for (const test of spokenTests) {
     outlineOf(test, media);

@@ -5,7 +5,7 @@ import type { Learner } from '../../../core/learner';
 import { mediaFor, type CourseMedia } from '../../../course/media-for';
 import { findTest, resultsOf, titleOf, type SpokenTest } from './tests';
 
-/** After so many failed tries a test rests until tomorrow. */
+/** How many times a learner can fail a test before it closes until the next day. */
 const TRIES_A_DAY = 2;
 
 const REST = {
@@ -13,7 +13,7 @@ const REST = {
   description: 'Hôm nay bạn đã thử hai lần rồi. Ôn lại vài bài, mai mình thi tiếp nha!',
 };
 
-/** Why the learner can't take the test today. */
+/** Explains why the learner can't take the test again today. Undefined if they can. */
 export function restFrom(learner: Learner, { id }: SpokenTest) {
   const failed = resultsOf(learner, id).filter(({ isPassed, day }) => !isPassed && day === today());
   return failed.length < TRIES_A_DAY ? undefined : REST;

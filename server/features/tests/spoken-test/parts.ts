@@ -1,18 +1,18 @@
 import { sum } from '../../../core/sum';
 import type { TestPart } from './content/types';
 
-/** So many understood answers pass a part. */
+/** How many answers the ear has to understand for the learner to pass a part. */
 const ENOUGH = 2;
 
 interface PartVerdict {
-  /** From 1. */
+  /** The number of the part, counted from 1. */
   order: number;
   isPassed: boolean;
-  /** A failed part ends the test, and so does the last one. */
+  /** Whether the test ends with this part, because it is the last one or the learner has failed it. */
   isLast: boolean;
 }
 
-/** The part that closes with the last of these answers, if one does. */
+/** The verdict on the part that ends with the last of these answers. Undefined if no part ends there. */
 export function closedPart(
   parts: readonly TestPart[],
   answers: readonly { isUnderstood: boolean }[],

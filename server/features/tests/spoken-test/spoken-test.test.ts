@@ -44,7 +44,7 @@ const say = async (question_message_id: unknown, heard?: string, reflection_time
 const replyTo = ({ bot_message_id }: TestTurn) =>
   get<ExaminerMessage>(`chat?message_id=${bot_message_id}`);
 
-/** Answers one question after the other, and gives the examiner's replies. */
+/** Answers one question after another, and returns the examiner's replies. */
 async function talk({ message }: Required<TestOpening>, answers: string[]) {
   const replies = [];
   let question = message.question_message_id;
@@ -73,13 +73,13 @@ const mumbled = [MUMBLE, MUMBLE, MUMBLE];
 it.each([
   ['all answers', right, ['', '', 'passed 1', '', '', 'passed 2 end']],
   [
-    'two of three',
+    'two of three answers in each part',
     [...mumbled, ...right.slice(1, 5), ...mumbled],
     ['', '', 'passed 1', '', '', 'passed 2 end'],
   ],
-  ['only one', [right[0]!, ...mumbled, ...mumbled], ['', '', 'failed 1 end']],
+  ['only one answer', [right[0]!, ...mumbled, ...mumbled], ['', '', 'failed 1 end']],
   [
-    'too little in the end',
+    'too few answers in the last part',
     [...right.slice(0, 4), ...mumbled, ...mumbled],
     ['', '', 'passed 1', '', '', 'failed 2 end'],
   ],
@@ -92,7 +92,7 @@ it('opens the next part with its first question', async () => {
   expect(replies.at(-1)?.content).toBe(A1!.parts[1]![0]!.ask);
 });
 
-it('asks the silent again for as long as they like', async () => {
+it('asks again as often as the learner says nothing', async () => {
   const { message } = await open();
   for (let time = 0; time < 4; time += 1) {
     const { data } = await say(message.question_message_id);
@@ -100,10 +100,10 @@ it('asks the silent again for as long as they like', async () => {
   }
 });
 
-it('goes on where the learner has left, also when a reply was lost', async () => {
+it('continues where the learner has left, even if a reply was lost', async () => {
   const opening = await open();
   await talk(opening, right.slice(0, 2));
-  // Not answered yet: it doesn't count.
+  // The examiner hasn't replied to this answer, so it doesn't count yet.
   const third = (await open()).message;
   await say(third.question_message_id, right[2]!);
 
@@ -125,7 +125,7 @@ it('goes on where the learner has left, also when a reply was lost', async () =>
   ]);
   expect(messages.at(-1)?.content).toBe(resumed.message.content);
 
-  // The answer that the examiner has replied to stands, whatever is said the second time.
+  // Once the examiner has replied to an answer, a second answer to the same question changes nothing.
   const { data } = await say(resumed.message.question_message_id, right[2]!);
   const message = await replyTo(data);
   const again = await say(resumed.message.question_message_id, MUMBLE);
@@ -133,7 +133,7 @@ it('goes on where the learner has left, also when a reply was lost', async () =>
   expect(await replyTo(again.data)).toEqual(message);
 });
 
-it('keeps a result once, with what is to be improved', async () => {
+it('saves a result only once, with corrections of the learner’s mistakes', async () => {
   const opening = await open();
   const answers = [...right.slice(0, 5), 'How much is it?'];
   const replies = await talk(opening, answers);
@@ -158,7 +158,7 @@ it('keeps a result once, with what is to be improved', async () => {
   expect((await say(last, right[0]!)).status).toBe(201);
 });
 
-it("tells a newcomer's level by how hard the questions were that they could answer", async () => {
+it('finds a newcomer’s level by how many questions they could answer', async () => {
   const opening = await open(ENTRANCE_TEST);
   const answers = spokenTests[0]!.parts.flat().map((question) => question.answers[0]);
   await talk(opening, [...answers.slice(0, 3), ...mumbled]);
@@ -167,7 +167,7 @@ it("tells a newcomer's level by how hard the questions were that they could answ
   expect(summary.summary_data?.skills?.average).toEqual({ is_show: true, level: 'B1' });
 });
 
-it('lets nobody fail a test more than twice a day', async () => {
+it('closes a test until the next day after two failures', async () => {
   const popup = async () => (await get<TestOutline>(`outline?test_id=${A1!.id}`)).popup;
   for (const _ of [1, 2]) {
     expect(await popup()).toBeUndefined();

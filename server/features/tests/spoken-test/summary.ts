@@ -10,7 +10,7 @@ import { findTest, titleOf, type SpokenTest, type TestLevel } from './tests';
 
 export interface TestAnswer extends Take {
   said: string;
-  /** The recording. */
+  /** Address of the recording. */
   audio: string;
   isUnderstood: boolean;
   /** Seconds until the learner began to speak. */
@@ -20,12 +20,12 @@ export interface TestAnswer extends Take {
 const LEVELS: TestLevel[] = ['A1', 'A2', 'B1', 'B2'];
 const levelAt = (place: number) => LEVELS[Math.max(0, place)]!;
 
-/** Whoever answers in fewer words doesn't develop an idea. */
+/** An answer with fewer words than this doesn't count as developing an idea. */
 const A_SENTENCE = 3;
 
 const oneDecimal = (number: number) => Math.round(number * 10) / 10;
 
-/** What was said with a typical mistake, and how it is right. */
+/** The typical mistakes that the learner has made, each with its correction and an explanation. */
 const corrections = ({ parts }: SpokenTest, answers: TestAnswer[]) =>
   parts.flat().flatMap(({ mistake }, place) =>
     mistake && answers[place]?.said === mistake.said
@@ -56,7 +56,7 @@ function judge(
 ): ExamSummary {
   const understood = answers.filter(({ isUnderstood }) => isUnderstood);
   const fixed_sentences = corrections(test, answers);
-  // The entrance test has one question for each level.
+  // The entrance test has one question for each level, so the number of understood answers gives the level.
   const reached = test.level
     ? LEVELS.indexOf(test.level) - (isPassed ? 0 : 1)
     : understood.length - 1;
@@ -68,7 +68,8 @@ function judge(
       ...headline(test, isPassed),
       skills: {
         average: { is_show: !test.level, level: levelAt(reached) },
-        // What wasn't understood tells nothing of how it was pronounced.
+        // Only understood answers count, because nothing is known of what the learner wanted to say in the
+        // others.
         pronunciation: {
           is_show: understood.length > 0,
           score: percent(mean(understood.map(({ score }) => score))),
@@ -84,7 +85,7 @@ function judge(
   };
 }
 
-/** The app may ask for a talk's last message again. */
+/** Saves the result of a talk, but only once: the app may request the talk's last message again. */
 export function keepResult(
   call: Call,
   test: SpokenTest,
@@ -117,7 +118,7 @@ export function earlierSummary({ learner, query }: Call) {
   return result.summary;
 }
 
-/** The newest first. */
+/** The tests that the learner has taken, newest first. */
 export const earlierTests = ({ learner: { testResults = [] } }: Call) => ({
   tests: testResults.toReversed().map(({ id, testId, day }) => ({
     summary_id: id,

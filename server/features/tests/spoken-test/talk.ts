@@ -22,22 +22,22 @@ import { findTest, type SpokenTest } from './tests';
 interface TestTalk {
   id: number;
   testId: number;
-  /** Of the question that is due, from 0. */
+  /** The index of the current question, counted from 0 through all parts. */
   place: number;
-  /** How often the answer to that one wasn't understood. */
+  /** How many answers to the current question weren't understood. */
   misses: number;
-  /** By the places of their questions. */
+  /** The answers, each at the index of its question. */
   answers: TestAnswer[];
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The latest one of each test, the newest last. */
+    /** The latest talk of each test. The newest one is last. */
     testTalks?: TestTalk[];
   }
 }
 
-/** With so many the talk goes on, whatever was said. */
+/** After this many answers that weren't understood, the talk continues with the next question. */
 const MOST_MISSES = 3;
 
 const NOT_UNDERSTOOD = 'Mình chưa hiểu ý bạn, bạn nói lại rõ hơn một chút nha 🙁';
@@ -48,7 +48,10 @@ export const GOODBYES = {
   failed: "Thank you for talking with me. Let's look at your result.",
 };
 
-/** The ids of a talk's messages tell the talk and the question's place. The learner's are odd. */
+/**
+ * How many message ids each talk has. The examiner's messages have the even ones, the learner's answers the
+ * odd ones.
+ */
 const MESSAGES = 100;
 const questionId = ({ id }: TestTalk, place: number) => id * MESSAGES + 2 * place;
 
@@ -65,7 +68,7 @@ const findMessage = (learner: Learner, id: number) => ({
   place: (id % MESSAGES) / 2,
 });
 
-/** The part that was over when the talk came to this place. */
+/** The verdict on the part that ended just before the question at `place`, if one did. */
 const partBefore = (place: number, talk: TestTalk, { parts }: SpokenTest) =>
   closedPart(parts, talk.answers.slice(0, place));
 
@@ -95,7 +98,8 @@ export function openTalk(call: Call): TestOpening {
   const talk = unfinished ?? newTalk(learner, test);
   return {
     conversation_id: talk.id,
-    // Before the first answer nothing is lost, and a new talk's question is heard once more.
+    // Until the first answer, there is no history to show. The talk counts as new, so that its question is
+    // spoken again.
     is_old_conversation: talk.place > 0,
     message: {
       question_message_id: questionId(talk, talk.place),
@@ -104,7 +108,7 @@ export function openTalk(call: Call): TestOpening {
   };
 }
 
-/** All that was said, up to the question that is due. */
+/** All messages so far, including the current question. */
 export function historyOf(call: Call): TestChatHistory {
   const { talk, test } = findTalk(call.learner, Number(call.params.id));
   const questionAt = (place: number) => ({
@@ -120,7 +124,7 @@ export function historyOf(call: Call): TestChatHistory {
   return { messages: [...answered, questionAt(talk.place)] };
 }
 
-/** What was said, among all that the question may lead to. */
+/** Finds out which of the question's answers the learner has said, if any. */
 export const understand = (ear: Ear, samples: Int16Array, { answers, mistake }: ExaminerQuestion) =>
   hearOwnWords(ear, samples, [...answers, ...(mistake ? [mistake.said] : [])]);
 
@@ -146,7 +150,8 @@ export async function hearAnswer(call: Call): Promise<TestTurn> {
     };
   }
 
-  // Where the examiner's reply was lost, the learner answers once more: the first answer stands.
+  // If the examiner's reply was lost, the learner answers the same question again. Their first answer
+  // counts.
   const answer = talk.answers[place];
   if (!answer) throw gone();
   return {
@@ -157,7 +162,7 @@ export async function hearAnswer(call: Call): Promise<TestTurn> {
   };
 }
 
-/** An answer counts once the examiner has replied to it. */
+/** Returns the examiner's reply to an answer. Only then does the answer count. */
 export function replyToAnswer(call: Call): ExaminerMessage {
   const { talk, test, place } = findMessage(call.learner, Number(call.query.message_id));
   if (!talk.answers[place - 1]) throw gone();

@@ -10,7 +10,7 @@ import type { TestPart } from './content/types';
 
 export type TestLevel = 'A1' | 'A2' | 'B1' | 'B2';
 
-/** A talk with the examiner. The entrance test belongs to no level. */
+/** A test in which the learner talks with an examiner. Only the entrance test has no level. */
 export interface SpokenTest {
   id: number;
   level?: TestLevel;
@@ -19,7 +19,7 @@ export interface SpokenTest {
 
 export const ENTRANCE_TEST = 1;
 
-/** In the order in which they are taken. */
+/** All spoken tests, in the order in which learners take them. */
 export const spokenTests: readonly SpokenTest[] = [
   { id: ENTRANCE_TEST, parts: entranceParts },
   { id: 2, level: 'A1', parts: a1Parts },
@@ -36,22 +36,22 @@ export function findTest(id: unknown) {
   return test;
 }
 
-/** A test that was taken to its end. */
+/** The result of a test that the learner has finished. */
 export interface TestResult {
-  /** Counts a learner's results from 1. */
+  /** The number of the result among all of this learner's, counted from 1. */
   id: number;
   testId: number;
-  /** The talk that it judges. */
+  /** The id of the talk with the examiner. */
   conversationId: number;
   isPassed: boolean;
-  /** "2026-12-28" */
+  /** The date, such as "2026-12-28". */
   day: string;
   summary: ExamSummary;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Oldest first. */
+    /** The results of the learner's spoken tests, oldest first. */
     testResults?: TestResult[];
   }
 }
@@ -59,6 +59,6 @@ declare module '../../../core/learner' {
 export const resultsOf = ({ testResults = [] }: Learner, testId: number) =>
   testResults.filter((result) => result.testId === testId);
 
-/** The result with which a test was passed. */
+/** The result with which the learner has passed a test. Undefined if they haven't. */
 export const passOf = (learner: Learner, testId: number) =>
   resultsOf(learner, testId).find(({ isPassed }) => isPassed);

@@ -13,17 +13,17 @@ import { openMission } from '../../course/missions/open-mission';
 import { soundScores, soundStatistic } from '../../profile/profile-tab/sounds';
 import { timeSpent } from './time-spent';
 
-/** From this score on, in percent, a learner speaks well. */
+/** The lowest score that counts as good pronunciation, in percent. */
 const WELL_SAID = 75;
 
-/** Nothing for who has hardly spoken. */
+/** The summary's pages about pronunciation. There are none if the learner has hardly spoken. */
 function soundPages({ learner }: Call): StageSummaryEntry[] {
   const sounds = soundScores(learner);
   const good = sounds.filter(({ score }) => score >= WELL_SAID).reverse();
   const weak = sounds.filter(({ score }) => score < WELL_SAID);
   const { average_score: score = 0 } = soundStatistic(learner);
   return [
-    // The page says that they sound like a native.
+    // This page says that the learner sounds like a native speaker, so their average must be good as well.
     ...(good.length && score >= WELL_SAID
       ? [{ type: 'ipa_reward', data: { score, ipa_reward_data: good } } as const]
       : []),
@@ -31,7 +31,7 @@ function soundPages({ learner }: Call): StageSummaryEntry[] {
   ];
 }
 
-/** So that the rating leads on without one, too. */
+/** This stage has no video, so that we can also try how the app continues without one. */
 const STAGE_WITHOUT_VIDEO = 2;
 
 function stageReview(call: Call): CompleteStageData {
@@ -65,7 +65,7 @@ function stageReview(call: Call): CompleteStageData {
 export const stageEnd: Routes = {
   'GET /kivo/api/v1/learnfeed/stage/:id/review-stage': stageReview,
 
-  // The review is the last thing to do on a stage, and the rating ends it.
+  // The review is the last mission of a stage. Rating the stage completes it.
   'POST /kivo/api/v1/learnfeed/stage/stage-rating': (call) => {
     const { mission } = openMission(call, call.body.level_mission_user_id);
     if (mission.type === 'danh_gia_chang') advanceMission(call.learner, mission.id);

@@ -8,7 +8,7 @@ import { stages } from '../../../course/levels';
 it.each([
   [0.48, false],
   [0.82, true],
-])('praises the pronunciation of a stage that was spoken at %d: %s', async (score, isPraised) => {
+])('for a mean score of %d, praises the pronunciation: %s', async (score, isPraised) => {
   const learners = openLearners();
   const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
   const sounds = { b: { count: 1, total: 0.98 }, ð: { count: 1, total: 0.3 } };

@@ -10,19 +10,22 @@ import type { Sections } from './draft';
 interface SavedAnswer {
   /** From 0 to 1. */
   score: number;
-  /** The question's fields that the answer has changed or added. */
+  /** The fields of the question's record that the answer has changed or added. */
   changes: Partial<TestQuestion>;
 }
 
 interface Attempt {
   turn: number;
-  /** By the questions' ids. */
+  /** The answers, by the ids of their questions. */
   answers: Record<string, SavedAnswer>;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** By the stage: the test that the learner is taking, and the last one that they finished. */
+    /**
+     * The learner's attempts at the test of each stage, by the stage's id: the one that they are taking
+     * (`open`), and the last one that they have finished (`closed`).
+     */
     stageTests?: Record<number, { open?: Attempt; closed?: Attempt }>;
   }
 }
@@ -33,7 +36,7 @@ export const attemptsAt = (learner: Learner, stageId: number) =>
 export const openAttempt = (learner: Learner, stageId: number) =>
   (attemptsAt(learner, stageId).open ??= { turn: nextTurn(learner), answers: {} });
 
-/** A second answer replaces the first. */
+/** Saves an answer. A second answer to the same question replaces the first. */
 export function saveAnswer(
   { answers }: Attempt,
   question: TestQuestion,
@@ -50,7 +53,10 @@ export function saveAnswer(
   };
 }
 
-/** The attempt of this turn, which ends it; without a turn the last that has ended. */
+/**
+ * Closes the attempt with the number `turn`, and returns it. Without a number, returns the last attempt that
+ * was closed.
+ */
 export function finishedAttempt(learner: Learner, stageId: number, turn?: number) {
   const attempts = attemptsAt(learner, stageId);
   if (turn !== undefined && attempts.open?.turn === turn) {
@@ -68,7 +74,10 @@ const percent = (questions: TestQuestion[], { answers }: Attempt) =>
       100,
   );
 
-/** What has not been answered counts as wrong. Grammar has no score of its own. */
+/**
+ * The result of an attempt. Questions without an answer count as wrong. Grammar counts for the total, but
+ * has no score of its own.
+ */
 export function resultOf(sections: Sections, attempt: Attempt): StageTestResult {
   const tested = Object.entries(sections) as [TestSection, TestQuestion[]][];
   const answered = ({ question_id }: TestQuestion) => question_id in attempt.answers;

@@ -1,14 +1,17 @@
 import type { QuestionCode, QuestionOf } from '../../../../src/features/tests/stage-test/records';
 import type { StageTest, TestSection } from '../../../../src/features/tests/stage-test/requests';
 
-/** Without the id, which comes from the question's place in its test. */
+/** A question without its id, which is made from the stage's id and the question's number in the test. */
 export type Draft = { [Code in QuestionCode]: Omit<QuestionOf<Code>, 'question_id'> }[QuestionCode];
 
-/** In the order in which they are played. */
+/** The questions of a test, by section. The sections are in the order in which they are played. */
 export type Drafts = Partial<Record<TestSection, Draft[]>>;
 
 export type Sections = Omit<StageTest, 'turn_play'>;
 
-/** By the alphabet: some questions show their answers as they come, and the right one stands first here. */
+/**
+ * The answers to choose from, sorted alphabetically. Some questions show them in the order of the reply,
+ * where the right one must not always come first.
+ */
 export const choices = (right: string, ...wrong: string[]) =>
   [right, ...wrong].toSorted().map((answer) => ({ answer, is_correct: answer === right }));

@@ -3,14 +3,14 @@ import { listeningLessons } from '../../listening/listening-lessons/course';
 import { subtitlesOf, withBlanks } from '../../listening/listening-lessons/talk';
 import { choices, type Draft } from './draft';
 
-/** Several lines, said one after the other. */
+/** Several lines of speech, played one after another. */
 export interface Passage {
-  /** In English: it also names the sound. */
+  /** The English title, from which the sound's file also gets its name. */
   name: string;
   lines: Line[];
 }
 
-/** One of the listening course. */
+/** Finds a passage of the listening course by its English title. */
 export function passageNamed(name: string): Passage {
   const content = listeningLessons.find((lesson) => lesson.content.english === name)?.content;
   if (!content || !('lines' in content)) throw new Error(`There is no passage "${name}".`);
@@ -22,8 +22,8 @@ type Answers = [right: string, ...wrong: string[]];
 const CHOOSE = 'Nghe và chọn câu trả lời';
 
 /**
- * Questions about a passage, or about a sentence that the course's voice says. They are asked in
- * Vietnamese, and "_" sets off what matters where they are asked `closely`.
+ * Questions about a passage, or about a sentence that the course's voice says. The questions are in
+ * Vietnamese. Those made by `closely` can have words to highlight, between "_".
  */
 export function listeningQuestions(media: LessonMedia) {
   const audioOf = ({ name, lines }: Passage) => media.passage(name, lines);
@@ -45,7 +45,7 @@ export function listeningQuestions(media: LessonMedia) {
       answers: [...words, ...others],
     }),
 
-    /** The answers are short: they stand side by side. */
+    /** For short answers, which the app shows in two columns. */
     shortly: (passage: Passage, question: string, ...answers: Answers): Draft => ({
       subtype: 'listening_2',
       title: CHOOSE,
@@ -70,7 +70,7 @@ export function listeningQuestions(media: LessonMedia) {
       answers: choices(...answers),
     }),
 
-    /** The main ideas, as they are heard. */
+    /** The main ideas of a passage, given in the order in which they are heard. */
     order: (passage: Passage, ...ideas: string[]): Draft => ({
       subtype: 'listening_3',
       audio: audioOf(passage),
@@ -78,7 +78,7 @@ export function listeningQuestions(media: LessonMedia) {
       answers: ideas,
     }),
 
-    /** Nothing is heard here: the meaning must be enough to answer it. */
+    /** Plays no sound, so the learner must be able to answer by `meaning` alone. */
     summary: (sentence: string, meaning: string, ...answers: Answers): Draft => ({
       subtype: 'listening_summary_1',
       description: 'Tóm tắt bài vừa nghe',

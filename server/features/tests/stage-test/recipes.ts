@@ -8,5 +8,5 @@ export const recipes = (media: LessonMedia) => ({
   ...listeningQuestions(media),
 });
 
-/** What a stage asks at its end. */
+/** Creates the questions of a stage's test. */
 export type TestContent = (ask: ReturnType<typeof recipes>, find: typeof passageNamed) => Drafts;

@@ -31,12 +31,12 @@ const countBlanks = (text: string | null = '') => text?.match(/_/g)?.length;
 const isRising = (numbers: number[]) =>
   numbers.every((number, index) => number > (numbers[index - 1] ?? -1));
 
-/** How many of a question's choices are right. */
+/** How many choices of a question are right, where it isn't just one. */
 const RIGHT: Partial<Record<TestQuestion['subtype'], number>> = {
   make_sentence_choose_multiple: 3,
 };
 
-/** What a question needs so that there is a right answer, and only one. */
+/** Whether a question has everything that it needs, and only one right solution. */
 function isAnswerable(question: TestQuestion): boolean {
   const answers = ('answers' in question && question.answers) || [];
   const areDistinct = new Set(answers.map((each) => JSON.stringify(each))).size === answers.length;
@@ -70,7 +70,7 @@ function isAnswerable(question: TestQuestion): boolean {
 }
 
 describe('the content', () => {
-  it('has every kind of question that is shown in the first test, and ids that are used once', () => {
+  it('has every type of question in the first test, and no id twice', () => {
     const [first] = tests;
     const codes = Object.values(first!.sections).flatMap((section) =>
       section!.map(({ subtype }) => subtype),
@@ -82,11 +82,11 @@ describe('the content', () => {
     expect(new Set(questions.map((each) => each.question_id)).size).toBe(questions.length);
   });
 
-  it('can be answered', () => {
+  it('has only questions that can be answered', () => {
     expect(questions.filter((question) => !isAnswerable(question))).toEqual([]);
   });
 
-  it('has all its files', () => {
+  it('has all its pictures and sounds', () => {
     const isMissing = (path: string) => !existsSync(join(__dirname, '../../../course/media', path));
     expect([...paths].filter(isMissing)).toEqual([]);
   });
@@ -95,7 +95,7 @@ describe('the content', () => {
     (question): question is QuestionOf<'speaking_normal'> => question.subtype === 'speaking_normal',
   );
 
-  it.each(spoken)('asks for "$word", which the ear tells from other words', async ({ word }) => {
+  it.each(spoken)('asks for "$word", which the ear can tell from other words', async ({ word }) => {
     const scoreFor = async (voice: string) => {
       const take = await courseVoice(voice);
       const { total_score = 0 } = (await realEar.score(take, word!)) ?? {};
@@ -137,7 +137,7 @@ describe('an attempt', () => {
     return send('POST /kivo/api/v1/stage_test/save_result/', body, token);
   };
 
-  it('is kept until its result, which completes the mission and stays', async () => {
+  it('stays open until its result is requested, which completes the mission', async () => {
     const test = await open();
     const [first, second] = test.vocabulary!;
     const [spoken] = test.speaking!;
@@ -180,7 +180,7 @@ describe('an attempt', () => {
     expect(await finish()).toEqual(result);
   });
 
-  it('takes only answers to its own questions, from its own learner, while it is open', async () => {
+  it('accepts only answers to its own questions, from its own learner, while it is open', async () => {
     const { turn_play, vocabulary } = await open();
     const [question] = vocabulary!;
     const statuses = [
@@ -195,7 +195,7 @@ describe('an attempt', () => {
     expect((await finish()).vocabulary_score).toBe(17);
   });
 
-  it('is empty where there has been none, and guests get none', async () => {
+  it('has an empty result if there was none, and isn’t possible for guests', async () => {
     expect(await finish()).toEqual({ module: {}, total_score: 0 });
     const guest = TEST.replace('v1/', 'v1/kivo-open/');
     expect((await ask(learners, guest)).body.status).toBe(401);

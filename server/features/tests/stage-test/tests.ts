@@ -21,6 +21,6 @@ export function testOf(stageId: number, media: LessonMedia): Sections {
   );
 }
 
-/** All that a learner can be asked, for making its media and for checking it. */
+/** The tests of all stages, for generating and checking their pictures and sounds. */
 export const everyStageTest = (media: LessonMedia) =>
   stages.map(({ id }) => ({ stageId: id, sections: testOf(id, media) }));

@@ -23,7 +23,10 @@ function toArrange([en, vi]: Sentence) {
   };
 }
 
-/** Questions about what the course teaches, by its name there. Wrong answers follow the right one. */
+/**
+ * Questions about words, phrases and structures of the course, which are found by their text. The right
+ * answer is given first, followed by wrong ones.
+ */
 export const wordQuestions = (media: LessonMedia) => ({
   meaning: (text: string, ...others: string[]): Draft => ({
     subtype: 'vocabulary_translate',
@@ -66,7 +69,7 @@ export const wordQuestions = (media: LessonMedia) => ({
     };
   },
 
-  /** The other phrases are replies as well, to something else. */
+  /** The wrong answers are replies too, but to something else. */
   reply(text: string, ...others: string[]): Draft {
     const { cue, reply } = phraseOf(text).talk;
     return {
@@ -83,7 +86,7 @@ export const wordQuestions = (media: LessonMedia) => ({
     ...toArrange(wordOf(text).read),
   }),
 
-  /** The structure's own choices are three. */
+  /** The course's structures have only three choices, so `other` is added as a fourth. */
   form(structure: string, meaning: string, other: string): Draft {
     const { question, choices: forms } = structureOf(structure).gap;
     const [right = '', ...wrong] = forms;
@@ -115,7 +118,7 @@ export const wordQuestions = (media: LessonMedia) => ({
     };
   },
 
-  /** The answers have the stressed syllable in capitals. */
+  /** The answers show the stressed syllable in capitals. */
   stress: (text: string, ...answers: [right: string, ...wrong: string[]]): Draft => ({
     subtype: 'speaking_advance',
     description: 'Nghe và chọn trọng âm đúng',
@@ -132,7 +135,7 @@ export const wordQuestions = (media: LessonMedia) => ({
     answers: choices(...answers),
   }),
 
-  /** Needs a structure with three right sentences. */
+  /** The structure must have three right sentences. */
   threeRight(structure: string): Draft {
     const { en, sort } = structureOf(structure);
     const { right, wrong } = sort;

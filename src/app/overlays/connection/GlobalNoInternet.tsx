@@ -14,7 +14,7 @@ export function GlobalNoInternet() {
   useEffect(
     () =>
       NetInfo.addEventListener(({ isConnected }) => {
-        // The first reports may not know yet: that is no reason to alarm anybody.
+        // At first, `isConnected` may still be null, which doesn't mean that the device is offline.
         setOffline(isConnected === false);
         if (isConnected === false) reportConnection('network_fail');
       }),
@@ -34,7 +34,7 @@ export function GlobalNoInternet() {
 }
 
 const styles = StyleSheet.create({
-  // The bar's red lets through what lies beneath.
+  // The red of the bar is translucent, and needs black behind it.
   layer: {
     position: 'absolute',
     top: 0,

@@ -15,15 +15,18 @@ import { useNavPadding } from '#/theme/sizes';
 
 import { reportConnection } from './report';
 
-/** Milliseconds: the start-up has the line for itself first. */
+/** Milliseconds until the first check, so that it doesn't slow down the start-up's requests. */
 const FIRST_CHECK = 5000;
 const CHECK_EVERY = 600_000;
 const NOTICE_STAYS = 5000;
 
-/** A round trip of this many milliseconds is felt in a spoken lesson. */
+/** From this response time on, in milliseconds, learners feel the delay in a spoken lesson. */
 const SLOW = 200;
 
-/** Measures the connection now and then, and tells the learner when it is slow. */
+/**
+ * Checks the connection regularly. Returns whether to show a notice that it is slow, and a function that
+ * hides the notice.
+ */
 function useSlowConnection() {
   const [isShown, setShown] = useState<boolean>();
 
@@ -34,7 +37,7 @@ function useSlowConnection() {
     let hiding: ReturnType<typeof setTimeout> | undefined;
 
     const judge = (time: number) => {
-      // One notice in each ten minutes, however bad the line is.
+      // Shows at most one notice every ten minutes, however slow the connection is.
       const isDue = Date.now() - mountedAt >= CHECK_EVERY * notices;
       if (isGone || time < SLOW || !isDue) return;
       notices += 1;
@@ -50,7 +53,7 @@ function useSlowConnection() {
       GlobalVariable.maxPingSocket = await handleCheckPingSocket();
       judge(GlobalVariable.maxPingSocket);
     };
-    // A check that fails has found out nothing; the next one tries again.
+    // If a check fails, the next one simply tries again.
     const tryCheck = () => void check().catch(() => {});
 
     const first = setTimeout(tryCheck, FIRST_CHECK);

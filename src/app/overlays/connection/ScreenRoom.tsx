@@ -6,8 +6,8 @@ import { ScreensTop } from '#/components/screens-top';
 import { useNetworkInfo } from '#/hooks/network-info';
 
 /**
- * Around all screens. They make room for the red bar, which would lie over their ways out. Each
- * leaves the top inset free by itself.
+ * Surrounds all screens. While the device is offline, it moves them down to make room for the red bar, which
+ * would otherwise cover their back buttons. Each screen adds the device's top inset itself.
  */
 export function ScreenRoom({ children }: { children: ReactNode }) {
   const { isOffline } = useNetworkInfo();

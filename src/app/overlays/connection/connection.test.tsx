@@ -38,7 +38,7 @@ describe('the notice of a slow connection', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('comes once for both hosts, goes by itself and comes again ten minutes later', async () => {
+  it('appears once for both servers, closes on its own, and appears again ten minutes later', async () => {
     answer(250, 300);
     render(<GlobalPing />);
     await pass(4999);
@@ -54,7 +54,7 @@ describe('the notice of a slow connection', () => {
     expect(events().filter((type) => type === 'network_unstable')).toHaveLength(2);
   });
 
-  it('goes with a tap', async () => {
+  it('closes when tapped', async () => {
     answer(250, 100);
     render(<GlobalPing />);
     await pass(5000);
@@ -62,7 +62,7 @@ describe('the notice of a slow connection', () => {
     expect(notice()).toBeNull();
   });
 
-  it('stays away while the connection is good', async () => {
+  it('does not appear while the connection is good', async () => {
     answer(199, 100);
     render(<GlobalPing />);
     await pass(21 * MINUTE);

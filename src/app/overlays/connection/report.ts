@@ -3,7 +3,7 @@ import { getCurrentRoute } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { store } from '#/store/store';
 
-/** Tells the analytics whom the connection has failed, and where. */
+/** Reports a connection problem to analytics, with the learner and the current screen. */
 export const reportConnection = (error_type: 'network_fail' | 'network_unstable') =>
   trackingData({
     screen_name: getCurrentRoute(),

@@ -8,7 +8,10 @@ import { CommonSize } from '#/theme/sizes';
 
 import { uploadAvatar } from './requests/profile';
 
-/** Nothing when the learner has picked none; they are told of a file that is no picture. */
+/**
+ * Lets the learner pick a picture. Returns undefined if they pick none. A file that isn't a picture shows an
+ * error.
+ */
 export const pickAvatar = () =>
   pickSquarePicture(CommonSize.srcWidth).catch(() => {
     showError();
@@ -21,7 +24,10 @@ export async function packAvatar(picture: FormFile) {
   return form;
 }
 
-/** Gives a function for a press on the avatar. `setLoading` hears when the upload begins and ends. */
+/**
+ * Returns the function to call when the avatar is pressed. `setLoading` is called when the upload begins and
+ * ends.
+ */
 export function useAvatarChange(setLoading?: (isLoading: boolean) => void) {
   const [upload] = useRequest(uploadAvatar);
   const { singleAction } = useSingleAction();

@@ -6,8 +6,8 @@ import { deleteUser } from './requests/profile';
 import { signOut } from './sign-out';
 
 /**
- * Has the account deleted, and signs the learner out once the server has agreed. This belongs to no
- * screen: an account that is marked must not stay signed in.
+ * Has the server delete the account, and then signs the learner out. This doesn't depend on any screen,
+ * because the learner must not stay signed in to a deleted account.
  */
 export async function deleteAccount(onFail: () => void) {
   try {

@@ -1,9 +1,9 @@
 import type { Profile } from './store/actions';
 
-/** What the server calls a learner who hasn't told their name. */
+/** The name that the server gives to learners who haven't told theirs. */
 const NAMELESS = 'Học viên The Lumora';
 
-/** The name on the Profile tab. */
+/** Returns the name that the Profile tab shows. */
 export function displayNameOf({
   username,
   name,
@@ -12,8 +12,8 @@ export function displayNameOf({
 }
 
 /**
- * The last word of a name, as everybody is called in Vietnamese. Texts go on around it. Some have kept the name that
- * the server had given them for want of one.
+ * Returns the last word of a name, which is how people are addressed in Vietnamese. A learner without a name
+ * of their own is called "Học viên" (learner).
  */
 export function givenNameOf(name = '') {
   const isNameless = name.toLowerCase().includes(NAMELESS.toLowerCase());

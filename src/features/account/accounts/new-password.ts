@@ -13,14 +13,14 @@ import { changePasswordWithOTP, register } from './requests/signing-in';
 interface ChosenPassword {
   phone: string;
   password: string;
-  /** How the code came; absent after one by e-mail. */
+  /** How the code was sent. Absent for a code by e-mail. */
   channel?: OtpChannel;
 }
 
-// Both passwords sign in at once. The way on belongs to no screen: a learner who has pressed Back
-// meanwhile must not be left among the forms.
+// Both functions also sign the learner in. The next screen then opens even if the learner has pressed Back
+// meanwhile, because they must not be left among the forms.
 
-/** Creates the account and welcomes the learner. Rejects with the server's refusal. */
+/** Creates the account and opens its welcome screen. Rejects if the server refuses. */
 export async function createAccount({ phone, password }: ChosenPassword) {
   const facts = await installFacts();
   const customData = await ask(register, {
@@ -33,7 +33,7 @@ export async function createAccount({ phone, password }: ChosenPassword) {
   leadIn(() => replace(SCREEN_NAME.REGISTER_SUCCESS_SCREEN, { customData }));
 }
 
-/** Gives the account its new password and leads into the app. Rejects with the server's refusal. */
+/** Gives the account its new password and leads into the app. Rejects if the server refuses. */
 export async function resetPassword({ phone, password, channel }: ChosenPassword) {
   await ask(changePasswordWithOTP, {
     phone,

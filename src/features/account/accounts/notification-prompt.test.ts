@@ -11,7 +11,7 @@ it.each([
   ['asked yesterday, with none left', '09-03-2026', 4, false],
   ['asked three days ago', '07-03-2026', 4, false],
   ['asked four days ago', '06-03-2026', 9, true],
-])('asks for notifications when %s: %s', async (_, day, count, expected) => {
+])('may ask for notifications if the learner was %s: %s', async (_, day, count, expected) => {
   jest.useFakeTimers({ now: new Date(2026, 2, 10, 23, 30), doNotFake: ['setImmediate'] });
   await startStore([{ slices: { user: userReducer } }]);
   store.dispatch({ type: 'LOG_OUT' });

@@ -14,7 +14,7 @@ declare module '#/components/overlay-refs' {
   }
 }
 
-/** Asks for notifications. The day counts as one on which the learner was asked. */
+/** Asks the learner to allow notifications, and notes that they were asked today. */
 export function handleShowPopupNotificationV2(
   title: string,
   description: string,
@@ -25,7 +25,10 @@ export function handleShowPopupNotificationV2(
   trackingScreen(SCREEN_TRACKING.POPUP_NOTIFICATION);
 }
 
-/** Prompts come daily at first; after these many, only when the last one is days ago. */
+/**
+ * The learner can be asked daily until they have been asked this many times. After that, more than
+ * `REST_DAYS` days must pass each time.
+ */
 const DAILY_PROMPTS = 4;
 const REST_DAYS = 3;
 

@@ -3,5 +3,5 @@ import { Linking } from 'react-native';
 import { showError } from '#/components/toasts/toast-facade';
 import { settings } from '#/constants/settings';
 
-/** The help page, outside the app. */
+/** Opens the help page in the browser. */
 export const openSupport = () => Linking.openURL(settings.SUPPORT_LINK).catch(() => showError());

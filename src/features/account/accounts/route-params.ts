@@ -4,7 +4,7 @@ import type { OtpChannel } from '#/constants/server-codes';
 import type { OtpPurpose, PhoneRecord } from './logic/one-time-codes';
 import type { SignUpReply } from './requests/signing-in';
 
-/** With what an invitation opens the sign-up and the sign-in screen. */
+/** The parameters with which an invitation opens the sign-up or the sign-in. */
 export interface RegisterParams {
   /** "REGISTER", or the name of the screen that the guest came from. */
   type?: string;
@@ -12,12 +12,12 @@ export interface RegisterParams {
   params?: object;
 }
 
-/** A code is on its way to the phone. */
+/** The parameters of the screen for a code that has been sent to the phone. */
 export interface CodeParams {
   phone: string;
   smsType: OtpPurpose;
   sms_service_provider: OtpChannel;
-  /** It went by plain SMS: there is no other way left to offer. */
+  /** The code was sent by plain SMS, so the screen offers no other way. */
   onlySms: boolean;
 }
 
@@ -27,7 +27,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.LOGIN_SCREEN]: (RegisterParams & { phone?: string }) | undefined;
     [SCREEN_NAME.CONFIRM_OTP_SCREEN]: CodeParams;
     [SCREEN_NAME.CONFIRM_OTP_EMAIL_SCREEN]: { phone: string; email: string };
-    /** Without a purpose, as after a code by e-mail, the password is set anew. */
+    /** Without `smsType`, for example after a code by e-mail, the screen resets the password. */
     [SCREEN_NAME.UPDATE_PASSWORD_SCREEN]: Pick<CodeParams, 'phone'> &
       Partial<Pick<CodeParams, 'smsType' | 'sms_service_provider'>>;
     [SCREEN_NAME.REGISTER_SUCCESS_SCREEN]: { customData?: SignUpReply };

@@ -12,7 +12,7 @@ import { store } from '#/store/store';
 import { readRefusal } from './logic/login-refusal';
 import { login, type SignIn, type SignInReply } from './requests/signing-in';
 
-/** Measures how long the server takes. */
+/** The name of the action in monitoring that measures how long a sign-in takes. */
 const PRESS_LOGIN = 'press_login';
 const service = DD_RUM_SERVICE.AUTH;
 
@@ -33,8 +33,8 @@ async function goOn() {
 }
 
 /**
- * Signs in and leads into the app, whether or not the form is still there. Answered when the next
- * screen shows.
+ * Signs the learner in and leads into the app, even if the form has closed. `onSuccess` is called when the
+ * next screen shows.
  */
 export function signIn({ onSuccess, onFail, ...request }: RequestPayload<SignIn, SignInReply>) {
   monitoring.startAction(PRESS_LOGIN, { service });

@@ -24,9 +24,9 @@ afterEach(() => jest.useRealTimers());
 it.each<[string, () => void, number]>([
   ['agrees', serve, 0],
   ['refuses', serveFailure, 0],
-  ['has ended the sign-in itself', () => serveFailure(449), 0],
-  ['says nothing', () => jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {})), 5000],
-])('leads to the start screen once where the server %s', async (_, answer, wait) => {
+  ['has already ended the session', () => serveFailure(449), 0],
+  ["doesn't reply", () => jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {})), 5000],
+])('leads to the start screen once if the server %s', async (_, answer, wait) => {
   setForcedSignOut(() => void handleLogout());
   answer();
   void signOut();

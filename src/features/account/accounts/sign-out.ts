@@ -8,7 +8,7 @@ import { updateStatusFirstLogin } from '#/store/flags';
 import { request } from '#/store/request';
 import { store } from '#/store/store';
 
-/** Milliseconds for which the server's answer is waited for. */
+/** How long to wait for the server's reply, in milliseconds. */
 const PATIENCE = 5000;
 
 /** Signs this device out on the server. */
@@ -26,16 +26,16 @@ async function leaveServer() {
 }
 
 /**
- * The learner signs out: on the server first, and on this device whatever the server says. It can't be
- * called off: who offers it keeps its screen shut until the start screen shows.
+ * Signs the learner out: first on the server, and then on this device, whatever the server says. It can't be
+ * cancelled. The screen that offers it must block all other presses until the start screen shows.
  */
 export async function signOut() {
   const session = currentSession();
   await sendUnsent();
-  // Meanwhile, the server may have ended the sign-in by itself.
+  // The server may have ended the session meanwhile.
   const hasLeft = !isSessionOver(session) && (await leaveServer());
   if (isSessionOver(session)) return;
   void handleLogout();
-  // The store has been emptied by now, and the start screen isn't there yet.
+  // This flag must be set after the sign-out has cleared the store, and before the start screen reads it.
   if (hasLeft) store.dispatch(updateStatusFirstLogin({ data: { isFirstLogin: true } }));
 }

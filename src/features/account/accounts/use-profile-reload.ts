@@ -11,14 +11,14 @@ import { useRequest } from '#/store/use-request';
 
 import { getProfileScreenData } from './requests/profile';
 
-/** Loads profile and numbers again at a second press on the Profile tab. */
+/** Loads the profile and the statistics again when the learner presses the Profile tab a second time. */
 export function useProfileReload() {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isAsked = useSelector(({ loading }) => loading.isLoadingProfile);
   const [ask] = useRequest(getProfileScreenData);
 
-  /** For what the learner sees: whoever has gone on, or has been signed out, needn't hear of it. */
+  /** Shows an error, unless the learner has left the tab or has been signed out. */
   function tell(failure: Failure) {
     if (isSignedOut(failure) || !navigation.isFocused()) return;
     showError({ title: 'Đã có lỗi xảy ra, bạn vui lòng thử lại nhé' });

@@ -51,7 +51,7 @@ it.each([
   [SCREEN_NAME.GYM_SCREEN, `Tabs: ${SCREEN_NAME.GYM_SCREEN}`],
   [SCREEN_NAME.NOTIFICATION_HOME_SCREEN, 'Notifications'],
   ['SCREEN_OF_A_LATER_VERSION', 'Start'],
-])('a banner to %s closes the popup and leads to "%s"', (router_button_tab, seen) => {
+])('closes when the banner to %s is pressed, and leads to "%s"', (router_button_tab, seen) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title, router_button_tab }));
   pass(1000);
   banner('Xem ngay');
@@ -67,7 +67,7 @@ it.each([
   ['market://details?id=app', 1],
   ['http://example.com/app', 0],
   ['javascript:alert(1)', 0],
-])('an update opens %s %i times and stays up', (post_url, times) => {
+])('opens %s %i times for an update, and stays open', (post_url, times) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title, post_url }, false, 'UPDATE'));
   pass(1000);
   expect(screen.queryByText('Để sau')).toBeNull();
@@ -78,7 +78,7 @@ it.each([
   expect(screen.getByText(title)).toBeTruthy();
 });
 
-it('puts a campaign off', () => {
+it('calls the handler for a campaign that the learner puts off', () => {
   const later = jest.fn();
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title }));
   if (PopupUpdateRef.current) PopupUpdateRef.current.callBackLaterRef.current = later;
@@ -90,7 +90,7 @@ it('puts a campaign off', () => {
 it.each([
   [true, false],
   [false, true],
-])('one that can be put off (%s) outlasts its learner: %s', (isShowLater, stays) => {
+])('can be put off (%s), and stays open after a sign-out (%s)', (isShowLater, stays) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title }, isShowLater, 'UPDATE'));
   pass(1000);
   act(() => void host.store.dispatch(SIGN_OUT));

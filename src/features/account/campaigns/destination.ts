@@ -7,22 +7,25 @@ import { navigate, navigationRef } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
 import { isSafeAddress } from '#/services/safe-address';
 
-/** Campaigns of any tab lead to the Learn tab's home. */
+/** The names of tabs in campaigns. All of them lead to the first screen of the Learn tab. */
 const TAB_KEYS = ['tab_learnfeed', 'tab_gym', 'tab_dict', 'tab_personal'];
 
-/** A campaign may name every route that the root navigator knows, and every screen of the tabs. */
+/**
+ * Whether a campaign can open this route. It may be any route of the root navigator or any screen of the
+ * tabs.
+ */
 const isRoute = (name: string): name is RouteName =>
   Boolean(tabOfScreen(name)) ||
   (navigationRef.isReady() && navigationRef.getRootState()?.routeNames.includes(name) === true);
 
-/** Opens what a campaign advertises. A route that this version doesn't have opens nothing. */
+/** Opens the route that a campaign names. Does nothing if this version of the app doesn't have it. */
 export function openCampaignRoute(key: string) {
   const name = TAB_KEYS.includes(key) ? SCREEN_NAME.HOME_SCREEN : key;
-  // Campaigns carry no parameters; a screen that can't do without them leads home by itself.
+  // Campaigns send no parameters. A screen that can't do without them leads home.
   if (isRoute(name)) (navigate as (name: RouteName) => void)(name);
 }
 
-/** The pages of the two app stores. */
+/** Links that open one of the two app stores. */
 const IN_STORE = /^(market|itms-apps|itms-appss):\/\//i;
 
 const sayUnopened = () => showError({ title: 'Không mở được trang này, bạn thử lại sau nhé!' });

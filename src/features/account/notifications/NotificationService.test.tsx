@@ -46,7 +46,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['at once', false, 0],
   ['once the app that it started has come up', true, 1000],
-])('keeps the texts of a tapped push %s', (_, isLaunch, wait) => {
+])('stores the texts of a tapped push %s', (_, isLaunch, wait) => {
   const { parked, tap } = start();
   tap({ data, isLaunch });
   expect(GlobalVariable.router_button_discovery).toBe('hoc_tu');
@@ -59,13 +59,13 @@ it.each([
   expect(parked()).toEqual({ data: { router_button_discovery: 'hoc_tu' } });
 });
 
-it('keeps nothing of a push that names nothing', () => {
+it('ignores a push without texts', () => {
   const { parked, tap } = start();
   tap({ data: { aps: {} }, isLaunch: false });
   expect(parked()).toBeNull();
 });
 
-it('notes the place that a push names while the app is open, and leads nowhere', () => {
+it("notes the place that a push names while the app is open, but doesn't go there", () => {
   const { parked, arrive } = start();
   arrive(data);
   arrive(STRANGE);
@@ -73,7 +73,7 @@ it('notes the place that a push names while the app is open, and leads nowhere',
   expect(parked()).toBeNull();
 });
 
-it('hands the token over once it is known who learns', () => {
+it('sends the push token once it is known who is learning', () => {
   start();
   expect(handOverPushToken).not.toHaveBeenCalled();
   act(openLearnHome);

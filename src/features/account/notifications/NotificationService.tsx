@@ -10,22 +10,25 @@ import { allUsersTopic, subscribeToTopic } from '#/services/push-topics';
 import { handOverPushToken } from './push-token';
 import { onUpdateNotiAction, type PushMessage } from './store/actions';
 
-/** Milliseconds in which the app comes up before the push that has started it counts as tapped. */
+/** How long a push that has started the app waits until the app has loaded, in milliseconds. */
 const START = 1000;
 
-/** A push comes from outside: nothing but its texts is read. */
+/** Keeps only the texts of a push, because its data comes from outside the app. */
 const textsOf = (data: PushData): NonNullable<PushMessage['data']> =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => typeof value === 'string'));
 
-/** The next topics that the learner asks for depend on the last push that has named a place. */
+/** Notes the place that a push names. It is sent with the next request for topics, which depend on it. */
 function notePlace({ router_button_discovery }: NonNullable<PushMessage['data']>) {
   if (router_button_discovery) GlobalVariable.router_button_discovery = router_button_discovery;
 }
 
-/** Joins this device to the push service at every start, and keeps what is tapped. Draws nothing. */
+/**
+ * Registers this device for pushes each time the app starts, and stores the pushes that the learner taps.
+ * Renders nothing.
+ */
 export function NotificationService() {
   const dispatch = useDispatch();
-  // Only then is it known who is learning.
+  // Before the first screen, it isn't known who is learning.
   const hasStarted = useSyncExternalStore(subscribeToFirstRoot, getFirstRoot) !== undefined;
 
   useEffect(() => {
@@ -42,7 +45,7 @@ export function NotificationService() {
     let start: ReturnType<typeof setTimeout> | undefined;
     const stop = onPushTap(({ data, isLaunch }) => {
       const texts = textsOf(data);
-      // It has only opened the app.
+      // A push without texts only opens the app.
       if (!Object.keys(texts).length) return;
       notePlace(texts);
       const keep = () => void dispatch(onUpdateNotiAction({ data: { notiData: { data: texts } } }));

@@ -6,7 +6,7 @@ import { notiReducer } from './store/slice';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** The news show first, unless the notices are asked for. */
+    /** Opens the notices if `initTab` is set. Otherwise the news usually comes first. */
     [SCREEN_NAME.NOTIFICATION_HOME_SCREEN]: { initTab: 'NOTI' } | undefined;
   }
 }

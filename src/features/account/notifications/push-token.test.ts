@@ -21,7 +21,7 @@ beforeEach(() => {
   GlobalVariable.accessToken = 'tok';
 });
 
-it('gives the server the token at every other start', async () => {
+it('sends the token to the server at every other start', async () => {
   await saveToStorage(KEY);
   for (const note of ['"yes"', '"no"', '"yes"']) {
     serve();
@@ -35,7 +35,7 @@ it('gives the server the token at every other start', async () => {
   });
 });
 
-it('tries again at the next start when the server has not got it', async () => {
+it("tries again at the next start if the server didn't get the token", async () => {
   await saveToStorage(KEY);
   serveFailure();
   await handOverPushToken();
@@ -44,8 +44,8 @@ it('tries again at the next start when the server has not got it', async () => {
 
 it.each([
   ['a guest', undefined, 'push-1'],
-  ['a device without one', 'tok', undefined],
-])('sends none of %s', async (_, accessToken, token) => {
+  ['a device without a token', 'tok', undefined],
+])('sends no token for %s', async (_, accessToken, token) => {
   GlobalVariable.accessToken = accessToken;
   jest.mocked(readPushToken).mockResolvedValue(token);
   await saveToStorage(KEY);

@@ -13,7 +13,10 @@ async function read() {
   return token;
 }
 
-/** Learns under which address pushes reach this device. Nothing where none do. */
+/**
+ * Reads this device's push token, and stores it in `GlobalVariable`. Undefined if the device can't get
+ * pushes.
+ */
 export function learnPushToken() {
   const token = read();
   logLocally('push messages', 'ask for the token', undefined, token);
@@ -30,7 +33,7 @@ async function handOver(device_token: string | undefined) {
   );
 }
 
-/** The server gets the token at every other start, and at the next one when it didn't reach it. */
+/** Sends the push token to the server at every other start. If that fails, it is sent at the next start. */
 export async function handOverPushToken() {
   const isSent = await handOver(await learnPushToken());
   await saveToStorage(STORAGE.hasFcmToken, JSON.stringify(isSent ? 'yes' : 'no'));

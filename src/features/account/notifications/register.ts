@@ -16,7 +16,7 @@ import { CommonColors } from '#/theme/colors';
 import { learnPushToken } from './push-token';
 import { sendFcmToken } from './requests';
 
-/** For learners in a browser: nothing has failed there. */
+/** Tells a learner in a browser that reminders are only sent to phones. This isn't shown as an error. */
 export const tellWhereRemindersCome = () =>
   toastRef.current?.onShow({
     title: 'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé',
@@ -25,7 +25,7 @@ export const tellWhereRemindersCome = () =>
     time: TOAST_LENGTH.LONG,
   });
 
-/** Ends when the learner is back from another app. */
+/** Resolves when the learner has come back from another app. */
 const comeBack = () =>
   new Promise<void>((resolve) => {
     const states = AppState.addEventListener('change', (state) => {
@@ -35,7 +35,10 @@ const comeBack = () =>
     });
   });
 
-/** The learner has refused before: the system asks no more, and only its settings help. */
+/**
+ * Opens the phone's settings, and returns the permission when the learner is back. After a refusal the phone
+ * doesn't ask again, so they can only allow notifications there.
+ */
 async function askInSettings(open: () => Promise<void>) {
   const isBack = comeBack();
   await open();
@@ -51,8 +54,8 @@ async function tellServer() {
 }
 
 /**
- * Asks the learner to allow notifications, and gives the answer. From then on the server's pushes
- * reach the device; without `tellsServer` the device only learns its token. Never fails.
+ * Asks the learner to allow notifications, and returns whether they do. If so, the server gets this device's
+ * push token, unless `tellsServer` is false. Never fails.
  */
 export async function _registerNotify({ tellsServer = true } = {}): Promise<boolean> {
   try {
@@ -64,7 +67,7 @@ export async function _registerNotify({ tellsServer = true } = {}): Promise<bool
     return false;
   }
   GlobalVariable.isGrantPermissionNoti = true;
-  // A slow push service keeps nobody waiting.
+  // This isn't awaited, because the push service may be slow.
   void (tellsServer ? tellServer() : learnPushToken());
   return true;
 }

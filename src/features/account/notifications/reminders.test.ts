@@ -12,7 +12,7 @@ jest.mock('#/platform/push/push-topics', () => ({
   pushTopics: { subscribe: jest.fn(async () => {}) },
 }));
 
-it('remembers a new reminder where it can reach the learner', async () => {
+it('stores a new reminder only if it can reach the learner', async () => {
   const subscribe = jest.mocked(pushTopics!.subscribe);
   await handleAddTopicTime('7h');
   await handleAddTopicTime('7h');

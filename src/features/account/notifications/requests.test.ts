@@ -12,7 +12,7 @@ jest.mock('#/platform/push/push-topics', () => ({}));
 
 beforeAll(() => startStore([{ slices: { user: userReducer } }]));
 
-it('remembers the topics of study reminders, also where there are none', async () => {
+it('stores the topics of the study reminders, even if there are none', async () => {
   serve({ topics: ['a', 'b'] });
   await ask(getListTopics, {});
   expect(await getStorage(ARRAY_TOPIC_LEARN)).toBe('["a","b"]');

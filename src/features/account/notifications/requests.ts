@@ -15,12 +15,12 @@ export const sendFcmToken = request('SEND_FCM_TOKEN', {
   send: (data: { device_token: string | null }) => api.authPostLearn(DEVICE_TOKEN, data),
 });
 
-/** No notifications any more; the learner stays signed in. */
+/** Stops notifications to this device. The learner stays signed in. */
 export const removeFcmTokenWithoutLogout = request('REMOVE_FCM_TOKEN_WITHOUT_LOGOUT', {
   send: () => api.authDeleteLearn(DEVICE_TOKEN, { device_token: GlobalVariable.fcmToken }),
 });
 
-/** The study reminders that the server keeps for the learner. */
+/** Loads the topics of the learner's study reminders. */
 export const getListTopics = request('GET_LIST_TOPICS', {
   send: (data: object) =>
     api.get<{ topics?: string[] } | undefined>('/personal/notification_topics', {

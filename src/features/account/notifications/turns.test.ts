@@ -8,6 +8,6 @@ it.each([
   [{ FINISH_LISTEN_SCREEN: false }, true],
   [{ FINISH_LEARNING_SCREEN: true, FINISH_LISTEN_SCREEN: false }, false],
   [{ FINISH_LEARNING_SCREEN: true, FINISH_LISTEN_SCREEN: true }, true],
-])('after %j it is the turn of the finish screen to ask: %s', (hasAsked, isTurn) => {
+])('after %j, lets the finish screen ask: %s', (hasAsked, isTurn) => {
   expect(isTurnToAsk(hasAsked, SCREEN_NAME.FINISH_LEARNING_SCREEN)).toBe(isTurn);
 });

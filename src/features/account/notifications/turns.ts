@@ -7,11 +7,17 @@ import { updateScreensNotification } from '#/features/account/accounts/store/act
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { store } from '#/store/store';
 
-/** The screens that ask for notifications take turns: none asks again before all have asked. */
+/**
+ * Whether a screen may ask for notifications. The screens take turns: none asks again before all others have
+ * asked.
+ */
 export const isTurnToAsk = (hasAsked: Partial<Record<RouteName, boolean>>, screen: RouteName) =>
   hasAsked[screen] !== true || !Object.values(hasAsked).includes(false);
 
-/** Whether a screen may ask now. A phone that won't tell is not asked: the learner must get on. */
+/**
+ * Whether a screen may ask for notifications now. If the phone can't say whether they are allowed, it may
+ * not, so that the learner can continue.
+ */
 export const mayAskForNotifications = async (screen: RouteName) =>
   isShowPermissionNoti() &&
   isTurnToAsk(store.getState().user.screensNotification, screen) &&
@@ -20,7 +26,7 @@ export const mayAskForNotifications = async (screen: RouteName) =>
     () => false,
   ));
 
-/** The popup says why. `onDone` runs once the learner has answered. */
+/** Asks for notifications in a popup, with these texts. `onDone` is called when the learner has answered. */
 export function askForNotifications(
   screen: RouteName,
   title: string,

@@ -22,7 +22,7 @@ const readAllowed = () =>
     () => false,
   );
 
-/** The server is told what the learner has changed in the system's settings. */
+/** Tells the server whether notifications are now allowed in the phone's settings. */
 async function tellServer(isAllowNotification: boolean) {
   if (!isAllowNotification) {
     store.dispatch(removeFcmTokenWithoutLogout({}));
@@ -33,10 +33,13 @@ async function tellServer(isAllowNotification: boolean) {
   if (device_token) store.dispatch(sendFcmToken({ data: { device_token } }));
 }
 
-/** Only the system turns notifications on and off: the switch shows how it stands there. */
+/**
+ * The state of the switch for notifications. Only the phone's own settings can turn them on and off, so the
+ * switch shows what is set there.
+ */
 export function useNotificationSwitch() {
   const isAllowed = useShallowEqualSelector(({ user }) => user.isAllowNotification);
-  /** Where a tap has put the switch, until the system has had its say. */
+  /** The position after a tap, until the phone's setting has been read again. */
   const [tapped, setTapped] = useState<boolean>();
   const isOn = tapped ?? isAllowed;
 
@@ -46,7 +49,7 @@ export function useNotificationSwitch() {
   });
   useEffect(() => {
     void readAllowed().then(follow);
-    // The learner may come back from the system's settings.
+    // The learner may be coming back from the phone's settings.
     const states = AppState.addEventListener('change', async (state) => {
       if (state !== 'active') return;
       const isAllowedNow = await readAllowed();
@@ -56,7 +59,7 @@ export function useNotificationSwitch() {
     return () => states.remove();
   }, []);
 
-  /** `wasOn` tells how the switch stood before the tap. */
+  /** `wasOn` is the position of the switch before the tap. */
   async function change(wasOn: boolean) {
     if (!wasOn) {
       if (!(await _registerNotify())) setTapped(undefined);

@@ -4,14 +4,14 @@ import { fieldAction } from '#/store/fields';
 
 import type { Experiments, Group } from './levels';
 
-// What signing in tells the learn feed, whose slices lie above it.
+// With these actions, a sign-in updates the learn feed, which this group may not import.
 
-/** Lays the given fields over the road of the Learn tab. */
+/** Merges these fields into the road of the Learn tab. */
 export const updateLevelInfo = createAction<object>('RESPONSE_LEVEL_STAGE');
-/** The same for the vocabulary road outside the Learn tab. */
+/** Merges these fields into the vocabulary road outside the Learn tab. */
 export const updateWordsLevelInfo = createAction<object>('RESPONSE_LEVEL_WORDS');
 
-/** Forgets the road: a guest's doesn't outlive a sign-in. */
+/** Clears the road, for example after a sign-in, because the road of the guest isn't kept. */
 export const clearStage = createAction('CLEAR_STAGE');
 
 export const updateFlexibleOnboardTopicABType = fieldAction<

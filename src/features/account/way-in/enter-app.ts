@@ -23,33 +23,37 @@ const FORMS: (RouteName | undefined)[] = [
 const isAmongForms = () => FORMS.includes(getCurrentRoute());
 
 /**
- * Leads on whoever has just got their token, and may have pressed Back while it was asked for: at once from
- * among the forms, but out of no lesson that they have begun since.
+ * Opens a screen for a learner who has just signed in, even if they have pressed Back meanwhile. If they
+ * have begun something else, such as a lesson, the screen waits until they are done with it.
  */
 export function leadIn(go: () => void) {
   if (isAmongForms() || isOnGround()) go();
   else takeTurnAnywhere(go, isAmongForms);
 }
 
-/** Without an answer the learner goes on to learn; a sign-out leads to the start screen by itself. */
+/**
+ * Opens the Learn home if the server can't say which screen comes next. Does nothing after a sign-out, which
+ * leads to the start screen.
+ */
 export function openLearnHomeAfter(failure: Failure) {
   if (!isSignedOut(failure)) openLearnHome();
 }
 
 export const openOnboarding = (level?: LevelListResponse) => navigate(onboardingRouteOf(level));
 
-/** To the Learn home, or into the onboarding where the level reply says that it is not done. */
+/** Opens the Learn home, or the onboarding if the level reply says that the learner hasn't finished it. */
 export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) {
   if (homeRouteOf(level) === STACK_NAME.BOTTOM_TAB) openLearnHome();
   else onboard(level);
 }
 
 /**
- * The way on once there is a token: to the Learn home, by way of the onboarding where it is not
- * done. It belongs to no screen, so a learner who has pressed Back meanwhile is led on as well.
- * Completes when the next screen shows or is due, and tells whether the server knew the way.
+ * Leads a learner who has just signed in into the app: to the onboarding if they haven't finished it, and
+ * otherwise to the Learn home. This doesn't depend on a screen, so it also works if they have pressed Back
+ * meanwhile. Resolves when the next screen shows or is waiting to open. The result is false if the server
+ * couldn't say which screen it is.
  *
- * A screen that stays busy until then joins it to its request, as `signIn` does.
+ * A screen that has to stay busy until then makes this part of its request, as `signIn` does.
  */
 export const enterApp = (onboard: (level?: LevelListResponse) => void = openOnboarding) =>
   new Promise<boolean>((resolve) => {
@@ -64,7 +68,7 @@ export const enterApp = (onboard: (level?: LevelListResponse) => void = openOnbo
           leadIn(() => openLearnHomeAfter(failure));
           resolve(false);
         },
-        // Another screen has asked the same, and leads on.
+        // A newer request has replaced this one, and opens the next screen.
         onReplaced: () => resolve(true),
       }),
     );

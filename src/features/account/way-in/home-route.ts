@@ -2,12 +2,18 @@ import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 
 import type { LevelListResponse } from './levels';
 
-/** The server leads through the onboarding of some learners. */
+/**
+ * Returns the first screen of the learner's onboarding. There are two, and the server decides who gets
+ * which.
+ */
 export const onboardingRouteOf = (level?: LevelListResponse) =>
   level?.communicate_onboard_ab_type === 'B'
     ? SCREEN_NAME.QUESTION_START_SCREEN
     : SCREEN_NAME.NAME_INPUT;
 
-/** Where a learner is at home, by the level reply: on the tabs once the onboarding is done. */
+/**
+ * Returns the learner's first screen after the start or a sign-in: the tabs, or the onboarding if they
+ * haven't finished it.
+ */
 export const homeRouteOf = (level?: LevelListResponse) =>
   level?.is_completed_on_board ? STACK_NAME.BOTTOM_TAB : onboardingRouteOf(level);

@@ -1,68 +1,68 @@
 import type { LearnType } from '#/constants/server-codes';
 import type { Id } from '#/utils/id';
 
-/** A group of an experiment: "B" turns the variant on. */
+/** The learner's group in an experiment. "B" turns the new variant on. */
 export type Group = 'A' | 'B';
 
-/** Vocabulary, or communication. */
+/** The vocabulary road, or the communication road. */
 export type RoadType = 'TU_VUNG' | 'GIAO_TIEP';
 
 export interface KnowledgeItem {
   required?: string;
   detail?: string;
-  /** The server spells it so. */
+  /** The server misspells this name. */
   thubmnail?: string;
 }
 
 export interface LevelMission {
   type_learn?: string;
-  /** Picks the lesson that the mission opens. */
+  /** Decides which kind of lesson the mission opens. */
   type_learn_symbol: LearnType;
-  /** Goes with every request and result of the mission's lesson. */
+  /** Sent with every request and result of the mission's lesson. */
   level_mission_user_id: Id;
-  /** The lesson that holds the talk which the mission leads to. */
+  /** The lesson with the talk that the mission opens. */
   lesson_id?: Id;
   is_done_mission?: boolean;
   current_quantity?: number;
   total_quantity?: number;
-  /** Shows only once the lesson before it is done. */
+  /** The mission isn't shown until another one is done. */
   is_hidden?: boolean;
-  /** What the next stage asks of the learner. */
+  /** What the learner will learn in the next stage. */
   knowledge_next_stage?: KnowledgeItem[];
 }
 
-/** What a card shows of a level. */
+/** The part of a level that its card shows. */
 interface LevelFace {
-  /** Such as "LEVEL 3". */
+  /** The level's number as a text, such as "LEVEL 3". */
   level_view_id?: string;
   level_name?: string;
   thumbnail?: string;
-  /** The levels before it have to be done first. */
+  /** Whether the learner must finish the levels before it first. */
   is_lock?: boolean;
   mission?: LevelMission[];
 }
 
-/** A level in the row of its stage. A locked one is shown from this alone. */
+/** A level in the list of its stage. For a locked level, the card shows only this. */
 export interface LevelItem extends LevelFace {
   id: Id;
   level_order?: number;
-  /** A guest has to sign up first. */
+  /** Whether guests must sign up before they can open the level. */
   is_lock_register?: boolean;
   is_prize?: boolean;
   level_certification?: unknown;
   stage_id?: Id;
 }
 
-/** A level with its missions. */
+/** A level with everything that its card and its lessons need. */
 export interface LevelInfo extends LevelFace {
-  /** What the learner reads before a lesson; an empty text counts as none. */
+  /** The introduction to the level's lesson. Empty texts count as missing. */
   intro_title?: string;
   intro_content?: string;
   intro_image?: string;
   is_first_situation?: boolean;
 }
 
-/** The experiments that a learner is in. */
+/** The learner's groups in the experiments. */
 export interface Experiments {
   flexible_onboard_topic_ab_type: Group;
   learning_energy_ab_type: Group;
@@ -70,19 +70,19 @@ export interface Experiments {
   learning_by_choice_ab_type: Group;
 }
 
-/** The levels of a stage, with what decides about the first screen. */
+/** The levels of a stage, with facts about the learner, some of which decide which screen comes first. */
 export interface LevelListResponse extends Partial<Experiments> {
   levels?: LevelItem[] | null;
   current_level_id?: Id | null;
   stage_id?: Id;
   situation_id?: Id | null;
-  /** Words and phrases that are due for review. */
+  /** The number of words and phrases that the learner should review. */
   number_practice_word_and_phrase?: number | null;
-  /** The learner is to choose a stage first. */
+  /** Whether the learner must choose a stage first. */
   is_forward_to_stage_screen?: boolean;
-  /** Onboarding is done. */
+  /** Whether the learner has finished the onboarding. */
   is_completed_on_board?: boolean;
-  /** "B": the server leads through onboarding. */
+  /** Decides which onboarding the learner gets. */
   communicate_onboard_ab_type?: Group;
   course_combo_ab_type?: Group;
 }

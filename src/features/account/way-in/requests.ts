@@ -17,16 +17,18 @@ interface LevelListRequest {
 }
 
 interface LevelListPayload extends RequestPayload<LevelListRequest, LevelListResponse> {
-  /** For the vocabulary road outside the Learn tab, whose slice then takes the levels. */
+  /**
+   * Puts the levels into the vocabulary road outside the Learn tab, instead of the road of the Learn tab.
+   */
   isOnlyTuVung?: boolean;
-  /** False where the road is to keep the levels that it has. */
+  /** If this returns false, the levels aren't stored, and the road stays as it is. */
   isWanted?: () => boolean;
 }
 
 /**
- * The lists of stages and of levels are laid over the road, where a null takes back what an earlier
- * one has said. For the first of these it is an answer of its own: neither "under way" nor "comes
- * next".
+ * Keeps the nulls in these fields. The lists of stages and levels are merged into the stored road, where a
+ * null clears an old value. In `is_continue_current_situation`, a null means that the topic is neither under
+ * way nor the next one.
  */
 export const roadApi = apiKeepingNulls(
   'is_continue_current_situation',
@@ -53,10 +55,10 @@ const getLevels = afterSaves((params: LevelListRequest) =>
 
 export const levelShape: Shape = (v) => v.object({ mission: v.optional(v.array(v.object({}))) });
 
-/** Whoever only asks where the learner stands can do without an answer. */
+/** An empty reply is allowed. Each caller decides whether it can do without the levels. */
 const levelList: Shape = (v) => v.nullish(v.object({ levels: v.nullish(v.array(levelShape(v))) }));
 
-/** An experiment that the reply doesn't name keeps its group. */
+/** Stores the learner's groups. If an experiment isn't in the reply, its group stays the same. */
 function* keepExperiments(data?: LevelListResponse) {
   if (data?.flexible_onboard_topic_ab_type) {
     yield put(actions.updateFlexibleOnboardTopicABType({ data }));
@@ -76,7 +78,7 @@ function* keepLevels(
   yield put((isOnlyTuVung ? actions.updateWordsLevelInfo : actions.updateLevelInfo)(data));
 }
 
-/** The levels of a stage. The reply also tells whether the onboarding is done. */
+/** Loads the levels of a stage. The reply also says whether the learner has finished the onboarding. */
 export const getLevelAction = request<LevelListPayload>('GET_LEVEL', {
   run: answer(getLevels, {
     tellsOf: 'road',

@@ -12,7 +12,7 @@ interface Props {
   subtitle?: string;
 }
 
-/** What an activity is, in a picture and two texts. */
+/** An activity's picture, title and subtitle. */
 export const ActivityLabel = ({ thumbnail, title, subtitle }: Props) => (
   <View style={styles.row}>
     <View style={styles.frame}>

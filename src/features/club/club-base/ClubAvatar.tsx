@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { Avatar } from '#/components/graphics/Avatar';
 import { ratioW } from '#/theme/scale';
 
-/** The picture of somebody in the club, with its size in design units. */
+/** A picture of a person in the club. `size` is in design units. */
 export const ClubAvatar = ({ uri, size }: ComponentProps<typeof Avatar>) => (
   <Avatar uri={uri} size={ratioW(size)} />
 );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What stands in the middle of a window of the club. */
+/** The white card on which the club's popups show their content. */
 export const ClubCard = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
 );

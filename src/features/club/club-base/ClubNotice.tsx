@@ -14,26 +14,26 @@ import { CornerCross } from './CornerCross';
 
 interface Choice {
   text: string;
-  /** Runs once the notice has gone. */
+  /** Called after the popup has closed. */
   onChosen?: () => void;
 }
 
 interface Props {
   isVisible: boolean;
   title: ReactNode;
-  /** Between title and text; Quibo, who wonders, when absent. */
+  /** Shown between the title and the text. Defaults to a picture of Quibo, the mascot. */
   picture?: ReactNode;
   text?: ReactNode;
-  /** The first one leads on, another one away. */
+  /** One or two buttons, the main one first. */
   choices: readonly [Choice, Choice?];
-  /** A cross in the corner, which does what the Back button does: it takes the last choice. */
+  /** Shows a cross in the corner. Like the phone's Back button, it takes the last choice. */
   hasCross?: boolean;
-  /** Nothing but its buttons closes it: the last one costs the learner something. */
+  /** Disables the phone's Back button, because the last choice costs the learner something. */
   isFirm?: boolean;
   onClose: () => void;
 }
 
-/** Tells the learner why it doesn't go on, and what they can do. */
+/** A popup in which the club tells the learner something, such as why they can't enter a room. */
 export function ClubNotice({
   isVisible,
   title,

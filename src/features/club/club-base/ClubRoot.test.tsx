@@ -28,7 +28,7 @@ jest.mock('./connection/connections');
 const { initSocketChat, subscribeSocketChat, sendSocketChat } = jest.mocked(line);
 const onJoined = jest.fn();
 
-/** Enters as the lobby does, and has something to do for club users. */
+/** Enters the club like the lobby does, and has a button that needs to know the club user. */
 function Lobby() {
   const { enter, whenKnown, unread } = useClub();
   const come = useEffectEvent(enter);
@@ -42,7 +42,7 @@ function Lobby() {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 0)));
 
-/** So often before anything can be drawn anew. */
+/** Presses "Join" `times` times, before anything can render in between. */
 const press = (times = 1) =>
   act(async () => {
     const button = screen.getByRole('button', { name: 'Join' });
@@ -76,7 +76,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-it('opens the line for messages, and tells of each that comes', async () => {
+it('opens the chat connection, and announces each new message', async () => {
   serve({ id: 7 });
   serve('chat token');
   serve(2);
@@ -104,7 +104,7 @@ it('opens the line for messages, and tells of each that comes', async () => {
   expect(onShow).toHaveBeenCalledWith({ nickname: 'Mai' });
 });
 
-it('tries again where the token for messages could not be had', async () => {
+it("retries when it couldn't get the token for the chat", async () => {
   jest.useFakeTimers();
   serve({ id: 7 });
   await open();
@@ -115,7 +115,7 @@ it('tries again where the token for messages could not be had', async () => {
   expect(initSocketChat).toHaveBeenCalledTimes(1);
 });
 
-it('lets a guest in, without a line of their own', async () => {
+it('lets a guest in without a chat connection', async () => {
   handleInitEnv({ globalVariant: {} });
   serve({ id: 7 });
   await open();
@@ -124,7 +124,7 @@ it('lets a guest in, without a line of their own', async () => {
   expect(initSocketChat).not.toHaveBeenCalled();
 });
 
-it('asks again who the learner is when they want to join, and joins once', async () => {
+it('identifies the learner again when they press "Join" after a failure, and joins once', async () => {
   await open();
   await settle();
   await press();
@@ -137,7 +137,7 @@ it('asks again who the learner is when they want to join, and joins once', async
   expect(showError).toHaveBeenCalledTimes(1);
 });
 
-it('tells the club of nobody before the app knows who has signed in', async () => {
+it('identifies nobody to the club before the app knows who has signed in', async () => {
   store.dispatch(responseInfoUser({ id: null, username: 'Somebody before them' }));
   await open();
   await settle();
@@ -153,7 +153,7 @@ it('tells the club of nobody before the app knows who has signed in', async () =
   expect(user?.query).toMatchObject({ user_id: '5', name: 'Hoa' });
 });
 
-it('forgets who the learner was when somebody else signs in', async () => {
+it('forgets the club user when another learner signs in', async () => {
   serve({ id: 7 });
   await open();
   await settle();
@@ -163,7 +163,7 @@ it('forgets who the learner was when somebody else signs in', async () => {
   expect(onJoined.mock.calls).toEqual([[8]]);
 });
 
-it('looks at the figures again when a game has been counted late', async () => {
+it("reloads the learner's figures when a game has been saved late", async () => {
   serve({ id: 7 });
   await open();
   await settle();
@@ -183,7 +183,7 @@ it('looks at the figures again when a game has been counted late', async () => {
   expect(figures()).toBe(2);
 });
 
-it('opens no line for a learner who has left while its token was on the way', async () => {
+it('opens no chat connection for a learner who leaves while its token is loading', async () => {
   serve({ id: 7 });
   let answer!: (reply: RawReply) => void;
   const late = new Promise<RawReply>((resolve) => (answer = resolve));

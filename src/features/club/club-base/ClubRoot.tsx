@@ -43,16 +43,16 @@ interface Props {
   children: ReactNode;
 }
 
-/** For what has waited: the learner may have become known meanwhile. */
+/** The learner's latest profile. It may have loaded since the last render. */
 const learnerNow = () => learnerIn(store.getState().user.profile);
 
-/** Around all screens of the club: who the learner is there, and the line for messages. */
+/** Wraps all screens of the club. It finds out who the learner is there, and keeps the chat connected. */
 function Club({ children }: Props) {
   const { profile, access_token } = useSelector((state) => state.user);
   const userInfoFromApp = learnerIn(profile);
   const { id } = userInfoFromApp;
   const [known, setKnown] = useState<{ user: DetailUserClub; token: string }>();
-  /** Whoever has signed in since is somebody else. */
+  /** The learner's club user. Undefined if another learner has signed in since. */
   const user = known?.token === access_token ? known.user : undefined;
   const [unread, setUnread] = useState(0);
   const [isShowGuide, setShowGuide] = useState(false);
@@ -60,11 +60,11 @@ function Club({ children }: Props) {
   const asking = useRef<Promise<DetailUserClub>>(undefined);
   const after = useTimers();
   const callOffRetry = useRef(() => {});
-  /** False also while a screen from outside the club lies above it. */
+  /** Whether the learner is in the club. False also while a screen from outside the club covers it. */
   const isHere = useRef(false);
   const isWaiting = useRef(false);
 
-  // Before the lobby's first requests, which its effects send.
+  // A layout effect, because it has to run before the lobby's effects, which send the first requests.
   useLayoutEffect(() => completeClubEnv({ id, app_v: GlobalVariable.appVersion }), [id]);
 
   function leave() {
@@ -97,7 +97,7 @@ function Club({ children }: Props) {
     });
   }
 
-  /** Nobody waits for it: what fails is tried again, as a lost line is. */
+  /** Connects to the chat in the background, and retries until it works. */
   const openChat = (found: DetailUserClub) => {
     callOffRetry.current();
     connectChat(found).catch(() => {
@@ -125,7 +125,7 @@ function Club({ children }: Props) {
     return answer;
   }
 
-  /** Nobody waits for it either. */
+  /** Enters the club in the background, and retries until it works. */
   const come = () => {
     callOffRetry.current();
     enter().catch(() => {
@@ -144,7 +144,7 @@ function Club({ children }: Props) {
       act(user);
       return;
     }
-    // Of two quick presses the first one counts.
+    // Ignores further presses while the first one waits.
     if (isWaiting.current) return;
     isWaiting.current = true;
     setAwaited(true);
@@ -192,5 +192,5 @@ function Club({ children }: Props) {
   );
 }
 
-/** What is shared with others doesn't wait for the learner's windows. */
+/** An open window doesn't put the club at rest, because the learner shares it with other people. */
 export const ClubRoot = goesOn(Club);

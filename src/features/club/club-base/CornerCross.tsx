@@ -5,7 +5,7 @@ import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Closes a window from its upper right corner. */
+/** The close button in the upper right corner of a window. */
 export const CornerCross = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.corner}>
     <HeaderIcon

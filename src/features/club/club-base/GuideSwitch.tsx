@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 
-/** For developers: it greets the learner anew, as on the first visit. */
+/** A button for developers that shows the newcomer's welcome again. */
 export const GuideSwitch = ({ onPress }: { onPress: () => void }) => (
   <Pressable label="Chào lại từ đầu" style={styles.dot} onPress={onPress}>
     {null}

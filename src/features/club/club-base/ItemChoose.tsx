@@ -13,7 +13,7 @@ interface Props {
   item: ClubActivityItem;
   handleChoose?: (activity: ClubActivity) => void;
   containerStyle?: StyleProp<ViewStyle>;
-  /** It only tells what is played. */
+  /** Only shows the activity: the card can't be pressed. */
   disable?: boolean;
 }
 

@@ -4,12 +4,12 @@ import { ClubNotice } from './ClubNotice';
 
 interface Props {
   isVisible: boolean;
-  /** Why it is over. */
+  /** Why the game is over. */
   text?: string;
   onClose: () => void;
 }
 
-/** The game is over, and the only way leads out of the room. */
+/** Tells the learner that the game is over. Its only button leaves the room. */
 export const ModalActivityEnded = ({ text = 'Thời gian chơi đã hết', ...notice }: Props) => (
   <ClubNotice
     {...notice}

@@ -11,13 +11,13 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 interface Props {
   isVisible: boolean;
   title: string;
-  /** What leads on, at the lower edge. */
+  /** The buttons at the bottom. */
   buttons: ReactNode;
   onClose: () => void;
   children: ReactNode;
 }
 
-/** Covers the whole room, and slides up from below. It stays mounted while it is hidden. */
+/** A panel that slides up and covers the whole room. It stays mounted while it is hidden. */
 export function RoomPanel({ isVisible, title, buttons, onClose, children }: Props) {
   const { height } = useWindowDimensions();
   const insets = useSafeAreaPadding();

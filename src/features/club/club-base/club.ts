@@ -7,27 +7,30 @@ import type { DetailUserClub } from './records';
 
 interface Club {
   userInfoFromApp: AppLearner;
-  /** The same as the club knows them; absent until it has said so. */
+  /** The learner's club user. Absent until the server has sent it. */
   user?: DetailUserClub;
   /**
-   * For what is done as a club user: it waits until that is known. If it can't be found out, the
-   * learner is told instead.
+   * Calls `act` as soon as the club user is known, unless the learner has left the screen by then. Shows an
+   * error if the club user can't be loaded.
    */
   whenKnown: (act: (user: DetailUserClub) => void) => void;
-  /** Something waits in `whenKnown`. The lobby shows it, and keeps its way out. */
+  /**
+   * Whether `whenKnown` is waiting for the club user. The lobby shows a loader meanwhile, but can still be
+   * left.
+   */
   isAwaited?: boolean;
-  /** Asks who the learner is here, and opens the line for messages. */
+  /** Loads the learner's club user, and opens the chat connection. */
   enter: () => void;
-  /** Closes that line: the learner has gone to a screen outside the club. */
+  /** Closes the chat connection, because the learner has gone to a screen outside the club. */
   leave: () => void;
   unread: number;
   countUnread: () => void;
-  /** The newcomer is still to be shown around. */
+  /** Whether the learner is new to the club and is being shown around. */
   isShowGuide: boolean;
   setShowGuide: (isShowGuide: boolean) => void;
 }
 
-/** What the club's screens share. Windows are drawn outside it: hand them what they need. */
+/** What the club's screens share. Windows render outside of this context, so pass them what they need. */
 export const JitsiContext = createContext<Club | null>(null);
 
 export function useClub() {
@@ -36,5 +39,7 @@ export function useClub() {
   return club;
 }
 
-/** A guest may look around. What needs an account offers them to sign up. */
+/**
+ * Whether the learner has signed in. A guest may look around, and is asked to sign up for everything else.
+ */
 export const isMember = () => !!clubEnv.globalVariant?.accessToken;

@@ -3,7 +3,10 @@ import type { Feature } from '#/services/feature';
 
 import { clubReducer } from './slice';
 
-/** What all of the club stands on: its requests, its two lines to the broker, the way into a room. */
+/**
+ * What all parts of the club share: requests, the connections to the broker, and the code that enters a
+ * room.
+ */
 export const clubBase: Feature = {
   slices: { club: clubReducer },
 };

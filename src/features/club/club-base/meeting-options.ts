@@ -1,12 +1,12 @@
 import { settings } from '#/constants/settings';
 
 interface Meeting {
-  /** Of the media server, with its scheme. */
+  /** The media server's address, with its scheme. */
   url: string;
   room: string;
 }
 
-/** How the players of a room hear each other. The keys are those of the meeting's client. */
+/** Options of the voice call between a room's players, named as the call's server names them. */
 export function handleGetOption({ url, room }: Meeting) {
   const domain = url.replace(/^https?:\/\//, '');
   return {

@@ -1,16 +1,16 @@
 import type { Id } from '#/utils/id';
 import type { ValueOf } from '#/utils/value-of';
 
-/** This app, as the club's service knows it: goes along as `user_from`. */
+/** This app's name on the club's server, sent as `user_from`. */
 export const APP = 'KIVO';
 
-/** What somebody is in a room. */
+/** A user's role in a room. */
 export const ROLE = {
   notSet: 'notSet',
-  /** Chooses the activity, and describes first. */
+  /** Chooses the activity, and describes the words. The players swap roles in the middle of a game. */
   owner1: 'owner1',
   owner2: 'owner2',
-  /** Looks on. */
+  /** A spectator. */
   guest: 'guest',
 } as const;
 export type Role = ValueOf<typeof ROLE>;
@@ -27,13 +27,13 @@ export const STATUS_PLAYING = {
   PRE_SWITCH: 'pre_switch',
 } as const;
 
-/** The learner as the club knows them. */
+/** The learner's profile in the club. */
 export interface DetailUserClub {
   id: Id;
-  /** The group of age that partners are looked for in. */
+  /** The learner's age group, a key of `AGE_LABEL`. It is sent along when they look for a partner. */
   age?: string;
   favorite_score?: number;
-  /** Minutes. */
+  /** In minutes. */
   speaking_time?: number;
   number_partners?: number;
 }
@@ -42,7 +42,7 @@ export interface ClubActivityItem {
   activity: ClubActivity;
   title?: string;
   subtitle?: string;
-  /** In place of the subtitle where a partner is looked for. */
+  /** Shown instead of the subtitle when the learner looks for a partner. */
   subtitle_matching?: string;
   thumbnail?: string;
 }
@@ -54,19 +54,19 @@ export interface ClubRoomUser {
   email?: string;
   avatar?: string;
   age?: string;
-  /** Right answers as the one who guesses. */
+  /** How many words the player has guessed. */
   score?: number;
-  /** Names this game of theirs to the service; absent before one. */
+  /** The server's id for this player's part in the game. Absent before a game. */
   turn_play?: Id;
   is_ready?: boolean;
-  /** They have invited the other player to a next game. */
+  /** Whether the player has invited the other one to another game. */
   is_continue?: boolean;
   is_turn_off_mic?: boolean;
   /** Hearts that partners have given them. */
   favorite_score?: number;
 }
 
-/** A room as its topics tell of it. */
+/** A room, as its topics describe it. */
 export interface RoomInfo {
   room: string;
   /** Absent until the first player has chosen. */
@@ -77,11 +77,11 @@ export interface RoomInfo {
   learn_data?: object[];
   current_learn_index?: number;
   room_status?: ValueOf<typeof STATUS_PLAYING>;
-  /** Of the phase that is under way. */
+  /** Seconds left in the current phase. */
   time_remaining?: number;
 }
 
-/** What a room tells of, in the order in which its screen listens. */
+/** The topics on which a room sends messages, in the order in which its screen subscribes to them. */
 export const ROOM_TOPICS = [
   'join',
   'time',
@@ -101,17 +101,17 @@ export const ROOM_TOPICS = [
 ] as const;
 export type RoomTopic = (typeof ROOM_TOPICS)[number];
 
-/** What learners do in life, by the codes of their `age`. */
+/** Labels for the values of `age`: pupil, student, employee. */
 export const AGE_LABEL: Partial<Record<string, string>> = {
   hoc_sinh: 'Học sinh',
   sinh_vien: 'Sinh viên',
   nguoi_di_lam: 'Người đi làm',
 };
 
-/** A learner without a name is called so by the others. */
+/** The name that others see for a learner who has none. */
 export const NAMELESS = 'Học viên The Lumora';
 
-/** Word of a message that has come, for a learner who is elsewhere in the club. */
+/** Announces a new chat message to a learner who is elsewhere in the club. */
 export interface Notice {
   avatar: string;
   nickname: string;

@@ -17,7 +17,7 @@ export const clubPath = (name: string) => `ovsocket/ovstream/api/v1/${name}`;
 
 export const getDetailUserClubAction = request('GET_DETAIL_USER_CLUB_ACTION', {
   replaces: 'none',
-  /** Their figures hold the game that they have just left. */
+  /** Waits for pending saves, so that the figures include the game that the learner has just left. */
   send: afterSaves((data: { user_id?: number; avatar?: string; name?: string }) =>
     api.club.get<DetailUserClub>(clubPath('club/user'), { user_from: APP, ...data, version: 'v2' }),
   ),
@@ -31,15 +31,15 @@ interface TokenRequest {
   name?: string;
   phone?: string;
   club_user_id: Id;
-  /** A room, the code of the activity that a partner is sought for, or "DEFAULT" for the chat. */
+  /** A room, the activity for which a partner is wanted, or "DEFAULT" for the chat. */
   room: string;
   user_from?: string;
   is_playing_channel?: true;
 }
 
 /**
- * The token that opens a connection to the broker. Those of the chat and of a room may be on their
- * way together.
+ * Gets the token that opens a connection to the broker. The chat's token and a room's may be loading at the
+ * same time.
  */
 export const getTokenJitsi = request('GET_TOKEN_JITSI', {
   replaces: 'none',
@@ -57,7 +57,7 @@ const answerActivities = answer(
   },
 );
 
-/** What can be played in the room of that token, or in any. */
+/** Loads what can be played in the room that the token belongs to, or in any room if there is no token. */
 export const getActivity = request('GET_ACTIVITY', {
   replaces: 'none',
   run: (payload: RequestPayload<string | void, ClubActivityItem[]>) =>
@@ -77,7 +77,7 @@ export const getCountMessageUser = request('GET_COUNT_MESSAGE_USER', {
 });
 
 export interface GameSummary {
-  /** Of the room: goes along in place of the learner's own, and is none of the fields. */
+  /** The room's token. It is sent in place of the learner's own token, not as a field. */
   token: string;
   turn_play?: Id;
   activity?: string;
@@ -90,9 +90,11 @@ const finishTurn = progressRequest('FINISH_TURN', ({ token, ...data }: GameSumma
 
 const COUNTED_LATE = 'GAME_COUNTED_LATE';
 
-/** What a game adds to the learner's figures. No failure is shown over the next game. */
+/**
+ * Adds a game to the learner's figures. A failure shows no error, because the next game may be on screen.
+ */
 export const finishClub = (payload: SavePayload<GameSummary>) =>
   finishTurn({ ...payload, isQuiet: true, onSentLate: () => emit(COUNTED_LATE) });
 
-/** Tells of each game that has arrived so late that the figures may have been loaded without it. */
+/** Calls `hear` for each game that was saved so late that the figures may have been loaded without it. */
 export const listenToLateGames = (hear: () => void) => listen(COUNTED_LATE, hear);

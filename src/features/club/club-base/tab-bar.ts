@@ -6,7 +6,7 @@ import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
 export const HIDDEN_BAR = { display: 'none' } as const;
 export const SHOWN_BAR = { display: 'flex' } as const;
 
-/** The bar of a tab: gone while one of the club's screens is in front, but for its lobby. */
+/** The tab bar's style. The bar is hidden while a screen of the club, other than its lobby, is in front. */
 export function getTabBarStyle(route: Pick<RouteProp<Record<string, object | undefined>>, 'key'>) {
   const inFront = getFocusedRouteNameFromRoute(route) as RouteName | undefined;
   const isHidden = isInClub(inFront) && inFront !== SCREEN_NAME.LIST_ROOM_CLUB_SCREEN;

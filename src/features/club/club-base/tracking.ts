@@ -3,7 +3,7 @@ import { logEvent } from '#/services/analytics';
 
 import type { ClubActivity } from './records';
 
-/** Names under which analytics know the club's screens. */
+/** The names of the club's screens in analytics. */
 export const CLUB_TRACKING = {
   CLUB_SCREEN: 'tab_club',
   ACTION_SCREEN: 'tab_club/chon_hoat_dong',
@@ -15,7 +15,7 @@ export const CLUB_TRACKING = {
   TAB_CLUB_NHAN_TIN_TEAM_RUVI: 'tab_club/nhan_tin/team_ruvi',
 } as const;
 
-/** The club's events are its own: they don't say who has learned. */
+/** The club's events lack the `user_id` that the app adds to its other events. */
 export const trackingScreen = (screen_name: string) => logEvent('screen_view', { screen_name });
 
 export const trackPress = (screen_name: string, widget_name: string) =>
@@ -26,7 +26,7 @@ export const trackPress = (screen_name: string, widget_name: string) =>
     widget_name,
   });
 
-/** What analytics call an activity, in the names of buttons. */
+/** The names of the activities in analytics, as parts of buttons' names. */
 export const ACTIVITY_NAMES: Partial<Record<ClubActivity, string>> = {
   guessing_word: 'doan_tu',
   mini_talk: 'tro_chuyen',

@@ -11,7 +11,7 @@ interface Props {
   onAnswer: (answer: 'correct' | 'skip') => void;
 }
 
-/** The describer says whether the word was guessed. */
+/** The buttons with which the describing player says whether the word was guessed. */
 export function ButtonControl({ room, onAnswer }: Props) {
   const left = secondsLeft(room, 'lock');
   const count = left ? ` ${left}s` : '';

@@ -9,11 +9,11 @@ import { ratioW } from '#/theme/scale';
 
 import { fittingSize } from './fitting-size';
 
-/** Of the texts, in design units. */
+/** The width of the texts, in design units. */
 const WIDTH = 285;
 const WORD = { least: 20, most: 36, width: WIDTH };
 
-/** The word in play: whoever describes it sees more of it than whoever guesses. */
+/** The word in play. The player who describes it sees more of it than the others. */
 export function GuessWordCard({ role, cards, reveal }: Pick<Room, 'role' | 'cards' | 'reveal'>) {
   const entry = (cards?.data[cards.current_learn_index] ?? {}) as Partial<ClubLearnWord>;
   const isDescriber = role === ROLE.owner1;

@@ -6,7 +6,7 @@ interface Props extends SvgProps {
   strokeColor?: string;
 }
 
-/** A bulb that gives light. */
+/** A shining light bulb. */
 export const IconLightClub = ({ strokeColor = CommonColors.B_W, ...props }: Props) => (
   <Svg
     width={25}

@@ -14,20 +14,21 @@ import { NextTopic } from './NextTopic';
 interface Props {
   topic: ClubLearnTopic;
   isInMiddle: boolean;
-  /** Both are the first player's. */
+  /** Opens the choice of topics. Only the first player may do that. */
   onChooseTopics?: () => void;
-  /** Absent on the last topic as well. */
+  /** Turns to the next topic. Only the first player may do that, and there is none after the last one. */
   onNext?: () => void;
 }
 
-/** Of the texts, in design units. */
+/** The width of the texts, in design units. */
 const WIDTH = 261;
 const LINE = { least: 14, most: 20, width: WIDTH, lines: 2 };
 const MEANING = { least: 12, most: 16, width: WIDTH };
 
-/** What is talked about. */
+/** The card of a topic to talk about. */
 export function ItemTopic({ topic, isInMiddle, onChooseTopics, onNext }: Props) {
-  // The controls stay where they are: a swipe that has begun on one would lose its finger with it.
+  // The buttons stay mounted when the card leaves the middle. Removing one would break off a swipe that
+  // began on it.
   const reach = useOutOfSight(!isInMiddle);
   return (
     <View {...reach} style={styles.card}>

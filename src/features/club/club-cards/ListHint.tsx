@@ -13,14 +13,14 @@ import { ratioW } from '#/theme/scale';
 
 import { readHints, type Hint } from './read-hints';
 
-/** What can be asked about the topic in play. */
+/** Questions that the players can ask about the topic in play. */
 export function ListHint({ cards }: Pick<Room, 'cards'>) {
   const place = cards?.current_learn_index ?? 0;
   const entry = cards?.data[place] as ClubLearnTopic | undefined;
   const hints = readHints(entry?.hints, 'questions');
   const key = `${place} ${entry?.hints}`;
   const [shown, setShown] = useState<{ key?: string; hints: Hint[] }>({ hints: [] });
-  // Where they can't be read, those of the topic before stay.
+  // If the new hints can't be read, those of the topic before stay.
   if (hints && key !== shown.key) setShown({ key, hints });
 
   const points = shown.hints.filter(({ texts }) => texts);
@@ -45,7 +45,7 @@ export function ListHint({ cards }: Pick<Room, 'cards'>) {
   );
 }
 
-/** One of them, which unfolds. */
+/** A hint, which unfolds when it is pressed. */
 function ItemContent({ point, isFirst }: { point: Hint; isFirst: boolean }) {
   const [fold, setFold] = useState<Fold>(isFirst ? 'open' : 'closed');
   const isOpen = isUnfolded(fold);

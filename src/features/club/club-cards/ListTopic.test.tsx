@@ -20,7 +20,7 @@ const draw = (place: number, role: Role = ROLE.owner1) => (
 );
 
 let view: ReturnType<typeof renderInHost>;
-/** A message of the room. */
+/** Simulates a message from the room that this topic is in play. */
 const hear = (place: number) => view.rerender(draw(place));
 
 const row = () => screen.UNSAFE_getAllByType(ScrollView)[0]!;
@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('tells the room of each swipe once, and of nothing that the room has moved', () => {
+it('reports each swipe to the room once, and never what the room itself has moved', () => {
   swipe(1);
   hear(1);
   scrollTo(1);
@@ -54,7 +54,7 @@ it('tells the room of each swipe once, and of nothing that the room has moved', 
   expect(onTurn.mock.calls).toEqual([[1]]);
 });
 
-it('takes the row out of the hand when the room turns to another topic', () => {
+it("stops following the learner's finger when the room turns to another topic", () => {
   fireEvent(row(), 'scrollBeginDrag');
   scrollTo(0.7);
   hear(2);
@@ -73,7 +73,7 @@ it('leaves the next swipe alone while the room answers the last one', () => {
   expect(onTurn.mock.calls).toEqual([[1], [2]]);
 });
 
-it('isn’t turned back by late answers, but where the last turn has been lost', () => {
+it("isn't turned back by late answers, but is if the last turn was lost", () => {
   const next = () => fireEvent.press(screen.getByLabelText('Chủ đề sau'));
   next();
   next();
@@ -81,14 +81,14 @@ it('isn’t turned back by late answers, but where the last turn has been lost',
   expect(screen.queryByLabelText('Chủ đề sau')).toBeNull();
   hear(1);
   next();
-  // Back before the room has answered.
+  // The learner turns back before the room has answered.
   swipe(1);
   hear(2);
   expect(screen.getByLabelText('Chủ đề sau')).toBeTruthy();
   expect(onTurn.mock.calls).toEqual([[1], [2], [2], [1]]);
 });
 
-it('goes on by its arrow up to the last topic, one at a time, and back where the room can’t be reached', () => {
+it("turns one topic further with each press on its arrow, or back if the room can't be reached", () => {
   const next = () => screen.getByLabelText('Chủ đề sau');
   onTurn.mockReturnValueOnce(false);
   fireEvent.press(next());

@@ -10,7 +10,7 @@ import { CommonSize } from '#/theme/sizes';
 import { ItemTopic } from './ItemTopic';
 
 interface Turning {
-  /** Whether it has reached the room. */
+  /** Tells the room which topic to show. Returns whether the message was sent. */
   onTurn: (place: number) => boolean;
   onChooseTopics: () => void;
 }
@@ -22,10 +22,12 @@ const SIZE = {
   rowWidth: CommonSize.srcWidth,
 };
 
-/** The topics of a talk. The first player turns them, and everybody follows. */
+/**
+ * The row of topics in a talk. The first player chooses the topic, and the row moves to it for everybody.
+ */
 export function ListTopic({ role, cards, ...turning }: Pick<Room, 'role' | 'cards'> & Turning) {
   if (!cards) return null;
-  // Other topics begin anew.
+  // A new set of topics starts a new row.
   const deck = JSON.stringify(cards.data);
   return <TopicRow key={deck} isFirst={role === ROLE.owner1} cards={cards} {...turning} />;
 }
@@ -39,11 +41,11 @@ function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
   const topics = cards.data as ClubLearnTopic[];
   const place = cards.current_learn_index;
   const row = useRef<CardRowHandle>(null);
-  /** Where the row has come to rest, or is on its way to. */
+  /** The topic at which the row has stopped, or to which it is moving. */
   const rest = useRef(place);
-  /** Turns that the room has yet to answer, oldest first. */
+  /** The topics that the learner has turned to and that the room has yet to confirm, oldest first. */
   const asked = useRef<number[]>([]);
-  /** In the middle, also while a hand moves the row. */
+  /** The topic in the middle, also while a finger moves the row. */
   const [seen, setSeen] = useState(place);
   const [rowsTaken, setRowsTaken] = useState(0);
 
@@ -63,7 +65,7 @@ function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
   const follow = useEffectEvent(() => {
     const answered = asked.current.indexOf(place);
     asked.current = answered < 0 ? [] : asked.current.slice(answered + 1);
-    // A late answer doesn't turn back a row that has gone on since.
+    // A late answer doesn't turn the row back if the learner has turned it further since.
     if (asked.current.length || place === rest.current) return;
     // A row that a finger holds can't be moved, so a new row takes its place.
     if (row.current?.isSwiping()) setRowsTaken(rowsTaken + 1);

@@ -38,7 +38,7 @@ beforeEach(() => {
   view.rerender(draw('Food', 'Food', 'Travel', 'Family'));
 });
 
-it('asks for the ticked topics, but not for those that are in play', () => {
+it('asks for the ticked topics, unless they are in play already', () => {
   expect(screen.getAllByRole('checkbox')).toHaveLength(3);
   tap('Food', 'Food');
   confirm();
@@ -50,7 +50,7 @@ it('asks for the ticked topics, but not for those that are in play', () => {
   expect(onConfirm.mock.calls).toEqual([[['Family', 'Food']]]);
   expect(onClose).toHaveBeenCalledTimes(3);
 
-  // The room deals fewer cards now, and the others can still be had again.
+  // The room deals fewer cards now, but the other topics can still be chosen.
   view.rerender(draw('Food', 'Family'));
   expect(isTicked('Travel')).toBe(false);
   tap('Travel', 'Food', 'Family', 'Travel');
@@ -58,7 +58,7 @@ it('asks for the ticked topics, but not for those that are in play', () => {
   expect(onConfirm).toHaveBeenCalledTimes(1);
 });
 
-it('keeps the ticks where they didn’t reach the room, and drops them with the cross', () => {
+it("keeps the ticks if they didn't reach the room, and drops them when it is closed with the cross", () => {
   onConfirm.mockReturnValue(false);
   tap('Food');
   confirm();

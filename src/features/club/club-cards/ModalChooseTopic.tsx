@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 
 interface Props extends Pick<Room, 'cards'> {
   isVisible: boolean;
-  /** Whether it has reached the room. */
+  /** Returns whether the choice has reached the room. */
   onConfirm: (topics: string[]) => boolean;
   onClose: () => void;
 }
@@ -26,11 +26,11 @@ const topicsOf = (cards: Room['cards']) => {
 const hasSame = (some: string[], others: string[]) =>
   some.length === others.length && some.every((each) => others.includes(each));
 
-/** The first player picks what is talked about, out of what the talk began with. */
+/** Lets the first player choose among the topics with which the talk began. */
 export function ModalChooseTopic({ cards, isVisible, onConfirm, onClose }: Props) {
   const [offered, setOffered] = useState<string[]>([]);
   const [ticked, setTicked] = useState<string[]>([]);
-  /** As the room has them. Until the first choice it is all of them. */
+  /** The topics that are in play. Undefined until the first choice, when all of them are. */
   const confirmed = useRef<string[]>(undefined);
 
   const topics = topicsOf(cards);

@@ -12,11 +12,11 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { ratioW } from '#/theme/scale';
 
-/** Points to each side. */
+/** How far the arrow sways to each side, in points. */
 const WAY = 3;
 const LEG = { duration: 600 };
 
-/** An arrow that sways, for as long as there is a next topic. */
+/** The button for the next topic, with an arrow that sways. */
 export const NextTopic = ({ onPress }: { onPress: () => void }) => (
   <HeaderIcon icon={<Arrow />} label="Chủ đề sau" onPress={onPress} />
 );

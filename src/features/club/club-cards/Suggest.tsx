@@ -13,12 +13,12 @@ import { ratioW } from '#/theme/scale';
 import { IconLightClub } from './IconLightClub';
 import { readHints, type Hint } from './read-hints';
 
-/** Hints at the word in play, one at a time. */
+/** Hints for the word in play, one at a time. */
 export function Suggest({ role, cards }: Pick<Room, 'role' | 'cards'>) {
   const place = cards?.current_learn_index ?? 0;
   const entry = cards?.data[place] as ClubLearnWord | undefined;
   const json = role === ROLE.owner1 ? entry?.owner_hint : entry?.user2_hint;
-  // Another word begins with its first hint.
+  // Each word starts with its first hint.
   return <HintRow key={`${place} ${json}`} hints={readHints(json, 'content') ?? []} />;
 }
 
@@ -77,7 +77,7 @@ const ContentSuggest = ({ texts }: { texts: string[] }) => (
   <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
     {texts.map((text, index) => (
       <Text key={index} size={14} style={styles.text}>
-        {/* What stands between two marks is bold. */}
+        {/* Text between two underscores is bold. */}
         {text.split('_').map((piece, at) => (
           <Text key={at} weight={at % 2 ? 'bold' : 'regular'}>
             {piece}

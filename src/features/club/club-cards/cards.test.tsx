@@ -32,12 +32,12 @@ it.each<[Role, Room['reveal'], string[]]>([
   [ROLE.owner2, undefined, ['c _', '(danh từ) ', 'Đoán']],
   [ROLE.guest, undefined, ['c _', '(danh từ) ', 'Đoán']],
   [ROLE.guest, { kind: 'skip', next }, ['coffee', '(danh từ) ']],
-])('shows the word to %s as the game has it (%j)', (role, reveal, texts) => {
+])('shows %s the right texts of the word (reveal: %j)', (role, reveal, texts) => {
   renderInHost(<GuessWordCard role={role} cards={inPlay(coffee)} reveal={reveal} />);
   expect(readScreen()).toEqual(texts);
 });
 
-it('opens one hint at a time, and begins anew with each word, also where none has an id', () => {
+it('opens one hint at a time, and starts again with each word, even if the words have no ids', () => {
   const word = (name: string) => ({
     user2_hint: JSON.stringify([
       { title: 'First', content: [`${name}: _bold_ plain _rest`, 'More'] },
@@ -63,7 +63,7 @@ it('opens one hint at a time, and begins anew with each word, also where none ha
   }
 });
 
-it('opens the first talking point of each topic, and keeps all where the next ones can’t be read', () => {
+it("opens the first hint of each topic, and keeps the old hints if the next ones can't be read", () => {
   const points = (name: string) =>
     JSON.stringify([
       { title: `${name}1`, questions: ['One?'] },

@@ -1,10 +1,10 @@
-/** Widths in parts of the font size, as our font has them. */
+/** A letter's approximate width in our font, as a fraction of the font size. */
 const widthOf = (letter: string) => {
   if (letter === ' ') return 0.27;
   return letter === '_' ? 0.7 : 0.57;
 };
 
-/** So much of a line is filled where a text breaks into several. */
+/** How much of each line is filled when a text wraps. */
 const FILLED = 0.85;
 
 interface Frame {
@@ -15,8 +15,8 @@ interface Frame {
 }
 
 /**
- * The size at which a text takes no more than so many lines: browsers don't shrink one by themselves.
- * Where the least is still too large, it gets further lines.
+ * Returns the font size at which a text fits into the given lines, because browsers don't shrink text
+ * automatically. A text that is too long even at the smallest size takes more lines.
  */
 export function fittingSize(text = '', { least, most, width, lines = 1 }: Frame) {
   const length = [...text].reduce((sum, letter) => sum + widthOf(letter), 0);

@@ -1,13 +1,13 @@
-/** A heading, and what stands under it. */
+/** A title, and the texts below it. */
 export interface Hint {
   title: string;
-  /** Absent where it is no list. */
+  /** Absent if they aren't a list. */
   texts?: string[];
 }
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Hints come as JSON text; their texts stand in a field of many names. What can't be read is none. */
+/** Reads hints from JSON. `field` is where their texts are. Returns undefined if the JSON can't be read. */
 export function readHints(json: string | undefined, field: 'content' | 'questions') {
   try {
     const list: unknown = JSON.parse(json ?? '');

@@ -1,6 +1,6 @@
 import { readTime } from '#/utils/times';
 
-/** When somebody was last in the club: now, or so long ago. */
+/** When a person was last online: now, or this long ago. */
 export type Presence = 'online' | { amount: number; unit: 'giờ' | 'phút' };
 
 const SECOND = 1000;
@@ -8,8 +8,8 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
 /**
- * Of the server's word on somebody: "online", or a time. Nothing where a day has passed. Whoever has
- * left within the `grace`, in seconds, counts as there.
+ * Reads the server's status of a person, which is "online" or the time when they left. Returns undefined
+ * after a day. For `grace` seconds, a person who has left still counts as online.
  */
 export function presenceOf(status?: string, grace = 0): Presence | undefined {
   if (!status) return undefined;

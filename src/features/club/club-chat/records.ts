@@ -1,10 +1,10 @@
 import type { Id } from '#/utils/id';
 
-/** Somebody to write with: a row of the messages, or a suggestion. */
+/** A conversation in the learner's list, or a person to get to know. */
 export interface ClubConversation {
-  /** Absent until the two have written. */
+  /** Absent until the two have written to each other. */
   conversation_id?: Id;
-  /** The other one's id in the club. The club's own team has none. */
+  /** The other person's id in the club. Absent for the club's own team. */
   club_user_id?: Id;
   type?: 'ADMIN' | 'NORMAL';
   name?: string;
@@ -13,23 +13,26 @@ export interface ClubConversation {
   latest_text?: string;
   latest_text_created_at?: string;
   read?: boolean;
-  /** Of whoever is suggested: the code of a group of age. */
+  /** The age group of a suggested person, a key of `AGE_LABEL`. */
   age?: string;
 }
 
-/** "online", or when somebody was last seen. */
+/** "online", or the time when the person was last online. */
 export type ClubUserStatus = string;
 
 export interface ChatMessage {
   id: Id;
   content?: string;
-  /** Who has written it. */
+  /** The id of the person who has written it. */
   club_user_id?: Id;
   avatar?: string;
   created_at?: string;
   is_first_message_of_day?: boolean;
-  /** It didn't go out. */
+  /** Whether it couldn't be sent. */
   isError?: boolean;
-  /** Written here, and not heard back yet: a line may be dead without anybody's knowing. */
+  /**
+   * Whether the learner's message has yet to come back from the server. It may be lost, because a connection
+   * can die unnoticed.
+   */
   isUnconfirmed?: boolean;
 }

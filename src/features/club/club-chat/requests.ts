@@ -7,7 +7,7 @@ import type { Id } from '#/utils/id';
 
 import type { ChatMessage, ClubConversation, ClubUserStatus } from './records';
 
-/** The first pages together, so many of them. */
+/** How many pages to load at once, from the first one on. */
 interface Pages {
   max_quantity_ratio: number;
 }
@@ -30,7 +30,7 @@ export const getListConversationSuggest = request('GET_LIST_CONVERSATION_SUGGEST
   shape: (v) => v.nullish(v.array(v.object({}))),
 });
 
-/** By the ids of those who were asked for. */
+/** Loads when people were last online, by their ids. */
 export const getStatusUser = request('GET_STATUS_USER', {
   send: (ids: Id[]) =>
     api.club.get<Record<string, ClubUserStatus>>(clubPath('chat/user_status'), {
@@ -42,7 +42,7 @@ export const getStatusUser = request('GET_STATUS_USER', {
 interface HistoryPage {
   /** The newest first. */
   messages?: ChatMessage[];
-  /** The cursor of the page before; absent at the beginning of a conversation. */
+  /** The cursor of the next older page. Absent at the beginning of a conversation. */
   previous_messages_param?: unknown;
 }
 

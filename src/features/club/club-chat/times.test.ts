@@ -1,7 +1,7 @@
 import { presenceOf } from './presence';
 import { dayLabel, timeLabel } from './times';
 
-/** A Sunday, local. */
+/** A Sunday, in local time. */
 const NOW = new Date(2026, 11, 27, 13, 5);
 
 const SECOND = 1000;
@@ -21,14 +21,14 @@ it.each([
   [ago(7 * DAY), 'Chủ Nhật'],
   [ago(8 * DAY), '19 thg 12'],
   ['soon', ''],
-])('tells when a message of %s was written: %s', (time, label) => {
+])('labels a message from %s with "%s"', (time, label) => {
   expect(timeLabel(time)).toBe(label);
 });
 
 it.each([
   ['2026-03-05T10:00:00', '5 tháng 03'],
   ['2025-03-05T10:00:00', '5 tháng 3, 2025'],
-])('names the day %s: %s', (time, label) => {
+])('labels the day %s with "%s"', (time, label) => {
   expect(dayLabel(time)).toBe(label);
 });
 
@@ -40,10 +40,13 @@ it.each([
   [ago(HOUR - SECOND), '59 phút', '59 phút'],
   [ago(2 * HOUR), '2 giờ', '2 giờ'],
   [ago(DAY), undefined, undefined],
-])('somebody seen at %s is %s in the list, and %s in the chat', (status, inList, inChat) => {
-  const read = (grace: number) => {
-    const presence = presenceOf(status, grace);
-    return typeof presence === 'object' ? `${presence.amount} ${presence.unit}` : presence;
-  };
-  expect([read(10), read(0)]).toEqual([inList, inChat]);
-});
+])(
+  'shows somebody last seen at %s as %s in the list, and as %s in the chat',
+  (status, inList, inChat) => {
+    const read = (grace: number) => {
+      const presence = presenceOf(status, grace);
+      return typeof presence === 'object' ? `${presence.amount} ${presence.unit}` : presence;
+    };
+    expect([read(10), read(0)]).toEqual([inList, inChat]);
+  },
+);

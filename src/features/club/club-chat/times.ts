@@ -4,7 +4,7 @@ const DAY = 24 * 60 * 60 * 1000;
 
 const WEEKDAYS = ['Chủ Nhật', 'Th 2', 'Th 3', 'Th 4', 'Th 5', 'Th 6', 'Th 7'];
 
-/** When a message was written: the hour at first, then the day of the week, then the date. */
+/** When a message was written: first the time, later the day of the week, then the date. */
 export function timeLabel(text: string) {
   const time = readTime(text);
   const days = Math.floor((Date.now() - time.getTime()) / DAY);
@@ -14,7 +14,7 @@ export function timeLabel(text: string) {
   return `${twoDigits(time.getDate())} thg ${twoDigits(time.getMonth() + 1)}`;
 }
 
-/** Stands above the first message of a day. */
+/** The date above the first message of a day. */
 export function dayLabel(text: string) {
   const time = readTime(text);
   if (Number.isNaN(time.getTime())) return '';

@@ -8,13 +8,13 @@ import type { ClubUserStatus } from './records';
 import { getStatusUser } from './requests';
 
 interface Manner {
-  /** Milliseconds after which everybody is asked for anew, and what is known has grown older. */
+  /** How often the server is asked and `presence` is updated, in milliseconds. */
   period: number;
-  /** Seconds for which somebody who has left still counts as there. */
+  /** How many seconds a person who has left still counts as online. */
   grace: number;
 }
 
-/** When each of these people was last in the club, by their ids. It is asked for whenever `isDue`. */
+/** When each of these people was last online, by their ids. It is updated as long as `isDue` is true. */
 export function usePresence(ids: Id[], isDue: boolean, { period, grace }: Manner) {
   const [ask] = useRequest(getStatusUser);
   const known = useRef<Record<string, ClubUserStatus>>({});

@@ -33,21 +33,21 @@ import {
   type Turn,
 } from './turn';
 
-/** What comes on a room's topics: mostly the whole record of the room. */
+/** A message on one of the room's topics. Most contain the whole record of the room. */
 export type RoomMessage = Partial<RoomInfo> & { club_user_id?: Id; favorite_score?: number };
 
 type Hearing = (turn: Turn, message: RoomMessage) => void;
 
 type Peopled = RoomInfo & { users: ClubRoomUser[] };
 
-/** For a topic that tells of the people: without them it says nothing. */
+/** Wraps the handler of a topic that is about the users. Messages without users are ignored. */
 const withUsers =
   (hear: (turn: Turn, info: Peopled) => void): Hearing =>
   (turn, message) => {
     if (message.users) hear(turn, message as Peopled);
   };
 
-/** Takes over one fact about each player. */
+/** Makes a handler that updates one field of each player. */
 const takeFact = (fact: 'score' | 'is_turn_off_mic') =>
   withUsers(({ room }, { users }) =>
     changeUsers(room, ({ role }) => {
@@ -65,7 +65,10 @@ const playersOf = ({ users = [] }: Partial<RoomInfo>) =>
 
 const hasSamePlayers = (a: RoomInfo, b: RoomInfo) => playersOf(a) === playersOf(b);
 
-/** The voices come together, and the second player has the cards dealt and the clock started. */
+/**
+ * Begins the game: the voice call starts, and the second player's device asks the room for the cards and the
+ * clock.
+ */
 function beginGame({ room, order }: Turn) {
   room.hasPlayed = true;
   if (isPlayer(room.role)) room.meeting ??= 'connecting';
@@ -98,20 +101,26 @@ const CUT_OFF = {
   content: 'Hai bạn cùng bắt đầu một hoạt động mới nhé.',
 };
 
-/** The learner's game has its name until the next one, also when it is over. */
+/**
+ * Whether the record is about the game that the learner is in. A game keeps its `turn_play` until the next
+ * one begins, even when it is over.
+ */
 function isSameGame({ me, info: before, phase }: Room, info: Peopled) {
   const turn = ownEntry({ me, info })?.turn_play;
   const isTheirs = turn !== undefined && turn === ownEntry({ me, info: before })?.turn_play;
   return !!phase && !!info.activity && isTheirs;
 }
 
-/** Whoever has joined over a new line finds the game still on, or over. */
+/**
+ * Called when the learner is in the room again after their connection was lost. The game may still be on, or
+ * over.
+ */
 function comeBack(turn: Turn, info: Peopled) {
   const { room, order } = turn;
   const isWatching = !isPlayer(room.role);
   room.isAway = false;
   endWait(room, 'return');
-  // Else they might be given the place of a player who has left.
+  // Otherwise the spectator might be given the place of a player who has left.
   if (isWatching && !hasSamePlayers(info, room.info)) {
     endStay(turn, PLAYER_LEFT);
     return;
@@ -120,7 +129,8 @@ function comeBack(turn: Turn, info: Peopled) {
   if (info.start_at || isOver) {
     const { role } = room;
     takeRecord(room, info);
-    // Between the halves a word goes by unanswered, and nobody can tell which one.
+    // When the players swap roles, one word is passed over without an answer. The device can't tell which
+    // one, so it forgets the old cards instead of saving answers that were never given.
     if (room.role !== role) room.cards = undefined;
     room.isBehind = true;
     order({ type: 'loadCards' });
@@ -145,7 +155,10 @@ function comeBack(turn: Turn, info: Peopled) {
 const isSameDeck = (a: RoomLearnData, b: RoomLearnData) =>
   JSON.stringify(a.data) === JSON.stringify(b.data);
 
-/** What has been answered from one card to the next: more than one word where the line was lost. */
+/**
+ * The cards that were answered between two states of the game. There may be several if the connection was
+ * lost.
+ */
 const answeredBetween = (from: RoomLearnData | undefined, to: RoomLearnData) =>
   from && isSameDeck(from, to)
     ? to.data.slice(from.current_learn_index, to.current_learn_index)
@@ -163,7 +176,7 @@ function saveAnswers({ room, order }: Turn, cards: readonly RoomLearnData['data'
   }
 }
 
-/** A word was guessed, or given up. It stays in sight for a moment before the next one comes. */
+/** Handles a word that was guessed or skipped. It stays visible for a moment before the next one comes. */
 const judge =
   (kind: 'correct' | 'skip'): Hearing =>
   (turn, message) => {
@@ -186,13 +199,13 @@ const judge =
     order({ type: 'sound', sound: kind === 'correct' ? 'right' : 'next_exam_test' });
   };
 
-/** Beneath it the clock would still be heard. */
+/** Shows the score sheet, and stops the clock, which would still be heard under it. */
 function openScore(room: Room) {
   room.isScoreOpen = true;
   endWait(room, 'phase');
 }
 
-/** The next card comes, or, after the last one, what the game has brought. */
+/** Shows the next card or, if a player has seen the last one, the score sheet. */
 export function endReveal(room: Room) {
   if (!room.reveal) return;
   room.cards = room.reveal.next;
@@ -201,7 +214,7 @@ export function endReveal(room: Room) {
   if (isPlayer(room.role) && isUsedUp(room.cards)) openScore(room);
 }
 
-/** How the game stood when it was asked for. What the room has told since is newer. */
+/** Handles the reply to `loadCards`. It is ignored if the room has sent newer cards since. */
 export function takeReply(turn: Turn, message: RoomMessage) {
   const { room } = turn;
   if (!room.isBehind || !message.learn_data) return;
@@ -211,14 +224,14 @@ export function takeReply(turn: Turn, message: RoomMessage) {
   takeCards(room, message);
 }
 
-/** An answer that is being revealed stays in sight. */
+/** Replaces the cards. A word that is being revealed stays visible until its time is over. */
 function takeCards(room: Room, message: RoomMessage) {
   room.isBehind = false;
   if (room.reveal) room.reveal.next = toCards(message);
   else room.cards = toCards(message);
 }
 
-/** How the room takes what it hears. */
+/** The handlers of the room's messages, by topic. */
 export const hearings = {
   join: withUsers((turn, info) => {
     const { room, order } = turn;
@@ -232,10 +245,11 @@ export const hearings = {
   }),
 
   time({ room }, { room_status: status, time_remaining = 0 }) {
-    // Whoever sees what the game has brought needs its clock no more.
+    // The score sheet needs no clock.
     if (!status || room.isScoreOpen) return;
     room.asked = undefined;
-    // Whoever was cut off between the halves finds the second one with more time than they know of.
+    // More time than was left means that the second half has begun. A learner who was offline may have
+    // missed that.
     const isNextHalf = time_remaining > secondsLeft(room, 'phase') + 2;
     if (room.phase?.status !== status || isNextHalf) {
       room.phase = { status, length: time_remaining };
@@ -254,7 +268,7 @@ export const hearings = {
 
   change_mic_status: takeFact('is_turn_off_mic'),
 
-  /** Also when the activity has been chosen: then it has no `start_at`. */
+  /** Sent when the game begins. Also sent when the activity has been chosen, but then without `start_at`. */
   start: withUsers((turn, info) => {
     takeRecord(turn.room, info);
     if (info.start_at) beginGame(turn);
@@ -276,7 +290,7 @@ export const hearings = {
 
   finish: endGame,
 
-  /** Whoever has guessed describes now. */
+  /** The players swap roles: the one who has guessed describes now. */
   switch: withUsers(({ room, order }, info) => {
     if (room.role !== ROLE.owner1) order({ type: 'send', to: `time/${room.info.activity}` });
     changeUsers(room, ({ club_user_id, role: before }) => {
@@ -289,7 +303,7 @@ export const hearings = {
 
   exit: withUsers((turn, info) => {
     const { room } = turn;
-    // A spectator has gone: the players play on.
+    // Only a spectator has left, so the game continues.
     if (hasSamePlayers(info, room.info) && ownEntry({ me: room.me, info })) {
       takeRecord(room, info);
     } else breakUp(turn, info);

@@ -27,7 +27,10 @@ import type { Errand } from './turn';
 
 const ignore = () => {};
 
-/** One stay in a room: its state, and the hands that do what it asks for. */
+/**
+ * Manages the learner's stay in a room. It keeps the room's state, and carries out the errands that events
+ * cause.
+ */
 export function openGame(entry: Entry, learner: Learner) {
   const { jitsiToken: token } = entry;
   const { room: name } = entry.roomInfo;
@@ -39,7 +42,10 @@ export function openGame(entry: Entry, learner: Learner) {
   const send = ({ to, body }: Extract<Errand, { type: 'send' }>) =>
     sendSocket(`/app/ovdiscuss-stream/v2/${name}/${to}`, body);
 
-  /** Whether all its messages went out. Those of a press come first: without them nothing changes. */
+  /**
+   * Handles an event, and returns whether all its messages were sent. A press changes nothing if they
+   * weren't.
+   */
   function take(event: RoomEvent, isPress = false) {
     const { room: next, errands } = play(room, event, Date.now());
     const isSent = errands.filter((errand) => errand.type === 'send').every(send);
@@ -52,7 +58,10 @@ export function openGame(entry: Entry, learner: Learner) {
 
   const tell = (event: RoomEvent) => void take(event);
 
-  /** Whether it has reached the room. If not, the learner is told, and all is as it was. */
+  /**
+   * Handles a press, and returns whether it has reached the room. If not, an error is shown, and nothing
+   * changes.
+   */
   function press(event: Press) {
     const isSent = take(event, true);
     if (!isSent) showError();
@@ -103,11 +112,11 @@ export function openGame(entry: Entry, learner: Learner) {
   }
 
   async function saveResult(result: Extract<Errand, { type: 'saveResult' }>['result']) {
-    // Not every kind of network has an address.
+    // Some kinds of network have no IP address.
     const network = await NetInfo.fetch().catch(ignore);
     const { ipAddress } = { ...network?.details } as { ipAddress?: string };
     const data = { ...result, token, ip: ipAddress ?? undefined };
-    // Nothing is shown over the game.
+    // Quiet, because an error message would disturb the game.
     store.dispatch(saveResultClub({ data, isQuiet: true }));
   }
 
@@ -132,7 +141,7 @@ export function openGame(entry: Entry, learner: Learner) {
     tell,
     press,
 
-    /** Listens to the room until the result is called. */
+    /** Listens to the room until the returned function is called. */
     begin() {
       const endings = ROOM_TOPICS.map((topic) =>
         subscribeSocket(`/ovtopic-stream/${name}/${topic}`, (message, isGarbled) => {
@@ -142,7 +151,7 @@ export function openGame(entry: Entry, learner: Learner) {
       stopListening = () => endings.forEach((end) => end());
       closeLine = holdSocket();
       for (const heard of catchUp()) tell({ type: 'heard', ...heard });
-      // It may be over by now.
+      // One of these messages may have ended the stay.
       if (!room.ended) takeOverSocket(owner);
       if (room.isLoading) run({ type: 'loadCards' });
       tell({ type: 'time' });
@@ -155,7 +164,7 @@ export function openGame(entry: Entry, learner: Learner) {
   };
 }
 
-/** What most parts of the room's screen need: its state, and a way to act. */
+/** What most parts of the room's screen need: the room's state, and the function that handles presses. */
 export interface RoomProps {
   room: Room;
   press: ReturnType<typeof openGame>['press'];

@@ -15,7 +15,7 @@ const CARDS = { learn_data: [{ id: 31 }, { id: 32 }], current_learn_index: 0 };
 const NEXT = { ...CARDS, current_learn_index: 1 };
 const LAST = { ...CARDS, current_learn_index: 2 };
 
-/** In the middle of a game of words. */
+/** A user's stay, in the middle of a word game. */
 function playing(me: number) {
   const stay = stayOf(me, CHOSEN.users!.length < me ? BEGUN : CHOSEN);
   stay.hear('start', BEGUN);
@@ -29,21 +29,56 @@ type Stay = ReturnType<typeof stayOf>;
 const READY = { ...CHOSEN, users: [lan, { ...nam, is_ready: true }] };
 
 it.each<[string, Stay, milliseconds: number, (stay: Stay) => unknown]>([
-  ['the choice opens', stayOf(1, EMPTY), 1000, ({ room }) => room.choice],
-  ['an activity is chosen', stayOf(1, EMPTY), 11_000, (stay) => stay.done()[0]],
-  ['nobody comes', stayOf(1, EMPTY), 20_000, ({ room }) => room.patience],
-  ['the second player is not ready', stayOf(2, CHOSEN), 10_000, ({ room }) => room.exit],
-  ['the first player lets it begin', stayOf(1, READY), 10_000, (stay) => stay.done()[0]],
-  ['the answers open', playing(1), 5000, ({ room }) => !secondsLeft(room, 'lock')],
-  ['the phase ends', playing(1), 60_000, ({ room }) => !secondsLeft(room, 'phase')],
-])('waits until %s', (_, stay, milliseconds, hasCome) => {
+  [
+    'asks the first player to choose an activity after 1 s',
+    stayOf(1, EMPTY),
+    1000,
+    ({ room }) => room.choice,
+  ],
+  [
+    'chooses an activity for them after another 10 s',
+    stayOf(1, EMPTY),
+    11_000,
+    (stay) => stay.done()[0],
+  ],
+  [
+    'asks a player without a partner whether to go on waiting after 20 s',
+    stayOf(1, EMPTY),
+    20_000,
+    ({ room }) => room.patience,
+  ],
+  [
+    "sends a second player away who isn't ready after 10 s",
+    stayOf(2, CHOSEN),
+    10_000,
+    ({ room }) => room.exit,
+  ],
+  [
+    'starts the game for the first player after 10 s',
+    stayOf(1, READY),
+    10_000,
+    (stay) => stay.done()[0],
+  ],
+  [
+    'lets the first player judge answers after 5 s',
+    playing(1),
+    5000,
+    ({ room }) => !secondsLeft(room, 'lock'),
+  ],
+  [
+    'ends the phase when its time is over',
+    playing(1),
+    60_000,
+    ({ room }) => !secondsLeft(room, 'phase'),
+  ],
+])('%s', (_, stay, milliseconds, hasCome) => {
   stay.wait(milliseconds - 1);
   expect(hasCome(stay)).toBeFalsy();
   stay.wait(1);
   expect(hasCome(stay)).toBeTruthy();
 });
 
-it('counts whole seconds down by the clock, however late its timers run', () => {
+it('counts down in whole seconds by the clock, even if its timers run late', () => {
   const stay = playing(1);
   stay.wait(1000);
   expect(secondsLeft(stay.room, 'phase')).toBe(59);
@@ -52,14 +87,14 @@ it('counts whole seconds down by the clock, however late its timers run', () => 
   expect(stay.room.phase?.length).toBe(60);
 });
 
-it('tells the second half from the first, also where the change was missed', () => {
+it('recognizes the second half, even if it has missed the change', () => {
   const stay = playing(3);
   stay.wait(58_000);
   stay.hear('time', { room_status: 'playing', time_remaining: 50 });
   expect(stay.room.phase?.length).toBe(50);
 });
 
-it('keeps whoever was ready in the last moment, and asks again where the room is silent', () => {
+it('accepts a player who is ready at the last moment, and asks again if the room is silent', () => {
   const stay = stayOf(2, CHOSEN);
   stay.wait(9999);
   stay.tell({ type: 'startNow' });
@@ -74,15 +109,15 @@ it('keeps whoever was ready in the last moment, and asks again where the room is
   expect(stay.done()).toEqual(['ready/2']);
 });
 
-describe('an exit', () => {
-  it('of a spectator leaves the game alone', () => {
+describe('when somebody leaves', () => {
+  it('continues the game if it was a spectator', () => {
     const stay = playing(1);
     stay.hear('exit', { ...BEGUN, users: [lan, nam] });
     expect(stay.room).toMatchObject({ phase: { status: 'playing' }, meeting: 'connecting' });
     expect(stay.room.info.users).toHaveLength(2);
   });
 
-  it('of a player ends the game, with the answer that was being revealed', () => {
+  it('ends the game if it was a player, even while a word is being revealed', () => {
     const stay = playing(2);
     stay.hear('correct', LAST);
     stay.hear('continue', { users: [{ ...lan, is_continue: true }, nam] });
@@ -95,7 +130,7 @@ describe('an exit', () => {
     expect(stay.room).toMatchObject({ notice: undefined, choice: { hasCancel: true } });
   });
 
-  it('before a game leaves the activity, and says nothing', () => {
+  it("keeps the activity and shows no notice if the game hasn't begun", () => {
     const stay = stayOf(1, CHOSEN);
     stay.hear('exit', { ...CHOSEN, users: [lan] });
     stay.wait(3000);
@@ -103,7 +138,7 @@ describe('an exit', () => {
     expect([notice, choice, exit]).toEqual([undefined, undefined, undefined]);
   });
 
-  it('of a player ends the stay of a spectator', () => {
+  it("ends a spectator's stay if it was a player", () => {
     const stay = playing(3);
     stay.hear('exit', { ...EMPTY, users: [lan, hoa] });
     expect(stay.room).toMatchObject({ ended: 'Người trong phòng đã thoát', due: undefined });
@@ -115,7 +150,7 @@ describe('the end of a game', () => {
   it.each([
     ['after', ['skip', 'finish']],
     ['before', ['finish', 'skip']],
-  ] as const)('shows the score sheet when it comes %s the last answer', (_, topics) => {
+  ] as const)('shows the score sheet if "finish" comes %s the last answer', (_, topics) => {
     const stay = playing(1);
     for (const topic of topics) stay.hear(topic, LAST);
     expect(stay.room.isScoreOpen).toBe(true);
@@ -125,7 +160,7 @@ describe('the end of a game', () => {
   });
 });
 
-it('moves on at once when the next answer comes while one is revealed', () => {
+it('shows the next word at once if another answer comes during a reveal', () => {
   const stay = playing(1);
   stay.hear('correct', NEXT);
   stay.wait(500);
@@ -139,7 +174,7 @@ it('moves on at once when the next answer comes while one is revealed', () => {
   ]);
 });
 
-it('shows a spectator the game also where its cards can not be had', () => {
+it("shows a spectator the game even if its cards couldn't be loaded", () => {
   const stay = stayOf(3, BEGUN);
   expect(stay.room).toMatchObject({ isLoading: true, meeting: 'connecting' });
   stay.tell({ type: 'cards' });
@@ -149,14 +184,14 @@ it('shows a spectator the game also where its cards can not be had', () => {
   expect(stay.room.cards?.current_learn_index).toBe(1);
 });
 
-describe('how the game stood when it was asked for', () => {
+describe('when the cards have loaded after a reconnect', () => {
   const results = (stay: Stay) =>
     stay.done().flatMap((errand) => {
       const { type, result } = errand as Partial<Extract<Errand, { type: 'saveResult' }>>;
       return type === 'saveResult' ? [result!.club_learn_data_id] : [];
     });
 
-  /** The line is back, and the cards are on their way. */
+  /** The learner is back in the room, and the cards are loading. */
   function comeBack(info = BEGUN) {
     const stay = playing(1);
     stay.tell({ type: 'lineLost' });
@@ -164,7 +199,7 @@ describe('how the game stood when it was asked for', () => {
     return stay;
   }
 
-  it('brings no word back that has been answered since', () => {
+  it("doesn't bring back a word that has been answered since", () => {
     const stay = comeBack();
     stay.hear('correct', NEXT);
     stay.wait(2000);
@@ -174,7 +209,7 @@ describe('how the game stood when it was asked for', () => {
     expect(results(stay)).toEqual([31, 32]);
   });
 
-  it('begins no game anew that has ended since', () => {
+  it("doesn't restart a game that has ended since", () => {
     const stay = comeBack();
     stay.hear('restart', {});
     stay.tell({ type: 'cards', message: NEXT });
@@ -182,27 +217,32 @@ describe('how the game stood when it was asked for', () => {
   });
 
   it.each<[string, RoomInfo, (stay: Stay) => void, number[]]>([
-    ['by the room', BEGUN, (stay) => stay.hear('correct', LAST), [31, 32]],
-    ['by the reply', BEGUN, (stay) => stay.tell({ type: 'cards', message: NEXT }), [31]],
+    ['when the room sends the next one', BEGUN, (stay) => stay.hear('correct', LAST), [31, 32]],
     [
-      'except where a word may have gone by between the halves',
+      'when the cards have loaded',
+      BEGUN,
+      (stay) => stay.tell({ type: 'cards', message: NEXT }),
+      [31],
+    ],
+    [
+      'except a word that may have been passed over when the players swapped roles',
       { ...BEGUN, users: [user(1, 'owner2', { turn_play: 101 }), user(2, 'owner1')] },
       (stay) => stay.hear('correct', LAST),
       [32],
     ],
     [
-      'but for topics, which nobody answers',
+      'except for topics, which need no answer',
       { ...BEGUN, activity: 'mini_talk' },
       (stay) => stay.tell({ type: 'cards', message: NEXT }),
       [],
     ],
-  ])('has the answers saved that were missed, %s', (_, info, tell, saved) => {
+  ])('saves missed answers %s', (_, info, tell, saved) => {
     const stay = comeBack(info);
     tell(stay);
     expect(results(stay)).toEqual(saved);
   });
 
-  it('counts a game once that was over before the line was back', () => {
+  it('counts a game only once if it ended while the learner was away', () => {
     const stay = comeBack(CHOSEN);
     stay.tell({ type: 'cards', message: LAST });
     stay.tell({ type: 'lineLost' });
@@ -213,7 +253,7 @@ describe('how the game stood when it was asked for', () => {
   });
 });
 
-it('passes over records that lack what they tell of', () => {
+it('ignores messages that lack their content', () => {
   const stay = playing(1);
   const before = stay.room;
   for (const topic of ['join', 'start', 'exit', 'switch', 'ready', 'score', 'correct'] as const) {
@@ -226,8 +266,8 @@ it('passes over records that lack what they tell of', () => {
   expect(stay.done()).toEqual([]);
 });
 
-describe('a lost line', () => {
-  /** The line is open again, and "join" has gone out. */
+describe('after the connection was lost', () => {
+  /** Loses the connection, and waits until it is being opened again. */
   function lose(stay: Stay) {
     stay.tell({ type: 'lineLost' });
     stay.wait(2999);
@@ -236,7 +276,7 @@ describe('a lost line', () => {
     expect(stay.done()).toEqual([{ type: 'openLine' }]);
   }
 
-  it('is opened again until the room answers', () => {
+  it('reconnects until the room answers', () => {
     const stay = playing(1);
     lose(stay);
     lose(stay);
@@ -248,10 +288,10 @@ describe('a lost line', () => {
     expect(stay.done()).toEqual([{ type: 'loadCards' }]);
   });
 
-  it('leaves a game that goes on as it was', () => {
+  it("doesn't interrupt a game that is still on", () => {
     const stay = playing(2);
     lose(stay);
-    // The room says that the old line is gone, and only then takes the learner in again.
+    // The room first reports that the old connection has left, and then lets the learner in again.
     stay.hear('exit', EMPTY);
     stay.hear('join', { ...BEGUN, users: [lan] });
     stay.hear('join', BEGUN);
@@ -261,7 +301,7 @@ describe('a lost line', () => {
     expect(stay.done()).toMatchObject([{ type: 'loadCards' }, { type: 'saveResult' }]);
   });
 
-  it('finds out about a game that has begun meanwhile', () => {
+  it('joins a game that has begun meanwhile', () => {
     const stay = stayOf(2, READY);
     lose(stay);
     stay.hear('join', BEGUN);
@@ -269,7 +309,7 @@ describe('a lost line', () => {
     expect(stay.done()).toMatchObject([{}, /^data /, 'time/guessing_word']);
   });
 
-  it('ends a game that is over, and the two can play again', () => {
+  it('ends a game that the room has ended, so that the two can play again', () => {
     const stay = playing(1);
     lose(stay);
     const users = [
@@ -278,15 +318,15 @@ describe('a lost line', () => {
     ];
     stay.hear('join', { ...EMPTY, users });
     expect(stay.room).toMatchObject({ role: 'owner2', phase: undefined });
-    // Nobody has left but the learner.
+    // The other player was there all the time, so the notice doesn't say that they have left.
     expect(stay.room.notice?.title).toBe('Kết nối của bạn bị gián đoạn');
     stay.hear('start', { ...CHOSEN, users });
     expect(isGettingReady(stay.room)).toBe(true);
   });
 
   it.each([
-    ['goes on for a spectator while the same two are there', [lan, nam, hoa], false],
-    ['gives no spectator the place of a player', [lan, user(3, 'owner2')], true],
+    ['lets a spectator go on watching the same two players', [lan, nam, hoa], false],
+    ["doesn't give a spectator the place of a player", [lan, user(3, 'owner2')], true],
   ])('%s', (_, users, isOver) => {
     const stay = stayOf(3, { ...CHOSEN, users: [lan, nam, hoa] });
     lose(stay);
@@ -294,7 +334,7 @@ describe('a lost line', () => {
     expect([stay.room.role, !!stay.room.ended]).toEqual(['guest', isOver]);
   });
 
-  it('lets the room know of a microphone that was switched off meanwhile', () => {
+  it('tells the room that the microphone was switched off meanwhile', () => {
     const stay = playing(1);
     lose(stay);
     stay.tell({ type: 'switchMic' });
@@ -304,7 +344,7 @@ describe('a lost line', () => {
   });
 });
 
-it('does nothing more for whoever leaves', () => {
+it('does nothing more after the learner has left', () => {
   const stay = playing(1);
   stay.tell({ type: 'leave', to: 'back' });
   stay.hear('finish', {});

@@ -11,18 +11,18 @@ export type RoomEvent =
   | Press
   | { type: 'time' }
   | { type: 'heard'; topic: RoomTopic; message: RoomMessage }
-  /** How the game stands; without a message that could not be had. */
+  /** The game's current cards have loaded or, without a message, failed to load. */
   | { type: 'cards'; message?: RoomMessage }
   | { type: 'switchMic' }
-  /** The learner hears the others. */
+  /** The voice call is connected. */
   | { type: 'joined' }
-  /** They don't any more, until they have joined again. */
+  /** The voice call is lost. It reconnects automatically, and then `joined` comes again. */
   | { type: 'voicesLost' }
-  /** The learner has written to another player. */
+  /** The learner has sent a message to another player. */
   | { type: 'written' }
   | { type: 'lineLost' };
 
-/** What follows when a wait has ended. */
+/** What happens when a wait ends. */
 const endings: { [Name in Wait]?: (turn: Turn) => void } = {
   opening: ({ room }) => openChoice(room, false),
   reopening: ({ room }) => openChoice(room, true),
@@ -56,14 +56,14 @@ function endWaits(turn: Turn) {
     .filter((wait) => ends[wait]! <= now)
     .sort((a, b) => ends[a]! - ends[b]!);
   for (const wait of ended) {
-    // An earlier one may have called it off.
+    // A wait that ended earlier may have cancelled this one.
     if (turn.room.ends[wait] === undefined) continue;
     endWait(turn.room, wait);
     endings[wait]?.(turn);
   }
 }
 
-/** Some waits last for as long as something is so. */
+/** Starts and cancels the waits that depend on a condition. */
 function keepWaits(room: Room) {
   const isAlone = isPlayer(room.role) && !hasBothPlayers(room);
   if (!isAlone) room.patience = undefined;
@@ -78,7 +78,7 @@ function keepWaits(room: Room) {
   }
 }
 
-/** The next end of a wait, or the next whole second of one: the screen counts them down. */
+/** Returns when the next wait ends or reaches a whole second, because the screen counts the seconds down. */
 function nextDue({ ends, now }: Room): Room['due'] {
   const rests = Object.values(ends).map((end) => end - now);
   if (!rests.length) return undefined;
@@ -92,7 +92,7 @@ function take(turn: Turn, event: RoomEvent) {
     case 'time':
       return endWaits(turn);
     case 'heard':
-      // Over a new line, the learner is in the room again once their own "join" comes back.
+      // After the connection was lost, all else is ignored until the learner's own "join" comes back.
       if (!room.isAway || event.topic === 'join') hearings[event.topic](turn, event.message);
       return undefined;
     case 'cards':
@@ -121,10 +121,10 @@ function take(turn: Turn, event: RoomEvent) {
   }
 }
 
-/** Moves the room on, and tells what else is to be done. */
+/** Returns the room's next state, and the errands that the event causes. */
 export const play = (before: Room, event: RoomEvent, now: number) =>
   createNextState({ room: before, errands: [] as Errand[] }, ({ room, errands }) => {
-    // Whoever is on their way out hears nothing more.
+    // A learner who is leaving is no longer affected by anything.
     if (room.exit) return;
     room.now = now;
     take({ room, order: (errand) => errands.push(errand) }, event);

@@ -3,13 +3,16 @@ import { ROLE, type ClubActivity } from '#/features/club/club-base/records';
 import { isJudging, levelOf, partnerOf, type Room } from './room';
 import { closeChoice, endWait, startWait, type Turn } from './turn';
 
-/** What the learner does in the room. */
+/** Something that the learner does in the room. */
 export type Press =
   | { type: 'choose'; activity: ClubActivity }
-  /** Of the button at the lower edge: "owner1" begins, "owner2" is ready, or goes after all. */
+  /**
+   * The button at the bottom. For "owner1" it starts the game. For "owner2" it says that they are ready or,
+   * once they are, leaves the room.
+   */
   | { type: 'startNow' }
   | { type: 'correct' | 'skip' }
-  /** The row of topics has been swiped to this one. */
+  /** The learner has turned to another topic of the talk. */
   | { type: 'turnTo'; place: number }
   | { type: 'setTopics'; topics: string[] }
   | { type: 'giveHearts'; hearts: number }
@@ -89,14 +92,14 @@ export function handlePress(turn: Turn, press: Press) {
   }
 }
 
-/** The others needn't wait until the screen has closed. */
+/** Closes the connection at once, so that the others needn't wait until the learner's screen has closed. */
 export function leave({ room, order }: Turn, to: NonNullable<Room['exit']>) {
   room.exit = to;
   room.meeting = undefined;
   order({ type: 'closeLine' });
 }
 
-/** "owner2" says that they are ready, "owner1" lets the game begin. Either ends the countdown. */
+/** Tells the room that "owner2" is ready, or that "owner1" starts the game. This stops the countdown. */
 export function ask({ room, order }: Turn) {
   const isFirst = room.role === ROLE.owner1;
   room.asked = isFirst ? 'start' : 'ready';

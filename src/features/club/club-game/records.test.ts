@@ -3,9 +3,9 @@ import { shortName } from './records';
 it.each([
   [' Trần Thu Hà ', 'Hà'],
   [undefined, 'Học viên'],
-  // Some have kept the name that they were given for want of one.
+  // Some users have kept the default name.
   ['Học viên THE LUMORA', 'Học viên'],
   ['Nguyenthithanhhuong', 'Nguyenthitha…'],
-])('calls "%s" %s', (username, name) => {
+])('shows the name "%s" as "%s"', (username, name) => {
   expect(shortName({ username })).toBe(name);
 });

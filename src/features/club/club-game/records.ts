@@ -6,7 +6,7 @@ import type { Id } from '#/utils/id';
 export interface ClubLearnWord {
   id: Id;
   word?: string;
-  /** What is shown in place of the word to whoever guesses. */
+  /** Shown in place of the word to everybody but the player who describes it, such as "c _ _". */
   answer?: string;
   word_type?: string;
   meaning_vi?: string;
@@ -17,7 +17,7 @@ export interface ClubLearnWord {
   user2_hint?: string;
 }
 
-/** A card of a small talk. */
+/** A topic to talk about. */
 export interface ClubLearnTopic {
   id?: Id;
   topic?: string;
@@ -44,10 +44,10 @@ export const toCards = ({
 export const isUsedUp = ({ data, current_learn_index }: RoomLearnData) =>
   current_learn_index >= data.length;
 
-/** Letters of a name for which there is room in all texts, also on a button. */
+/** How many letters of a name fit into all texts and buttons. */
 const LONGEST_NAME = 12;
 
-/** What somebody is called in a room. */
+/** A user's given name, shortened if it is very long. */
 export function shortName({ username }: { username?: string } = {}) {
   const name = givenNameOf(username);
   const letters = Array.from(name);

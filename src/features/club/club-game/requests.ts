@@ -8,12 +8,12 @@ import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 import { localTime } from '#/utils/times';
 
-/** The room's token goes along in place of the learner's own, and is none of the fields. */
+/** The room's token is sent in place of the learner's own token, not as a field. */
 interface InRoom {
   token: string;
 }
 
-/** How the game stands, for whoever comes into it. */
+/** Loads the game's current cards, for a learner who enters or comes back in the middle of it. */
 export const getDataClub = request('GET_DATA_CLUB', {
   send: ({ token, ...data }: InRoom & { room_name: string }) =>
     api.club.get<Pick<RoomInfo, 'learn_data' | 'current_learn_index'>>(
@@ -35,13 +35,18 @@ export const saveResultClub = progressRequest(
   ({ token, ...data }: WordResult) => api.club.post(clubPath('club/save_result'), data, token),
 );
 
+/**
+ * Gives the partner hearts. No screen sends it, because hearts are sent over the room's connection. @public
+ */
 export const sendHeart = request('SEND_HEART', {
   replaces: 'none',
   send: ({ token, ...data }: InRoom & Record<string, unknown>) =>
     api.club.post(clubPath('club/rating_partner'), data, token),
 });
 
-/** Milliseconds that one report of use stands for, and after which the next one goes out. */
+/**
+ * Milliseconds between two reports that the room is in use. Each report covers the time since the last one.
+ */
 export const USAGE = 10_000;
 
 interface Usage extends InRoom {
@@ -69,15 +74,15 @@ export const usingClub = request('USING_CLUB', {
 
 const ISSUE = 'learnext/api/v1/kivo-open/issue';
 
-/** This app, as the reports know it. */
+/** This app's name in problem reports. */
 const PRODUCT = 'KV';
 
-/** The problems that can be picked from. */
+/** Loads the problems from which the learner can choose. */
 export const getReportClub = request('GET_REPORT_CLUB', {
   send: (data: Origin) => api.club.get<Issues | null>(ISSUE, { ...data, product: PRODUCT }),
 });
 
-/** The form has `file_evidence`, `issue_user` and `user_id`. */
+/** Sends a problem report. The form contains `file_evidence`, `issue_user` and `user_id`. */
 export const reportClub = request('REPORT_CLUB', {
   replaces: 'none',
   send(form: FormData) {

@@ -12,88 +12,94 @@ import { isSame, type Id } from '#/utils/id';
 
 import { isUsedUp, type RoomLearnData } from './records';
 
-/** Milliseconds. */
+/** How long each wait in a room lasts, in milliseconds. */
 export const WAITS = {
-  /** Before the first player is asked to choose an activity: after entering, and after an exit. */
+  /**
+   * Until the first player is asked to choose an activity. `reopening` applies after the other player has
+   * left.
+   */
   opening: 1000,
   reopening: 3000,
-  /** Then one is chosen for them. */
+  /** Until an activity is chosen for them. */
   choice: 10_000,
-  /** For the second player to get ready, and then for the first one to begin. */
+  /** Until a second player who isn't ready has to leave, or until the game begins if they are ready. */
   ready: 10_000,
-  /** For a partner. */
+  /** Until a player without a partner is asked whether to go on waiting. */
   alone: 20_000,
-  /** Until the describer may say again whether a word was guessed. */
+  /** Until the describing player may judge the next answer. */
   lock: 5000,
-  /** The word that was guessed or skipped stays in sight. */
+  /** Until a word that was guessed or skipped makes room for the next one. */
   reveal: 2000,
   notice: 3000,
-  /** For the room's answer to a press. After it the button can be pressed again. */
+  /** Until a button can be pressed again if the room doesn't answer. */
   answer: 5000,
-  /** From the loss of the line to the next attempt. */
+  /** Until the first attempt to reconnect. */
   line: 3000,
-  /** From that attempt to the next one, where the room doesn't answer: longer than a slow line takes. */
+  /**
+   * Until the next attempt to reconnect if the room doesn't answer. This is longer than a slow connection
+   * takes.
+   */
   return: 20_000,
 } as const;
-/** How long a phase lasts, the room says. */
+/** A wait in a room. The room itself says how long a `phase` lasts. */
 export type Wait = keyof typeof WAITS | 'phase';
 
-/** What is said in passing at the lower edge. */
+/** A short message at the bottom of the room. */
 export interface RoomToast {
   text: string;
   icon: 'check' | 'topic' | 'message';
 }
 
-/** The room as the learner's device knows it. `play` moves it on. */
+/** The state of a room on the learner's device. `play` returns the next state. */
 export interface Room {
-  /** The learner, in the club. */
+  /** The learner's id in the club. */
   me: Id;
   info: RoomInfo;
   role: Role;
   /** The time of the last event. */
   now: number;
-  /** The times at which waits end. */
+  /** When each wait that is running ends. */
   ends: Partial<Record<Wait, number>>;
   due?: DueEvent<{ type: 'time' }>;
 
-  /** The second player has said so. */
+  /** Whether the second player is ready for the game. */
   isReady: boolean;
-  /** What the learner has asked of the room, until it answers. */
+  /** What the learner has asked the room for, until it answers. */
   asked?: 'ready' | 'start';
-  /** Seconds. Absent before a game. */
+  /** The current phase of the game, and its length in seconds. Absent before a game. */
   phase?: { status: string; length: number };
-  /** One has begun since the learner came. */
+  /** Whether a game has begun since the learner entered the room. */
   hasPlayed: boolean;
   cards?: RoomLearnData;
-  /** The game's cards are asked for: a spectator comes in the middle. */
+  /** Whether a spectator who has just entered is still waiting for the game's cards. */
   isLoading: boolean;
-  /** They are asked for, and the room has told of none since: what it tells is newer than the reply. */
+  /** Whether the cards are loading and the room has sent no newer ones since. */
   isBehind: boolean;
-  /** The answer to a word, and what comes after it. */
+  /** Present while a guessed or skipped word is being revealed. `next` contains the cards that follow. */
   reveal?: { kind: 'correct' | 'skip'; next: RoomLearnData };
 
-  /** The voices. */
+  /** The voice call. Absent when there is none. */
   meeting?: 'connecting' | 'joined';
   isMicOn: boolean;
-  /** The line to the room is lost, and on its way back. */
+  /** Whether the connection to the room is lost, until the learner is in the room again. */
   isAway: boolean;
 
-  /** What lies over the room. */
+  /** Present while the first player is asked to choose an activity. */
   choice?: { hasCancel: boolean };
-  /** Whether the learner has been asked to wait on, and has said so. */
+  /** Whether a player without a partner has been asked to go on waiting, and has agreed. */
   patience?: 'asked' | 'given';
   isScoreOpen: boolean;
   isInvited: boolean;
-  /** For spectators: why it is over. */
+  /** The reason why a spectator can't watch any longer. */
   ended?: string;
   notice?: { title?: string; content?: string };
   toast?: RoomToast;
 
-  /** What the game adds to the learner's record, and what they have given their partner. */
+  /** How much speaking time the game adds to the learner's figures. */
   speakingMinutes?: number;
   heartsGiven: number;
 
-  /** The learner leaves: one step back, or for the club's first screen. */
+  /** Set when the learner leaves: one step back, or to the club's first screen. */
   exit?: 'back' | 'lobby';
 }
 
@@ -111,11 +117,11 @@ export const partnerOf = ({ me, info }: Pick<Room, 'me' | 'info'>) =>
 export const isGuessing = ({ info }: Pick<Room, 'info'>) =>
   info.activity === CLUB_ACTIVITY.GUESSING_WORD;
 
-/** The whole seconds until a wait ends, by the clock. */
+/** The seconds until a wait ends, rounded up. */
 export const secondsLeft = ({ ends, now }: Pick<Room, 'ends' | 'now'>, wait: Wait) =>
   Math.max(0, Math.ceil(((ends[wait] ?? now) - now) / 1000));
 
-/** The learner describes a word, and says whether it was guessed. */
+/** Whether the learner is describing a word, and judges the other player's answer. */
 export const isJudging = (room: Room) =>
   room.phase?.status === STATUS_PLAYING.PLAYING &&
   room.role === ROLE.owner1 &&
@@ -123,7 +129,10 @@ export const isJudging = (room: Room) =>
   !(room.reveal?.kind === 'skip' && isUsedUp(room.reveal.next)) &&
   !(room.cards && isUsedUp(room.cards));
 
-/** The countdown to the game runs: for whoever has yet to say that it may begin. */
+/**
+ * Whether the countdown to the game is running because the learner has yet to say that they are ready, or to
+ * start the game.
+ */
 export const isGettingReady = (room: Room) =>
   !room.phase &&
   !room.asked &&
@@ -132,13 +141,13 @@ export const isGettingReady = (room: Room) =>
     ? room.isReady && !!userAs(room, ROLE.owner2)
     : room.role === ROLE.owner2 && !room.isReady && !!room.info.activity);
 
-/** What a message to the room about a game's cards begins with. */
+/** Fields of every message to the room about a game's cards. */
 export const levelOf = ({ info }: Pick<Room, 'info'>) => ({
   level: 'A1',
   activity: info.activity as ClubActivity,
 });
 
-/** What no game has touched yet. */
+/** The fields that a game changes, with their values before it. */
 export const BEFORE_GAME = {
   isReady: false,
   asked: undefined,
@@ -152,7 +161,7 @@ export const BEFORE_GAME = {
   isInvited: false,
 } satisfies Partial<Room>;
 
-/** As whoever has just come in finds it. */
+/** The state of a room that the learner has just entered. */
 export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
   const { role, club_user_id, is_turn_off_mic = false } = userInfo;
   const isWatching = !isPlayer(role);

@@ -2,7 +2,9 @@ import { CLUB_TRACKING, trackPress } from '#/features/club/club-base/tracking';
 
 import { isGuessing, isPlayer, type Room } from './room';
 
-/** What analytics call the room that the learner sees. */
+/**
+ * The analytics name of the room's screen, which depends on the activity and on whether the learner plays.
+ */
 export function trackedRoom(room: Pick<Room, 'info' | 'role'>) {
   if (isPlayer(room.role)) return isGuessing(room) ? 'tab_club/doan_tu' : 'tab_club/tro_chuyen';
   return isGuessing(room)

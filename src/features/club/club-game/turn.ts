@@ -8,21 +8,23 @@ import type { Id } from '#/utils/id';
 
 import { BEFORE_GAME, isPlayer, ownEntry, partnerOf, userAs, WAITS, type Room } from './room';
 
-/** What has to be done outside of the room's state. */
+/** Something to be done outside of the room's state. `openGame` does it. */
 export type Errand =
-  /** A message to the room. */
+  /** Sends a message to the room. */
   | { type: 'send'; to: string; body?: object }
   | { type: 'sound'; sound: 'right' | 'next_exam_test' }
   | { type: 'saveResult'; result: { club_learn_data_id: Id; role: Role; turn_play: Id } }
   | { type: 'saveSummary'; summary: { turn_play?: Id; activity?: string; partner_id: Id[] } }
-  /** Asks how the game stands. */
+  /** Loads the game's current cards. */
   | { type: 'loadCards' }
-  /** The learner hasn't chosen an activity in time. */
+  /** Chooses an activity at random, because the learner hasn't chosen one in time. */
   | { type: 'chooseAny' }
   | { type: 'openLine' }
   | { type: 'closeLine' };
 
-/** The turn of one event: the room, which it changes, and what it has others do. */
+/**
+ * What the handler of an event gets: the room's state, which it changes, and `order`, which adds an errand.
+ */
 export interface Turn {
   room: Room;
   order: (errand: Errand) => void;
@@ -36,12 +38,12 @@ export function endWait({ ends }: Room, ...waits: (keyof Room['ends'])[]) {
   for (const wait of waits) delete ends[wait];
 }
 
-/** The people of a record are never changed in place: it may still be somebody else's. */
+/** Changes fields of the room's users. The users are copied, because another record may share them. */
 export function changeUsers(room: Room, change: (user: ClubRoomUser) => Partial<ClubRoomUser>) {
   room.info.users = room.info.users?.map((user) => ({ ...user, ...change(user) }));
 }
 
-/** Takes over what the room tells of itself, and of the learner in it. */
+/** Replaces the record of the room with a newer one, and updates the learner's role. */
 export function takeRecord(room: Room, info: RoomInfo) {
   room.info = { ...info, room: room.info.room };
   room.role = ownEntry(room)?.role ?? ROLE.notSet;
@@ -69,7 +71,7 @@ export function forgetGame(room: Room) {
   changeUsers(room, () => ({ score: 0 }));
 }
 
-/** A spectator has nothing more to see. */
+/** Ends the stay of a spectator, who has nothing more to see. */
 export function endStay({ room, order }: Turn, text: string) {
   room.ended = text;
   room.meeting = undefined;
@@ -80,7 +82,7 @@ export function endStay({ room, order }: Turn, text: string) {
 export const PLAYER_LEFT = 'Người trong phòng đã thoát';
 const CHOOSE_AGAIN = 'Bạn vui lòng chọn lại hoạt động và chờ bạn chơi khác tham gia nhé.';
 
-/** The players are no longer the same: whoever stays begins anew. */
+/** Ends the game because the players have changed. A player who is still there starts from the beginning. */
 export function breakUp(turn: Turn, info: RoomInfo) {
   const { room } = turn;
   const hadPartner = !!partnerOf(room);

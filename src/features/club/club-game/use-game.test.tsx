@@ -64,7 +64,7 @@ const hear = (topic: RoomTopic, message: object, isGarbled?: boolean) =>
 const said = () =>
   sendSocket.mock.calls.map(([to, body]) => [to.replace('/app/ovdiscuss-stream/v2/', ''), body]);
 
-it('changes nothing where a press does not reach the room, and tells the learner', () => {
+it("changes nothing and shows an error when a press doesn't reach the room", () => {
   const { result } = enter({ ...CHOSEN, activity: '' });
   hear('restart', {});
   sendSocket.mockReturnValue(false);
@@ -81,7 +81,7 @@ it('changes nothing where a press does not reach the room, and tells the learner
   expect(showError).toHaveBeenCalledTimes(1);
 });
 
-it('chooses for whoever does not, and is silent where that fails', async () => {
+it("chooses an activity for a learner who hasn't chosen, and shows no error if that fails", async () => {
   store.dispatch(getActivitySuccess({ data: { activities: [{ activity: 'mini_talk' }] } }));
   const { result } = enter({ ...CHOSEN, activity: '' });
   sendSocket.mockReturnValue(false);
@@ -98,7 +98,7 @@ it('saves each answer and the whole game', async () => {
   hear('start', BEGUN);
   hear('data', { learn_data: [{ id: 31 }, { id: 32 }] });
   hear('correct', { learn_data: [{ id: 31 }, { id: 32 }], current_learn_index: 1 });
-  // What fails goes out again, and nothing is shown over the game.
+  // What fails is sent again, without an error message over the game.
   serveFailure();
   serve();
   await wait(2000);
@@ -126,7 +126,7 @@ it('saves each answer and the whole game', async () => {
   ]);
 });
 
-it('tells every ten seconds that the room is in use, but not of a guest', async () => {
+it('reports every ten seconds that the room is in use, but not for a guest', async () => {
   enter(CHOSEN);
   serve();
   await wait(10_000);
@@ -146,7 +146,7 @@ it('tells every ten seconds that the room is in use, but not of a guest', async 
   expect(sent()).toHaveLength(1);
 });
 
-it('comes back after the line was lost, and leaves nothing behind when the learner goes', async () => {
+it('reconnects after the connection was lost, and cleans up when the learner leaves', async () => {
   const { result, unmount } = enter(CHOSEN);
   expect([...topics.keys()]).toEqual(ROOM_TOPICS.map((topic) => `/ovtopic-stream/room-1/${topic}`));
   const [{ onLost }] = takeOverSocket.mock.lastCall!;

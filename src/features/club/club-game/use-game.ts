@@ -6,11 +6,14 @@ import { useDueEvent } from '#/hooks/due-event';
 
 import { openGame } from './open-game';
 
-/** The room that the learner has come into, and what moves it on. It ends with the screen. */
+/**
+ * Manages the learner's stay in a room until the screen unmounts. Returns the room's state, and what changes
+ * it.
+ */
 export function useGame(entry: Entry) {
   const { user, userInfoFromApp } = useClub();
   const [game] = useState(() =>
-    // Whoever leads here has waited until the club knows the learner.
+    // The club user is normally known by now, because the screens that lead here wait for it.
     openGame(entry, { user: user ?? { id: entry.userInfo.club_user_id }, userInfoFromApp }),
   );
   const room = useSyncExternalStore(game.watch, game.getRoom);

@@ -7,7 +7,7 @@ import { stayOf, user } from './testing/stay';
 const WORDS = [{ id: 31, word: 'cat' }, { id: 32, word: 'dog' }, { id: 33 }];
 const ANSWER = '{"activity":"guessing_word","level":"A1"}';
 
-/** One room, as the server keeps it, and all who are in it. */
+/** Simulates a room on the server, with two players and a spectator in it. */
 function openRoom() {
   let info: RoomInfo = {
     room: 'room-1',
@@ -23,7 +23,7 @@ function openRoom() {
   return {
     ...stays,
     tell,
-    /** Most topics carry the whole record. */
+    /** Sends the whole record of the room, as most topics do. */
     tellRecord(topic: RoomTopic, news: Partial<RoomInfo> = {}) {
       info = { ...info, ...news };
       tell(topic, info);
@@ -39,10 +39,10 @@ function openRoom() {
   };
 }
 
-it('leads two players and a spectator through a game of words, and into the next one', () => {
+it('leads two players and a spectator through a word game, and into the next one', () => {
   const { lan, nam, hoa, ...room } = openRoom();
 
-  // The activity, and who is ready for it.
+  // The first player chooses an activity, and the second one gets ready.
   room.wait(1000);
   expect([lan, nam, hoa].map((stay) => stay.room.choice)).toEqual([
     { hasCancel: false },
@@ -65,7 +65,7 @@ it('leads two players and a spectator through a game of words, and into the next
   lan.tell({ type: 'startNow' });
   expect(lan.done()).toEqual(['start']);
 
-  // The start: the second player has the cards dealt, and the voices come together.
+  // The game begins: the second player asks for the cards, and the voice calls connect.
   room.change(1, { turn_play: 101 });
   room.change(2, { turn_play: 102 });
   room.tellRecord('start', { start_at: '2024-05-01' });
@@ -82,7 +82,7 @@ it('leads two players and a spectator through a game of words, and into the next
   room.tell('time', { room_status: 'playing', time_remaining: 240 });
   expect([lan, nam, hoa].map((stay) => isJudging(stay.room))).toEqual([true, false, false]);
 
-  // A right answer: five seconds after the phase has begun, and once.
+  // A right answer is accepted five seconds after the phase has begun, and only once.
   lan.tell({ type: 'correct' });
   room.wait(5000);
   lan.tell({ type: 'correct' });
@@ -111,7 +111,7 @@ it('leads two players and a spectator through a game of words, and into the next
   room.wait(2000);
   expect(hoa.room).toMatchObject({ cards: { current_learn_index: 1 }, reveal: undefined });
 
-  // The players change places. Who guessed, or looks on, asks for the time.
+  // The players swap roles. The one who has guessed and the spectator ask for the time.
   room.tell('time', { room_status: 'pre_switch', time_remaining: 5 });
   room.change(1, { role: 'owner2' });
   room.change(2, { role: 'owner1' });
@@ -126,7 +126,7 @@ it('leads two players and a spectator through a game of words, and into the next
   room.tell('data', { learn_data: WORDS, current_learn_index: 2 });
   room.tell('time', { room_status: 'playing', time_remaining: 60 });
 
-  // The last word, and the end.
+  // The last word is skipped, and the game ends.
   room.tell('skip', { learn_data: WORDS, current_learn_index: 3 });
   expect(isJudging(nam.room)).toBe(false);
   room.wait(2000);
@@ -139,10 +139,10 @@ it('leads two players and a spectator through a game of words, and into the next
   expect(hoa.done()).toEqual([{ type: 'closeLine' }]);
   expect(hoa.room.ended).toBe('Thời gian chơi đã hết');
   expect(lan.room).toMatchObject({ speakingMinutes: 8, meeting: undefined });
-  // Neither a clock nor its sound runs under the score sheet.
+  // The clock neither runs nor ticks under the score sheet.
   expect(secondsLeft(lan.room, 'phase')).toBe(0);
 
-  // Hearts, and the next game.
+  // The players give hearts, and start the next game.
   lan.tell({ type: 'giveHearts', hearts: 2 });
   lan.tell({ type: 'giveHearts', hearts: 3 });
   lan.tell({ type: 'invite' });
@@ -165,7 +165,7 @@ it('leads two players and a spectator through a game of words, and into the next
   expect(nam.room.info.users?.map(({ score }) => score)).toEqual([0, 0, 0]);
 });
 
-it('turns the topics of a talk for everybody, and says when others have come', () => {
+it('turns to another topic for everybody in a talk, and says when the topics have changed', () => {
   const topics = [{ topic: 'Food' }, { topic: 'Films' }];
   const { lan, nam, ...room } = openRoom();
   room.tellRecord('start', { activity: 'mini_talk', start_at: '2024-05-01' });

@@ -25,7 +25,7 @@ function findFriend() {
   modalFindFriendRef.current?.handleChangeVisible(true);
 }
 
-/** The learner as the club knows them, and their ways to others. */
+/** The learner's name and figures in the club, with buttons to find a partner and to read messages. */
 export function ClubUserCard() {
   const { userInfoFromApp, user, unread, whenKnown } = useClub();
   const { favorite_score = 0, speaking_time = 0, number_partners = 0 } = user ?? {};

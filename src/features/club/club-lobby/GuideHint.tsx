@@ -8,7 +8,10 @@ import { ratioW } from '#/theme/scale';
 
 import { ROOM } from './RoomCard';
 
-/** Points a newcomer at the first room. It hangs below it, and leaves the room itself free. */
+/**
+ * Points a newcomer to the first room. The hint hangs below the room's card, so that the card can be
+ * pressed.
+ */
 export const GuideHint = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.place}>
     <View style={styles.arrow} />

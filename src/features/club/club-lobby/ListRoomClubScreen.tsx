@@ -32,7 +32,7 @@ import { useRooms } from './use-rooms';
 import { useTour } from './use-tour';
 import { useVisits } from './use-visits';
 
-/** Why a room can't be entered. */
+/** Messages that explain why a room can't be entered. */
 const REFUSALS = {
   full: { title: 'Phòng đã đầy', text: 'Bạn vui lòng thử lại sau nha' },
   over: {
@@ -41,7 +41,7 @@ const REFUSALS = {
   },
 } as const;
 
-/** The club's first screen: its live rooms, and the learner's ways to others. */
+/** The lobby, the club's first screen. It shows the live rooms, and leads to partners and messages. */
 function ListRoomClubScreen() {
   const { isAwaited } = useClub();
   const { rooms, isFailed, look, reload } = useRooms();
@@ -109,7 +109,7 @@ function ListRoomClubScreen() {
 
 export default screen(SCREEN_NAME.LIST_ROOM_CLUB_SCREEN, ListRoomClubScreen);
 
-/** Lies above everything, so that nobody has to wait for a room. */
+/** The Back button. It is above the loader, so that the learner needn't wait for a room. */
 function BackControl() {
   const top = useNavPadding();
   return (

@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * The card hangs over the lower edge of the picture. While the page scrolls it grows to the full width,
- * and from then on it stays under the bar: it is one and the same card all the time.
+ * The lobby's scrolling page. Its card overlaps the bottom of the picture. As the page scrolls, the card
+ * grows to the full width, and then sticks below the bar.
  */
 export function LobbyPage({ card, children }: Props) {
   const top = useNavPadding();
@@ -31,7 +31,7 @@ export function LobbyPage({ card, children }: Props) {
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
 
   const bar = top + BAR_HEIGHT;
-  /** How far the page scrolls until the card stays. */
+  /** How far the page scrolls until the card sticks. */
   const way = PICTURE_HEIGHT + HANGING - (CARD_HEIGHT + GROWN_HEIGHT) / 2 - bar;
 
   const fading = useAnimatedStyle(() => ({
@@ -82,10 +82,10 @@ export function LobbyPage({ card, children }: Props) {
 const PICTURE_HEIGHT = ratioH(240);
 /** How far the card reaches below the picture. */
 const HANGING = 0.74 * CARD_HEIGHT;
-/** The card's own look stays as it is: it grows as a whole. */
+/** The card is scaled as a whole, so that its layout doesn't change. */
 const GROWTH = ratioW(375) / CARD_WIDTH;
 const GROWN_HEIGHT = GROWTH * CARD_HEIGHT;
-/** Room for the back control. */
+/** Leaves room for the Back button. */
 export const BAR_HEIGHT = ratioW(48);
 
 const styles = StyleSheet.create({

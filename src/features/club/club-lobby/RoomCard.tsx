@@ -16,7 +16,10 @@ interface Props {
   onPress: (room: RoomCensusEntry) => void;
 }
 
-/** Drawn anew only when its own room has changed: the rooms are looked at every few seconds. */
+/**
+ * Memoized, because the rooms reload every few seconds, and only those that have changed should render
+ * again.
+ */
 export const RoomCard = memo(function RoomCard({ room, onPress }: Props) {
   const { id, activity, participants = [], is_fake } = room;
   const name = is_fake ? 'mẫu' : id;

@@ -10,12 +10,12 @@ import type { RoomCensusEntry } from './records';
 import { ROOM, RoomCard } from './RoomCard';
 
 interface Props {
-  /** Absent until they have been counted. */
+  /** Absent until the rooms have loaded. */
   rooms?: RoomCensusEntry[];
   isFailed: boolean;
   onReload: () => void;
   onPress: (room: RoomCensusEntry) => void;
-  /** What a newcomer is told about the first one. */
+  /** What a newcomer is told about the first room. */
   hint: ReactNode;
 }
 
@@ -25,12 +25,12 @@ export function RoomGrid({ rooms, isFailed, onReload, ...live }: Props) {
   return <LiveRooms rooms={rooms} {...live} />;
 }
 
-/** More than a window shows. */
+/** How many rooms render at first. This is more than a screen shows. */
 const FIRST = 9;
 
 /**
- * In one piece: a room that closes moves the others, which stay what they are, and nothing is drawn
- * under the scrolling finger. So that many rooms keep nobody waiting, the first ones come ahead.
+ * Renders all rooms instead of a virtual list. So cards don't remount when a room before them closes, and
+ * nothing has to render while the learner scrolls. The first rooms render ahead, because many take time.
  */
 function LiveRooms({ rooms, onPress, hint }: Required<Pick<Props, 'rooms' | 'onPress' | 'hint'>>) {
   const drawn = useDeferredValue(rooms, rooms.slice(0, FIRST));

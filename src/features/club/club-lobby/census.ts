@@ -1,7 +1,7 @@
 import { Pictures } from './pictures';
 import type { RoomCensusEntry } from './records';
 
-/** Whoever taps this one sees the film that explains the club. */
+/** The sample room. Pressing it opens the film that explains the club. */
 export const dataRoomGuide: RoomCensusEntry = {
   id: 'id_room_fake',
   is_fake: true,
@@ -12,10 +12,13 @@ export const dataRoomGuide: RoomCensusEntry = {
   ],
 };
 
-/** Two are playing, or are about to: others look on. */
+/** Whether both players are there already, so that others can only watch. */
 export const isWatched = ({ participants = [] }: RoomCensusEntry) => participants.length > 1;
 
-/** What has come, with the former entry wherever nothing differs: only other rooms are drawn anew. */
+/**
+ * Returns the rooms that were found, but keeps the old objects of those that haven't changed, so that only
+ * the others render again.
+ */
 export function keepKnown(known: RoomCensusEntry[], found: RoomCensusEntry[]) {
   const former = new Map(known.map((room) => [JSON.stringify(room), room]));
   return found.map((room) => former.get(JSON.stringify(room)) ?? room);

@@ -33,12 +33,12 @@ const ROOMS = [
   { id: 4, room: 'r4' },
 ];
 
-/** What the server says, by the end of the path; nothing where it stumbles. */
+/** The server's replies, by the end of their path. All other requests fail. */
 let replies: Record<string, unknown>;
 const club = { enter: jest.fn(), leave: jest.fn() };
 const endAttempt = jest.fn();
 
-/** Without a time, long enough for windows to come or go. */
+/** Lets time pass, by default long enough for a window to open or close. */
 const pass = (ms = 1500) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const press = async (name: string, times = 1) => {
@@ -88,7 +88,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-it('offers another try where the rooms could not be counted, and keeps what it has later', async () => {
+it("offers a retry when the rooms couldn't be loaded, and keeps them if that fails later", async () => {
   replies = {};
   await open();
   replies = { 'club/room-census': { rooms: ROOMS } };
@@ -98,14 +98,14 @@ it('offers another try where the rooms could not be counted, and keeps what it h
   expect(screen.getByText('PHÒNG 4')).toBeTruthy();
 });
 
-it('lets nobody wait for a server that says nothing', async () => {
+it("offers a retry when the server doesn't answer", async () => {
   jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
   await open();
   await pass(10_000);
   expect(screen.getByRole('button', { name: 'Thử lại' })).toBeTruthy();
 });
 
-it('counts every 5 s while it is in front, and lets the line for messages be inside the club', async () => {
+it('reloads the rooms every 5 s while it is in front, and keeps the chat connected', async () => {
   await open();
   await pass(10_000);
   expect(censuses()).toBe(3);
@@ -125,7 +125,7 @@ it('counts every 5 s while it is in front, and lets the line for messages be ins
   expect(censuses()).toBe(4);
 });
 
-it('takes the learner into one room, however fast they press', async () => {
+it('takes the learner into only one room, however fast they press', async () => {
   await open();
   await press('Tham gia phòng 1', 2);
   await press('Vào xem phòng 2');
@@ -137,7 +137,7 @@ it('takes the learner into one room, however fast they press', async () => {
   expect(getCurrentRoute()).toBe(ROOM_GAME_SCREEN);
 });
 
-it('says why a room stays shut, and lets the learner choose another', async () => {
+it("says why a room can't be entered, and lets the learner choose another", async () => {
   await open();
   await press('Vào xem phòng 2');
   await act(() => jest.mocked(enterRoom).mock.lastCall![2].onStopped('over'));
@@ -149,7 +149,7 @@ it('says why a room stays shut, and lets the learner choose another', async () =
   expect(showError).toHaveBeenCalledTimes(1);
 });
 
-it('ends the way into a room when the learner leaves', async () => {
+it('stops entering a room when the learner leaves', async () => {
   await open();
   await press('Tham gia phòng 4');
   expect(endAttempt).not.toHaveBeenCalled();
@@ -189,7 +189,7 @@ it('leads a newcomer from the welcome to the film', async () => {
   expect(screen.queryByText(hint)).toBeNull();
 });
 
-it('asks again whom to show around when the learner returns, if the server has not said so', async () => {
+it("asks again whether the learner is new when they return, if the server hasn't said so", async () => {
   delete replies['user/instruction_video'];
   await open();
   replies['user/instruction_video'] = {};

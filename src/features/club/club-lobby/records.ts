@@ -6,15 +6,15 @@ export interface Participant extends Pick<ClubRoomUser, 'club_user_id' | 'userna
   avatar?: PictureProps['source'];
 }
 
-/** A room as the lobby lists it. */
+/** A room in the lobby's list. */
 export interface RoomCensusEntry {
   id: Id;
   room?: string;
-  /** In words. Absent while nothing is played. */
+  /** The activity's title. Absent while nothing is played. */
   activity?: string;
   participants?: Participant[];
-  /** It takes nobody else. */
+  /** Whether the room is full. */
   is_full_participant?: boolean;
-  /** Leads to the film that explains the club. */
+  /** Marks the sample room, which opens the film that explains the club. */
   is_fake?: boolean;
 }

@@ -7,7 +7,7 @@ import { request } from '#/store/request';
 
 import type { RoomCensusEntry } from './records';
 
-/** Who is where. The answer that comes last counts. */
+/** Loads the rooms, and who is in them. Requests may overlap, and the last reply wins. */
 export const getListRoomAction = request('GET_LIST_ROOM_ACTION', {
   replaces: 'none',
   send: () =>
@@ -15,7 +15,7 @@ export const getListRoomAction = request('GET_LIST_ROOM_ACTION', {
   shape: (v) => v.object({ rooms: records(v) }),
 });
 
-/** The address of the film that explains the club. */
+/** Loads the address of the film that explains the club. */
 export const getVideoDemoClub = request('GET_VIDEO_DEMO', {
   send: () => api.club.get<string>(clubPath('club/instruction_video')),
   shape: (v) => v.pipe(v.string(), v.nonEmpty()),
@@ -28,13 +28,13 @@ export const getStatusWatchDemo = request('GET_STATUS_WATCH_DEMO', {
   send: () => api.club.get<{ is_watch_instruction_video?: boolean }>(WELCOME, onDevice()),
 });
 
-/** The newcomer has been welcomed. */
+/** Saves that the newcomer has seen the welcome. */
 export const saveWatchDemo = request('SAVE_WATCH_GUIDE', {
   replaces: 'none',
   send: () => api.club.put(WELCOME, onDevice()),
 });
 
-/** The learner looks at no chat now. */
+/** Tells the server that the learner has no chat open now. */
 export const resetPosition = request('RESET_POSITION', {
   replaces: 'none',
   send: () => api.club.get(clubPath('chat/reset_user_chat_position'), { user_from: APP }),

@@ -17,7 +17,9 @@ function open(entry: Entry) {
   navigate(SCREEN_NAME.ROOM_GAME_SCREEN, entry);
 }
 
-/** The way into a room, one at a time. It ends when the learner leaves the lobby. */
+/**
+ * Takes the learner from the lobby into a room, one attempt at a time. Leaving the lobby ends the attempt.
+ */
 export function useDoor(onOver: () => void) {
   const { whenKnown, userInfoFromApp } = useClub();
   const [isEntering, setEntering] = useState(false);
@@ -33,7 +35,7 @@ export function useDoor(onOver: () => void) {
   const endNow = useEffectEvent(end);
   useEffect(() => {
     if (!isFocused) return undefined;
-    // Rooms lie above the lobby: nobody is in one now.
+    // Rooms open above the lobby, so the learner is in none now.
     abandonRoom();
     return () => endNow();
   }, [isFocused]);

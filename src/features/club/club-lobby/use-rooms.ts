@@ -7,13 +7,13 @@ import { keepKnown } from './census';
 import type { RoomCensusEntry } from './records';
 import { getListRoomAction } from './requests';
 
-/** Milliseconds from one look at who is where to the next. */
+/** Milliseconds between two requests for the rooms. */
 const LOOK_EVERY = 5000;
 
-/** Milliseconds after which a server that says nothing has failed for the learner. */
+/** How long the learner waits for the first rooms before an error is shown, in milliseconds. */
 const PATIENCE = 10_000;
 
-/** The live rooms, which are looked at anew for as long as the lobby is in front. */
+/** The live rooms. They are reloaded regularly while the lobby is in front. */
 export function useRooms() {
   const [rooms, setRooms] = useState<RoomCensusEntry[]>();
   const [hasFailed, setFailed] = useState(false);

@@ -6,7 +6,7 @@ import { useRequest } from '#/store/use-request';
 
 import { getStatusWatchDemo } from './requests';
 
-/** Shows a newcomer around: first the welcome, then a hint at the room that explains the club. */
+/** Shows a newcomer around: first a welcome, then a hint that points to the sample room. */
 export function useTour() {
   const { isShowGuide, setShowGuide } = useClub();
   const [isWelcomed, setWelcomed] = useState(false);
@@ -15,7 +15,7 @@ export function useTour() {
   const isFocused = useIsFocused();
 
   return {
-    /** Whoever leaves the club for a while and returns isn't asked about again. */
+    /** Asks the server whether the learner is new. Once it has answered, it isn't asked again. */
     begin() {
       if (isKnown.current) return;
       ask({

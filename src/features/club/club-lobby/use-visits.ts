@@ -11,8 +11,8 @@ import { clubEnv } from '#/services/club-env';
 import { resetPosition } from './requests';
 
 /**
- * What each coming to the lobby sets going. `onArrive` is told of those from outside the club, while
- * the way back from a room or a chat changes nothing.
+ * Enters the club each time the lobby comes to the front, and leaves it when the learner goes to another
+ * part of the app. `onArrive` is called only if they come from outside the club, not from a room or a chat.
  */
 export function useVisits(onArrive: () => void) {
   const { enter, leave, countUnread } = useClub();
@@ -44,7 +44,7 @@ export function useVisits(onArrive: () => void) {
   }, [isFocused]);
 
   useEffect(() => {
-    // It may give a promise, which would be taken for the effect's end.
+    // Not returned: if the result is a promise, React would take it for the effect's cleanup.
     clubEnv.onShowPopupUpdate?.();
   }, []);
 }

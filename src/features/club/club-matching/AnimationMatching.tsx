@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 const RINGS = 6;
 const CYCLE_MS = 6000;
 
-/** Rings that widen around somebody who waits, one after the other. */
+/** Rings that spread one after another around the picture of a waiting learner. */
 export function AnimationMatching() {
   const isStill = useReducedMotion();
   return (
@@ -31,7 +31,7 @@ const widening = {
   animationDuration: CYCLE_MS,
   animationTimingFunction: 'linear',
   animationIterationCount: 'infinite',
-  // Nothing shows of a ring before its turn.
+  // Hides each ring until its animation begins.
   animationFillMode: 'backwards',
 } as const;
 

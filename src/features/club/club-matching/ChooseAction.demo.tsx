@@ -10,10 +10,10 @@ import { navigationRef } from '#/services/navigation';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';
 
-/** Empty on the local server: nobody has chosen there yet. */
+/** A room that is empty on the local server, so that its activity is still to be chosen. */
 const ROOM = 'room-1';
 
-/** The club's own stack opens with it, above the lobby. */
+/** Opens the screen within the club's own stack, above the lobby. */
 function choose(entry: Entry) {
   const inClub = { screen: SCREEN_NAME.CHOOSE_ACTION_SCREEN, params: entry, initial: false };
   navigationRef.dispatch(CommonActions.navigate(SCREEN_NAME.LEARN_CLUB_SCREEN, inClub));
@@ -27,7 +27,9 @@ async function enter() {
   enterRoom({ room: ROOM }, { user, userInfoFromApp }, outcome);
 }
 
-/** The choice in a room, to which nothing in the app leads. It takes a learner who has signed in. */
+/**
+ * Opens the screen `ChooseAction`, to which nothing else in the app leads. The learner must have signed in.
+ */
 export default function ChooseActionDemo() {
   return (
     <GlobalButton

@@ -31,7 +31,7 @@ function leave() {
   goBack();
 }
 
-/** Whoever is in a room chooses what is done there. */
+/** Lets a learner who has entered a room choose its activity. */
 function ChooseAction({ roomInfo, userInfo, jitsiToken }: Props) {
   const activities = useSelector(({ club }) => club.activities);
   const { paddingBottom } = useSafeAreaPadding();

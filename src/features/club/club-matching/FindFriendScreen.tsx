@@ -28,7 +28,7 @@ const TRACKED: Partial<Record<ClubActivity, string>> = {
 
 type Props = ScreenProps<typeof SCREEN_NAME.FIND_FRIEND_SCREEN, ['room']>;
 
-/** Waits with the learner for somebody who wants to do the same. */
+/** The screen on which the learner waits for a partner for the chosen activity. */
 function FindFriendScreen({ room: activity }: Props) {
   const { user, userInfoFromApp } = useClub();
   const { paddingBottom } = useSafeAreaPadding();
@@ -44,7 +44,7 @@ function FindFriendScreen({ room: activity }: Props) {
   const search = useEffectEvent(() =>
     enterRoom(
       { activity },
-      // Whoever leads here has waited until the club knows the learner.
+      // The club user is known by now, because the popup that leads here waits for it.
       { user: user!, userInfoFromApp },
       {
         onEntered: (entry) => replace(SCREEN_NAME.ROOM_GAME_SCREEN, entry),
@@ -52,7 +52,7 @@ function FindFriendScreen({ room: activity }: Props) {
       },
     ),
   );
-  // Nobody is paired with a learner who is elsewhere.
+  // Searches only while the screen is in front. Nobody should be paired with a learner who is elsewhere.
   useEffect(() => (isFocused ? search() : undefined), [isFocused, searches]);
 
   function leave() {

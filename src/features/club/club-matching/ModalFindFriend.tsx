@@ -23,7 +23,7 @@ import { ratioW } from '#/theme/scale';
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     modalFindFriendRef: {
-      /** Opened from the team's message, it is another button to analytics. */
+      /** `isFromTeam` means that it was opened from the team's message, which analytics count separately. */
       handleChangeVisible: (isVisible: boolean, isFromTeam?: boolean) => void;
     };
   }
@@ -36,7 +36,7 @@ function track(activity: ClubActivity, isFromTeam: boolean) {
   else trackPress(CLUB_TRACKING.CLUB_SCREEN, `ghep_cap_${name}`);
 }
 
-/** Where the learner picks what to do with a partner. */
+/** A popup in which the learner picks an activity to find a partner for. */
 export function ModalFindFriend() {
   const { whenKnown } = useClub();
   const { activities, isLoading, isFail } = useSelector(({ club }) => club);
@@ -49,7 +49,7 @@ export function ModalFindFriend() {
   const load = () => dispatch(getActivity({}));
   const close = () => setVisible(false);
 
-  // So that it opens with its list. Guests don't get here.
+  // Loads the activities ahead, so that the popup opens with them. Guests can't open it.
   useEffect(() => {
     if (isMember()) dispatch(getActivity({}));
   }, [dispatch]);

@@ -47,7 +47,7 @@ const outcome = () => searches().at(-1)![2];
 
 const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-/** Twice, as fast fingers do. */
+/** Presses twice, as fast fingers do. */
 async function press(name: string) {
   const button = screen.getByRole('button', { name });
   await act(() => {
@@ -89,7 +89,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-describe('the choice of what to do with a partner', () => {
+describe('the popup for finding a partner', () => {
   const show = async (isFromTeam?: boolean) => {
     await act(() => modalFindFriendRef.current?.handleChangeVisible(true, isFromTeam));
     await pass();
@@ -98,7 +98,7 @@ describe('the choice of what to do with a partner', () => {
   beforeEach(() => handleInitEnv({ globalVariant: { accessToken: 'token' } }));
   afterEach(() => handleInitEnv({}));
 
-  it('is asked for on arrival, again when it opens without a list, and leads to the search', async () => {
+  it('loads the activities on arrival, or else when it opens, and leads to the search', async () => {
     serveFailure();
     await open();
     serveFailure();
@@ -113,19 +113,22 @@ describe('the choice of what to do with a partner', () => {
   it.each([
     [true, 'tab_club/nhan_tin/team_ruvi', 'tim_ban_doan_tu'],
     [undefined, 'tab_club', 'ghep_cap_doan_tu'],
-  ])('tells analytics where it was opened (by the team: %p)', async (isFromTeam, ...names) => {
-    serve(ACTIVITIES);
-    await open();
-    await show(isFromTeam);
-    await press('Tham gia Đoán từ');
-    const [screen_name, widget_name] = names;
-    const fields = expect.objectContaining({ screen_name, widget_name });
-    expect(logEvent).toHaveBeenCalledWith('gesture', fields);
-  });
+  ])(
+    "reports to analytics where it was opened (from the team's message: %p)",
+    async (isFromTeam, ...names) => {
+      serve(ACTIVITIES);
+      await open();
+      await show(isFromTeam);
+      await press('Tham gia Đoán từ');
+      const [screen_name, widget_name] = names;
+      const fields = expect.objectContaining({ screen_name, widget_name });
+      expect(logEvent).toHaveBeenCalledWith('gesture', fields);
+    },
+  );
 });
 
-describe('the search', () => {
-  it('begins anew once for who goes on waiting, and else leads to the lobby', async () => {
+describe('the search for a partner', () => {
+  it('starts again once if the learner goes on waiting, and otherwise leads to the lobby', async () => {
     await search();
     await act(() => outcome().onStopped('nobody'));
     await pass();
@@ -140,7 +143,7 @@ describe('the search', () => {
     expect(searches()).toHaveLength(2);
   });
 
-  it('gives its place to the game room', async () => {
+  it('is replaced by the game room', async () => {
     await search();
     await act(() => outcome().onEntered(entry));
     await pass();
@@ -150,7 +153,7 @@ describe('the search', () => {
     expect(searches()).toHaveLength(1);
   });
 
-  it('rests while the learner is elsewhere', async () => {
+  it('stops while the learner is on another screen', async () => {
     await search();
     await act(() => navigate(LIST_CONVERSATION_SCREEN));
     expect(leave).toHaveBeenCalledTimes(1);
@@ -161,7 +164,7 @@ describe('the search', () => {
   });
 });
 
-describe('the choice in a room', () => {
+describe('the choice of an activity in a room', () => {
   const tell = (event: string, room: string) => {
     const { calls } = jest.mocked(line.subscribeSocket).mock;
     const [, hear] = calls.findLast(([address]) => address.endsWith(event))!;
@@ -175,7 +178,7 @@ describe('the choice in a room', () => {
     await pass();
   });
 
-  it('is told to the room, which opens with it', async () => {
+  it('is sent to the room, which then opens with it', async () => {
     jest.mocked(line.sendSocket).mockReturnValue(true);
     await tell('/exit', 'r2');
     await press('Đoán từ');
@@ -194,7 +197,7 @@ describe('the choice in a room', () => {
     expect(line.disconnectSocket).not.toHaveBeenCalled();
   });
 
-  it('leads out, and says so, where the room can no longer be reached', async () => {
+  it("shows an error and leads back to the lobby if the room can't be reached", async () => {
     jest.mocked(line.sendSocket).mockReturnValue(false);
     await press('Đoán từ');
     expect(showError).toHaveBeenCalledTimes(1);

@@ -34,7 +34,7 @@ const allow = (permissionStatusMic: 'granted' | 'denied') =>
 beforeAll(() => startStore([{ slices: { micPermission: micPermissionReducer } }]));
 beforeEach(() => jest.clearAllMocks());
 
-it('first asks for the microphone, and switches it with the next press', async () => {
+it('first asks for the microphone permission, and switches the microphone with the next press', async () => {
   allow('denied');
   jest.mocked(micPermission.request).mockResolvedValue('granted');
   show(<ItemUser room={roomOf()} user={own} onSwitchMic={onSwitchMic} />);
@@ -47,7 +47,7 @@ it('first asks for the microphone, and switches it with the next press', async (
   expect(micPermission.request).toHaveBeenCalledTimes(1);
 });
 
-it('has no switch before a game, nor while the voices are on their way', () => {
+it('has no switch before a game, nor while the voice call is connecting', () => {
   allow('granted');
   const card = (changes: Partial<Room>) => (
     <Provider store={store}>
@@ -78,7 +78,7 @@ it.each([
   );
 });
 
-it('counts what the guesser has found, and only that', () => {
+it('shows the score of the guessing player only', () => {
   render(<ItemUser room={roomOf()} user={own} />);
   screen.getByText('Hà');
   screen.getByRole('img', { name: 'Đoán đúng 3 từ' });

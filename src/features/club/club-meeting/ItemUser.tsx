@@ -17,14 +17,14 @@ import { MicSwitch } from './MicSwitch';
 
 interface Props {
   room: Room;
-  /** Absent: the seat is free. */
+  /** Absent when the seat is free. */
   user?: ClubRoomUser;
-  /** Only the learner's own card has the switch of their microphone. */
+  /** Switches the learner's microphone. Passed only for the learner's own card. */
   onSwitchMic?: () => void;
   onPressAvatar?: (user: ClubRoomUser) => void;
 }
 
-/** One of the two players, or their free seat. */
+/** The card of a player in the room, or of a free seat. */
 export function ItemUser({ room, user, onSwitchMic, onPressAvatar }: Props) {
   if (!user) {
     return (
@@ -55,7 +55,7 @@ export function ItemUser({ room, user, onSwitchMic, onPressAvatar }: Props) {
         ) : (
           avatar
         )}
-        {/* Before a game nobody is heard. */}
+        {/* Before a game nobody can be heard, so the microphones aren't shown. */}
         {room.phase && (
           <View style={styles.mic}>
             {onSwitchMic ? (
@@ -90,7 +90,7 @@ export function ItemUser({ room, user, onSwitchMic, onPressAvatar }: Props) {
   );
 }
 
-/** In design units. */
+/** Sizes in design units. */
 const AVATAR = 80;
 const EDGE = 3;
 const RING = ratioW(AVATAR + 2 * EDGE);

@@ -13,22 +13,22 @@ interface Props {
   /** The room's name. */
   room: string;
   token: string;
-  /** The learner is in the meeting, or on their way into it. */
+  /** Whether the learner takes part in the voice call. The call connects as soon as this is true. */
   isIn: boolean;
   isMuted: boolean;
-  /** The learner hears the others. */
+  /** Called when the learner can hear the others. */
   onReady: () => void;
-  /** They don't any more. The meeting comes back by itself. */
+  /** Called when the learner can't hear them any more. The call reconnects automatically. */
   onLost: () => void;
 }
 
-/** Its libraries come with the first game. */
+/** The call's libraries, which load only when the first game begins. */
 const load = () => import('./open-meeting');
 
-/** Milliseconds until they are asked for again. */
+/** Milliseconds until the next attempt to load them. */
 const LOADS_AGAIN_AFTER = 3000;
 
-/** Carries the voices of a room, and draws nothing. */
+/** The voice call of a room. Renders nothing. */
 export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Props) {
   const dispatch = useDispatch();
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
@@ -36,7 +36,7 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Pr
   const after = useTimers();
 
   const tellReady = useEffectEvent(() => {
-    // Not every browser tells by itself that the learner has allowed the microphone.
+    // Not every browser reports on its own that the learner has allowed the microphone.
     dispatch(onCheckPermissionMic());
     onReady();
   });
@@ -67,7 +67,7 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Pr
 
   useEffect(() => meeting.current?.setMuted(isMuted), [isMuted]);
 
-  // Allowed in the middle of a game, the microphone joins it.
+  // If the learner allows the microphone in the middle of a game, it joins the call.
   useEffect(() => {
     if (isAllowed) void meeting.current?.openMicrophone();
   }, [isAllowed]);

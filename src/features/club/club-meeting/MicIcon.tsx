@@ -4,7 +4,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Whether a player can be heard. */
+/** Shows whether a player's microphone is on. */
 export const MicIcon = ({ isOn }: { isOn: boolean }) => (
   <View style={[micDisc, { backgroundColor: isOn ? CommonColors.jade_green : CommonColors.red1 }]}>
     <Icon name={isOn ? 'mic' : 'mic-off'} size={ratioW(16)} color={CommonColors.white} />

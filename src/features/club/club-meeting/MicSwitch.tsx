@@ -16,7 +16,10 @@ interface Props {
   onSwitch: () => void;
 }
 
-/** Mutes the learner. Where they haven't allowed the microphone yet, a press only asks for it. */
+/**
+ * Mutes and unmutes the learner. If they haven't allowed the microphone yet, a press only asks for
+ * permission.
+ */
 export function MicSwitch({ isOn, isConnecting, onSwitch }: Props) {
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
   const { handleCheckPermissionBeforeRecord } = useRequestPermission({ onInitRecord() {} });

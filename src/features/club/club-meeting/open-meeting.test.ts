@@ -31,7 +31,7 @@ const CALL = `<iq type="set" id="call" from="${ROOM}/focus">
 </iq>`;
 const GONE = `<presence type="unavailable" from="${ROOM}/partner"/>`;
 
-/** The meeting's server: it keeps one request until there is something to say. */
+/** Simulates the server of the voice call. It keeps one request waiting until there is something to say. */
 function openServer() {
   const server = { isSilent: false, isRoomReady: true, flying: 0, muted: '', say, breakOff() {} };
   let waiting: ((stanzas: string) => void) | undefined;
@@ -81,7 +81,7 @@ function openServer() {
   return server;
 }
 
-/** The browser's part: each voice of the offer comes as a track. */
+/** Simulates the browser's part of the call: each voice in an offer arrives as a track. */
 const peers = new Set<Peer>();
 class Peer extends EventTarget {
   localDescription = { sdp: '\r\nm=audio\r\na=ssrc:7 cname:x\r\n' };
@@ -131,7 +131,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('joins muted where the card says so, hears the partner, and tells of the switch', async () => {
+it("joins muted if asked to, plays the partner's voice, and reports when the learner unmutes", async () => {
   const server = openServer();
   const meeting = enter(true);
   await pause();
@@ -157,7 +157,7 @@ it('joins muted where the card says so, hears the partner, and tells of the swit
   meeting.leave();
 });
 
-it('is ready without a microphone, which joins once it is allowed', async () => {
+it('is ready without a microphone, and adds it once it is allowed', async () => {
   const server = openServer();
   audio.openMicrophone.mockRejectedValueOnce(new Error('Refused'));
   const meeting = enter();
@@ -176,7 +176,7 @@ it('is ready without a microphone, which joins once it is allowed', async () => 
   meeting.leave();
 });
 
-it('says that an allowed microphone fails, and tries it again with the next press', async () => {
+it('reports when an allowed microphone fails, and tries it again with the next press', async () => {
   const server = openServer();
   const busy = new Error('Busy');
   jest.mocked(micPermission.read).mockResolvedValue('granted');
@@ -208,7 +208,7 @@ it('enters a room only when it is ready', async () => {
   meeting.leave();
 });
 
-it('comes back when its line breaks, with the same microphone, also if it fails at first', async () => {
+it('reconnects after a loss with the same microphone, and also when the first attempt fails', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const server = openServer();
@@ -238,7 +238,7 @@ it('comes back when its line breaks, with the same microphone, also if it fails 
   expect(fetch).toHaveBeenCalledTimes(requests);
 });
 
-it('comes back when no voice finds its way, and is ready once one has', async () => {
+it('reconnects when no voice gets through, and is ready once one does', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const server = openServer();
@@ -255,7 +255,7 @@ it('comes back when no voice finds its way, and is ready once one has', async ()
   expect(told()).toEqual([1, 1]);
   expect([server.flying, peers.size, stopVoice.mock.calls.length]).toEqual([0, 0, 1]);
 
-  // The learner is in again, but still hears nobody.
+  // The learner is in the call again, but still hears nobody.
   await pass(5000);
   await callAgain('failed');
   expect(told()).toEqual([1, 2]);
@@ -267,9 +267,9 @@ it('comes back when no voice finds its way, and is ready once one has', async ()
   meeting.leave();
 });
 
-describe('leaves nothing open', () => {
+describe('leaving the call', () => {
   it.each(['before it begins', 'unanswered', 'before the room', 'at the question', 'in the talk'])(
-    '%s',
+    'closes everything (%s)',
     async (moment) => {
       const server = openServer();
       server.isSilent = moment === 'unanswered';

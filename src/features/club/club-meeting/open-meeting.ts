@@ -6,29 +6,29 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { Conference } from './conference';
 import { Connection } from './connection';
 
-/** Milliseconds until a meeting that was lost, or couldn't be had, is entered anew. */
+/** Milliseconds until the next attempt after the call was lost, or couldn't be entered. */
 const RETURNS_AFTER = 5000;
 
 interface MeetingPlace {
   /** The room's name. */
   room: string;
-  /** Lets the learner in. */
+  /** Lets the learner into the call. */
   token: string;
   options: ReturnType<typeof handleGetOption>;
 }
 
 interface Events {
   /**
-   * The learner is in, and has answered whether they may be heard; they hear the others either way. Also
-   * when the meeting is back.
+   * Called when the learner is in the call, also after a loss. By then they have answered the question about
+   * the microphone, but they hear the others whatever the answer.
    */
   onReady: () => void;
   onLost: () => void;
 }
 
 /**
- * One stay in a room's meeting. One that was lost comes back: a phone may break off its requests while
- * the learner looks at another app.
+ * The learner's part in the voice call of a room. It reconnects after a loss, because a phone may break off
+ * its requests while the learner looks at another app.
  */
 export function openMeeting(
   { room, token, options }: MeetingPlace,
@@ -38,14 +38,17 @@ export function openMeeting(
   const address = `${options.serviceUrl}&token=${encodeURIComponent(token)}`;
   const connect = () => new Connection(address, options.hosts.domain);
   let connection = connect();
-  /** What ends each of them, by their owners. */
+  /** The functions that stop the voices, by the nickname of the member who is speaking. */
   const voices = new Map<string, () => void>();
   let conference: Conference | undefined;
   let microphone: OpenMicrophone | undefined;
   let isOpening = false;
   let isMuted = isMutedAtFirst;
   let isLeft = false;
-  /** No voice has found its way since the last one failed, though the learner may be in again. */
+  /**
+   * Whether the last connection to the bridge has failed. The learner may be in the call again, but hears
+   * nobody.
+   */
   let isCutOff = false;
   let due: ReturnType<typeof setTimeout> | undefined;
 
@@ -55,7 +58,7 @@ export function openMeeting(
   }
 
   async function openMicrophone() {
-    // One that was taken away is opened anew.
+    // A microphone that the system has taken away is opened again.
     if (!conference || isLeft || isOpening || microphone?.track.readyState === 'live') return;
     isOpening = true;
     try {
@@ -68,7 +71,7 @@ export function openMeeting(
       opened.track.enabled = !isMuted;
       conference?.addTrack(opened.track);
     } catch (error) {
-      // That it was refused, its switch shows.
+      // A refused microphone needs no message, because its switch shows that it is off.
       const isAllowed = (await micPermission.read()) === 'granted';
       if (isAllowed && !isMuted && !isLeft) tellMicFailure(error);
     } finally {
@@ -124,7 +127,7 @@ export function openMeeting(
       () => connection.close(),
       () => callAudio.stop(),
     ];
-    // Each is taken, whatever becomes of the others.
+    // Every step is taken, even if another one fails.
     void Promise.allSettled(steps.map(async (take) => take()));
   }
 

@@ -20,7 +20,7 @@ const offer = parse(`<jingle><content name="video"/><content name="audio">
   </transport>
 </content></jingle>`);
 
-it('offers a place for each voice, and keeps those of voices that have gone', () => {
+it('offers a part for each voice, and keeps the part of a voice that has left', () => {
   const [anna, binh] = voicesIn(offer);
   expect(voicesIn(offer)).toEqual([
     { ssrc: '1', owner: 'anna' },
@@ -52,7 +52,7 @@ it('offers a place for each voice, and keeps those of voices that have gone', ()
   ]);
 });
 
-it('answers with what the browser says of its own voice', () => {
+it("answers with the browser's description of the learner's voice", () => {
   const part = (ssrc: number, ufrag: string) =>
     `m=audio 9 UDP/TLS/RTP/SAVPF 111\r\na=ice-ufrag:${ufrag}\r\na=ice-pwd:mine\r\n` +
     `a=fingerprint:sha-256 EF:01\r\na=rtpmap:111 opus/48000/2\r\na=ssrc:${ssrc} cname:x\r\n`;
@@ -66,7 +66,7 @@ it('answers with what the browser says of its own voice', () => {
   expect(transport.getChildText('fingerprint')).toBe('EF:01');
 });
 
-/** What Firefox answers to two parts. */
+/** Firefox's answer to an offer with two parts. */
 const FIREFOX = `v=0
 o=mozilla...THIS_IS_SDPARTA-99.0 9113178092996919725 0 IN IP4 0.0.0.0
 s=-
@@ -104,9 +104,12 @@ a=ssrc:3851990385 cname:{65548f8d-22e7-4a87-9ef9-cfe26040aa1a}
 const KEYS = 'a=ice-pwd:8381d785ded760b658205669abc2ed60\r\na=ice-ufrag:bc41e4af\r\n';
 
 it.each([
-  ['its certificate', FIREFOX],
-  ['its keys too', FIREFOX.replaceAll(KEYS, '').replace('a=group', `${KEYS}a=group`)],
-])('finds %s where the browser names it once, above all parts', (_, sdp) => {
+  ['the certificate', FIREFOX],
+  [
+    'the certificate and the keys',
+    FIREFOX.replaceAll(KEYS, '').replace('a=group', `${KEYS}a=group`),
+  ],
+])('finds %s if the answer contains it only once, before the first part', (_, sdp) => {
   const content = answerTo(offer, sdp, 'me');
   const transport = content.getChild('transport')!;
   expect(content.getChild('description')!.getChild('source')!.attrs.ssrc).toBe('2802728017');

@@ -10,7 +10,7 @@ interface Props {
   text?: ReactNode;
 }
 
-/** What everybody in the room waits for. */
+/** A message on the room's board, such as what everybody is waiting for. */
 export const BoardText = ({ title, text }: Props) => (
   <View style={styles.texts}>
     <Text size={18} weight="semibold" style={styles.text}>
@@ -24,7 +24,7 @@ export const BoardText = ({ title, text }: Props) => (
   </View>
 );
 
-/** The words in a text that change, such as a name or a number. */
+/** Highlights the words that change in a text, such as a name or a number. */
 export const Marked = ({ children }: { children: ReactNode }) => (
   <Text weight="semibold" style={styles.marked}>
     {children}

@@ -7,9 +7,9 @@ import { isSame } from '#/utils/id';
 
 import { BoardText, Marked } from './BoardText';
 
-/** Half-time: what has been guessed, and whose turn it is now. */
+/** The message at half-time: how many words were guessed, and who guesses next. */
 export function BodyPreSwitch({ room }: { room: Room }) {
-  // The two change places while this is still in sight.
+  // Kept in state, because the players swap roles while the message is still visible.
   const [guesserId] = useState(userAs(room, ROLE.owner2)?.club_user_id);
   const players = room.info.users?.filter(({ role }) => isPlayer(role)) ?? [];
   const guesser = players.find(({ club_user_id }) => isSame(club_user_id, guesserId));

@@ -11,20 +11,20 @@ import { formatSecondToMunite } from '#/utils/times';
 
 import { TimeRing } from './TimeRing';
 
-/** Seconds: from here on the time is short. */
+/** From this many seconds on, the clock ticks and changes colour. */
 const SHORT = 10;
 
 interface Props {
-  /** Seconds of the phase that are left, and all that it had. */
+  /** The seconds that are left of the phase. `length` is how many it had. */
   left: number;
   length: number;
 }
 
-/** The time of a phase runs out. Each phase has a ring of its own. */
+/** Counts down the time of one phase. Give it a new `key` for each phase. */
 export function CircleCountDown({ left, length }: Props) {
   const isTicking = left > 0 && left <= SHORT && length >= SHORT;
 
-  // It has a player of its own: the sound of a right answer would cut it off.
+  // The ticking has its own player, because the sound of a right answer would cut it off.
   useEffect(() => {
     if (!isTicking) return undefined;
     const sound = playSound(Sounds.time_count_down);

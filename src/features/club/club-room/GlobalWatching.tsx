@@ -8,7 +8,7 @@ import { CommonSize } from '#/theme/sizes';
 
 export const WATCHING_HEIGHT = ratioH(124) - CommonSize.heightBottomWithoutIphoneX;
 
-/** Tells spectators that they are some. */
+/** Tells spectators that they can only watch. */
 export const GlobalWatching = () => (
   <View style={styles.band}>
     <View style={styles.row}>

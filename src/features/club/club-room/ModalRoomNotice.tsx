@@ -13,7 +13,10 @@ interface Props {
   onPress: () => void;
 }
 
-/** Word of the other player, for a moment. It keeps touches from the room, not from the learner's own window. */
+/**
+ * A short message about the other player. It blocks presses on the room below, but not on a window that the
+ * learner has opened.
+ */
 export function ModalRoomNotice({ notice, onPress }: Props) {
   const isOverWindow = useIsCovered();
   if (!notice) return null;

@@ -3,7 +3,7 @@ import { secondsLeft, type Room } from '#/features/club/club-game/room';
 
 import { BoardText, Marked } from './BoardText';
 
-/** How long a player may take until the game begins, or goes on without them. */
+/** Counts down until the game begins or, for a player who isn't ready, until they have to leave. */
 export function ReadyCountDown({ room }: { room: Room }) {
   const count = <Marked>{`${secondsLeft(room, 'ready')}s`}</Marked>;
   return room.role === ROLE.owner1 ? (

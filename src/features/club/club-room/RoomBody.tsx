@@ -22,7 +22,10 @@ interface Props extends RoomProps {
   onChooseTopics: () => void;
 }
 
-/** What the room is about just now. */
+/**
+ * The middle of the room: the words or topics of the game with their hints, or what the learner is waiting
+ * for.
+ */
 export function RoomBody({ room, press, onChooseTopics }: Props) {
   const { phase, role, cards } = room;
   const activity = phase && !room.isLoading ? room.info.activity : undefined;
@@ -97,9 +100,9 @@ function Words({ room }: { room: Room }) {
 
 const styles = StyleSheet.create({
   body: { flex: 1, gap: ratioW(16), paddingTop: ratioW(12) },
-  /** It stays where it is from the first wait to the last word. */
+  /** The board keeps its place and size from the first wait to the last word. */
   board: {
-    // A short screen keeps room for a hint.
+    // Leaves room for a hint on a short screen.
     height: Math.min(ratioW(230), ratioH(230)),
     marginHorizontal: ratioW(24),
     justifyContent: 'center',

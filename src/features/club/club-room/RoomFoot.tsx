@@ -10,7 +10,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { GlobalWatching } from './GlobalWatching';
 import { StartButton } from './StartButton';
 
-/** What the learner can press just now, or why they can't press anything. */
+/** The buttons that the learner can press now. Spectators see why they have none. */
 export function RoomFoot({ room, press }: RoomProps) {
   const { paddingBottom } = useSafeAreaPadding();
   if (!isPlayer(room.role)) return <GlobalWatching />;
@@ -21,7 +21,8 @@ export function RoomFoot({ room, press }: RoomProps) {
       {!room.phase && (
         <>
           <StartButton room={room} press={press} />
-          {/* Once the room has answered, the same button leads out. */}
+          {/* Catches the second tap of a double tap. Once the room has answered, the same button makes
+              the learner leave. */}
           <TapShield key={String(room.isReady)} />
         </>
       )}
@@ -33,6 +34,6 @@ export function RoomFoot({ room, press }: RoomProps) {
 }
 
 const styles = StyleSheet.create({
-  /** It is as high without a button, so that nothing above it moves. */
+  /** The height stays the same without a button, so that nothing above it moves. */
   foot: { height: ratioW(48), marginTop: ratioW(8) },
 });

@@ -48,7 +48,10 @@ async function press(name: string) {
   await pass();
 }
 
-/** Comes from a film over the lobby, so that one step back and the first screen differ. */
+/**
+ * Enters the room from a film above the lobby, so that one step back doesn't lead to the club's first
+ * screen.
+ */
 async function enter(userInfo = me, roomInfo = ROOM) {
   await renderInClub({
     screens: {
@@ -92,7 +95,7 @@ describe('the last ten seconds of a phase', () => {
     await hear('start', STARTED);
   });
 
-  it('are heard from 0:10 on, until the phase is over', async () => {
+  it('tick from 0:10 on, until the phase is over', async () => {
     await begin('playing', 13);
     expect(screen.getByText('0:13')).toBeTruthy();
     await pass(2000);
@@ -105,12 +108,12 @@ describe('the last ten seconds of a phase', () => {
     await begin('pre_switch', 5);
     expect(stop).toHaveBeenCalledTimes(1);
     await pass(6000);
-    // A phase that is shorter is quiet, and rests at its end.
+    // A phase shorter than ten seconds is quiet, and stays at 0:00 when its time is over.
     expect(screen.getByText('0:00')).toBeTruthy();
     expect(ticks()).toBe(1);
   });
 
-  it('fall silent with the screen', async () => {
+  it('fall silent when the learner leaves', async () => {
     await begin('playing', 10);
     expect(ticks()).toBe(1);
     await press('Đóng');
@@ -119,7 +122,7 @@ describe('the last ten seconds of a phase', () => {
   });
 });
 
-it('brings the voices anew with a new line', async () => {
+it('restarts the voice call after the connection to the room was lost', async () => {
   const users = [partner, { ...me, club_user_id: 9 }, { ...me, role: 'guest' as const }];
   const isIn = () => jest.mocked(JitsiMeeting).mock.lastCall![0].isIn;
   await enter(users[2], { ...STARTED, users });
@@ -130,7 +133,7 @@ it('brings the voices anew with a new line', async () => {
   expect(isIn()).toBe(true);
 });
 
-it('says that it connects until the voices are there, also when they were lost', async () => {
+it('says that it is connecting until the voice call is there, also after a loss', async () => {
   const meeting = () => jest.mocked(JitsiMeeting).mock.lastCall![0];
   const isConnecting = () => !!screen.queryByText('Đang kết nối');
   await enter(me, STARTED);
@@ -142,12 +145,12 @@ it('says that it connects until the voices are there, also when they were lost',
   expect([isConnecting(), meeting().isIn]).toEqual([true, true]);
 });
 
-it('names who has guessed for as long as half-time is in sight', async () => {
+it('names the player who has guessed until half-time is over', async () => {
   const text = '2 từ được Hà trả lời chính xác\nĐến lượt An đoán từ rồi';
   await enter(me, STARTED);
   await hear('start', STARTED);
   await hear('time', { room_status: 'pre_switch', time_remaining: 5 });
-  // The last answer may be counted late.
+  // The score of the last answer may arrive late.
   await hear('score', { users: [partner, { ...me, score: 2 }] });
   expect(readScreen()).toContain(text);
   const users = [
@@ -158,7 +161,7 @@ it('names who has guessed for as long as half-time is in sight', async () => {
   expect(readScreen()).toContain(text);
 });
 
-it('offers all topics again in the next talk, also where the line was lost between them', async () => {
+it('offers all topics again in the next talk, even if the connection was lost between the two', async () => {
   const users = [me, partner].map((user, place) => ({ ...user, role: `owner${place + 1}` }));
   const talk = { ...ROOM, activity: 'mini_talk', users } as RoomInfo;
   async function openTopics(start_at: string) {
@@ -194,20 +197,16 @@ it('lets a spectator finish their message before it says that the game is over',
 
 describe('the way out', () => {
   it.each([
-    ['one step back from the cross', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
-    ['nowhere for whoever stays', ['Đóng', 'Tiếp tục'], ROOM_GAME_SCREEN],
-    [
-      'to the lobby for a player who takes back that they are ready',
-      ['Huỷ'],
-      LIST_ROOM_CLUB_SCREEN,
-    ],
+    ['one step back after the cross', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
+    ['nowhere if the learner decides to stay', ['Đóng', 'Tiếp tục'], ROOM_GAME_SCREEN],
+    ['to the lobby for a player who is no longer ready', ['Huỷ'], LIST_ROOM_CLUB_SCREEN],
   ])('leads %s', async (_, buttons, place) => {
     await enter(me, { ...ROOM, users: [partner, { ...me, is_ready: true }] });
     for (const name of buttons) await press(name);
     expect(getCurrentRoute()).toBe(place);
   });
 
-  it('stays open while an activity is to be chosen', async () => {
+  it('keeps the choice of an activity closed until the learner has decided', async () => {
     const owner: ClubRoomUser = { ...me, role: 'owner1' };
     await enter(owner, { ...STARTED, users: [owner, { ...partner, role: 'owner2' }] });
     await hear('exit', { room: 'r1', users: [owner] });
@@ -224,7 +223,7 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
   });
 
-  it('waits for a message that such a player has begun', async () => {
+  it("waits until a player who wasn't ready in time has finished their message", async () => {
     await enter();
     await press('Nhắn tin cho An');
     await press('Để lại lời nhắn');
@@ -235,7 +234,7 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
   });
 
-  it('is that of the score sheet while the room lies beneath it', async () => {
+  it('leads through the score sheet while that covers the room', async () => {
     await enter(me, STARTED);
     await hear('finish', STARTED);
     await press('Đóng');
@@ -243,7 +242,7 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(GUIDE_VIDEO_SCREEN);
   });
 
-  it('is the only one left for a spectator when the game is over', async () => {
+  it('is all that is left for a spectator when the game is over', async () => {
     const watcher: ClubRoomUser = { club_user_id: 7, role: 'guest' };
     await enter(watcher, { ...STARTED, users: [partner, { ...me, club_user_id: 9 }, watcher] });
     await hear('finish', STARTED);

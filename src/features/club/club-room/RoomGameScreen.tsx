@@ -39,12 +39,12 @@ import { RoomToast } from './RoomToast';
 
 type Props = ScreenProps<typeof SCREEN_NAME.ROOM_GAME_SCREEN, ['roomInfo', 'userInfo']>;
 
-/** Two play, by voice, and others look on. */
+/** A room in which two players talk to each other, and others watch. */
 function RoomGameScreen(entry: Props) {
   const { room, tell, press } = useGame(entry);
   const { role, info } = room;
   const [isEndSeen, setEndSeen] = useState(false);
-  /** The game whose topics are being chosen, by its start. */
+  /** The `start_at` of the game whose topics are being chosen. */
   const [choosingIn, setChoosingIn] = useState<string>();
   const [addressee, setAddressee] = useState<Addressee>();
   const isChoosingTopics = !!choosingIn && choosingIn === info.start_at && !room.isScoreOpen;
@@ -55,7 +55,7 @@ function RoomGameScreen(entry: Props) {
   const isEndDue = useTurn(!!room.ended && !isEndSeen && !room.exit);
 
   useBlockBack();
-  // Whoever isn't ready in time has left the room, and may still finish what they write.
+  // A player who wasn't ready in time has left the room, but may still finish writing a message.
   useLeadOn(!!room.exit && !isCovered, room.exit === 'lobby' ? popToTop : goBack);
 
   const screenView = isPlayer(role) && info.activity ? trackedRoom(room) : undefined;
@@ -100,7 +100,7 @@ function RoomGameScreen(entry: Props) {
       />
       {info.activity === CLUB_ACTIVITY.MINI_TALK && (
         <ModalChooseTopic
-          // Each talk offers its own topics.
+          // Each game starts with its own topics.
           key={info.start_at}
           cards={room.cards}
           isVisible={isChoosingTopics}
@@ -130,7 +130,7 @@ function RoomGameScreen(entry: Props) {
       <JitsiMeeting
         room={info.room}
         token={entry.jitsiToken ?? ''}
-        // Whoever has lost the room has mostly lost the voices too, and needs them anew.
+        // A learner who has lost the room has usually lost the voices too, so the call starts again.
         isIn={!!room.meeting && !room.isAway}
         isMuted={!isPlayer(role) || !room.isMicOn}
         onReady={() => tell({ type: 'joined' })}

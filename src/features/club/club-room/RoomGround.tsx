@@ -11,14 +11,14 @@ import { useNavPadding } from '#/theme/sizes';
 import { Pictures } from './pictures';
 
 interface Props {
-  /** For a picture of the room. */
+  /** Gives access to the view, for a picture of the room in a problem report. */
   ref: Ref<View>;
-  /** A panel lies over all of it. */
+  /** Whether a panel covers the whole room. */
   isCovered: boolean;
   children: ReactNode;
 }
 
-/** The club's terrace by day, on which the room's cards lie. */
+/** The room's background, which shows a terrace by day. */
 export function RoomGround({ ref, isCovered, children }: Props) {
   const paddingTop = useNavPadding();
   return (

@@ -9,7 +9,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** To the voices, or back to the room. */
+  /** Whether the voice call or the room is still connecting. */
   isConnecting: boolean;
   onClose: () => void;
   onReport: () => void;

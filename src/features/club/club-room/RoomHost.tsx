@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';
 
-/** Keeps those who wait company, on the nearer hill, as large as there is room. */
+/** The club's host, who keeps the learner company. The picture is as large as the space allows. */
 export function RoomHost() {
   const isStill = useReducedMotion();
   return (

@@ -20,7 +20,9 @@ interface Props {
   onPressAvatar: (user: ClubRoomUser) => void;
 }
 
-/** The learner and their partner, or the two whom a spectator watches, and between them the time. */
+/**
+ * The learner and their partner, or the two players whom a spectator watches, with the clock between them.
+ */
 export function RoomPlayers({ room, onSwitchMic, onPressAvatar }: Props) {
   const { phase } = room;
   const isPlaying = isPlayer(room.role);
@@ -51,11 +53,11 @@ export function RoomPlayers({ room, onSwitchMic, onPressAvatar }: Props) {
 
 const styles = StyleSheet.create({
   row: {
-    // Room for a name and a count, which come later.
+    // Leaves room for a name and a score, which appear later.
     minHeight: ratioW(140),
     flexDirection: 'row',
     justifyContent: 'center',
   },
-  /** Level with the players' pictures. */
+  /** As high as the players' pictures, so that the clock is level with them. */
   time: { width: ratioW(60), height: ratioW(86), alignItems: 'center', justifyContent: 'center' },
 });

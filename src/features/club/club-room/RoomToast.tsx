@@ -23,15 +23,15 @@ const HEIGHTS = { button: ratioW(72), twoButtons: ratioW(140), band: WATCHING_HE
 
 interface Props {
   toast?: Toast;
-  /** What lies at the lower edge. */
+  /** What is at the bottom of the screen, below the toast. */
   above: keyof typeof HEIGHTS;
 }
 
-/** What is said in passing. */
+/** Shows the room's short messages. */
 export function RoomToast({ toast, above }: Props) {
   const bubble = useRef<GlobalSmallToastHandle>(null);
   const { paddingBottom } = useSafeAreaPadding();
-  // The band reaches down to the edge.
+  // The band includes the safe area at the bottom.
   const bottom = HEIGHTS[above] + (above === 'band' ? 0 : paddingBottom);
 
   useEffect(() => {

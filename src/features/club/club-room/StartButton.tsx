@@ -11,7 +11,7 @@ function getTitleButtonStart(role: Role, isReady: boolean) {
   return isReady ? 'Huỷ' : 'Tôi đã sẵn sàng';
 }
 
-/** By which the two players begin together. */
+/** The button with which a player says that they are ready, or starts the game. */
 export function StartButton({ room, press }: RoomProps) {
   const { role, isReady, info, asked } = room;
   const isFirst = role === ROLE.owner1;
@@ -41,7 +41,7 @@ export function StartButton({ room, press }: RoomProps) {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center' },
-  /** Its colours are faint enough. */
+  /** The colours of the disabled button are faint enough without fading it. */
   pale: { opacity: 1 },
   outlined: {
     borderWidth: 1,

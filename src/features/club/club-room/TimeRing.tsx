@@ -5,15 +5,15 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Seconds until it is empty. */
+  /** Seconds until the ring is empty. */
   length: number;
   color: string;
 }
 
 /**
- * A ring that runs empty from the moment it shows, back to its top. Each half turns out of sight behind
- * the other's place: phone and browser do that by themselves, whereas a drawn arc would keep them busy
- * through the whole game.
+ * A ring that starts to empty as soon as it mounts. Each half turns out of sight behind the place of the
+ * other half. The phone or browser animates that on its own, whereas redrawing an arc would keep it busy
+ * throughout the game.
  */
 export const TimeRing = ({ length, color }: Props) => (
   <View aria-hidden style={styles.ring}>

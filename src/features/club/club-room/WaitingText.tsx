@@ -4,7 +4,7 @@ import { isPlayer, userAs, type Room } from '#/features/club/club-game/room';
 import { BoardText } from './BoardText';
 import { ReadyCountDown } from './ReadyCountDown';
 
-/** Before a game: for whom or what the learner waits, or what they have to do. */
+/** The message before a game: what the learner is waiting for, or what they have to do. */
 export function WaitingText({ room }: { room: Room }) {
   const { role, info, isReady } = room;
   if (room.isLoading) return <BoardText title="Đang kết nối..." />;
@@ -17,7 +17,7 @@ export function WaitingText({ room }: { room: Room }) {
     }
     if (isReady || !isPlayer(role)) return <BoardText title="Chờ bạn chơi bắt đầu hoạt động" />;
   }
-  // The room has been asked and has yet to answer, or the line to it is lost.
+  // The room has yet to answer a press, or the connection to it is lost.
   if (room.ends.ready === undefined) return <BoardText title="Đợi một lát" />;
   return <ReadyCountDown room={room} />;
 }

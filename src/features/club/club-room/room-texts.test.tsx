@@ -29,7 +29,7 @@ const topics = {
   current_learn_index: 0,
 };
 
-/** What somebody reads between the players and the lower edge, text by text. */
+/** Renders the room for a user with this role, and returns the texts below the players. */
 function read(role: Role, info: Partial<RoomInfo>, state: Partial<Room>) {
   const roomInfo = { room: 'r1', users: [an, ha], ...info };
   const room: Room = {
@@ -61,7 +61,12 @@ beforeAll(() => {
 });
 
 it.each<[string, Partial<RoomInfo>, Partial<Room>, Partial<Record<Role, string[]>>]>([
-  ['alone', { users: [an] }, {}, { owner1: ['Đang đợi bạn học tham gia ...', 'Bắt đầu ngay'] }],
+  [
+    'while a player is alone',
+    { users: [an] },
+    {},
+    { owner1: ['Đang đợi bạn học tham gia ...', 'Bắt đầu ngay'] },
+  ],
   [
     'before an activity is chosen',
     {},
@@ -73,7 +78,7 @@ it.each<[string, Partial<RoomInfo>, Partial<Room>, Partial<Record<Role, string[]
     },
   ],
   [
-    'with an activity',
+    'once an activity is chosen',
     guessing,
     {},
     {
@@ -94,7 +99,7 @@ it.each<[string, Partial<RoomInfo>, Partial<Room>, Partial<Record<Role, string[]
     { owner2: ['Đoán từ', 'Đợi một lát', 'Tôi đã sẵn sàng'] },
   ],
   [
-    'while a game in play is asked for',
+    'while a game in play is loading',
     guessing,
     { ...phase('playing'), isLoading: true },
     { guest: ['Đoán từ', 'Đang kết nối...', ...WATCHING] },
@@ -132,7 +137,7 @@ it.each<[string, Partial<RoomInfo>, Partial<Room>, Partial<Record<Role, string[]
     { owner1: [], owner2: [], guest: WATCHING },
   ],
   [
-    'when the players change places',
+    'when the players swap roles',
     guessing,
     phase('pre_switch'),
     { owner2: ['3 từ được Hà trả lời chính xác\nĐến lượt An đoán từ rồi'] },
@@ -143,7 +148,7 @@ it.each<[string, Partial<RoomInfo>, Partial<Room>, Partial<Record<Role, string[]
     { ...phase('pre_start'), cards: topics },
     { owner1: ['FOOD', 'Lunch?'], guest: ['FOOD', 'Lunch?', ...WATCHING] },
   ],
-])('%s', (_, info, state, texts) => {
+])('shows each role the right texts %s', (_, info, state, texts) => {
   for (const [role, expected] of Object.entries(texts)) {
     expect([role, ...read(role as Role, info, state)]).toEqual([role, ...expected]);
   }

@@ -11,7 +11,7 @@ import { formOf, problemParts } from '#/features/feedback/reports-and-surveys/is
 import { clubEnv } from '#/services/club-env';
 import { ask } from '#/store/ask';
 
-/** The club has makers of its own. */
+/** The club has its own list of problems, and its own requests for reports. */
 const desk: ReportDesk = {
   getOptions: getReportClub,
   async send(problem) {
@@ -28,7 +28,7 @@ interface Props {
   imageUri?: string;
 }
 
-/** The sheet in which somebody tells what is wrong in the room. */
+/** The sheet on which the learner reports a problem in the room. */
 export const GlobalReport = ({ room, ...sheet }: Props) => (
   <AppReport
     {...sheet}

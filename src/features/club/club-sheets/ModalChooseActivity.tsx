@@ -18,7 +18,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useLast } from './last';
 
-/** The first player chooses what is played, or has it chosen for them. */
+/** Asks the first player to choose an activity. If they don't, one is chosen for them. */
 export function ModalChooseActivity({ room, press }: RoomProps) {
   const activities = useSelector(({ club }) => club.activities);
   const { paddingBottom } = useSafeAreaPadding();
@@ -74,7 +74,7 @@ export function ModalChooseActivity({ room, press }: RoomProps) {
   );
 }
 
-/** Until one is chosen by chance. */
+/** The seconds until an activity is chosen at random. */
 const CountDown = ({ seconds }: { seconds: number }) =>
   seconds > 0 && (
     <>

@@ -15,7 +15,7 @@ import { ratioW } from '#/theme/scale';
 
 import { useLast } from './last';
 
-/** The partner would like another game. Whoever refuses leaves the room. */
+/** The partner's invitation to another game. A learner who refuses leaves the room. */
 export function ModalContinueInvitation({ room, press }: RoomProps) {
   const [isRefused, setRefused] = useState(false);
   const { username = '', avatar } = useLast(partnerOf(room)) ?? {};
@@ -58,7 +58,7 @@ export function ModalContinueInvitation({ room, press }: RoomProps) {
 const styles = StyleSheet.create({
   title: { marginTop: ratioW(16), textAlign: 'center' },
   text: {
-    // As wide as the card, a long name breaks.
+    // The text is as wide as the card, so that a long name wraps.
     alignSelf: 'stretch',
     marginTop: ratioW(8),
     lineHeight: ratioW(24),

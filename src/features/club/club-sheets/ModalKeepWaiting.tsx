@@ -3,7 +3,7 @@ import { ClubNotice } from '#/features/club/club-base/ClubNotice';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { trackInRoom } from '#/features/club/club-game/tracking';
 
-/** Nobody has come for a while. */
+/** Asks a player who has been alone for a while whether to go on waiting. */
 export function ModalKeepWaiting({ room, press }: RoomProps) {
   const isVisible = useTurn(room.patience === 'asked');
 

@@ -20,7 +20,7 @@ interface Props {
   onHidden: () => void;
 }
 
-/** Who somebody in the room is, and the way to write to them. */
+/** Shows who another person in the room is, and lets the learner write to them. */
 export function ModalLeaveMessage({ user, isVisible, onWrite, onClose, onHidden }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const { avatar, age = '', favorite_score = 0 } = user;
@@ -60,7 +60,7 @@ export function ModalLeaveMessage({ user, isVisible, onWrite, onClose, onHidden 
   );
 }
 
-/** In design units. Half of the picture stands out above the sheet. */
+/** The picture's size in design units. Half of it is above the sheet. */
 const AVATAR = 80;
 const RING = ratioW(4);
 

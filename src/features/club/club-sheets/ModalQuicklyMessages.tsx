@@ -27,7 +27,7 @@ interface Props extends FormProps {
   onHidden: () => void;
 }
 
-/** A greeting for somebody, which the learner may change before it goes out. */
+/** A message to another person in the room. It starts as a greeting, which the learner may change. */
 export function ModalQuicklyMessages({ isVisible, onHidden, ...form }: Props) {
   function close() {
     Keyboard.dismiss();

@@ -29,7 +29,7 @@ interface Props extends RoomProps {
   onKeepInTouch: (partner: ClubRoomUser) => void;
 }
 
-/** What the game has brought, and how it may go on. */
+/** The sheet after a game. It shows what the learner has achieved, and offers another game. */
 export function ModalScore({ room, press, onClose, onKeepInTouch }: Props) {
   const partner = useLast(partnerOf(room));
   const isNew = useIsNewTo(room, partner);
@@ -78,7 +78,7 @@ export function ModalScore({ room, press, onClose, onKeepInTouch }: Props) {
   );
 }
 
-/** Whether the two have never written to each other. Once that is so, the room keeps to it. */
+/** Whether the learner and their partner had never written to each other. Once true, it stays true. */
 function useIsNewTo({ isScoreOpen }: Room, partner?: ClubRoomUser) {
   const [isNew, setNew] = useState(false);
   const [ask] = useRequest(checkIsExistConversation);
@@ -115,7 +115,7 @@ const Tile = ({ amount, unit, text }: { amount: string; unit: string; text: stri
   </View>
 );
 
-/** They are given once. */
+/** The hearts that the learner can give their partner, once for each game. */
 const Hearts = ({ room: { heartsGiven }, press }: RoomProps) => (
   <View style={styles.hearts}>
     {[1, 2, 3].map((hearts) => (

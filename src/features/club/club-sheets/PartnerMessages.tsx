@@ -10,7 +10,7 @@ import { trackInRoom } from '#/features/club/club-game/tracking';
 import { ModalLeaveMessage } from './ModalLeaveMessage';
 import { ModalQuicklyMessages } from './ModalQuicklyMessages';
 
-/** Whom the learner looks at, or writes to at once. */
+/** The person whose card is open. With `isWriting`, the message opens instead of the card. */
 export interface Addressee {
   user: ClubRoomUser;
   isWriting: boolean;
@@ -19,17 +19,17 @@ export interface Addressee {
 interface Props {
   room: Room;
   to?: Addressee;
-  /** All of it has gone. */
+  /** Called when both windows have closed. */
   onClose: () => void;
-  /** The message has gone out. */
+  /** Called when the message has been sent. */
   onWritten: () => void;
 }
 
-/** Somebody's card, and a few words for them. Each opening begins anew. */
+/** The card of another person in the room, and a message to them. Both start fresh each time. */
 export const PartnerMessages = ({ to, ...props }: Props) =>
   to ? <Messages {...props} to={to} /> : null;
 
-/** What is in sight, or why nothing is any more. */
+/** What is visible, or why it is closing. `turned` leads from the card to the message. */
 type Step = 'card' | 'message' | 'turned' | 'sent' | 'closed';
 
 function Messages({

@@ -41,7 +41,7 @@ const CHOSEN: RoomInfo = { room: 'room-1', activity: 'guessing_word', users: [la
 
 const report = createRef<GlobalReportHandle>();
 
-/** All that opens over a room. */
+/** Everything that opens above a room. */
 function Sheets({ roomInfo }: { roomInfo: RoomInfo }) {
   const { room, press, tell } = useGame({ jitsiToken: 'pass', roomInfo, userInfo: lan });
   const [to, setTo] = useState<Addressee>();
@@ -75,7 +75,7 @@ const button = (name: string) => screen.getByRole('button', { name });
 const hasLeft = (way?: string) => screen.queryByText(`Left: ${way}`, OUT_OF_SIGHT) !== null;
 const OUT_OF_SIGHT = { includeHiddenElements: true };
 
-/** Twice, as fast fingers do. */
+/** Presses twice, as fast fingers do. */
 async function press(name: string, after = 1000) {
   const pressed = button(name);
   act(() => {
@@ -119,7 +119,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('the choice of the activity', () => {
-  it('stays open when it did not reach the room, and offers no way out by itself', async () => {
+  it("stays open if it didn't reach the room, and can't be cancelled at first", async () => {
     await open(ALONE);
     expect(screen.queryByText('Huỷ')).toBeNull();
     sendSocket.mockReturnValue(false);
@@ -131,7 +131,7 @@ describe('the choice of the activity', () => {
     expect(screen.queryByText('Lựa chọn hoạt động')).toBeNull();
   });
 
-  it('lets out whoever has nothing to choose from, once it has gone', async () => {
+  it('lets a learner leave if there is nothing to choose from, once it has closed', async () => {
     store.dispatch(getActivitySuccess({ data: { activities: [] } }));
     await open(ALONE);
     await press('Huỷ', 300);
@@ -142,8 +142,8 @@ describe('the choice of the activity', () => {
   });
 });
 
-describe('the question whether to wait on', () => {
-  it('comes once, and goes when somebody joins', async () => {
+describe('the question whether to go on waiting', () => {
+  it('appears once, and disappears when somebody joins', async () => {
     await open({ ...CHOSEN, users: [lan] });
     await pass(20_000);
     await press('Tiếp tục chờ');
@@ -159,7 +159,7 @@ describe('the question whether to wait on', () => {
     expect(hasLeft()).toBe(true);
   });
 
-  it('leads to the lobby', async () => {
+  it('leads to the lobby if the learner declines', async () => {
     await open({ ...CHOSEN, users: [lan] });
     await pass(20_000);
     await press('Thoát');
@@ -167,10 +167,10 @@ describe('the question whether to wait on', () => {
   });
 });
 
-describe('the invitation', () => {
+describe('the invitation to another game', () => {
   const invite = () => hear('continue', { users: [lan, { ...nam, is_continue: true }] });
 
-  it('is accepted once, and stays when the answer did not go out', async () => {
+  it("is accepted once, and stays open if the answer wasn't sent", async () => {
     await open(CHOSEN);
     await invite();
     expect(screen.getByText('Trần Nam muốn tiếp tục tham gia hoạt động cùng bạn.')).toBeTruthy();
@@ -183,7 +183,7 @@ describe('the invitation', () => {
     expect(hasLeft()).toBe(true);
   });
 
-  it('goes with the partner, and leads out when refused', async () => {
+  it('disappears when the partner leaves, and leads to the lobby if refused', async () => {
     await open(CHOSEN);
     await invite();
     await hear('exit', { ...CHOSEN, users: [lan] });
@@ -198,7 +198,7 @@ describe('the invitation', () => {
 describe('the score sheet', () => {
   const heart = (count: number) => button(`${count} tim`);
 
-  it('gives hearts once, but for those that were dropped', async () => {
+  it("gives hearts only once, unless they couldn't be sent", async () => {
     await open(CHOSEN);
     await hear('finish', {});
     sendSocket.mockReturnValue(false);
@@ -219,15 +219,18 @@ describe('the score sheet', () => {
     [false, true],
     [true, false],
     [undefined, false],
-  ])('where they have written to each other: %s, it offers to write: %s', async (data, offers) => {
-    await open(CHOSEN);
-    serve(undefined);
-    serve(data);
-    await hear('finish', {});
-    const asked = sent().find(({ what }) => what.endsWith('is_exist_conversation'));
-    expect(asked?.query).toMatchObject({ user_from: 'KIVO', check_club_user_id: '8' });
-    expect(screen.queryByText('Giữ liên lạc với Nam') !== null).toBe(offers);
-  });
+  ])(
+    'offers to keep in touch only if the two have never written (have written: %s, offers: %s)',
+    async (data, offers) => {
+      await open(CHOSEN);
+      serve(undefined);
+      serve(data);
+      await hear('finish', {});
+      const asked = sent().find(({ what }) => what.endsWith('is_exist_conversation'));
+      expect(asked?.query).toMatchObject({ user_from: 'KIVO', check_club_user_id: '8' });
+      expect(screen.queryByText('Giữ liên lạc với Nam') !== null).toBe(offers);
+    },
+  );
 });
 
 describe('a message to another player', () => {
@@ -239,7 +242,7 @@ describe('a message to another player', () => {
     await pass();
   };
 
-  it('stays until it has gone out, and goes out once', async () => {
+  it('stays open until it has been sent, and is sent once', async () => {
     await open(CHOSEN);
     await write();
     expect(screen.getByText('Gửi lời nhắn đến Nam')).toBeOnTheScreen();
@@ -273,7 +276,7 @@ describe('a message to another player', () => {
     );
   });
 
-  it('begins with the greeting again after it was given up', async () => {
+  it('starts with the greeting again after it was discarded', async () => {
     await open(CHOSEN);
     await write();
     fireEvent.changeText(field(), 'x');
@@ -285,7 +288,7 @@ describe('a message to another player', () => {
   });
 });
 
-it('keeps a report of a problem until the club has taken it', async () => {
+it('keeps a problem report until the server has accepted it', async () => {
   const thank = jest.fn();
   handleInitEnv({ onShowPopupReport: thank, globalVariant: { accessToken: 't' } });
   await open(CHOSEN);

@@ -12,7 +12,10 @@ const WITH_ACCOUNT: readonly AccessType[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
 export const needsAccount = ({ access_type }: GuardedLesson, guarded = WITH_ACCOUNT) =>
   !!access_type && guarded.includes(access_type);
 
-/** A guest is invited to sign up instead, where the lesson is of one of the `guarded` types. */
+/**
+ * Whether the learner may open the lesson. Guests may not if it is of one of the `guarded` types. They are
+ * invited to sign up instead.
+ */
 export function mayLearn(lesson: GuardedLesson, guarded?: readonly AccessType[]) {
   const isAllowed = !needsAccount(lesson, guarded) || !!GlobalVariable.accessToken;
   if (!isAllowed) handleShowPopupRegister();

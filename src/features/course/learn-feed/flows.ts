@@ -2,13 +2,13 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import type { RootState } from '#/store/state';
 import { store } from '#/store/store';
 
-/** The learner's ways of learning, which decide what follows a lesson. */
+/** The learner's experiment groups that decide what follows a lesson. */
 export interface Flows {
-  /** A summary of the learner's days comes first. */
+  /** After a lesson, a summary of the learner's day comes first. */
   isRetentionFlow: boolean;
-  /** They learn by plans that fit their energy. */
+  /** The server picks plans that fit the learner's energy. */
   isLearningEnergy: boolean;
-  /** They make up plans of their own. */
+  /** The learner can put together plans of their own. */
   isLearningChoiceFlow: boolean;
 }
 
@@ -18,8 +18,11 @@ const flowsOf = ({ level }: RootState): Flows => ({
   isLearningChoiceFlow: level.learning_by_choice_ab_type === 'B',
 });
 
-/** As they stand now: a way on may also run from the points screen, when the lesson's own is gone. */
+/**
+ * The current flows, for code outside of components, such as a way on that runs after the lesson's screen
+ * has closed.
+ */
 export const currentFlows = () => flowsOf(store.getState());
 
-/** The same for a component, which draws anew when they change. */
+/** The current flows, for a component. It renders again when they change. */
 export const useFlows = () => useShallowEqualSelector(flowsOf);

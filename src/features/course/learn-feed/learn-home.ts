@@ -3,7 +3,7 @@ import { navigate, openLearnHome } from '#/services/navigation';
 
 import { useAbTestingTuVung } from './roads';
 
-/** The way from the screens that follow a lesson back to the road that it was opened from. */
+/** Leads from the screens that follow a lesson back to the road where the lesson was opened. */
 export function useLearnHome() {
   const { isNewFollowTuVung } = useAbTestingTuVung();
   return () => {

@@ -53,7 +53,7 @@ it.each<[NamedLesson, Parameters<typeof openLesson>[1], string[], object]>([
   expect(frontParams()).toMatchObject(params);
 });
 
-it('invites a guest to sign up where the lesson needs an account', () => {
+it('invites a guest to sign up if the lesson needs an account', () => {
   expect(open({ ...film, access_type: 'USER' })).toBe(false);
   expect(stack()).toEqual([TABS, ROAD]);
   expect(handleShowPopupRegister).toHaveBeenCalledTimes(1);
@@ -68,8 +68,11 @@ it.each<[AccessType | undefined, string | undefined, boolean]>([
   ['USER', 'token', true],
   ['DEVICE', undefined, true],
   [undefined, undefined, true],
-])('a lesson for %p, with the token %p: %p', (access_type, token, isAllowed) => {
-  GlobalVariable.accessToken = token;
-  expect(mayLearn({ access_type })).toBe(isAllowed);
-  expect(handleShowPopupRegister).toHaveBeenCalledTimes(isAllowed ? 0 : 1);
-});
+])(
+  'decides whether a lesson for %p may open with the token %p: %p',
+  (access_type, token, isAllowed) => {
+    GlobalVariable.accessToken = token;
+    expect(mayLearn({ access_type })).toBe(isAllowed);
+    expect(handleShowPopupRegister).toHaveBeenCalledTimes(isAllowed ? 0 : 1);
+  },
+);

@@ -6,11 +6,14 @@ import type { Id } from '#/utils/id';
 import { mayLearn } from './access';
 import type { AccessType, LessonType } from './topics';
 
-/** A lesson as roads, summaries and plans name it. What else it holds, its player reads. */
+/**
+ * A lesson as roads, summaries and plans send it. These fields decide how it opens. Only its player reads
+ * the others.
+ */
 export interface NamedLesson {
   lesson_id?: Id;
   type?: LessonType;
-  /** What suggestions call its type. */
+  /** Suggested lessons have their type here instead of in `type`. */
   lesson_type?: LessonType;
   has_outline?: boolean;
   access_type?: AccessType;
@@ -20,17 +23,17 @@ const WAYS = { navigate, push, replace };
 
 interface Opening {
   /**
-   * `replace` puts a study lesson in the place of the screen in front. Talks with the tutor and guided practice
-   * open above that, so that a learner who turns back finds it again.
+   * With `replace`, a study lesson replaces the current screen. Talks with the tutor and guided practice
+   * still open above it, so that the learner finds it again when they go back.
    */
   how?: keyof typeof WAYS;
-  /** Guided practice leaves nothing but the tabs beneath it. */
+  /** Guided practice closes all other screens except the tabs. */
   isPracticeAlone?: boolean;
-  /** The plan that goes on after the lesson. */
+  /** The plan that the learner returns to after the lesson. */
   plan?: OfPlan;
-  /** What guests need an account for, where that isn't the usual. */
+  /** The access types for which guests need an account. Default: `USER` and `PRO`. */
   guarded?: readonly AccessType[];
-  /** The lesson itself, where it has been loaded already. */
+  /** The lesson's content, if it has been loaded already. */
   record?: ParamsOf<typeof SCREEN_NAME.STUDY_SCREEN>['dataSave'];
 }
 
@@ -42,7 +45,10 @@ function openPracticeAlone(params: ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>) 
   });
 }
 
-/** Opens a lesson in the player of its type. False for a guest who needs an account, and is offered one. */
+/**
+ * Opens a lesson in the player for its type. If a guest needs an account for the lesson, it invites them to
+ * sign up and returns false.
+ */
 export function openLesson(lesson: NamedLesson, opening: Opening = {}) {
   const { lesson_id, type = lesson.lesson_type, has_outline } = lesson;
   const { how = 'navigate', plan, record } = opening;

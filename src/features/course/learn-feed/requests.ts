@@ -40,7 +40,10 @@ const stageList: Shape = (v) => {
   return v.nullish(v.object({ ...list, data: v.optional(v.object(list)) }));
 };
 
-/** Both roads have the same ones, under types of their own, and each is kept in its own slice. */
+/**
+ * Makes the requests of one road. Both roads have the same ones, but with different action types, and their
+ * replies go into different slices.
+ */
 const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
   getStageInfoAction: request(`GET_STAGE${words}`, {
     send: afterSaves((data: { device_id?: string; branch_type?: RoadType }) =>
@@ -63,9 +66,9 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
         { device_id },
       ),
     ),
-    // The store keeps the summary that was asked for last.
+    // The store keeps the summary that was requested last.
     replaces: 'all',
-    // Without a page it still leads on to the rating.
+    // A missing summary is stored as an empty one, because the learner still goes on to the rating.
     *keepAfter(summary = {}) {
       yield put(road.responseGetDataCompleteStageAction(summary));
     },
@@ -78,9 +81,9 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
 
 export type RoadRequests = ReturnType<typeof roadRequests>;
 
-/** Of the road of the Learn tab. */
+/** The requests for the road in the Learn tab. */
 export const stageRequests = roadRequests('', stageActions);
-/** Of the vocabulary road outside the Learn tab. */
+/** The requests for the vocabulary road outside the Learn tab. */
 export const stageWordsRequests = roadRequests('_WORDS', stageWordsActions);
 
 interface LevelInfoRequest {
@@ -113,7 +116,7 @@ export interface RoadReply {
 }
 
 const askForBranches = answer(
-  // The server also learns where the install came from.
+  // The request also tells the server where the install came from.
   async (data: object) =>
     api.get<RoadReply | undefined>('learnfeed/branches', {
       ...data,
@@ -130,7 +133,10 @@ const askForBranches = answer(
   },
 );
 
-/** Whatever becomes of the request, the road switch must not wait for it any longer. */
+/**
+ * Requests the list of roads. If that fails, an empty list is stored, so that the switch between the roads
+ * stops waiting.
+ */
 function* loadBranches({
   onFail,
   ...asked
@@ -139,7 +145,7 @@ function* loadBranches({
   let failure: Failure | undefined;
   yield* askForBranches({ ...asked, onFail: (reason) => void (failure = reason) });
   if (!failure) return;
-  // After a sign-out the roads are somebody else's.
+  // After a sign-out, the stored roads may belong to another learner.
   if (!isSessionOver(session)) yield put(updateBranches({}));
   onFail?.(failure);
 }
@@ -155,7 +161,7 @@ export const requestSwapBranch = request('REQUEST_SWAP_BRANCH', {
       ...guestDevice(),
     }),
   replaces: 'none',
-  // Whether or not the screen that asked is still there: for the server it is the road now.
+  // This also runs if the screen has closed, because the server has already changed the road.
   *keep(swapped) {
     yield put(updateBranchType({ branch_type: swapped?.current_branch_type }));
   },

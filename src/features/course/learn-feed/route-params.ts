@@ -6,13 +6,13 @@ import type { ParamsOf } from '#/services/navigation';
 
 import type { SuggestLesson, TopicLesson } from './topics';
 
-/** Texts and picture before a lesson, and the lesson itself. */
+/** The texts and the picture of the introduction before a lesson, and the lesson's screen. */
 export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {
   title?: string | null;
   message?: string | null;
   subMessage?: string;
   thumbnail?: string | null;
-  /** A bar fills, and the lesson opens by itself. */
+  /** Shows a bar in place of the button. The lesson opens when the bar is full. */
   showProgress?: boolean;
   progressStyle?: StyleProp<ViewStyle>;
   toScreen?: Name;
@@ -25,7 +25,7 @@ export type TransitionTarget =
   | typeof SCREEN_NAME.STRUCT_PHRASE
   | typeof SCREEN_NAME.LEARN_PRACTICE_SCREEN;
 
-/** Routes that the Learn tab opens, and their features don't name yet. */
+/** The parameters of routes that the Learn tab opens, unless the route's own feature declares them. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
@@ -33,6 +33,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
     [SCREEN_NAME.PRACTICE_STACK]: OfPlan & {
       data: Pick<TopicLesson | SuggestLesson, 'lesson_id'>;
+      /** No screen reads this. */
       isFromLearnfeed?: true;
     };
   }

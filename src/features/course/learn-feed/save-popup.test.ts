@@ -11,7 +11,7 @@ beforeEach(() => {
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
 });
 
-it('names the device only when a guest turns a popup off', async () => {
+it('sends the device id only for a guest', async () => {
   serve();
   await savePopup('COMMUNICATE_SUGGEST_LESSON');
   expect(lastSent().body).toMatchObject({ popup_type: 'COMMUNICATE_SUGGEST_LESSON' });

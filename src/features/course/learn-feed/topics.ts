@@ -1,9 +1,9 @@
 import type { StatusLearn } from '#/constants/server-codes';
 import type { Id } from '#/utils/id';
 
-/** Who may open a lesson; any other value, or none, counts as "DEVICE". */
+/** Who may open a lesson. Any other value, or none, counts as `DEVICE`. */
 export const ACCESS_TYPE = {
-  /** Anyone. */
+  /** Everybody, including guests. */
   DEVICE: 'DEVICE',
   /** These two need an account. */
   USER: 'USER',
@@ -11,7 +11,7 @@ export const ACCESS_TYPE = {
 } as const;
 export type AccessType = keyof typeof ACCESS_TYPE;
 
-/** Other types are ordinary lessons. */
+/** Any other type is an ordinary lesson. */
 export type LessonType =
   | 'GPT_PRODUCE'
   | 'DELIBERATE_PRACTICE'
@@ -32,12 +32,12 @@ export interface TopicLesson {
   description?: string;
   name_en?: string;
   name_vi?: string;
-  /** A tag above the first lesson of a group. */
+  /** The icon and the title above the first lesson of a group. */
   group_icon?: string;
   group_title?: string;
 }
 
-/** What the learner should take next. */
+/** The lesson that the learner should take next. */
 export interface SuggestLesson {
   lesson_id?: Id;
   lesson_name?: string;
@@ -47,13 +47,13 @@ export interface SuggestLesson {
   access_type?: AccessType;
   lesson_type?: LessonType;
   has_outline?: boolean;
-  /** The learner has begun it. */
+  /** The learner has already begun this lesson. */
   is_continue?: boolean;
   is_first_lesson?: boolean;
   button_text?: string;
 }
 
-/** The first lesson of all; until it is done, no other opens. */
+/** The very first lesson. Until the learner has done it, they can't open any other. */
 export interface OnboardTopic {
   stage_name?: string;
   name?: string;
@@ -62,7 +62,7 @@ export interface OnboardTopic {
   current_lesson?: { lesson_id?: Id };
 }
 
-/** Greets the learner on the road; what else it holds depends on its type. */
+/** A popup that greets the learner on the road. Its type decides which other fields it has. */
 export interface HomePopup {
   type?: string;
   title?: string;

@@ -53,7 +53,7 @@ const goOn = async (way: () => unknown) => {
 };
 
 it.each([undefined, {}])(
-  'leads to the plan beneath with news of it (%j)',
+  'returns to the plan beneath with its latest progress if there is no question (%j)',
   async (progress_feedback) => {
     const plan = { learning_by_choice_id: 5, title: 'Mới', progress_feedback };
     serve(plan);
@@ -72,7 +72,7 @@ it.each([undefined, {}])(
   },
 );
 
-it('asks about the lesson first, in its place', async () => {
+it('replaces the lesson with the plan’s question about it, if there is one', async () => {
   serve({ learning_by_choice_id: 5, progress_feedback: question });
   await goOn(goToLearningChoice);
   expect(stack()).toEqual(['BOTTOM_TAB', PLAN, 'AI_TALKING_SCREEN', FEEDBACK]);
@@ -80,7 +80,7 @@ it('asks about the lesson first, in its place', async () => {
 });
 
 it.each(['refused', 'late'])(
-  'stays with the lesson when the plan is %s, and says so',
+  'stays with the lesson and shows an error when the plan is %s',
   async (how) => {
     const hasLeft = jest.fn();
     if (how === 'refused') serveFailure();
@@ -93,7 +93,7 @@ it.each(['refused', 'late'])(
   },
 );
 
-it('asks why a lesson is left only where the plan has a question', async () => {
+it('asks why the learner leaves a lesson only if the plan has a question for that', async () => {
   await goOn(goToLearningFeedback);
   expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
   store.dispatch(saveLearningFeedback({ learningFeedback: question }));
@@ -107,7 +107,7 @@ it('asks why a lesson is left only where the plan has a question', async () => {
   expect(sent()).toEqual([]);
 });
 
-it('holds nobody in a talk whose plan can’t be found', async () => {
+it('lets the learner leave a talk even if its plan can’t be loaded', async () => {
   serveFailure();
   await goOn(() => closeTalkOfPlan({ fromLearningChoice: true }));
   expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
@@ -116,13 +116,16 @@ it('holds nobody in a talk whose plan can’t be found', async () => {
 
 it.each([
   [[CHOICE, 'SITUATION_OUTLINE_FROM_LEARNFEED', TALK], [CHOICE]],
-  // Guided practice comes above the progress of before.
+  // Guided practice opens above the progress page that the lesson before it has led to.
   [['BOTTOM_TAB', 'FINISH_PLAN_SCREEN', 'PRACTICE_STACK'], ['BOTTOM_TAB']],
-])('a plan by energy leaves nothing of the lesson in %j', async (routes, beneath) => {
-  const index = routes.length - 1;
-  act(() => navigationRef.reset({ index, routes: routes.map((name) => ({ name })) }));
-  await goOn(() => goOnWithPlan({ fromLearningPlan: true }));
-  expect(stack()).toEqual([...beneath, 'FINISH_PLAN_SCREEN']);
-  await goOn(() => backToPlan({ fromLearningPlan: true }));
-  expect(stack()).toEqual(beneath.includes(CHOICE) ? beneath : [...beneath, CHOICE]);
-});
+])(
+  'removes the lesson’s screens from %j on the way back to a plan that fits the learner’s energy',
+  async (routes, beneath) => {
+    const index = routes.length - 1;
+    act(() => navigationRef.reset({ index, routes: routes.map((name) => ({ name })) }));
+    await goOn(() => goOnWithPlan({ fromLearningPlan: true }));
+    expect(stack()).toEqual([...beneath, 'FINISH_PLAN_SCREEN']);
+    await goOn(() => backToPlan({ fromLearningPlan: true }));
+    expect(stack()).toEqual(beneath.includes(CHOICE) ? beneath : [...beneath, CHOICE]);
+  },
+);

@@ -19,13 +19,13 @@ const isSomething = (record: object | null | undefined) =>
 
 const isFlowOn = () => currentFlows().isLearningChoiceFlow;
 
-/** Whether a plan has a question for a learner who leaves its current lesson. */
+/** Whether the plan has a question for a learner who leaves its current lesson. */
 export const hasExitQuestion = () =>
   isFlowOn() && isSomething(store.getState().learningChoice.learningFeedback);
 
 /**
- * Back to the plan, out of everything that lies above it. Without news of it, it stays as the learner
- * has left it.
+ * Returns to the plan's screen and closes everything above it. Without `data`, the screen keeps the plan
+ * that it has been showing.
  */
 export function showPlan(data?: LearningChoicePlan) {
   const routes = navigationRef.getRootState()?.routes ?? [];
@@ -39,8 +39,8 @@ const FAILED = 'study_screen_do_call_api_update_status_learning_choice_summary_f
 type OnFail = (failure: Failure) => void;
 
 /**
- * Asks the server for the plan, under the loader, and tells whether the learner has been led there.
- * The answer moves nobody who has gone elsewhere meanwhile.
+ * Requests the plan while the loader is shown, and passes it to `open`. If the learner has gone elsewhere
+ * meanwhile, neither `open` nor `onFail` runs. Resolves to false if the request has failed.
  */
 function findPlan(
   creator: typeof requestLearningChoiceSummary,
@@ -74,13 +74,15 @@ function openAfterLesson(plan: LearningChoicePlan) {
 }
 
 /**
- * The way from a plan's lesson that is over to the plan, by way of the question that the server has
- * about it. Where that fails, the lesson stays in front, and can try again.
+ * Leads from a finished lesson back to the learner's own plan. If the plan has a question about the lesson,
+ * that comes first. If the request fails, the lesson's screen stays open, so that the learner can try again.
  */
 export const goToLearningChoice = (onFail: OnFail = showFailure) =>
   findPlan(requestLearningChoiceSummary, openAfterLesson, onFail);
 
-/** Asks about the plan's current lesson, above it. Nothing happens where there is no question. */
+/**
+ * Opens the question about the plan's current lesson above the lesson. Does nothing if there is no question.
+ */
 export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurrentRoute()) {
   if (!hasExitQuestion()) return;
   const { learningChoiceId } = store.getState().learningChoice;
@@ -90,8 +92,9 @@ export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurr
 const { STUDY_PLAN_SCREEN: CHOICE, FINISH_PLAN_SCREEN: PROGRESS } = SCREEN_NAME;
 
 /**
- * Shows a page of the plans by energy in the place of all that a lesson has left open. A learner who turns back
- * from the next lesson would find that. Only the tabs stay, and the choice of plans.
+ * Shows a page of the plans that fit the learner's energy, and closes everything that a lesson has left
+ * open. Otherwise the learner would find it there when they go back from the next lesson. Only the tabs and
+ * the choice of plans stay beneath.
  */
 function showPage(name: typeof CHOICE | typeof PROGRESS) {
   const routes: { name: string }[] = navigationRef.getRootState()?.routes ?? [];
@@ -102,42 +105,53 @@ function showPage(name: typeof CHOICE | typeof PROGRESS) {
 }
 
 /**
- * The way from a finished lesson back to its plan, for every kind of lesson and of plan. What a lesson shows of
- * itself, such as the result of a talk, comes before. `onLost` runs where the plan can't be found.
+ * Leads from a finished lesson back to its plan, for every kind of lesson and of plan. Call it after the
+ * lesson's own last screens, such as the result of a talk. `onLost` runs if the plan can't be loaded.
  */
 export const goOnWithPlan = ({ fromLearningPlan }: OfPlan, onLost?: OnFail) =>
   fromLearningPlan ? showPage(PROGRESS) : goToLearningChoice(onLost);
 
-/** Whether the plan wants to know why the learner leaves its lesson. */
+/** Whether the plan wants to ask why the learner leaves its lesson. */
 export const asksWhy = ({ fromLearningChoice }: OfPlan) =>
   !!fromLearningChoice && hasExitQuestion();
 
-/** The same from the result of a talk, by way of the question that the plan may have about it. */
+/**
+ * Leads from the result of a talk back to its plan, or first to the question that the plan has about the
+ * lesson.
+ */
 export const leaveTalkOfPlan = (talk: OfPlan, onLost?: OnFail) =>
   asksWhy(talk) ? goToLearningFeedback() : goOnWithPlan(talk, onLost);
 
-/** From a lesson that hasn't been finished back to its plan, which stays as it was. */
+/**
+ * Leads from an unfinished lesson back to the learner's own plan, which stays as it was, or to the choice of
+ * plans that fit their energy.
+ */
 export function backToPlan({ fromLearningPlan }: OfPlan) {
   if (fromLearningPlan) showPage(CHOICE);
   else showPlan();
 }
 
-/** From a talk that counts as done, for a learner who wants to leave it: a plan that can't be found holds nobody. */
+/**
+ * Like `leaveTalkOfPlan`, for a learner who closes a talk that counts as done. They can leave it even if its
+ * plan can't be loaded.
+ */
 export const closeTalkOfPlan = (talk: OfPlan) =>
   leaveTalkOfPlan(talk, (failure) => {
     showFailure(failure);
     backToPlan(talk);
   });
 
-/** The same by way of the question why, where the plan has one. */
+/** Like `backToPlan`, but if the plan wants to ask why the learner leaves, that question opens instead. */
 export const leaveLessonOfPlan = (lesson: OfPlan) =>
   asksWhy(lesson) ? goToLearningFeedback() : backToPlan(lesson);
 
-/** A new plan of the ingredients of the one that is done, in its place. */
+/**
+ * Requests a new plan from the same choices as the finished one, and shows it in the finished one's place.
+ */
 export const goToLearningChoiceAgain = () =>
   isFlowOn() && findPlan(requestLearningChoicePlansAgain, showPlan, showFailure);
 
-/** Whether the learner makes up plans of their own. */
+/** Whether the learner can put together plans of their own. */
 export function useLearningChoiceFlow() {
   const { isLearningChoiceFlow } = useFlows();
   return { isLearningChoiceFlow };

@@ -1,13 +1,13 @@
 import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import type { Id } from '#/utils/id';
 
-/** A question that makes up a plan, and its answers. */
+/** One of the questions whose answers make up a plan. */
 export interface LearningChoiceStep {
   type: 'LEARNING_PACE' | 'SPEAKING_INTENSITY' | 'SKILL_TO_IMPROVE' | 'INTERESTED_TOPIC';
-  /** A small line above the question. */
+  /** Small text above the question. */
   title?: string;
   text?: string;
-  /** Above a list of options. */
+  /** The heading of the options. */
   text_option?: string;
   options: LearningChoiceOption[];
 }
@@ -32,13 +32,13 @@ export interface LearningChoiceFeedback {
 
 export interface FeedbackOption {
   answer?: string;
-  /** Takes the question's place once the answer is chosen. */
+  /** Replaces the question once the learner has chosen this answer. */
   response?: string;
-  /** Anything else leads home. */
+  /** Where the answer leads. Any other value leads home. */
   redirect_screen?: 'LEARNING_CHOICE_PROGRESS_SCREEN' | 'CURRENT_LESSON_SCREEN' | (string & {});
 }
 
-/** The lessons that the server has made up from the learner's choices. */
+/** The lessons that the server has picked by the learner's choices. */
 export interface LearningChoicePlan {
   learning_by_choice_id?: Id;
   status?: 'COMPLETED' | (string & {});
@@ -56,9 +56,9 @@ export interface PlanDetail {
   sentence_vi?: string;
   is_completed?: boolean;
   is_current?: boolean;
-  /** Asked when the learner leaves the lesson before its end. */
+  /** The question for a learner who leaves the lesson. */
   exit_feedback?: LearningChoiceFeedback;
-  /** For any other value, the lesson's own type counts. */
+  /** The course whose player opens the lesson. With any other value, the lesson's own type decides. */
   type?: 'NGHE_HIEU' | 'IPA' | (string & {});
   lesson_data?: NamedLesson;
 }

@@ -16,16 +16,17 @@ interface PlanId {
   learning_choice_plan_id: Id | null;
 }
 
-/** Whatever is asked next is about the plan that came last. */
+/** Stores the id of the latest plan, because later requests are about that one. */
 function* keepId(plan: Plan) {
   yield put(saveLearningChoiceId({ learningChoiceId: plan?.learning_by_choice_id ?? null }));
 }
 
-// Each opens a screen and leaves its plan's id in the store: an older answer may do neither.
+// A request for options or for a plan replaces all earlier ones of its type, because its reply opens a
+// screen. Most of these replies also put their plan's id into the store.
 
 export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPTIONS', {
   send: () => api.get<LearningChoiceStep[]>('learning_by_choice/options', device()),
-  // A plan takes four answers.
+  // A plan needs four answers.
   shape: (v) =>
     v.pipe(v.array(v.object({ type: v.string(), options: v.array(v.object({})) })), v.length(4)),
   replaces: 'all',
@@ -46,7 +47,7 @@ export const requestLearningChoiceSummary = request('REQUEST_LEARNING_CHOICE_SUM
   keep: keepId,
 });
 
-/** The same ingredients once more. */
+/** Requests a new plan from the choices of the one with this id. */
 export const requestLearningChoicePlansAgain = request('REQUEST_LEARNING_PLANS_AGAIN', {
   send: afterSaves((data: PlanId) =>
     api.get<Plan>('learning_by_choice/return_learn', { ...data, ...device() }),

@@ -10,9 +10,9 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.PLAN_FEEDBACK_SCREEN]:
       | {
           learningChoiceId?: Id | null;
-          /** After a lesson: the plan as it stands now. */
+          /** The plan with its latest progress. Passed after a finished lesson. */
           learningPlans?: LearningChoicePlan;
-          /** Without it: the screen of the lesson that the learner is leaving. */
+          /** The screen of the lesson that the learner is leaving. Passed instead of `learningPlans`. */
           prevScreen?: RouteName;
         }
       | undefined;

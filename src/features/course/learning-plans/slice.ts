@@ -5,7 +5,7 @@ import type { Id } from '#/utils/id';
 import type { LearningChoiceFeedback } from './records';
 
 interface LearningChoiceState {
-  /** What to ask a learner who leaves the plan's current lesson. */
+  /** The question for a learner who leaves the plan's current lesson. */
   learningFeedback: LearningChoiceFeedback | null;
   learningChoiceId: Id | null;
 }

@@ -2,28 +2,28 @@ import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import type { Id } from '#/utils/id';
 
 export const BUTTON_TYPE = {
-  /** Still to do. */
+  /** The mission is still to do. */
   PENDING: 'PENDING',
-  /** Done, and its points wait. */
+  /** The mission is done, but its points haven't been collected. */
   RECEIVE_SCORE: 'RECEIVE_SCORE',
   COMPLETED: 'COMPLETED',
 } as const;
 
-/** The lesson that a mission opens. A talk with the tutor brings its whole item. */
+/** The lesson that a mission opens. */
 export type MissionLesson = Partial<TopicLesson>;
 
 export interface DiscoveryMission {
   mission_user_id: Id;
   name?: string;
   mission_score?: number;
-  /** Steps that are done, and those that there are. */
+  /** How many of the mission's steps are done, and how many it has. */
   current_quantity?: number;
   total_quantity?: number;
   status?: keyof typeof BUTTON_TYPE | (string & {});
   learn_data?: MissionLesson;
 }
 
-/** The missions for newcomers, which run for some days. */
+/** The missions for newcomers, which are available for some days. */
 export interface DiscoveryMissionList {
   current_score?: number;
   total_score?: number;

@@ -15,7 +15,7 @@ export const requestMyMission = request('REQUEST_MY_MISSION', {
   shape: (v) => v.nullish(v.object({ missions: records(v) })),
 });
 
-/** Takes the points of a mission that is done. */
+/** Collects the points of a finished mission. */
 export const receivePoint = request('RECEIVE_POINT', {
   isChange: true,
   changes: 'points of missions',

@@ -7,15 +7,16 @@ import { request } from '#/store/request';
 
 import * as mirrors from './store/actions';
 
-/** A text on the device. It outlives the run and the sign-in; the slice only mirrors it. */
+/** A text that is stored on the device and survives restarts and sign-outs. The slice only mirrors it. */
 interface Flag {
   key: string;
   mirror: (text: string | null) => UnknownAction;
 }
 
-// The slice is to mirror what was written or read last, so a newer request always takes over.
+// The requests below replace all earlier ones of their type, so that the slice mirrors what was written or
+// read last.
 
-/** Writes the text that it is given. */
+/** Declares a request that writes its `data` to the flag. */
 const writing = <Text extends string>(type: string, flag: Flag) =>
   request(type, {
     *run({ data: text, onSuccess, onFail }: RequestPayload<Text, string>) {
@@ -33,9 +34,9 @@ const writing = <Text extends string>(type: string, flag: Flag) =>
 
 interface Check {
   holds: (text: string | null) => boolean;
-  /** Sent when the check holds, so that it doesn't hold the next time. */
+  /** Makes the request that changes the flag after the check was true, so that the next check is false. */
   spend?: () => UnknownAction;
-  /** The answer when the device's store can't be read. */
+  /** The result if the flag can't be read. */
   inDoubt: boolean;
 }
 
@@ -56,7 +57,7 @@ const checking = (type: string, flag: Flag, { holds, spend, inDoubt }: Check) =>
     replaces: 'all',
   });
 
-/** The device's store keeps texts only. */
+/** Booleans are stored as texts, because the device's storage takes nothing else. */
 type FlagText = 'true' | 'false';
 const isTrue = (text: string | null) => text === 'true';
 
@@ -64,7 +65,7 @@ const MOUTH_OPEN_EXITED: Flag = {
   key: 'retention_mouth_open_exited',
   mirror: mirrors.setScreenMOExitSuccess,
 };
-/** The learner has left the mouth-opening counter without going on from it. */
+/** Stores whether the learner has left the mouth-opening counter without pressing its button. */
 export const setScreenMOExit = writing<FlagText>('SET_SCREEN_MO_EXIT', MOUTH_OPEN_EXITED);
 export const checkScreenMOExit = checking('CHECK_SCREEN_MO_EXIT', MOUTH_OPEN_EXITED, {
   holds: isTrue,
@@ -75,11 +76,17 @@ const STUDY_FIRST_TIME: Flag = {
   key: 'retention_study_first_time',
   mirror: mirrors.setScreenStudyCounterFirstTimeSuccess,
 };
+/**
+ * Stores whether the study time counter will open for the first time. The next check returns this. @public
+ */
 export const setScreenStudyCounterFirstTime = writing<FlagText>(
   'SET_SCREEN_STUDY_COUNTER_FIRST_TIME',
   STUDY_FIRST_TIME,
 );
-/** Answers true once after the flag has been set. */
+/**
+ * Checks whether the study time counter opens for the first time. After the flag has been set, only the
+ * first check is true.
+ */
 export const checkScreenStudyCounterFirstTime = checking(
   'CHECK_SCREEN_STUDY_COUNTER_FIRST_TIME',
   STUDY_FIRST_TIME,
@@ -90,16 +97,16 @@ export const checkScreenStudyCounterFirstTime = checking(
   },
 );
 
-/** In UTC: for learners in Vietnam the day turns at seven in the morning. */
+/** Today's date in UTC. For learners in Vietnam it changes at seven in the morning. */
 const today = () => new Date().toISOString().slice(0, 10);
 
 const GOAL_DAY: Flag = {
   key: 'retention_set_goal_first_time',
   mirror: mirrors.setScreenSetGoalFirstTimeSuccess,
 };
-/** Takes a day, written "YYYY-MM-DD". */
+/** Stores the last day on which the goal screen was due, as "YYYY-MM-DD". @public */
 export const setScreenSetGoalFirstTime = writing('SET_SCREEN_SET_GOAL_FIRST_TIME_OF_DAY', GOAL_DAY);
-/** Answers true once a day. */
+/** Checks whether the goal screen is due. That is true once a day. */
 export const checkScreenSetGoalFirstTime = checking(
   'CHECK_SCREEN_SET_GOAL_FIRST_TIME_OF_DAY',
   GOAL_DAY,

@@ -54,18 +54,18 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.useRealTimers();
-  // No loader is left over whoever has been led on, or hasn't.
+  // Every loader that was shown has been hidden again.
   const showing = jest.mocked(showLoading).mock.calls.length;
   expect(hideLoading).toHaveBeenCalledTimes(showing);
 });
 
-describe('into the return flow', () => {
+describe('the way into the return flow', () => {
   it.each([
     [['DAILY_RETENTION_SUMMARY', 'SPEAK_SUMMARY'], 'OPEN_MOUTH_SCREEN'],
     [['WEEKLY_RETENTION_SUMMARY', 'DAILY_RETENTION_SUMMARY'], 'STUDY_TIME_COUNTER_SCREEN'],
     [['RETENTION_SUMMARY_BOTTLE', 'WEEKLY_RETENTION_SUMMARY'], 'SET_GOAL_SCREEN'],
     [['RETURN_GOAL', 'RETENTION_SUMMARY_BOTTLE'], 'WAVE_SCREEN'],
-  ])('%j begins with %s', async (types, first) => {
+  ])('begins for the records %j with %s', async (types, first) => {
     serveSummary(...types);
     await press('flow');
     expect(stack()).toEqual(['BOTTOM_TAB', first]);
@@ -73,7 +73,7 @@ describe('into the return flow', () => {
     expect(onNext).not.toHaveBeenCalled();
   });
 
-  it('leaves what lies under a window as it is until that has gone', async () => {
+  it('waits while a window is open, and continues once it has closed', async () => {
     serveSummary('SPEAK_SUMMARY');
     fireEvent.press(screen.getByText('flow'));
     act(() => showWindow('sheet', { isVisible: true, children: null }));
@@ -84,7 +84,7 @@ describe('into the return flow', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', 'OPEN_MOUTH_SCREEN']);
   });
 
-  it('goes on without a first screen: to the next step, or else back', async () => {
+  it('runs `onNext`, or else goes back, when the flow has no first screen to show', async () => {
     serveSummary('RETURN_GOAL', 'RETENTION_EMOTION');
     await press('flow');
     expect(onNext.mock.calls).toEqual([[]]);
@@ -94,14 +94,14 @@ describe('into the return flow', () => {
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('asks for no summary when the end of the flow is refused', async () => {
+  it('requests no summary when the server refuses the end of the lesson', async () => {
     serve(undefined, { status: 400 });
     await press('flow');
     expect(sent()).toHaveLength(1);
     expect(onNext.mock.calls).toMatchObject([[{ status: 400 }]]);
   });
 
-  it('can end in the way home of the screen that it has replaced', async () => {
+  it('can end with the way home of the screen that the flow has replaced', async () => {
     serveSummary('SPEAK_SUMMARY');
     await press('flow, then home');
     serve({ is_completed_on_board: true });
@@ -111,13 +111,13 @@ describe('into the return flow', () => {
   });
 });
 
-describe('home', () => {
+describe('the way home', () => {
   it.each([
     [{ is_completed_on_board: true, communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB']],
     [{ communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB', FINISH, 'QUESTION_START_SCREEN']],
     [{}, ['BOTTOM_TAB', FINISH, 'NAME_INPUT']],
     ['a failure', ['BOTTOM_TAB']],
-  ])('after %j is %j', async (level, routes) => {
+  ])('after the reply %j leads to %j', async (level, routes) => {
     if (level === 'a failure') serveFailure();
     else serve(level);
     await press('home');
@@ -125,7 +125,7 @@ describe('home', () => {
   });
 });
 
-it('waits ten seconds for the way on at most, and heeds no later answer', async () => {
+it('waits ten seconds at most, and ignores later replies', async () => {
   const answers: (() => void)[] = [];
   jest.mocked(transmit).mockImplementation(
     () =>
@@ -153,20 +153,20 @@ it('waits ten seconds for the way on at most, and heeds no later answer', async 
   expect(store.getState().stage.levels).toEqual([]);
 });
 
-describe.each(['flow', 'home'])('a late answer on the way to "%s"', (way) => {
+describe.each(['flow', 'home'])('a late reply on the way to "%s"', (way) => {
   beforeEach(() => {
     serve({ is_completed_on_board: true });
     serve({ screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });
   });
 
-  it('leaves a screen alone that has come in front', async () => {
+  it('doesn’t replace a screen that the learner has opened meanwhile', async () => {
     fireEvent.press(screen.getByText(way));
     act(() => navigate('SETTING_SCREEN'));
     await wait();
     expect(stack()).toEqual(['BOTTOM_TAB', FINISH, 'SETTING_SCREEN']);
   });
 
-  it('leads nobody on who has been signed out', async () => {
+  it('leads nowhere after a sign-out', async () => {
     fireEvent.press(screen.getByText(way));
     await act(() => endSession(async () => {}));
     await wait();

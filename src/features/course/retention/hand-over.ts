@@ -19,7 +19,7 @@ import { nextScreen, type WaysOn } from './next-screen';
 import type { RetentionSummary } from './records';
 import { requestEndFlow } from './requests';
 
-/** The flow begins with one of these. Its screens lead to the others. */
+/** The records that the return flow can begin with. The first one that exists is shown. */
 const BEGINNINGS: WaysOn = [
   'speakSummary',
   'dailyRetentionSummary',
@@ -27,12 +27,13 @@ const BEGINNINGS: WaysOn = [
   'retentionSummaryBottle',
 ];
 
-/** A way on. It is told of the failure when the return flow could not be loaded. */
+/** A way on. It receives the failure if the return flow couldn't be loaded. */
 type Step = (failure?: Failure) => void;
 
 /**
- * The flow's first screen takes the place of the one in front, once no window lies over that; with nothing to
- * show, `onNext` runs.
+ * Replaces the current screen with the first screen of the return flow, as soon as no window is open above
+ * it. If the flow has nothing to show or can't be loaded, `onNext` runs instead, or `fallback` if there is
+ * no `onNext`.
  */
 function leadIntoFlow(
   endFlow: (payload: RequestPayload<void, RetentionSummary>) => void,
@@ -54,7 +55,7 @@ function leadIntoFlow(
   );
 }
 
-/** The way from the end of a lesson into the return flow. */
+/** Leads from the end of a lesson into the return flow. */
 export function useGoRetentionFlow(fallback: Step = goBack) {
   const { isRetentionFlow: isOn } = useFlows();
   const [endFlow, isFindingFlow] = useRequest(requestEndFlow);
@@ -66,14 +67,14 @@ export function useGoRetentionFlow(fallback: Step = goBack) {
   };
 }
 
-/** The same for a lesson whose own screen may have gone already. */
+/** Like `useGoRetentionFlow`, for a lesson whose own screen may have closed already. */
 export function goToRetentionFlow(onNext?: Step) {
   leadIntoFlow((payload) => store.dispatch(requestEndFlow(payload)), onNext, goBack);
 }
 
 /**
- * The way to the Learn home, or into the onboarding where that is not done. It may be handed on as
- * another screen's `onNext`, so it belongs to the screen that is in front when it is called.
+ * Leads to the Learn home, or into the onboarding if the learner hasn't completed that. `onGoHome` may be
+ * passed to another screen as its `onNext`, so it works from whichever screen is open when it is called.
  */
 export function useGoHome() {
   const dispatch = useDispatch();
@@ -86,9 +87,10 @@ export function useGoHome() {
       dispatch(
         getLevelAction({
           data: {},
-          // Of its own, so that no other request for the levels takes the answer away.
+          // The request has a requester of its own, so that no other request for the levels replaces it.
           requester: {},
-          // Later the learner may have chosen other levels at home.
+          // A reply that comes after the timeout isn't stored, because the learner may have chosen other
+          // levels at home by then.
           isWanted: () => isAwaited,
           onSuccess,
           onFail,

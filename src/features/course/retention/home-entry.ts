@@ -11,9 +11,9 @@ interface HomeEntries {
   screens: HomeEntry[];
 }
 
-/** A learner who has nothing to come back to gets no list at all. */
+/** Requests the screens that welcome a learner back. The server leaves out the list if there are none. */
 async function fetchEntries(data: object) {
-  // The screens post that record back as it came.
+  // The screens send `tracking_data` back to the server unchanged, so it keeps its nulls.
   const reply = await apiKeepingNulls('tracking_data.*').get<Partial<HomeEntries> | undefined>(
     '/communicate/home_entry_screen',
     { ...device(), ...data },
@@ -21,7 +21,9 @@ async function fetchEntries(data: object) {
   return { ...reply, data: { ...reply.data, screens: reply.data?.screens ?? [] } };
 }
 
-/** Which screen comes first for a learner who is signed in. */
+/**
+ * Asks the server whether a signed-in learner is welcomed back when the app starts, and with which screens.
+ */
 export const requestHomeEntryScreen = request('HOME_ENTRY_SCREEN', {
   send: fetchEntries,
   replaces: 'all',

@@ -14,7 +14,7 @@ const SCREENS = {
 
 type Shown = keyof typeof SCREENS;
 
-/** What may follow a screen of the flow: the first of these that has a record does. */
+/** The records that may follow a screen of the flow. The first one that exists is shown next. */
 export type WaysOn = readonly Shown[];
 
 export function nextScreen(summary: RetentionSummary, ways: WaysOn) {

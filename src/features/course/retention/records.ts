@@ -5,13 +5,13 @@ import type {
   WeeklyLearnTimeProgress,
 } from '#/features/account/accounts/store/statistic';
 
-/** The server composes these records, and only the screen that shows one looks into it. */
+/** The common part of the records that the server composes for the screens of the return flow. */
 export interface Tracked {
-  /** The screen posts it back as it is. */
+  /** The record's screen sends this back to the server unchanged, to report that it has been shown. */
   tracking_data?: object;
 }
 
-/** How often the learner had opened their mouth today before the lesson, and how often now. */
+/** How often the learner has opened their mouth to speak today, before the lesson and after it. */
 export interface SpeakSummary extends Tracked {
   title?: string;
   previous_state?: { speak_count?: number };
@@ -22,18 +22,18 @@ export interface WeeklySummary extends Tracked, WeeklyLearnTimeProgress {}
 
 export interface DailySummary extends WeeklySummary {
   status?: 'COMPLETED' | (string & {});
-  /** The heading until the day's goal is met; then the two others. */
+  /** The heading until the day's goal is reached. After that, the two texts below are shown. */
   description?: string;
   congratulation_title?: string;
   congratulation_subtitle?: string;
 }
 
 export interface ReportedSound {
-  /** The sound's sign, without slashes. */
+  /** The sound's phonetic sign, without slashes. */
   ipa?: string;
   /** In percent. */
   score?: number;
-  /** The lesson of a weak sound, as the pronunciation course has it. */
+  /** The lesson about this sound in the pronunciation course. Only weak sounds have one. */
   lesson_ipa_data?: IpaLessonItem;
 }
 
@@ -42,7 +42,7 @@ export interface ReportedSounds {
   ipas?: ReportedSound[];
 }
 
-/** What lies in the bottle. */
+/** A report on the learner's day, which they find in a bottle on `WAVE_SCREEN`. */
 export interface DailyReport extends Tracked {
   title?: string;
   date?: string;
@@ -55,13 +55,13 @@ export interface DailyReport extends Tracked {
 
 export interface GoalOption {
   text?: string;
-  /** The goal, as the server wants it back. */
+  /** What the app sends to the server when the learner chooses this goal. */
   submit_text?: string;
-  /** For the first swipe, the second, and the third. */
+  /** The texts before and after each of the three swipes with which the learner promises the goal. */
   sliding_description?: { pending?: string; complete?: string }[];
 }
 
-/** The goal for coming back. Titles and descriptions hold markup. */
+/** The goals that the learner can set for coming back. Titles and descriptions contain markup. */
 export interface ReturnGoal extends Tracked {
   title?: string;
   repeating_title?: string;
@@ -74,10 +74,10 @@ export interface ReturnGoal extends Tracked {
 export interface EmotionOption {
   type?: string;
   description?: string;
-  /** The tutor's answer. */
+  /** The tutor's answer to this mood. */
   response?: string;
   reasons?: string[];
-  /** The tutor's last words, for the home. */
+  /** The tutor's last words, which the home screen shows. */
   popup?: { avatar?: string; text?: string };
 }
 

@@ -32,7 +32,7 @@ beforeEach(async () => {
 });
 
 describe('the summary', () => {
-  it('follows the end of the flow, with the first entry of each type', async () => {
+  it('is requested after the end of the lesson, and keeps the first entry of each type', async () => {
     serve();
     serve({
       screens: [SPEAK, { ...SPEAK, data: { times: 9 } }, { type: 'RETURN_GOAL', data: '' }],
@@ -65,11 +65,14 @@ describe('the summary', () => {
     [{ screen_type: 'RETENTION_SUMMARY_BOTTLE', data: { day: 1 } }, { day: 1 }],
     [{ screen_type: 'RETENTION_WELCOME_BACK', data: { day: 1 } }, null],
     [null, null],
-  ])('makes way for the bottle of %j', async (entry, retentionSummaryBottle) => {
-    await loadSummary();
-    expect(await ask(requests.saveRetentionSummary, entry)).toEqual({ retentionSummaryBottle });
-    expect(slice()).toMatchObject({ speakSummary: null, retentionSummaryBottle });
-  });
+  ])(
+    'is replaced by the bottle of %j, or is empty without one',
+    async (entry, retentionSummaryBottle) => {
+      await loadSummary();
+      expect(await ask(requests.saveRetentionSummary, entry)).toEqual({ retentionSummaryBottle });
+      expect(slice()).toMatchObject({ speakSummary: null, retentionSummaryBottle });
+    },
+  );
 });
 
 it.each([
@@ -86,13 +89,13 @@ it.each([
     expect.any(Array),
     { minutes: 5 },
   ],
-])('takes a home entry with %s', async (_, data, screens, bottle) => {
+])('accepts a home entry with %s', async (_, data, screens, bottle) => {
   serve(data);
   await expect(ask(requestHomeEntryScreen, {})).resolves.toEqual({ screens });
   expect(slice().retentionSummaryBottle).toEqual(bottle);
 });
 
-it('posts what a screen tells, with the device', async () => {
+it('posts the learner’s choices and the tracking data, with the device id', async () => {
   const onSuccess = jest.fn();
   const choice = { screen_type: 'RETENTION_ENABLE_NOTIFICATION', is_enable_noti: false };
   serve('kept');
@@ -121,14 +124,17 @@ describe("the device's flags", () => {
     [...study, 'true', [true, false]],
     [...goal, null, [true, false]],
     [...goal, '2020-01-01', [true, false]],
-  ])('%#: checked twice', async (check, key, stored, answers) => {
-    if (stored) await AsyncStorage.setItem(key, stored);
-    const first = await ask(check, undefined);
-    await settle();
-    expect([first, await ask(check, undefined)]).toEqual(answers);
-  });
+  ])(
+    'give the expected answers when they are checked twice (%#)',
+    async (check, key, stored, answers) => {
+      if (stored) await AsyncStorage.setItem(key, stored);
+      const first = await ask(check, undefined);
+      await settle();
+      expect([first, await ask(check, undefined)]).toEqual(answers);
+    },
+  );
 
-  it('shows the goal, and nothing else, when the device cannot be read', async () => {
+  it('count only the goal as due when the storage can’t be read', async () => {
     const answers = [];
     for (const [check] of [exit, study, goal]) {
       jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('broken'));
@@ -137,7 +143,7 @@ describe("the device's flags", () => {
     expect(answers).toEqual([false, false, true]);
   });
 
-  it('mirrors only what has been written', async () => {
+  it('mirror only what has been written', async () => {
     const onFail = jest.fn();
     store.dispatch(flags.setScreenMOExit({ data: 'true' }));
     await settle();

@@ -16,7 +16,7 @@ import { summaryOf, type SummaryEntry } from './store/summary';
 
 const deviceAndApp = () => ({ ...device(), app_v: appVersion });
 
-/** Its screens post `tracking_data` back as it came. */
+/** Fetches the summary. `tracking_data` keeps its nulls, because the screens send it back unchanged. */
 const getSummary = afterSaves(() =>
   apiKeepingNulls('tracking_data.*').get<{ screens?: SummaryEntry[] } | undefined>(
     'retention/summary',
@@ -39,7 +39,7 @@ function* loadSummary({ onSuccess, onFail }: SummaryRequest): Generator<unknown,
     summary = summaryOf(screens);
   } catch (error) {
     const failure = toFailure(error);
-    // After a sign-out the slice is somebody else's.
+    // After a sign-out, the slice may belong to another learner.
     if (!isSignedOut(failure)) yield put(fetchSummaryFailure(failure));
     onFail?.(failure);
     return;
@@ -48,14 +48,15 @@ function* loadSummary({ onSuccess, onFail }: SummaryRequest): Generator<unknown,
   onSuccess?.(summary);
 }
 
-// The store keeps one summary, and whoever asks opens a screen with it: an older one may do neither.
+// The next two requests replace all earlier ones of their type, because their replies fill the store and
+// open a screen.
 
 export const getRetentionSummary = request('GET_RETENTION_SUMMARY', {
   run: loadSummary,
   replaces: 'all',
 });
 
-/** Tells the server that a lesson is over, and answers with the summary that it then composes. */
+/** Tells the server that a lesson is over, then loads the summary that the server composes. */
 export const requestEndFlow = request('REQUEST_END_FLOW', {
   run: (asked: SummaryRequest) =>
     answer(
@@ -67,13 +68,16 @@ export const requestEndFlow = request('REQUEST_END_FLOW', {
   replaces: 'all',
 });
 
-/** One entry of the start-up reply that leads a learner back after a pause. */
+/** A screen that welcomes a learner back after a pause. The server lists these when the app starts. */
 export interface HomeEntry {
   screen_type?: string;
   data?: unknown;
 }
 
-/** Keeps the summary in a bottle that the start-up has brought; null clears every summary. */
+/**
+ * Replaces the whole summary with the report in the bottle, which the server sends when the app starts.
+ * Without a bottle, the summary becomes empty.
+ */
 export const saveRetentionSummary = request('SAVE_RETENTION_SUMMARY', {
   *run({
     data,
@@ -102,15 +106,15 @@ export const postRetentionScreenInteraction = request('POST_RETENTION_SCREEN_INT
   send: postInteraction,
 });
 
-/** The goal that the learner has set themselves. */
+/** Saves the goal that the learner has chosen. */
 export const saveGoal = progressRequest('SAVE_GOAL', postInteraction);
 
-/** Takes a summary record's `tracking_data`. */
+/** Sends back the `tracking_data` of a record that has been shown. */
 export const saveRetentionTracking = request('SAVE_RETENTION_TRACKING', {
   send: (record: object) => api.post('retention/tracking_screen', { ...record, ...deviceAndApp() }),
 });
 
-/** The mood that the learner has picked, and later the reason for it. */
+/** Sends the mood that the learner has picked, and later also the reason for it. */
 export const sendEmotion = request('SEND_EMOTION', {
   send: (data: { emotion_type?: string; reason?: string }) => api.post('/retention/emotion', data),
 });

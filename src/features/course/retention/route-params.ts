@@ -2,9 +2,9 @@ import type { SCREEN_NAME } from '#/constants/route-names';
 
 import type { GoalOption, RetentionEmotion } from './records';
 
-/** Each screen of the return flow hands this on to the one that takes its place. */
+/** Each screen of the return flow passes these on to the next one. */
 export interface ReturnFlowParams {
-  /** The finished lesson's own next step. Without one the flow ends at home. */
+  /** The finished lesson's own next step. Without one, the flow ends at home. */
   onNext?: () => void;
 }
 

@@ -6,7 +6,10 @@ import { trackingScreen, trackingUserEngagement } from '#/services/tracking';
 import type { Tracked } from './records';
 import { saveRetentionTracking } from './requests';
 
-/** Tells analytics that a screen has shown, or a part of one, and in the end for how long. */
+/**
+ * Reports to analytics that a screen, or a part of one, has opened. When it closes, reports how long it was
+ * open.
+ */
 export function useVisit(name: string, timeField: `engagement_time_${string}`) {
   useEffect(() => {
     const openedAt = Date.now();
@@ -15,7 +18,7 @@ export function useVisit(name: string, timeField: `engagement_time_${string}`) {
   }, [name, timeField]);
 }
 
-/** Gives the server back what it wants to know again of a record, once its screen shows it. */
+/** Sends a record's `tracking_data` back to the server when the screen that shows the record opens. */
 export function useSeenRecord(record: Tracked | null) {
   const dispatch = useDispatch();
   const report = useEffectEvent(() => {

@@ -10,15 +10,19 @@ import { useGoHome } from './hand-over';
 import { nextScreen, type WaysOn } from './next-screen';
 import type { ReturnFlowParams } from './route-params';
 
-/** As it was when the screen opened: a sign-out empties the store under it. */
+/**
+ * The summary as it was when the screen opened. A sign-out empties the store while the screen is still
+ * there.
+ */
 export function useSummary() {
   const [summary] = useState(() => store.getState().retention);
   return summary;
 }
 
 /**
- * The way on from a screen of the return flow, which it leaves once: to the next screen, or by the
- * lesson's own next step, or home. A reload of the browser drops that step.
+ * The way on from a screen of the return flow. It works only once. It opens the screen of the first record
+ * in `ways` that exists. If there is none, it runs the lesson's own next step, or leads home. Reloading the
+ * page in a browser loses the lesson's next step.
  */
 export function useWayOn({ onNext }: ReturnFlowParams, ways: WaysOn = []) {
   const { onGoHome } = useGoHome();
@@ -33,7 +37,7 @@ export function useWayOn({ onNext }: ReturnFlowParams, ways: WaysOn = []) {
   });
 }
 
-/** Stands for a screen of the flow that has no record to show. */
+/** Takes the place of a screen that has no record to show, and leads on at once. */
 export function NothingToShow(params: ReturnFlowParams) {
   useLeadOn(true, useWayOn(params));
   return null;

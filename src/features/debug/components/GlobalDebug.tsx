@@ -11,7 +11,10 @@ import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Tells testers which device this is; a press copies its id and push token and opens the tools. */
+/**
+ * A bubble that shows testers the end of the device's id. A press copies the whole id and the push token,
+ * and opens the debug tools.
+ */
 export function GlobalDebug() {
   const [id, setId] = useState('');
 

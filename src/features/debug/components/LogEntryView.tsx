@@ -12,7 +12,7 @@ import { clock, CODE_FONT, colorOfTag, TONES } from './look';
 
 const COPY_LABELS = { idle: 'Copy', done: 'Copied', failed: "Can't copy" };
 
-/** Everything that the log knows of one entry. */
+/** Shows everything that is known about a log entry. */
 export function LogEntryView({ row }: { row: LogRow }) {
   const [copy, setCopy] = useState<keyof typeof COPY_LABELS>('idle');
 

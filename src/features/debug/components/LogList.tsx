@@ -11,7 +11,7 @@ import { hitSlop } from '#/theme/sizes';
 import { readLog, searchRows, type LogName, type LogRow } from '../logic/log-rows';
 import { clock, CODE_FONT, colorOfTag, TONES } from './look';
 
-/** The logs tell nobody when they grow: the list looks again after this many milliseconds. */
+/** How often the list reads the log again, in milliseconds. The logs don't report when they grow. */
 const LOOK_EVERY = 1000;
 
 interface Props {
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   count: { fontSize: 12, color: CommonColors.text3 },
-  // The last lines can be scrolled clear of the button that lies over the list.
+  // Leaves room to scroll the last rows out from under the button that covers the end of the list.
   list: { paddingBottom: 120 },
   empty: { padding: 24, textAlign: 'center', color: CommonColors.text3 },
   row: {

@@ -19,7 +19,9 @@ interface Props {
   onShow: (name: string) => void;
 }
 
-/** Every shared widget in its states, for people to look at and choose from. */
+/**
+ * The list of all demo pages, or the one that is open. A demo page shows a widget in its different states.
+ */
 export function Widgets({ shown, onShow }: Props) {
   const page = pages.find(({ name }) => name === shown);
   if (page) {

@@ -4,17 +4,17 @@ import { loggedActions, type LoggedAction } from '#/store/action-log';
 
 export type Tone = 'good' | 'bad' | 'plain';
 
-/** One line of a log, and what stands behind it. */
+/** A row in the list of a log, with the details that are shown when it is opened. */
 export interface LogRow {
   key: string;
   time: number;
-  /** A short word on the kind of entry, where there are several. */
+  /** The kind of entry, in a word. Empty if the log has only one kind. */
   tag: string;
   title: string;
-  /** What has become of it. */
+  /** The outcome, such as the status of a request. */
   note: string;
   tone: Tone;
-  /** By heading. */
+  /** The details, by their headings. */
   details: Record<string, unknown>;
 }
 
@@ -23,7 +23,10 @@ const toneOfRequest = ({ status, problem }: LoggedRequest): Tone => {
   return status === undefined ? 'plain' : 'good';
 };
 
-/** The server refuses many things with a friendly 200: its own code says more. */
+/**
+ * The status in the reply's body. The server sends many refusals with the HTTP status 200, so only this one
+ * reveals them.
+ */
 const ownStatus = ({ reply }: LoggedRequest) => (reply as { status?: unknown } | null)?.status;
 
 function noteOfRequest(request: LoggedRequest) {
@@ -79,7 +82,7 @@ const fromReport = (
   details: { Told: details },
 });
 
-/** What each log holds at this moment, newest first. */
+/** Returns the current rows of each log, newest first. */
 export const readLog = {
   Requests: () => loggedRequests.map(fromRequest).reverse(),
   Actions: () => loggedActions.map(fromAction).reverse(),
@@ -88,7 +91,7 @@ export const readLog = {
 
 export type LogName = keyof typeof readLog;
 
-/** Every word must occur somewhere in the line. */
+/** Returns the rows that contain every word of the query. */
 export function searchRows(rows: LogRow[], query: string) {
   const words = query.toLowerCase().split(/\s+/);
   return rows.filter(({ tag, title, note }) => {
@@ -106,7 +109,7 @@ const hasContent = (value: unknown) =>
 export const sectionsOf = ({ details }: LogRow) =>
   Object.entries(details).filter(([, value]) => hasContent(value));
 
-/** An entry as a text that people can send to each other. */
+/** Returns an entry as a text that can be copied and sent to somebody. */
 export const entryAsText = (row: LogRow) =>
   [
     `${row.tag} ${row.title}`.trim(),

@@ -18,7 +18,7 @@ import type { LogRow } from '../logic/log-rows';
 const PAGES = ['Requests', 'Actions', 'Services', 'Widgets'] as const;
 type Page = (typeof PAGES)[number];
 
-/** The tools of development and staging builds. */
+/** The debug tools: the logs, and the demo pages of the widgets. */
 export default function DebugScreen() {
   const { params } = useRoute<RouteProp<{ DEBUG: { widget?: string } | undefined }>>();
   const [page, setPage] = useState<Page>(params?.widget ? 'Widgets' : 'Requests');
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: ratioW(50), backgroundColor: CommonColors.white },
   fill: { flex: 1 },
   hidden: { display: 'none' },
-  // The bubble that opened this screen covers nothing of it.
+  // Leaves room for the bubble that opens this screen.
   belowBubble: { height: 26 },
   tabs: {
     flexDirection: 'row',

@@ -19,9 +19,9 @@ interface Props {
   subTitle?: string;
   txtButtonStop?: string;
   txtButtonContinue?: string;
-  /** The sheet has hidden, and the learner likes the app. */
+  /** Called when the sheet has closed and the learner likes the app. */
   handleStop?: () => void;
-  /** The sheet has hidden, and the learner would rather go on: also after a touch beside it. */
+  /** Called when the sheet has closed in any other way, for example by a touch beside it. */
   handleClose?: () => void;
 }
 

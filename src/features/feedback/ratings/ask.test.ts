@@ -11,8 +11,8 @@ beforeEach(() => jest.clearAllMocks());
 
 it.each([
   ['an answer', (buttons: AlertButton[]) => buttons[0]!.onPress!(), 1],
-  ['Android, for another alert,', (_: AlertButton[], close: () => void) => close(), 0],
-])('keeps the app still until %s closes it', async (_, end, answers) => {
+  ['another alert on Android', (_: AlertButton[], close: () => void) => close(), 0],
+])('keeps the app paused until %s closes the alert', async (_, end, answers) => {
   ask('Title', '', [{ text: 'Yes', onPress }]);
   expect(isAsked()).toBe(true);
   const [, , buttons, options] = alert.mock.lastCall!;
@@ -22,7 +22,7 @@ it.each([
   expect(onPress).toHaveBeenCalledTimes(answers);
 });
 
-it('asks nobody who has left the app', () => {
+it("doesn't ask while the app is in the background", () => {
   AppState.currentState = 'background';
   ask('Title', '', [{ text: 'Yes', onPress }]);
   expect(alert).not.toHaveBeenCalled();

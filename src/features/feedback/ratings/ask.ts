@@ -2,9 +2,12 @@ import { Alert, AppState, type AlertButton } from 'react-native';
 
 import { whileAsked } from '#/platform/input/system-question';
 
-/** An alert that only goes with an answer. Until then the screen beneath it rests, and nothing else opens. */
+/**
+ * Shows an alert that only an answer closes. Until then the screen below is paused, and no other window
+ * opens.
+ */
 export function ask(title: string, message: string, answers: AlertButton[]) {
-  // Android loses one that opens while the app is away, and never tells of its end.
+  // Android loses an alert that opens in the background, and never reports that it has closed.
   if (AppState.currentState === 'background') return;
   void whileAsked(
     new Promise<void>((resolve) => {
@@ -15,7 +18,7 @@ export function ask(title: string, message: string, answers: AlertButton[]) {
           onPress?.();
         },
       }));
-      // Android closes it without an answer where another one opens.
+      // Android closes an alert without an answer if another one opens.
       Alert.alert(title, message, buttons, { cancelable: false, onDismiss: resolve });
     }),
   );

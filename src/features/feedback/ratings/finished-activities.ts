@@ -26,8 +26,8 @@ async function askWhenDue(kind: RatingKind, onShow?: () => void) {
 }
 
 /**
- * For the screen at the end of an activity: counts it, where asked to, and asks for a rating when
- * one is due, as soon as nothing holds it back. `onShow` runs when it asks.
+ * Asks for a rating at the end of an activity, if one is due. With `isCounted`, the activity is counted
+ * first. While `isHeld` is true, it doesn't ask yet. `onShow` is called when it asks.
  */
 export function useRatingApp(
   kind: RatingKind,
@@ -51,7 +51,10 @@ export function useRatingApp(
   useEffect(() => ask(), [isHeld]);
 }
 
-/** Remembers a level that the learner has started, once every kind of activity has had its prompt. */
+/**
+ * Notes a level that the learner has started. Does nothing until every kind of activity has led to a prompt.
+ * @public
+ */
 export function handleUpLeveledSkipp(newLevelId: number | string) {
   if (!hasEveryKindAsked(store.getState().rating)) return;
   store.dispatch(actions.onUpdateLevelLearnedAfterSkip({ data: { newLevelId } }));

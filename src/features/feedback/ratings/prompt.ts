@@ -13,7 +13,7 @@ const setShowAfterThreeDay = (showAfterThreeDay: boolean) =>
   store.dispatch(updateShowAfterThreeDay({ data: { showAfterThreeDay } }));
 
 function answer(has_rated_app: boolean | null) {
-  // Whoever has answered isn't asked again, also when the server can't be reached.
+  // A learner who has answered isn't asked again, even if the server can't be reached.
   if (has_rated_app !== null) store.dispatch(onUpdateShowRating({ data: { isShowRating: true } }));
   store.dispatch(onUpdateStatusRating({ data: { has_rated_app } }));
 }
@@ -57,9 +57,15 @@ function openPrompt(open: () => void) {
   open();
 }
 
-/** Asks a signed-in learner for a rating, unless it is too soon or has been answered. */
+/**
+ * Asks a signed-in learner what they think of the app, and then for a rating. Does nothing if it is too
+ * soon, or if they have already answered.
+ */
 export const handleRatingApp = (isStillHere = markFront()) =>
   void takeTurnAnywhere(() => openPrompt(askForOpinion), isStillHere);
 
-/** The same for a learner who is known to like the app. */
+/**
+ * Asks for a rating like `handleRatingApp`, but without the first question. The learner has just pressed
+ * that they want to rate the app.
+ */
 export const handleNewRatingApp = () => openPrompt(askToRate);

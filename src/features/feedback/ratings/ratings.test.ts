@@ -22,7 +22,7 @@ jest.mock('#/platform/sharing/store-review', () => ({
   openReviewPage: jest.fn(async () => true),
 }));
 
-// They have a test of their own.
+// Opens everything at once. The turns have a test of their own.
 jest.mock('#/components/windows/turns', () => ({
   takeTurn: (open: () => void, applies: () => boolean) => applies() && open(),
   takeTurnAnywhere: (open: () => void) => open(),
@@ -60,7 +60,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks at the second finished activity of a kind, and then no more', async () => {
+it('asks after the second finished activity of a kind, but not after the third', async () => {
   expect([await finish('OT'), rating().countOT]).toEqual([0, 1]);
   expect([await finish('OT'), rating().countOT]).toEqual([1, 3]);
   expect(rating().lastDateShow).toBe(new Date(NOW).toISOString());
@@ -69,17 +69,17 @@ it('asks at the second finished activity of a kind, and then no more', async () 
 });
 
 it.each([
-  ['too soon after the last prompt', { countLT: 1, lastDateShow: daysAgo(2.9) }, true, 0, 2],
-  ['due since the last time', { countLT: 2, lastDateShow: daysAgo(3) }, false, 1, 3],
+  ['too soon after the last one', { countLT: 1, lastDateShow: daysAgo(2.9) }, true, 0, 2],
+  ['still due from earlier', { countLT: 2, lastDateShow: daysAgo(3) }, false, 1, 3],
   ['already answered', { countLT: 2, isShowRating: true }, true, 0, 2],
   ['switched off', { countLT: 1, isDisableShowRating: true }, true, 0, 2],
-])('%s', async (_, state, isCounted, asked, count) => {
+])('knows if a prompt is %s', async (_, state, isCounted, asked, count) => {
   start(state);
   expect(await finish('LT', isCounted)).toBe(asked);
   expect(rating().countLT).toBe(count);
 });
 
-it('counts at once, and asks when nothing holds it back any more', async () => {
+it("counts at once, but only asks when it isn't held back any more", async () => {
   start({ countLT: 1 });
   const { rerender } = renderHook(
     ({ isHeld }: { isHeld: boolean }) => useRatingApp('LT', true, undefined, isHeld),
@@ -98,7 +98,7 @@ it('counts at once, and asks when nothing holds it back any more', async () => {
   }
 });
 
-it('counts but never asks where the store offers no review', async () => {
+it("counts but never asks if the store can't be asked for a review", async () => {
   jest.mocked(isReviewAvailable).mockResolvedValueOnce(false);
   start({ countPA: 1 });
   expect([await finish('PA'), rating().countPA]).toEqual([0, 2]);
@@ -108,7 +108,7 @@ it.each([
   [8, 9, 0],
   [8, 10, 1],
   [6, 10, 0],
-])('%p days after every kind has asked, with %p levels started', async (days, levels, asked) => {
+])('after %p days and %p started levels, asks again %p times', async (days, levels, asked) => {
   const counts = { countOT: 3, countLT: 3, countNH: 3, countPA: 3 };
   start({ ...counts, lastDateShow: daysAgo(days) });
   for (let id = 1; id <= levels; id++) handleUpLeveledSkipp(id);
@@ -120,14 +120,14 @@ it.each([
   expect(rating().lastDateShow).toBe(daysAgo(asked ? 0 : days));
 });
 
-it('remembers no levels before every kind has asked', () => {
+it('ignores started levels until every kind of activity has led to a prompt', () => {
   start({ countOT: 3, countLT: 3, countNH: 3, countPA: 2 });
   handleUpLeveledSkipp(1);
   expect(rating().levelLearned).toEqual([]);
 });
 
 describe('the prompt', () => {
-  /** On which of the following days the prompt opens when it is asked for daily. */
+  /** Requests the prompt today and on the next three days. Returns the days on which it opens. */
   const opensOn = () =>
     [0, 1, 2, 3].filter((day) => {
       jest.setSystemTime(NOW + day * DAY);
@@ -138,7 +138,7 @@ describe('the prompt', () => {
 
   beforeEach(() => handleRatingApp());
 
-  it('leads to the store, and is not shown again, even when the server can’t be told', async () => {
+  it("leads to the store, and doesn't open again, even if the server can't be reached", async () => {
     serveFailure();
     press('Cực Thích');
     press('Đương nhiên rồi');
@@ -151,7 +151,7 @@ describe('the prompt', () => {
     ['Đương nhiên rồi', true],
     ['Không, cảm ơn', false],
     ['Nhắc lại sau', null],
-  ])('tells the server of "%s"', async (text, has_rated_app) => {
+  ])('sends the answer "%s" to the server', async (text, has_rated_app) => {
     press('Cực Thích');
     press(text);
     expect(sent()).toMatchObject([
@@ -165,19 +165,19 @@ describe('the prompt', () => {
     expect(opensOn()).toEqual([3]);
   });
 
-  it('comes back the next day when put off', () => {
+  it('opens again the next day if the learner wants to be reminded', () => {
     press('Cực Thích');
     press('Nhắc lại sau');
     expect(opensOn()).toEqual([1, 2, 3]);
   });
 
-  it('is not for guests', () => {
+  it("doesn't open for guests", () => {
     GlobalVariable.accessToken = undefined;
     expect(opensOn()).toEqual([]);
   });
 });
 
-describe('the question that the server wants', () => {
+describe('the prompt that the server asks for', () => {
   const dispatch = jest.spyOn(store, 'dispatch');
   const onShow = jest.fn();
   const onDislike = jest.fn();
@@ -204,7 +204,7 @@ describe('the question that the server wants', () => {
     [['Cực thích', 'Đương nhiên rồi'], ['like', 'sent'], 1],
     [['Cực thích', 'Nhắc lại sau'], ['like', 'ask_later'], 0],
     [['Không hẳn'], ['dislike'], 0],
-  ])('is answered by %j with %j', (buttons, answers, opened) => {
+  ])('sends the answers %j as %j', (buttons, answers, opened) => {
     jest.mocked(openReviewPage).mockClear();
     ask({ is_show_rating: true });
     expect(onShow).toHaveBeenCalledTimes(1);
@@ -214,13 +214,13 @@ describe('the question that the server wants', () => {
     expect(openReviewPage).toHaveBeenCalledTimes(opened);
   });
 
-  it('does not come over the other one', () => {
+  it("doesn't open if the other prompt came first", () => {
     ask({ is_show_rating: true }, handleRatingApp);
     expect(alert).toHaveBeenCalledTimes(1);
     expect(onShow).not.toHaveBeenCalled();
   });
 
-  it('does not come when the server has no wish for it', () => {
+  it("doesn't open if the server doesn't ask for it", () => {
     ask({});
     expect(onShow).not.toHaveBeenCalled();
     expect(alert).not.toHaveBeenCalled();

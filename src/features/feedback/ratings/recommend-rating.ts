@@ -15,15 +15,16 @@ async function openStore() {
 }
 
 /**
- * Asks for a rating where the server wants it, unless the learner sees something else by then. Each
- * answer is sent with the code of the screen.
+ * Asks for a rating if the server wants it, unless the learner has left the screen before its reply. Each
+ * answer is sent to the server, with `screen` as the code of this screen.
  */
 export function recommendRating(screen: string, onShow = () => {}, onDislike = () => {}) {
   if (!hasStore) return;
   const isStillHere = markFront();
   const lastPrompt = () => store.getState().rating.timeShowLatest;
   const before = lastPrompt();
-  // The system's alerts are no windows of ours: one that asks for a rating too is known by its time.
+  // The other prompt for a rating is an alert of the phone, not one of our windows. We only know that it has
+  // opened because its time has changed.
   const applies = () => isStillHere() && lastPrompt() === before;
 
   const answer = (action_rating: RatingAnswer['action_rating']) =>

@@ -12,7 +12,7 @@ export interface RatingAnswer {
   screen: string;
 }
 
-/** Whether the learner has rated the app already. */
+/** Loads whether the learner has already rated the app. */
 export const onGetStatusRating = request('ON_GET_STATUS_RATING', {
   send: (data?: object) =>
     api.get<{ has_rated_app?: boolean } | undefined>('/personal/has_rated_in_app', {
@@ -25,25 +25,28 @@ export const onGetStatusRating = request('ON_GET_STATUS_RATING', {
   },
 });
 
-/** The server wants to know a guest's device in the address itself. */
+/** Adds a guest's device to the address, which is where the server expects it. */
 const ofGuestDevice = (path: string) =>
   GlobalVariable.accessToken
     ? path
     : `${path}?device_id=${encodeURIComponent(GlobalVariable.deviceId ?? '')}`;
 
-/** What the learner has answered to the prompt: false won't rate, null is to be asked again later. */
+/**
+ * Sends the learner's answer to the prompt. True means that they rate the app, false that they won't, and
+ * null that they want to be asked again later.
+ */
 export const onUpdateStatusRating = request('ON_UPDATE_STATUS_RATING', {
   send: (data: { has_rated_app: boolean | null }) =>
     api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data }),
 });
 
-/** Whether a newcomer likes the app so far. */
+/** Sends whether a newcomer likes the app so far. */
 export const onUpdateStatusRatingOnboard = request('ON_UPDATE_STATUS_RATING_ONBOARD', {
   send: (data: { is_like_onboard_flow: boolean }) =>
     api.post(ofGuestDevice('/communicate/rate_onboard_flow'), { ...deviceFacts, ...data }),
 });
 
-/** Whether the server wants the learner to be asked for a rating. */
+/** Loads whether the server wants the learner to be asked for a rating. */
 export const getRecommendRating = request('GET_RECOMMEND_RATING', {
   send: () => api.get<{ is_show_rating?: boolean }>('/learnext/api/v1/recommend-rating'),
 });

@@ -21,33 +21,39 @@ import { useIssueOptions, type IssueRequest } from './sheet/issue-options';
 import { OptionList } from './sheet/OptionList';
 
 export interface GlobalReportHandle {
-  /** Brings the sheet up. */
+  /** Opens the sheet. */
   collapse(): void;
   handleClose(): void;
-  /** Keeps the learner's last recording for the next report. */
+  /** Keeps the learner's last take for the next report. */
   handleSetDataFromOutside(record: { user_audio?: string }): void;
 }
 
-/** Who else takes reports. The sheet stays until the report has gone through. */
+/**
+ * Replaces the app's own list of problems, and its request that sends a report. The sheet stays open until
+ * the report has been sent.
+ */
 export interface ReportDesk {
   getOptions: IssueRequest;
-  /** Rejects with the failure. */
+  /** Sends the report. Rejects with the failure. */
   send: (problem: Problem) => Promise<unknown>;
 }
 
 export interface GlobalReportProps extends ReportSubject {
   ref?: Ref<GlobalReportHandle>;
-  /** The screenshot's address, or what holds it. */
+  /** The address of the screenshot, or a ref with the address. */
   imageUri?: string | { current?: string | null };
-  /** In place of the app's own. */
+  /** Where the reports go if not to the app's own server. */
   desk?: ReportDesk;
 }
 
 const HEIGHT = ratioH(688);
-/** About half of it: a learner who is writing doesn't put the sheet away by a slip of the finger. */
+/**
+ * How far the sheet must be dragged down to close. This is about half its height, so that it doesn't close
+ * by accident while the learner is writing.
+ */
 const CLOSING_DRAG = ratioH(360);
 
-/** The sheet in which a learner tells what is wrong with the screen beneath it. */
+/** The sheet on which the learner reports a problem with the screen below it. */
 export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportProps) {
   const [isOpen, setOpen] = useState(false);
   const [issue, setIssue] = useState<string>();
@@ -55,10 +61,11 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
   const { options, isLoading, load } = useIssueOptions(desk?.getOptions);
   const [run, running] = useOneAtATime<'send'>();
 
-  /** The learner's last take, and the step that it belongs to. */
+  /** The learner's last take, and the step in which it was recorded. */
   const take = useRef<{ audio?: string; step: ReportSubject }>({ step: {} });
 
-  // What is shared with others goes on beneath the sheet. The report is about what its screenshot shows.
+  // What the report is about. It is noted when the sheet opens, like the screenshot, because a game with
+  // other people continues below the sheet.
   const subject = useRef<ReportSubject & { audio?: string }>({});
   const loadOptions = () =>
     load({ feature: subject.current.feature, screen: subject.current.screenName });
@@ -107,7 +114,7 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
 
   function describe(text: string) {
     setDescription(text);
-    // The server's last option is the one for "something else".
+    // The last option is always the one for other problems.
     setIssue(issue ?? options?.at(-1));
   }
 

@@ -14,27 +14,30 @@ import { SheetLink } from './sheet/SheetLink';
 import { asksForFreeText, markAnswered, thankFor, titleOf, type Survey } from './surveys';
 
 export interface ModalServeyHandle {
-  /** Brings the sheet up. For a learner who is leaving, its link leads out as well. */
+  /**
+   * Opens the sheet. `leaving` is for a learner who is already on their way out: the link at the bottom then
+   * calls `handleCloseModal` instead of `onStay`.
+   */
   collapse(leaving?: boolean): void;
-  /** Hides the sheet, and then the learner leaves. */
+  /** Closes the sheet, and then calls `handleCloseModal`. */
   handleClose(): void;
 }
 
 export interface ModalServeyProps extends Survey {
   ref?: Ref<ModalServeyHandle>;
-  /** How the learner leaves. */
+  /** Called when the sheet has closed and the learner leaves. */
   handleCloseModal?: () => void;
   hideNext?: boolean;
-  /** The sheet has gone, and the learner stays. */
+  /** Called when the sheet has closed and the learner stays. */
   onStay?: () => void;
 }
 
 type Ending = 'leave' | 'stay';
 
-/** Milliseconds after which a sheet that was told to hide has gone. */
+/** Milliseconds that the sheet takes to close. */
 const GONE_AFTER = 500;
 
-/** The sheet that asks why a lesson is being left, or what the learner thinks of a feature. */
+/** The sheet that asks why the learner leaves a lesson, or what they think of a feature. @public */
 export function ModalServey({
   ref,
   handleCloseModal,
@@ -77,7 +80,8 @@ export function ModalServey({
   useImperativeHandle(ref, () => ({
     collapse(leaving = false) {
       linkEnding.current = leaving ? 'leave' : 'stay';
-      // Not sooner: the text box would turn into the list while the sheet slides away.
+      // The old answer is cleared here and not when the sheet closes, because the text box would turn back
+      // into the list while the sheet slides away.
       setChosen([]);
       setDescription('');
       setPhase('open');
@@ -120,7 +124,7 @@ export function ModalServey({
           chosen={chosen}
           onPress={toggle}
           onReload={() => load(origin)}
-          // Without options nothing can be sent, and a learner who wants to stop would be held.
+          // Without options, a learner who wants to leave can't send anything, so they need another way out.
           wayOut={<SheetLink text="Bỏ qua và thoát" onPress={() => hide('leave')} />}
         />
       )}

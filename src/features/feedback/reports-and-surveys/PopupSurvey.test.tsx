@@ -11,7 +11,7 @@ const Popup = goesOn(PopupSurvey);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('counts down from the top each time, until a button or the end closes it', () => {
+it('always counts down from the top, until a button or the end of the countdown closes it', () => {
   const [onPressed, onTimeUp] = [jest.fn(), jest.fn()];
   renderInHost(<Popup />);
   act(() =>
@@ -24,7 +24,7 @@ it('counts down from the top each time, until a button or the end closes it', ()
   act(() => popupSurveyRef.current?.onShow());
   pass(2000);
   expect(screen.getByText('Tự động thoát sau 1 giây')).toBeTruthy();
-  // There is no second button without a text.
+  // There is only one button, because the second one has no text.
   fireEvent.press(screen.getByRole('button'));
   expect(onPressed).not.toHaveBeenCalled();
   pass(5000);

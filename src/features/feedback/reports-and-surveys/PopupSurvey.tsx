@@ -11,7 +11,7 @@ import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A way to close the popup. Its `callBack` runs when the popup has gone. */
+/** A way to close the popup. `callBack` is called when it has closed. */
 interface Choice<Content> {
   content?: Content;
   callBack?: () => void;
@@ -23,7 +23,7 @@ export interface PopupSurveyData {
   /** The main button. */
   right?: Choice<string>;
   wrong?: Choice<string>;
-  /** After so many seconds it closes by itself. */
+  /** Closes the popup after `content` seconds. */
   timer?: Choice<number> | null;
 }
 
@@ -40,7 +40,10 @@ const AT_START: PopupSurveyData = {
   wrong: { content: 'Thoát ra bài học', callBack: goBack },
 };
 
-/** Asks a learner who is leaving a survey. Neither the backdrop nor Back closes it. */
+/**
+ * Asks whether the learner really wants to leave a survey. A tap beside the popup or the Back button doesn't
+ * close it.
+ */
 export default function PopupSurvey() {
   const [isVisible, setVisible] = useState(false);
   const [{ title, content, right, wrong, timer }, setData] = useState(AT_START);

@@ -6,12 +6,12 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Places the button. */
+  /** Positions the button. */
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
 }
 
-/** The flag with which a screen without one in its header opens `GlobalReport`. */
+/** The flag that opens `GlobalReport`, for screens that have no such button in their header. */
 export const ReportIconButton = ({ style, onPress }: Props) => (
   <View style={style}>
     <HeaderIcon

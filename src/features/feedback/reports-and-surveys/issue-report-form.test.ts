@@ -73,15 +73,17 @@ it.each<[string, IssueReport, string[][]]>([
       issueUser('"screen":"CA_NHAN","feature":"gop_y","issue":null'),
     ],
   ],
-])('the parts of %s', async (_, report, parts) => expect(await partsOf(report)).toEqual(parts));
+])('gives %s its own parts', async (_, report, parts) =>
+  expect(await partsOf(report)).toEqual(parts),
+);
 
-it('names a picture whose address has no name', async () => {
+it('names a picture after its type if its address contains no name', async () => {
   const picture = { uri: 'data:image/png;base64,iVB/ORw0', type: 'image/png' };
   const [file] = await partsOf({ kind: 'comment', description: '', picture });
   expect(file).toEqual(['file_evidence', 'image.png as image/png']);
 });
 
-it('does without a screenshot that is no longer there', async () => {
+it("sends a report without its screenshot if that can't be read", async () => {
   jest.mocked(addFile).mockRejectedValueOnce(new Error('gone'));
   expect(await partsOf({ ...problem, screenShot: 'a.jpg' })).toEqual(await partsOf(problem));
 });

@@ -10,7 +10,7 @@ export interface Origin {
   feature?: string;
 }
 
-/** What the learner has picked and written, on the screen where they did. */
+/** The problem that the learner has chosen and described, and the screen where they did so. */
 export interface Problem extends Origin {
   issue: string;
   description: string;
@@ -20,14 +20,14 @@ export interface Problem extends Origin {
 
 interface ProblemReport extends Problem {
   kind: 'problem';
-  /** The address of the learner's last recording. */
+  /** The address of the learner's last take. */
   audio?: string;
   addon?: unknown;
 }
 
 interface SurveyAnswer extends Origin {
   kind: 'survey';
-  /** In the order in which they were ticked. */
+  /** The options in the order in which the learner has ticked them. */
   issues: string[];
 }
 
@@ -36,15 +36,15 @@ interface FreeComment {
   picture?: Omit<FormFile, 'name'>;
 }
 
-/** What a learner tells the makers. All three kinds travel to the same address. */
+/** What a learner tells the makers of the app. All three kinds are sent to the same path. */
 export type IssueReport = (ProblemReport | SurveyAnswer | FreeComment) & { description: string };
 
-/** An `IssueReport` as the server takes it: each kind has its own parts, in its own order. */
+/** An `IssueReport` in the form that the server expects. Each kind has its own parts, in its own order. */
 export type IssueReportForm = FormData;
 
 type Parts = Record<string, string | FormFile | undefined>;
 
-/** The part that says who has met what, as JSON. */
+/** Returns the part with the learner's description, the device and the screen, as JSON. */
 const issueUser = (
   { description, screen, feature }: Origin & { description: string },
   details: object,
@@ -59,7 +59,10 @@ const issueUser = (
     ...details,
   });
 
-/** A browser holds a picture in an address that names no file. */
+/**
+ * Makes a file from the address of a picture. In browsers the address contains no file name, so the file is
+ * named after its type.
+ */
 function pictureFile(uri: string, type: string): FormFile {
   const isNameless = /^(data|blob):/.test(uri);
   const name = isNameless ? type.replace('/', '.') : uri.slice(uri.lastIndexOf('/') + 1);
@@ -69,7 +72,7 @@ function pictureFile(uri: string, type: string): FormFile {
 const evidenceOf = ({ screenShot }: Problem) =>
   screenShot ? pictureFile(screenShot, 'image/jpeg') : undefined;
 
-/** What every service wants to know of a problem. */
+/** Returns the parts of a problem report that every server expects. */
 export const problemParts = (problem: Problem): Parts => ({
   file_evidence: evidenceOf(problem),
   issue_user: issueUser(problem, { issue: problem.issue }),
@@ -119,7 +122,7 @@ export async function formOf(parts: Parts) {
   const form = new FormData();
   for (const [name, part] of Object.entries(parts)) {
     if (typeof part === 'string') form.append(name, part);
-    // The learner's words are worth sending without a picture that can't be read.
+    // If a picture can't be read, what the learner has written is still sent.
     else if (part) await addFile(form, name, part).catch((error) => reportProblem(name, error));
   }
   return form;

@@ -7,7 +7,7 @@ it.each<[ReportSubject, ReportSubject, boolean]>([
   [{ screenName: 'A' }, { screenName: 'B' }, false],
   [{ feature: 'gym_ipa' }, { feature: 'level_test' }, false],
   [{ feature: 'giao_tiep' }, { feature: 'giao_tiep' }, false],
-])('the options of %j serve %j: %s', (before, now, isSame) => {
+])('uses the options of %j again for %j: %s', (before, now, isSame) => {
   expect(hasSameOptions(before, now)).toBe(isSame);
 });
 
@@ -32,14 +32,14 @@ it.each<[string, ReportSubject, unknown]>([
     },
   ],
   [
-    'a chat that has just begun',
+    'the only turn of a chat that has just begun',
     { screenName: 'MAN_CAI_THIEN', dataChat: chat.slice(-1) },
     { previous_tts_en: '', previous_asr: '', current_tts_en: 'Hello' },
   ],
   [
-    "the screen's own before a chat's",
+    "the screen's own data instead of a chat",
     { screenName: 'HOI_THOAI', customAddonText: { a: 1 } },
     { a: 1 },
   ],
-  ['none on other screens', { screenName: 'DROP', dataChat: chat }, undefined],
-])('the add-on: %s', (_, subject, addon) => expect(addonOf(subject)).toEqual(addon));
+  ['nothing on other screens', { screenName: 'DROP', dataChat: chat }, undefined],
+])('adds %s', (_, subject, addon) => expect(addonOf(subject)).toEqual(addon));

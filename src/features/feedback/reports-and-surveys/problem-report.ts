@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 
 /** One message of a chat with the AI. */
-export interface ChatRow {
+interface ChatRow {
   title?: string;
   isUser?: boolean;
   user_audio?: string;
@@ -11,16 +11,16 @@ export interface ChatRow {
 export interface ReportSubject {
   screenName?: string;
   feature?: string;
-  /** Where the learner is in the lesson; another step has other problems to pick from. */
+  /** The learner's place in the lesson. Another step has other problems to choose from. */
   step?: unknown;
   /** The messages of an AI chat, newest first. */
   dataChat?: readonly ChatRow[];
   conversationId?: number | string;
-  /** Goes along with the report, as JSON. */
+  /** Sent with the report, as JSON. */
   customAddonText?: unknown;
 }
 
-/** Features whose options are asked for at every opening. */
+/** The features whose options are loaded again each time the sheet opens. */
 const CHANGING_FEATURES = [
   'giao_tiep',
   'new_chunking',
@@ -35,11 +35,11 @@ export const isSameStep = (before: ReportSubject, now: ReportSubject) =>
   before.screenName === now.screenName &&
   shallowEqual(before.step, now.step);
 
-/** Whether the options that were loaded for one report serve the next one too. */
+/** Whether the options that were loaded for one report can be used again for the next. */
 export const hasSameOptions = (before: ReportSubject, now: ReportSubject) =>
   isSameStep(before, now) && !CHANGING_FEATURES.includes(now.feature ?? '');
 
-/** What goes along with a report: the screen's own add-on, or else a chat's last turns. */
+/** Returns the data that is sent with a report: the screen's own, or otherwise the last turns of a chat. */
 export function addonOf(subject: ReportSubject) {
   const { customAddonText, screenName = '', dataChat = [], conversationId } = subject;
   if (customAddonText) return customAddonText;

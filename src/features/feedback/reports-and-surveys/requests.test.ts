@@ -10,7 +10,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([feedback]));
 
-it('tells the device of a guest who reports a problem, and not that of a learner', async () => {
+it("sends a guest's device with a request for the problems, but not that of a signed-in learner", async () => {
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
   serve([]);
   await ask(getReportLearnAction, { feature: 'a' });

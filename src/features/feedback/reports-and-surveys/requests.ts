@@ -7,7 +7,7 @@ import { request } from '#/store/request';
 
 import type { Origin } from './issue-report-form';
 
-/** The kinds of problem that a learner can pick from. */
+/** The problems that a learner can choose from. */
 export interface Issues {
   issue?: string[];
 }

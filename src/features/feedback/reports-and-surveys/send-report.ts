@@ -8,7 +8,7 @@ import { store } from '#/store/store';
 import { buildIssueReportForm, type IssueReport } from './issue-report-form';
 import { reportLearnAction } from './requests';
 
-/** It may show on another screen than the one that sent, so it says what has failed. */
+/** The text says what has failed, because the learner may be on another screen by now. */
 function tellFailure(failure: Failure) {
   if (isSignedOut(failure)) return;
   const next = heldBackBy(failure) ? 'chúng mình sẽ tự gửi lại' : 'bạn vui lòng thử lại';
@@ -16,15 +16,15 @@ function tellFailure(failure: Failure) {
 }
 
 /**
- * Sends a report without keeping the learner waiting: what they wrote is nowhere else. It tells how it
- * went also when the screen has gone by then.
+ * Sends a report in the background, so that the learner doesn't have to wait. A message says whether it has
+ * arrived, even if the screen has closed by then.
  */
 export const sendReport = (report: IssueReport, thank: () => void = handleReportSuccess) =>
   void buildIssueReportForm(report).then((data) =>
     store.dispatch(
       reportLearnAction({
         data,
-        // No report takes the place of another.
+        // Each report has a random `thing`, so that it never replaces another one.
         thing: Math.random(),
         isQuiet: true,
         onSuccess: thank,

@@ -35,7 +35,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
     <WindowHost>{children}</WindowHost>
   </Provider>
 );
-/** Lets replies arrive, and sheets come to rest. */
+/** Waits for replies, and for sheets to finish moving. */
 const pass = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const box = () => screen.getByPlaceholderText(/./);
@@ -86,7 +86,7 @@ describe('GlobalReport', () => {
   };
   const sendButton = () => screen.getByRole('button', { name: 'Gửi' });
 
-  it('ticks the last option for a learner who only writes, and sends nothing without a tick', async () => {
+  it('ticks the last option if the learner only writes, and sends nothing without a tick', async () => {
     render(report(), { wrapper });
     await collapse();
     fireEvent.changeText(box(), 'x');
@@ -98,7 +98,7 @@ describe('GlobalReport', () => {
     expect(sendButton()).toBeDisabled();
   });
 
-  it('keeps an unsent report while the step is the same', async () => {
+  it('keeps an unsent report until the learner is at another step', async () => {
     const { rerender } = render(report(), { wrapper });
     await collapse();
     fireEvent.changeText(box(), 'x');
@@ -113,14 +113,14 @@ describe('GlobalReport', () => {
     expect(sendButton()).toBeDisabled();
   });
 
-  it('reports the step on which it was opened, with the recording of that step alone', async () => {
+  it('reports the step at which it was opened, and only adds a take of that step', async () => {
     const { rerender } = render(report(), { wrapper });
     sheet.current?.handleSetDataFromOutside({ user_audio: 'one.wav' });
     sheet.current?.handleSetDataFromOutside({});
     await collapse();
     rerender(report({ screenName: 'TWO' }));
     await sendA();
-    // Another exercise of the same kind.
+    // Another exercise on the same screen.
     rerender(report({ step: 2 }));
     await collapse();
     await sendA();
@@ -130,7 +130,7 @@ describe('GlobalReport', () => {
     ]);
   });
 
-  it('loads failed options again without losing what was written', async () => {
+  it('loads the options again after a failure, and keeps what the learner has written', async () => {
     serveFailure();
     render(report(), { wrapper });
     await collapse();
@@ -142,7 +142,7 @@ describe('GlobalReport', () => {
     expect(posted()).toMatchObject([{ description: 'x', issue: 'A' }]);
   });
 
-  it('closes at once, and tells how each report went, also when the screen has gone', async () => {
+  it('closes at once, and says whether each report has arrived, even if the screen has closed', async () => {
     const { unmount } = render(report(), { wrapper });
     const replies: ((reply: RawReply) => void)[] = [];
     for (const _ of ['older', 'newer']) {
@@ -164,7 +164,7 @@ describe('GlobalReport', () => {
     expect([jest.mocked(showError).mock.calls.length, thank.mock.calls.length]).toEqual([1, 1]);
   });
 
-  it('says that a lost report will go out again, and thanks when it has', async () => {
+  it('says that a lost report will be sent again, and thanks the learner when it has arrived', async () => {
     render(report(), { wrapper });
     await collapse();
     serveFailure();
@@ -183,7 +183,7 @@ describe('GlobalReport', () => {
   it.each([
     [ratioH(359), true],
     [ratioH(360), false],
-  ])('let go %i below its place, it stays: %s', async (translationY, stays) => {
+  ])('stays open after a drag of %i: %s', async (translationY, stays) => {
     render(report(), { wrapper });
     await collapse();
     act(() =>
@@ -219,7 +219,7 @@ describe('ModalServey', () => {
   }
   const touchOutside = () => fireEvent.press(screen.getByRole('button', { name: 'Đóng' }));
 
-  it('sends the ticks in their order, once, and lets the learner leave though the post fails', async () => {
+  it('sends the ticks once, in their order, and lets the learner leave even if that fails', async () => {
     await open();
     ['A', 'B', 'A', 'Lý do khác'].forEach(press);
     expect(screen.getByText('Bạn có thể nêu rõ lý do cho chúng mình không?')).toBeOnTheScreen();
@@ -243,14 +243,14 @@ describe('ModalServey', () => {
     ['its link', false, 'stay', () => press('Tiếp tục học')],
     ['its link', true, 'leave', () => press('Tiếp tục học')],
     ['a touch outside', true, 'stay', touchOutside],
-  ])('closed by %s, opened for leaving %s: %s', async (_, leaving, ending, closeIt) => {
+  ])('closed by %s, with `leaving` %s, calls "%s"', async (_, leaving, ending, closeIt) => {
     await open({}, leaving);
     closeIt();
     await pass();
     expect(endings).toEqual([ending]);
   });
 
-  it('opens again with its options, and nothing of the last answer', async () => {
+  it('opens again with the same options, but without the last answer', async () => {
     await open();
     press('Lý do khác');
     fireEvent.changeText(box(), 'x');
@@ -262,10 +262,10 @@ describe('ModalServey', () => {
   });
 
   it.each([
-    ['haven’t come', serveFailure],
-    ['are none', () => serve({})],
-    ['are long in coming', () => jest.mocked(transmit).mockReturnValue(new Promise(() => {}))],
-  ])('holds nobody whose options %s', async (_, answer) => {
+    ['fail to load', serveFailure],
+    ['are missing', () => serve({})],
+    ['are still loading', () => jest.mocked(transmit).mockReturnValue(new Promise(() => {}))],
+  ])('lets the learner leave if the options %s', async (_, answer) => {
     answer();
     await open();
     press('Bỏ qua và thoát');
@@ -304,7 +304,7 @@ describe('ModalServey', () => {
     ],
     [{ feature: 'quibo_ca_nhan_hoa' }, FEELINGS, [], [true, true], WILL_MEND],
     [{ feature: 'sale_produce' }, /Chatbot hỏi đáp tư vấn/, [], [false, true], THANKS],
-  ])('asks, notes and thanks for %j', async (props, title, saves, flags, thanks) => {
+  ])('has its own title, saves and thanks for %j', async (props, title, saves, flags, thanks) => {
     store.dispatch(updateShowReportFirstLearn({ data: { isShowReportFirstLearn: true } }));
     store.dispatch(
       updateShowReportFirstLearnSpeak({ data: { isShowReportFirstLearnSpeak: true } }),

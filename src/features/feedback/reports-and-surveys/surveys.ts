@@ -8,11 +8,11 @@ import { api } from '#/services/http/client';
 
 import { updateShowReportFirstLearn, updateShowReportFirstLearnSpeak } from './store/slice';
 
-/** Which survey it is. */
+/** Identifies a survey. */
 export interface Survey {
   screenName?: string;
   feature?: string;
-  /** What the server knows the survey of a personalised conversation by. */
+  /** The server's name for the survey about a personalised conversation. */
   popupName?: string;
 }
 
@@ -42,11 +42,13 @@ export function titleOf({ feature, screenName }: Survey, chosen: string[]) {
     : 'Có thể cho chúng mình biết vì sao bạn muốn dừng học không?';
 }
 
-/** The learner has done something in an AI feature that is asked of them only once. */
+/**
+ * Tells the server that the learner has answered the survey of an AI feature, so that it isn't shown again.
+ */
 const saveAction = (action_type: string) =>
   api.post('ai_conversation/save_action', { action_type, ...guestDevice() });
 
-/** Notes that the survey has been answered. Where that fails, it is only asked once more. */
+/** Notes that the learner has answered the survey. If that fails, they are only asked once more. */
 export async function markAnswered(survey: Survey, dispatch: (action: UnknownAction) => void) {
   const { feature = '', screenName, popupName } = survey;
   if (feature === DROPPED_STUDY) {

@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows the chosen face in every place, and thanks even when the last answer has yet to arrive', async () => {
+it("shows the chosen face for every level, and thanks the learner even if the last answer hasn't arrived yet", async () => {
   await open([{ screen_type: 'INTEREST_LEVEL' }], { lessonId: 503 });
   expect(control('button', 'Tiếp tục')).toBeDisabled();
   await press('radio', 'Khá thú vị');
@@ -62,7 +62,7 @@ it('shows the chosen face in every place, and thanks even when the last answer h
   expect(frontParams()).toEqual({ data: { summary_title: 'Cảm ơn bạn!' } });
 });
 
-it('tells of an answer before the last that could not be saved, and stays', async () => {
+it("shows an error and stays on the page if an answer before the last can't be saved", async () => {
   await open([{ screen_type: 'IS_PRACTICAL_SCENARIO' }, { screen_type: 'IMPROVEMENT_FEEDBACK' }]);
   await press('radio', 'Không');
   serveFailure(500, { message: 'Chưa lưu được' });
@@ -82,7 +82,7 @@ it('tells of an answer before the last that could not be saved, and stays', asyn
   ]);
 });
 
-it('saves an answer anew that is corrected while it is on its way', async () => {
+it('saves an answer again if the learner changes it while it is being sent', async () => {
   await open([{ screen_type: 'IS_PRACTICAL_SCENARIO' }, { screen_type: 'IMPROVEMENT_FEEDBACK' }]);
   await press('radio', 'Không');
   let answer = () => {};
@@ -103,7 +103,7 @@ it('saves an answer anew that is corrected while it is on its way', async () => 
   expect(screen.getByPlaceholderText('Góp ý tại đây nhé')).toBeTruthy();
 });
 
-it('ends with the job, whatever comes after it', async () => {
+it('ends after the question about the job, even if there are more pages', async () => {
   const data = [{ answer: 'Lập trình viên', submit_answer: 'DEV' }];
   await open([{ screen_type: 'JOB', data }, { screen_type: 'INTEREST_LEVEL' }]);
   serve({});
@@ -114,7 +114,7 @@ it('ends with the job, whatever comes after it', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB', THANKS]);
 });
 
-it('leads home where there is nothing to ask', async () => {
+it('leads home if there is nothing to ask', async () => {
   await open([{ screen_type: 'JOB' }]);
   store.dispatch(logoutUser());
   serveFailure();

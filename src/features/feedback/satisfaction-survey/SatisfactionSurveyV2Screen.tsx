@@ -18,7 +18,7 @@ import { useSatisfactionSurveyV2 } from './use-satisfaction-survey';
 
 type Props = ScreenProps<typeof MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, []>;
 
-/** Quibo asks how the lesson was, one question at a time. */
+/** Quibo asks the learner about the lesson, one question at a time. */
 function SatisfactionSurveyV2Screen({ lessonId }: Props) {
   const survey = useSatisfactionSurveyV2(lessonId);
   const { page, index, answer, isSaving } = survey;
@@ -74,7 +74,7 @@ export default screen(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, SatisfactionSurv
 const styles = StyleSheet.create({
   header: { alignItems: 'flex-start', paddingTop: ratioW(24), paddingLeft: ratioW(16) },
   title: { lineHeight: ratioW(24), color: CommonColors.text1 },
-  // As high on every page, but for what the keyboard takes.
+  // The sheet has the same height on every page, unless the keyboard takes some of it.
   sheet: { height: ratioH(420) },
   footer: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import { MODAL_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** What the server wants to ask after a talk, page by page. */
+/** The survey after a talk. The server chooses its pages. */
 export const satisfactionSurvey: Feature = {
   screens: {
     [MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN]: () => import('./SatisfactionSurveyV2Screen'),

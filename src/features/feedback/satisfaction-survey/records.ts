@@ -1,4 +1,4 @@
-/** The kinds of page that the app knows. The first three ask for a level from 1 to 5. */
+/** The kinds of pages that the app knows. The first three ask for a level from 1 to 5. */
 export type PageKind =
   | 'SATISFACTION_LEVEL'
   | 'INTEREST_LEVEL'
@@ -8,17 +8,17 @@ export type PageKind =
   | 'JOB';
 
 export interface SatisfactionPage {
-  /** A newer server may know kinds that this app doesn't. */
+  /** A newer server may send kinds that this app doesn't know. */
   screen_type?: PageKind | (string & {});
-  /** The question, with markup. */
+  /** The question, which may contain markup. */
   title?: string;
-  /** What the faces are about. */
+  /** What the learner rates with the faces. */
   description?: string;
   /** The jobs to choose from. */
   data?: { answer?: string; submit_answer?: string }[];
 }
 
-/** What the server wants to ask the learner after a lesson, and its thanks. */
+/** The questions that the server wants to ask after a lesson, and the texts that thank the learner. */
 export interface SatisfactionSurvey {
   screens?: SatisfactionPage[];
   summary_title?: string;

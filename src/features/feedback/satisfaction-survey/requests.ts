@@ -2,7 +2,7 @@ import { progressRequest } from '#/components/saves/save-progress';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
 
-/** The answer to one page, in the field of its kind. */
+/** The answer to one page. Each kind of page has its own field. */
 export interface SurveyAnswer {
   screen_type: string;
   communicate_lesson_id: Id;

@@ -3,10 +3,10 @@ import type { Id } from '#/utils/id';
 
 import type { SatisfactionSurvey } from './records';
 
-/** A campaign can open these without parameters. */
+/** Campaigns can open these screens without parameters. */
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** The lesson that the questions are about. */
+    /** `lessonId` is the lesson that the questions are about. */
     [MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN]: { lessonId?: Id } | undefined;
     [MODAL_NAME.FINISH_SATISFACTION_SURVEY]:
       { data?: Omit<SatisfactionSurvey, 'screens'> } | undefined;

@@ -14,7 +14,7 @@ const answered = (answer: number | string | boolean) => ({ type: 'answered', ans
 const saved = (index: number) => ({ type: 'saved', index }) as const;
 const back = { type: 'back' } as const;
 
-it('leaves out the pages that the app does not know, and jobs without a choice', () => {
+it("leaves out pages that the app doesn't know, and the question about the job if it has no answers", () => {
   expect(survey.pages.map(({ screen_type }) => screen_type)).toEqual([
     'SATISFACTION_LEVEL',
     'IMPROVEMENT_FEEDBACK',
@@ -23,15 +23,25 @@ it('leaves out the pages that the app does not know, and jobs without a choice',
 });
 
 it.each<[string, SurveyEvent[], number, object]>([
-  ['keeps every answer on the way back', [answered(4), saved(0), answered('a'), back], 0, [4, 'a']],
   [
-    'stays where the learner has gone while an answer was on its way',
+    'keeps every answer when the learner goes back',
+    [answered(4), saved(0), answered('a'), back],
+    0,
+    [4, 'a'],
+  ],
+  [
+    'stays on the page to which the learner went back while an answer was being saved',
     [saved(0), back, saved(1)],
     0,
     [],
   ],
-  ['ends on its last page', [saved(0), saved(1), answered(false), saved(2)], 2, { 2: false }],
-  ['has nothing before its first page', [back], 0, []],
+  [
+    'stays on the last page after its answer',
+    [saved(0), saved(1), answered(false), saved(2)],
+    2,
+    { 2: false },
+  ],
+  ['stays on the first page after Back', [back], 0, []],
 ])('%s', (_, events, index, answers) => {
   const end = events.reduce(surveyReducer, survey);
   expect(end.index).toBe(index);
@@ -43,7 +53,7 @@ it.each([
   ['IS_PRACTICAL_SCENARIO', false, { is_practical_scenario: false }],
   ['IMPROVEMENT_FEEDBACK', undefined, { feedback: '' }],
   ['JOB', 'DEV', { job: 'DEV' }],
-] as const)('%s is sent as %j: %j', (kind, answer, field) => {
+] as const)('sends the answer to %s, %j, as %j', (kind, answer, field) => {
   expect(toRecord(kind, 503, answer)).toEqual({
     screen_type: kind,
     communicate_lesson_id: 503,

@@ -5,13 +5,13 @@ import type { SurveyAnswer } from './requests';
 
 export type KnownPage = SatisfactionPage & { screen_type: PageKind };
 
-/** A level, yes or no, a text, or a job. */
+/** The answer to a page: a level, yes or no, a text, or the code of a job. */
 export type Answer = number | boolean | string;
 
 interface Kind {
-  /** As analytics know the page. */
+  /** The page's name in analytics. */
   name: string;
-  /** The field that its answer is sent in. */
+  /** The field in which the answer is sent. */
   field: Exclude<keyof SurveyAnswer, 'screen_type' | 'communicate_lesson_id'>;
 }
 
@@ -27,24 +27,27 @@ export const KINDS: Record<PageKind, Kind> = {
 const isKnown = (page: SatisfactionPage): page is KnownPage =>
   Object.hasOwn(KINDS, page.screen_type ?? '');
 
-/** A choice among no jobs would end the survey: it has no button of its own. */
+/**
+ * Whether the learner can answer a page. The question about the job has no other buttons than the jobs, so
+ * without any the learner could not continue.
+ */
 const hasAnswers = ({ screen_type, data = [] }: KnownPage) =>
   screen_type !== 'JOB' || data.some(({ answer }) => answer);
 
 export interface SurveyState {
   pages: KnownPage[];
   index: number;
-  /** By the page's index. */
+  /** The answers, by the index of their page. */
   answers: Record<number, Answer>;
 }
 
 export type SurveyEvent =
   | { type: 'answered'; answer: Answer }
-  /** The server has the answer to this page. */
+  /** The server has saved the answer to this page. */
   | { type: 'saved'; index: number }
   | { type: 'back' };
 
-/** Pages that this app doesn't know, or that can't be answered, are left out. */
+/** Begins a survey. Pages that this app doesn't know, or that can't be answered, are left out. */
 export const openSurvey = (screens: SatisfactionPage[] = []): SurveyState => ({
   pages: screens.filter(isKnown).filter(hasAnswers),
   index: 0,
@@ -57,7 +60,7 @@ export function surveyReducer(state: SurveyState, event: SurveyEvent): SurveySta
     case 'answered':
       return { ...state, answers: { ...answers, [index]: event.answer } };
     case 'saved':
-      // The learner may have gone back meanwhile.
+      // The learner may have gone back to another page meanwhile.
       return event.index === index && index < pages.length - 1
         ? { ...state, index: index + 1 }
         : state;
@@ -66,7 +69,9 @@ export function surveyReducer(state: SurveyState, event: SurveyEvent): SurveySta
   }
 }
 
-/** What the server is sent. A comment may be empty, and a job may have no code. */
+/**
+ * Builds what is sent to the server for an answer. An empty comment, or a job without a code, is sent as ''.
+ */
 export const toRecord = (kind: PageKind, lessonId: Id, answer: Answer = ''): SurveyAnswer => ({
   screen_type: kind,
   communicate_lesson_id: lessonId,

@@ -15,7 +15,10 @@ import type { Id } from '#/utils/id';
 import { saveFeedbackAnswer } from './requests';
 import { KINDS, openSurvey, surveyReducer, toRecord, type Answer } from './survey';
 
-/** The survey of the lesson that the learner has just been in. Without a page it leads home. */
+/**
+ * The state of the survey about the lesson that the learner has just finished. If it has no pages, it leads
+ * home.
+ */
 export function useSatisfactionSurveyV2(lessonId: Id = 0) {
   const [{ screens, ...thanks }] = useState(() => store.getState().gym.feedback_data);
   const [{ pages, index, answers }, dispatch] = useReducer(surveyReducer, screens, openSurvey);
@@ -35,7 +38,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
 
   function onAnswer(given: Answer) {
     if (page?.screen_type !== 'JOB') return dispatch({ type: 'answered', answer: given });
-    // Nothing comes after the job, not even where the server has more pages.
+    // The question about the job is always the last one, even if the server has sent more pages.
     return leave(() => {
       track('job_button');
       save({ data: toRecord('JOB', lessonId, given), isQuiet: true });
@@ -50,7 +53,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
     const isLast = index === pages.length - 1;
     const settle = (goOn: () => void) => {
       isOnItsWay.current = false;
-      // The thanks come even when the last answer has yet to arrive.
+      // The thank-you screen opens even if the last answer hasn't arrived yet.
       if (isLast) leave(finish);
       else goOn();
     };
@@ -60,7 +63,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
         thing: `${lessonId} ${page.screen_type}`,
         isQuiet: true,
         onSuccess() {
-          // It may have been corrected while it was on its way.
+          // The learner may have changed the answer while it was being sent.
           const now = latest.current[index];
           if (now === given) settle(() => dispatch({ type: 'saved', index }));
           else submit(now);

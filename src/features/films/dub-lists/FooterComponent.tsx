@@ -5,8 +5,8 @@ import { replace } from '#/services/navigation';
 import { RecommendedVideos } from './parts/RecommendedVideos';
 
 /**
- * What `useRecommended` has found, below a result, at the end of the `PagedScroll` that gets its pages.
- * The film that is chosen takes the result's place.
+ * The recommended films below a result. This must be the last child of a `PagedScroll` that has the pages of
+ * `useRecommended`. A film that the learner chooses replaces the result.
  */
 export const FooterComponent = ({ videos }: { videos: readonly DubVideoEntry[] }) => (
   <RecommendedVideos

@@ -19,7 +19,7 @@ import { RowPlaceholder, VideoRow } from './parts/VideoRow';
 import { dubPages } from './recommended';
 import { getListHistoryVideo, requestRerezOzaDetailHistory } from './requests';
 
-/** More than the tallest phone shows. */
+/** More rows than the tallest phone shows. */
 const PLACEHOLDERS = 9;
 
 /** The films that the learner has dubbed. */
@@ -59,7 +59,7 @@ export default function ListWatchedScreen() {
           placeholder={Array.from({ length: PLACEHOLDERS }, (_, place) => (
             <RowPlaceholder key={place} />
           ))}
-          // There is nothing to say: who has no dubs finds no way here.
+          // Empty, because a learner without dubs has no way to this screen.
           emptyView={<View />}
           renderItem={({ item }) => (
             <VideoRow video={item} shade={0.4} onPress={() => handleClickItem(item.id)} />

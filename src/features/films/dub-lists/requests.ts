@@ -17,13 +17,13 @@ export interface DubVideoPage {
   videos?: DubVideoEntry[];
   total_page?: number;
   categories?: DubCategory[];
-  /** The learner has dubs to look back on. */
+  /** Whether the learner has past dubs. */
   has_history_results?: boolean;
 }
 
 const page: Shape = (v) => v.nullish(v.object({ videos: records(v), categories: records(v) }));
 
-/** Films to dub, of one category or of all. */
+/** Loads films to dub, either of one category or all of them. */
 export const getListVideoTopic = request('REQUEST_LIST_VOICE_OVER', {
   send: (data: PageData & { category_id?: Id }) => read<DubVideoPage>(DUBS, data),
   shape: page,

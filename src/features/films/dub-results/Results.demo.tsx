@@ -6,7 +6,10 @@ import { navigate } from '#/services/navigation';
 
 const media = (name: string) => `${settings.API_URL}/media/${name}`;
 
-/** The course's own voices stand for a learner's takes. */
+/**
+ * The lines of a film: start and end in milliseconds, voice and text. The course's voices take the place of
+ * a learner's recordings.
+ */
 const LINES = [
   [300, 3569, 'woman/i-would-like-noodles-please', 'I would like noodles, please.'],
   [3869, 6145, 'man/with-vegetables', 'With vegetables?'],

@@ -3,18 +3,18 @@ import { under } from '#/services/http/paths';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** Each is there once the server has it ready. */
+/** The links to a dub's film. Each is absent until the server has it ready. */
 export interface DubLinks {
   link_dub_video?: string;
   link_share_dub_video?: string;
 }
 
-/** Whether the dub's film is ready, and where. */
+/** Asks whether the dub's film is ready. If so, the reply contains its links. */
 export const getRerezOzaDownload = request('GET_VIDEO_DUB_DOWNLOAD', {
   send: ({ id }: { id: Id }) => read<DubLinks>(`${under(DUBS, id)}/download`),
   give: (reply) => reply,
 });
-/** Has the film of the learner's latest dub made. */
+/** Makes the server create the film of the learner's latest dub. */
 export const createRerezOza = request('CREATE_VIDEO_DUB_SHARE', {
   send: ({ id }: { id: Id }) => write(`${under(DUBS, id)}/download`),
   give: (reply) => reply,

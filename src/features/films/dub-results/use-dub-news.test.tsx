@@ -58,7 +58,7 @@ function open({ isMission, isPast }: { isMission: boolean; isPast?: boolean }) {
   return renderHook(() => useDubNews(isPast), { wrapper: AppAround }).result;
 }
 
-it('tells of the mission first, then asks for notifications, once', async () => {
+it('announces the completed mission first, then asks once for notifications', async () => {
   const news = open({ isMission: true });
   await wait(5000);
   expect(shown()).toEqual(['mission']);
@@ -75,13 +75,13 @@ it('tells of the mission first, then asks for notifications, once', async () => 
   expect(shown()).toEqual([]);
 });
 
-it('takes a dub from before for no mission', async () => {
+it('announces no mission for a past dub', async () => {
   open({ isMission: true, isPast: true });
   await wait(5000);
   expect(shown()).toEqual(['prompt']);
 });
 
-it('leaves it at the question for a rating, where that has come', async () => {
+it('does not ask for notifications after the question for a rating', async () => {
   open({ isMission: false }).current.noteQuestion();
   await wait(5000);
   expect(shown()).toEqual([]);

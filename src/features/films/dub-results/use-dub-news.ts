@@ -11,16 +11,19 @@ import {
 import { markFront } from '#/services/in-front';
 import { useSelector } from '#/store/selectors';
 
-/** Milliseconds in which the learner sees the result before being asked for anything. */
+/** How long the learner sees the result before being asked for anything, in milliseconds. */
 const ASK_AFTER = 2000;
 
-/** Both results share one turn. */
+/**
+ * The name under which both result screens ask for notifications. The screens take turns to ask, and these
+ * two count as one.
+ */
 const ASKING = SCREEN_NAME.DUBBING_RESULT;
 
 /**
- * What comes over a dub's result, one thing at a time: the mission that it completes, then the question
- * for notifications, unless the learner has been asked for something else. While `isHeld`, nothing on the
- * screen may begin. A dub from before completes no mission.
+ * Opens popups above a dub's result, one at a time: first the mission that the dub completes, then the
+ * question for notifications, unless the learner has been asked for something else. While `isHeld` is true,
+ * nothing on the screen may start. A past dub completes no mission.
  */
 export function useDubNews(isPast = false) {
   const isMissionDone = useSelector(
@@ -35,7 +38,8 @@ export function useDubNews(isPast = false) {
     return takeTurn(() => popupCompleteMissionRef.current?.onShow(mission));
   }, [isMissionDone]);
 
-  // Of the result itself: while it is closing, another screen is in front already.
+  // Remembers the result's own screen from the start. While the result closes, another screen is already in
+  // front.
   const [isStillHere] = useState(markFront);
   const hasAsked = useRef(false);
   const ask = useEffectEvent(async () => {
@@ -59,7 +63,7 @@ export function useDubNews(isPast = false) {
   return {
     isHeld,
     wasAsked: () => hasAsked.current,
-    /** Another question has come up: it stays the only one. */
+    /** Call this when another question has been shown. The learner is then not asked for notifications. */
     noteQuestion() {
       hasAsked.current = true;
     },

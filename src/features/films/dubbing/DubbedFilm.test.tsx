@@ -23,7 +23,7 @@ jest.mock('#/platform/microphone/mic-permission', () => ({
 const scripts = [{ id: 1, start_time: 1000, end_time: 3000, script_en: 'Hello.' }];
 let send: ActionDispatch<[DubEvent]>;
 jest.mock('./use-dub', () => ({ useDub: jest.fn() }));
-/** Without the recorder: the test says when it is open. */
+/** `useDub` without its recorder. The tests send the recorder's events themselves. */
 jest.mocked(useDub).mockImplementation(function useFakeDub() {
   const [dub, sendEvent] = useReducer(dubbing, scripts, startDub);
   send = sendEvent;
@@ -39,7 +39,7 @@ const film = () => players()[0]!;
 const setCanSeek = (canSeek: boolean) =>
   Object.assign(jest.requireMock('#/media/players/GlobalVideoComponent/seeking'), { canSeek });
 
-/** The film has loaded, and plays its first line. */
+/** Renders the film. It has loaded, and plays its first line. */
 function open() {
   renderInHost(
     <DubbedFilm
@@ -66,7 +66,7 @@ it.each([
   ['ios', [true, false]],
   ['android', [false, true]],
 ])(
-  'on %s the film stands, or runs silently, while the learner speaks',
+  'pauses or mutes the film while the learner speaks, depending on the system: %s',
   async (osName, expected) => {
     Object.assign(jest.requireMock('#/platform/device'), { osName });
     open();
@@ -76,13 +76,13 @@ it.each([
     expect(film().paused).toBe(true);
     act(() => send({ type: 'open' }));
     expect([film().paused, film().muted]).toEqual(expected);
-    // A window has opened above the take.
+    // A window has opened above the take, which drops it.
     act(() => send({ type: 'drop' }));
     expect([film().paused, film().muted]).toEqual([true, false]);
   },
 );
 
-it('fits a slow take to the speed of the film', () => {
+it('plays a take that was recorded at slow speed in time with the film', () => {
   open();
   const reply = { total_score: 0.9, audio_url: 'take.wav', result: [] };
   const events: DubEvent[] = [
@@ -110,7 +110,7 @@ it('fits a slow take to the speed of the film', () => {
   expect(players()[2]!.rate).toBeCloseTo(4 / 3);
 });
 
-it('plays the line to its margin, and goes back to its start', () => {
+it('stops the film shortly before the end of the line, and rewinds it', () => {
   open();
   act(() => film().onProgress?.({ currentTime: 2.45 }));
   expect(film().paused).toBe(false);
@@ -120,12 +120,12 @@ it('plays the line to its margin, and goes back to its start', () => {
   expect(seek.mock.calls).toEqual([[1]]);
 });
 
-it('goes forward only on a phone that can take no film back', async () => {
+it('never rewinds the film on a phone that cannot seek', async () => {
   setCanSeek(false);
   open();
   expect(screen.queryByLabelText('Nghe lại câu')).toBeNull();
   expect(screen.queryByLabelText('Tốc độ 1')).toBeNull();
-  // Nobody could hear the rest of the line later.
+  // Disabled while the line plays, because the learner couldn't hear the rest of it later.
   expect(screen.getByLabelText('Ghi âm')).toBeDisabled();
   act(() => film().onProgress?.({ currentTime: 2.5 }));
   expect(film().paused).toBe(true);

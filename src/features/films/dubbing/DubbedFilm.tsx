@@ -24,13 +24,15 @@ import { useDub } from './use-dub';
 import { useLinePlayer } from './use-line-player';
 import { useSave } from './use-save';
 
-/** Milliseconds of waiting after which a learner is told so. */
+/**
+ * How long the microphone or the score may take before a notice asks the learner to wait, in milliseconds.
+ */
 const LONG_WAIT = 750;
-/** Milliseconds by which the ring of a take is full before it ends. */
+/** How long before the end of a take its ring is full, in milliseconds. */
 const RING_LEAD = 50;
 
 interface Props extends RerezOzabingProps {
-  /** The first sentence is pointed out. */
+  /** Whether a tip points out the first sentence, and explains that its words can be looked up. */
   hasTip: boolean;
 }
 
@@ -62,7 +64,8 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   const isRecording = stateRecord === 'RECORDING';
   const isWaitLong = useSettled(stateRecord === 'LOADING', LONG_WAIT);
 
-  // A line plays when its card has come into the middle, at another speed, and when the learner is back.
+  // Plays the line when its card has moved into the middle, when the speed has changed, and when the learner
+  // has come back.
   const isHere = useIsInFront();
   const enter = useEffectEvent(() => {
     if (isHere && !take) player.play();
@@ -70,11 +73,12 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   });
   useEffect(() => enter(), [isHere, place, rate]);
 
-  // A film that begins would end the recording on iOS, and an old phone can't take it back.
+  // Plays the film without sound while the learner speaks. Not on iOS, where a film that starts would end
+  // the recording, and not on old phones, which couldn't rewind the film afterwards.
   const speakTo = useEffectEvent(() => {
     if (isHere && canSeek && osName !== 'ios') player.playMuted();
   });
-  // Without its take it would run on, mute.
+  // Stops the muted film if its take was dropped. Otherwise it would keep playing without sound.
   const endWithTake = useEffectEvent(() => {
     if (!take && player.playing.isMuted && !player.playing.voice) player.stop();
   });
@@ -87,7 +91,7 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
     const isAllowed = (await micPermission.read().catch(() => undefined)) === 'granted';
     player.stop();
     if (isAllowed) return send({ type: 'record' });
-    // An answer to the system is no press on the microphone: the next one records.
+    // No recording starts after the system's question. The learner has to press the microphone again.
     await handleCheckPermission(micPermission);
     send({ type: 'fail' });
   }

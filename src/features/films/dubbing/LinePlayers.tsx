@@ -15,10 +15,15 @@ interface Props {
   rate: number;
 }
 
-/** Often enough (ms) that nothing of the next line is heard after a short one. */
+/**
+ * How often the film reports its position, in milliseconds. This is often enough to stop a short line before
+ * the next one is heard.
+ */
 const LOOKS_EVERY = 50;
 
-/** The film in its place, and the two sounds of a dub. */
+/**
+ * The players of a line: the film, its background sounds without the voices, and the learner's own voice.
+ */
 export function LinePlayers({ player, uri, backgroundUri, line, rate }: Props) {
   const { clip, background, voice, playing, end, follow } = player;
   return (
@@ -53,7 +58,8 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate }: Props) {
       <OwnVoice
         ref={voice}
         line={line}
-        // As long as the line is at this speed, however fast the film ran for the take.
+        // Makes the take as long as the line is at this speed, however fast the film played during the
+        // recording.
         rate={rate * (line?.timeMultiply ?? 1)}
         isPlaying={!!playing.voice}
         onEnd={() => end('voice')}

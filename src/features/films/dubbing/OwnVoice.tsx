@@ -11,11 +11,11 @@ interface Props {
   line?: DubbedLine;
   rate?: number;
   isPlaying: boolean;
-  /** It has come to its end, or can't be played. */
+  /** Called when the take has ended, or can't be played. */
   onEnd: () => void;
 }
 
-/** The learner's last take of a line. */
+/** Plays the learner's last take of a line. */
 export const OwnVoice = ({ ref, line, rate, isPlaying, onEnd }: Props) =>
   !!line?.audio && (
     <TrackedAudioPlayer
@@ -26,7 +26,7 @@ export const OwnVoice = ({ ref, line, rate, isPlaying, onEnd }: Props) =>
       paused={!isPlaying}
       onEnd={onEnd}
       onError={() => {
-        // One that nobody has asked for fails in silence.
+        // Shows no error while the take is only loading, because the learner hasn't asked to hear it.
         if (isPlaying) showError();
         onEnd();
       }}

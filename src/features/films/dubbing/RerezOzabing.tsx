@@ -13,15 +13,18 @@ import { useFirstDub } from './first-dub';
 
 export interface RerezOzabingProps {
   videoData: RerezOzaDetail;
-  /** Where the clip lies on this device. */
+  /** The location of the film on this device. */
   uri: string;
-  /** A video too: the same film, with music and no voices. */
+  /** The location of the same film without its voices. Empty if there is none. */
   backgroundUri: string;
-  /** Whether there is something to lose: a line has been scored, and the dub not been saved since. */
+  /**
+   * Called with true when a line has been scored, and with false when the dub has been saved. In between,
+   * the learner would lose something by leaving.
+   */
   setRecorded: (isRecorded: boolean) => void;
 }
 
-/** Has a film dubbed line by line, and says how before the first time. */
+/** The learner dubs a film line by line. Before their first dub, a card explains how that works. */
 export function RerezOzabing(props: RerezOzabingProps) {
   const [isFirst, begin] = useFirstDub();
   const [isPointedOut, setPointedOut] = useState(false);

@@ -3,7 +3,10 @@ import { useEffect, useState } from 'react';
 import { STORAGE } from '#/constants/interface';
 import { getStorage, saveToStorage } from '#/platform/storage';
 
-/** Whether the learner has never dubbed, which the device tells only after a moment. */
+/**
+ * Returns whether the learner has never dubbed before, and a function to call when they begin. The first
+ * value is undefined until the device's storage has been read.
+ */
 export function useFirstDub() {
   const [isFirst, setFirst] = useState<boolean>();
   useEffect(() => {

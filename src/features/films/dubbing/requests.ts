@@ -9,9 +9,9 @@ export interface DubSpeakItem {
   script_id: Id;
   start_time: number;
   end_time?: number;
-  /** The learner's recording. */
+  /** The address of the learner's recording. */
   audio_dub?: string;
-  /** How fast the film ran meanwhile: 1 or 0.75. */
+  /** How fast the film played during the recording: 1 or 0.75. */
   speed: number;
 }
 
@@ -28,7 +28,7 @@ interface ScoredLine {
   video_id: Id;
   script_id: Id;
   turn_play?: number;
-  /** The recording, as the speech service keeps it. */
+  /** The recording's address at the speech service. */
   audio?: string;
   /** The whole reply of the check, as JSON text. */
   response_speech: string;

@@ -17,17 +17,21 @@ import { postRerezOzabing } from './requests';
 const wavFile = 'rerezoza.wav';
 
 interface Options {
-  /** A line loses its colours when the day's checks are used up. */
+  /**
+   * Whether a line's words lose the colours of their last scores when the daily quota of speech checks is
+   * used up.
+   */
   losesColours?: boolean;
-  /** A line has got a score. */
+  /** Called when a line has got a score. */
   onScore?: () => void;
-  /** A take has come to nothing. Where the service said why, the learner knows. */
+  /** Called when a take has failed. `isTold` is true if the learner has already seen an error. */
   onFail?: (isTold: boolean) => void;
 }
 
 /**
- * A dub, and the recorder and the speech service that bring it about. A screen that is gone, or lies
- * under another, drops its take. Whoever sends "record" has made sure that the app may.
+ * Keeps the state of a dub, and runs the recorder and the speech check for it. If the learner leaves the
+ * screen or opens a window during a recording, the take is dropped. Before sending `record`, make sure that
+ * the app may use the microphone.
  */
 export function useDub(
   { turn_play, video }: RerezOzaDetail,
@@ -47,7 +51,7 @@ export function useDub(
 
   const score = useEffectEvent((reply: SpeechCheckResult) => {
     const line = take && dub.lines[take.place];
-    // Silence gets no words: it would wipe out a good take.
+    // A silent take gets no words. Its score must not replace that of a good take.
     if (!line || !reply.result?.length) return fail();
     send({ type: 'score', reply });
     saves.save(line.id, {
@@ -93,7 +97,7 @@ export function useDub(
       return undefined;
     }
     let isWanted = true;
-    // Of a microphone or a recording that failed, the recorder has told.
+    // If the microphone or the recording fails, the recorder shows the error itself.
     const giveUp = () => isWanted && fail(true);
     if (step === 'opening') {
       recorder.init({ ...RecorderOptions, wavFile });

@@ -7,16 +7,22 @@ import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
 import { hasPlayed, type DubbedLine } from './logic/lines';
 
-/** What plays of a line: the film, its sounds without the voices, and the learner's own voice. */
+/**
+ * Which players of a line are playing: the film, its background sounds without the voices, and the learner's
+ * own voice.
+ */
 interface Playing {
   clip?: boolean;
-  /** The film shows its picture only. */
+  /** Whether the film plays without its sound. */
   isMuted?: boolean;
   background?: boolean;
   voice?: boolean;
 }
 
-/** Milliseconds. */
+/**
+ * How long a line waits before it starts, and how long before its end the film and the background stop. All
+ * are in milliseconds.
+ */
 const STARTS_AFTER = 100;
 const STOPS_BEFORE = 500;
 const BACKGROUND_STOPS_BEFORE = 25;
@@ -32,7 +38,8 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
   const after = useTimers();
   const callOff = useRef(() => {});
 
-  // Once it stands, or the line's first sound would be heard again.
+  // Rewinds the film once it is paused. If it were still playing, the line's first sound would be heard
+  // again.
   const isRunning = !!playing.clip;
   const rewind = useEffectEvent(() => {
     if (line) clip.current?.playTo(line.start_time / 1000);
@@ -52,7 +59,7 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
     const { start_time, end_time } = line;
     const seconds = start_time / 1000;
     clip.current?.playTo(seconds);
-    // One that the browser has refused, or that has failed, begins anew.
+    // Restarts a film that the browser has refused to play, or that has failed.
     clip.current?.changePause(false, false);
     setPlaying(parts);
     if (!parts.background) return;
@@ -74,11 +81,14 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
     end,
     stop,
     play: () => startSoon({ clip: true }),
-    /** The film without a sound, at once: the learner speaks to it. */
+    /** Plays the film without sound, at once, while the learner speaks. */
     playMuted: () => start({ clip: true, isMuted: true }),
-    /** An old phone can't take the film back: the voice goes without it. */
+    /**
+     * Plays the line as the learner has dubbed it. An old phone plays only the sound, because it can't
+     * rewind the film.
+     */
     playDubbed: () => startSoon({ clip: canSeek, isMuted: true, background: true, voice: true }),
-    /** Stops the film once it has played the line. */
+    /** Called with the film's position, in seconds. Stops the film once it has played the line. */
     follow(seconds: number) {
       if (isRunning && line && hasPlayed(line, seconds * 1000, STOPS_BEFORE)) end('clip');
     },

@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const scripts = [{ id: 1, start_time: 0, end_time: 1000, script_en: 'Hello.' }];
 
-/** A dub whose last line has been said. */
+/** Renders `useSave` for a dub that has reached its last card. */
 function open(finishSaves = async () => {}) {
   const onSaved = jest.fn();
   const dub: Dub = { ...startDub(scripts), place: scripts.length };
@@ -31,17 +31,20 @@ it.each<[string, (dub: Dub) => Dub, number]>([
   ['have waited', (dub) => dub, 1],
   ['have gone back to a line', (dub) => ({ ...dub, place: 0 }), 0],
   ['are saying a line', (dub) => ({ ...dub, take: { place: 0 } as Dub['take'] }), 0],
-  ['have said a line anew', (dub) => ({ ...dub, lines: [...dub.lines] }), 0],
-])('leads to the result of a saved dub those who %s', async (_, goOn, times) => {
-  const { onSaved, dub, result, rerender, press } = open();
-  await press();
-  rerender(goOn(dub));
-  act(() => lastSave().onSuccess({ score: 80 }));
-  expect(onSaved).toHaveBeenCalledTimes(times);
-  expect(result.current[1]).toBe(false);
-});
+  ['have said a line again', (dub) => ({ ...dub, lines: [...dub.lines] }), 0],
+])(
+  'opens the result of a saved dub only if the learner still waits for it: they %s',
+  async (_, goOn, times) => {
+    const { onSaved, dub, result, rerender, press } = open();
+    await press();
+    rerender(goOn(dub));
+    act(() => lastSave().onSuccess({ score: 80 }));
+    expect(onSaved).toHaveBeenCalledTimes(times);
+    expect(result.current[1]).toBe(false);
+  },
+);
 
-it('leads to the result once, though a save that has failed arrives while it is sent anew', async () => {
+it('opens the result only once if a failed save arrives while the dub is being saved again', async () => {
   let goOn = () => {};
   const { onSaved, press } = open(() => new Promise((resolve) => (goOn = resolve)));
   await press();

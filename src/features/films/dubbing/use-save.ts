@@ -13,16 +13,17 @@ import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
 import { saveRerezOzabing } from './requests';
 
 interface Options {
-  /** The server makes the dub of the lines that it has. */
+  /** Waits until the scored lines have been saved. The server needs them for the dub. */
   finishSaves: () => Promise<unknown>;
-  /** What is saved names the lines' ends too. */
+  /** Whether the lines' ends are saved, too. */
   hasEnds?: boolean;
   onSaved: (scripts: readonly DubbedLine[], result: DubFinishResult) => void;
 }
 
 /**
- * Saves a finished dub, and leads on those who still wait for that where they have asked for it. A dub that
- * can't be saved stays with the learner, and so does one of which they want to say a line anew.
+ * Saves a finished dub, then calls `onSaved`, which opens the result. If a window or another screen is
+ * above, that waits until it has closed. If the learner has gone back to a line, the result doesn't open. A
+ * dub that can't be saved stays on the screen, so that they can try again.
  */
 export function useSave(
   { turn_play, video }: RerezOzaDetail,
@@ -31,16 +32,17 @@ export function useSave(
 ) {
   const { lines, take, place } = dub;
   const dispatch = useDispatch();
-  /** Absent when none is under way. */
+  /** Identifies the press whose save is in progress. Absent if there is none. */
   const press = useRef<object>(undefined);
   const [isSaving, setSaving] = useState(false);
-  /** The dub as it was when the learner asked for its result. */
+  /** The last saved dub, as it was when the learner asked for the result. */
   const [saved, setSaved] = useState<{ dub: Dub; result: DubFinishResult }>();
   const isSaved = saved?.dub.lines === lines;
   const [isDue, setDue] = useState(false);
   const isInFront = useIsInFront();
 
-  // The learner may have been asked whether to leave meanwhile, or have followed a push.
+  // Waits while something is above the screen. The learner may have been asked whether to leave, or have
+  // followed a push notification.
   useLeadOn(isDue, () => {
     setDue(false);
     press.current = undefined;
@@ -52,16 +54,17 @@ export function useSave(
     if (press.current) return;
     const own = {};
     press.current = own;
-    // Nothing has changed since the learner came back from the result.
+    // The learner has come back from the result and changed nothing, so there is nothing to save.
     if (isSaved) return setDue(true);
     setSaving(true);
-    // It may be a mission, also of a learner who leaves meanwhile.
+    // The dub may complete a mission of the road. This counts even if the learner leaves before the reply.
     dispatch(reloadRoad());
     await finishSaves();
 
     const score = totalOf(lines);
     function goOn(result: unknown = { score }) {
-      // The learner has pressed anew, which leads on by itself.
+      // This is a late reply to an earlier press. The learner has pressed again, and that press opens the
+      // result.
       if (press.current && press.current !== own) return;
       setSaving(false);
       setSaved({ dub, result: result as DubFinishResult });

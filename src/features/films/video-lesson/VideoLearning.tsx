@@ -25,7 +25,7 @@ import type { Id } from '#/utils/id';
 import { VideoUnderstandScreen } from './listening/VideoUnderstandScreen';
 import { useFilm } from './use-film';
 
-/** A film that the learner first understands, and then dubs. */
+/** A film lesson. The learner watches a film and answers a question about it, then dubs it. */
 function VideoLearning({ id, initTab }: { id: Id; initTab?: 'dubbing' }) {
   const { film, isFailed, reload } = useFilm(id);
   const [isDubbing, setDubbing] = useState(initTab === 'dubbing');
@@ -53,7 +53,7 @@ function VideoLearning({ id, initTab }: { id: Id; initTab?: 'dubbing' }) {
           isFailed={isFailed}
           isLoading={!film && !isFailed}
           onReload={reload}
-          // The way out is in the header.
+          // The header already has a way out.
           hasWayOut={false}
         >
           {film && (
@@ -87,7 +87,7 @@ function VideoLearning({ id, initTab }: { id: Id; initTab?: 'dubbing' }) {
 
 export default lessonScreen(SCREEN_NAME.VIDEO_LEARNING, VideoLearning, ['id']);
 
-/** Is built when it first comes to the front, and then kept. */
+/** A tab that is mounted when it first comes to the front, and then stays mounted. */
 function Tab({ isInFront, children }: { isInFront: boolean; children: ReactNode }) {
   const [isBuilt, setBuilt] = useState(isInFront);
   if (isInFront && !isBuilt) setBuilt(true);

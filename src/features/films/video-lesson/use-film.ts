@@ -8,12 +8,12 @@ import type { Id } from '#/utils/id';
 
 interface LessonFilm {
   videoData: RerezOzaDetail;
-  /** Where the film and its twin without voices lie on this device. */
+  /** The locations of the film and of its version without voices on this device. */
   uri: string;
   backgroundUri: string;
 }
 
-/** The film of a lesson: what the server knows of it, and its two files. */
+/** Loads the film of a lesson: its data from the server, and its two files. */
 export function useFilm(id: Id) {
   const [film, setFilm] = useState<LessonFilm>();
   const [isFailed, setFailed] = useState(false);

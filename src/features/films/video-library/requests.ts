@@ -10,9 +10,9 @@ interface PageData {
   page: number;
 }
 
-/** A card of the recommended topics. */
+/** A recommended topic. */
 export interface RecommendedTopic {
-  /** The path of its list of videos, which has no pages. */
+  /** The path of the topic's videos, which come as one list without pages. */
   link: string;
   title?: string;
   sub_title?: string;
@@ -23,11 +23,14 @@ export interface LibraryVideoEntry {
   id: Id;
   name?: string;
   thumbnail?: string;
-  /** Its length, as it is shown. */
+  /** The video's length, as it is shown. */
   time?: string;
-  /** Of the common European framework: "A1" to "C2". */
+  /** The level in the Common European Framework, from "A1" to "C2". */
   level?: string;
-  /** 0 begun, 1 watched to its end, null never opened. */
+  /**
+   * 0 if the learner has started the video, 1 if they have watched it to its end, null if they have never
+   * opened it.
+   */
   view_status?: number | null;
   sub_topic_name?: string;
 }
@@ -38,7 +41,7 @@ export interface VideoPage {
 }
 
 export interface VideoTopic {
-  /** The path of its videos, which come in pages. */
+  /** The path of the topic's videos, which come in pages. */
   api_link: string;
   name?: string;
   thumbnail?: string;
@@ -52,16 +55,16 @@ export interface TopicPage {
 
 export interface LibraryVideoDetail {
   name?: string;
-  /** Of the video service. */
+  /** The video's address at the video service. */
   link?: string;
   scripts?: DubScript[];
 }
 
 interface ViewReport {
   id: Id;
-  /** 1 when it was watched to its end, else 0. */
+  /** 1 if the learner has watched the video to its end, otherwise 0. */
   status: 0 | 1;
-  /** Seconds. */
+  /** In seconds. */
   view_time: number | string;
 }
 
@@ -86,7 +89,7 @@ export const requestListSubTopic = request('REQUEST_LIST_SUB_TOPIC', {
   shape: topics,
 });
 
-/** The videos behind a path that the server has given: in pages, or as one plain list. */
+/** Loads videos from a path that the server has given. They come in pages, or as one plain list. */
 export const requestVideoWithTopic = request('REQUEST_VIDEO_WITH_TOPIC', {
   send: ({ link, page }: PageData & { link: string }) =>
     read<VideoPage | LibraryVideoEntry[]>(link, { page }),

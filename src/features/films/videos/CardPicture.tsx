@@ -15,14 +15,17 @@ interface PictureProps {
 
 interface Props extends Pick<PictureProps, 'fit'> {
   uri?: string;
-  /** Under this name, monitoring hears how long the learner waits for the picture. */
+  /**
+   * The name under which monitoring measures how long the picture takes to load. If absent, it isn't
+   * measured.
+   */
   watchedAs?: string;
   style: StyleProp<ViewStyle>;
-  /** What lies on the picture. */
+  /** Shown on top of the picture. */
   children?: ReactNode;
 }
 
-/** The picture of a film or topic; a grey field where there is none. */
+/** The picture of a film or topic. Without a `uri`, a grey area. */
 export const CardPicture = ({ uri, fit, watchedAs, style, children }: Props) => (
   <View style={[styles.frame, style]}>
     {!!uri &&
@@ -37,7 +40,7 @@ export const CardPicture = ({ uri, fit, watchedAs, style, children }: Props) => 
 
 const Picture = ({ uri, fit = 'cover', watch }: PictureProps) => (
   <GlobalImage
-    // An address that is no text would break the whole screen.
+    // The server may send something other than a string, which would break the whole screen.
     source={{ uri: String(uri) }}
     alt=""
     contentFit={fit}

@@ -11,15 +11,15 @@ import { useNavPadding } from '#/theme/sizes';
 
 interface Props {
   onPress: () => void;
-  /** In place of the two tabs. */
+  /** Shown in place of the two tabs. */
   title?: string;
-  /** Which tab is in front. */
+  /** Whether the listening tab is in front. If not, the dubbing tab is. */
   isListeningTab?: boolean;
-  /** Told whether the question's tab is wanted. */
+  /** Called with true for a press on the listening tab, and with false for the dubbing tab. */
   onPressTab?: (isListening: boolean) => void;
-  /** Neither tab is in front yet, and none can be pressed. */
+  /** While this is true, no tab is in front, and none can be pressed. */
   loading?: boolean;
-  /** In the place that else balances the way back. */
+  /** Shown at the right end. Without it, an empty space there balances the back arrow. */
   right?: ReactNode;
 }
 
@@ -28,7 +28,7 @@ const TABS = [
   { label: 'Lồng tiếng', isListening: false },
 ];
 
-/** The top of a lesson about a film, and of what comes after it. */
+/** The header of a film lesson and of its result. */
 export function HeaderVideo({
   onPress,
   title,
@@ -82,7 +82,7 @@ export function HeaderVideo({
 }
 
 const SIDE = ratioW(24);
-/** That of other headers. */
+/** As high as other headers. */
 const HEIGHT = ratioW(44);
 
 const styles = StyleSheet.create({

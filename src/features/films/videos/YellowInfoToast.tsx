@@ -8,19 +8,19 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface YellowInfoToastHandle {
-  /** For so many milliseconds. Ready-made content takes the text's place. */
+  /** Shows a text, or other content in its place, for `duration` milliseconds. */
   show: (content: ReactNode, duration: number) => void;
 }
 
 interface Props {
   ref?: Ref<YellowInfoToastHandle>;
-  /** Points between it and the upper edge of what it lies in. */
+  /** The distance from the parent's upper edge, in points. */
   offset?: number;
 }
 
 const VIBRATION_MS = 500;
 
-/** A short notice at the top of what it is drawn in. */
+/** A short notice at the top of its parent view. */
 export function YellowInfoToast({ ref, offset = 44 }: Props) {
   const toast = useTimedContent<{ content: ReactNode }>();
 

@@ -1,7 +1,10 @@
 import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
 
-/** A guest's requests of films go where lessons go, a learner's straight under the server's address. */
+/**
+ * Whether the learner is a guest. `api.get` and `api.put` add the prefix that a guest's requests for films
+ * need. A signed-in learner's requests have no prefix.
+ */
 const isGuest = () => !GlobalVariable.accessToken;
 
 export const read = <Data>(path: string, data?: Params) =>
@@ -10,5 +13,5 @@ export const read = <Data>(path: string, data?: Params) =>
 export const write = <Data>(path: string, data?: object) =>
   (isGuest() ? api.put<Data> : api.authPutLearn<Data>)(path, data);
 
-/** The path of the films to dub, and of all that is saved of them. */
+/** The path of the films to dub, and of the learner's dubs. */
 export const DUBS = '/learnext/api/v1/video/dub';

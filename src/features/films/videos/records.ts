@@ -4,12 +4,12 @@ import type { Id } from '#/utils/id';
 /** A line of a film. */
 export interface DubScript {
   id: Id;
-  /** Milliseconds from the film's start, maybe as texts. */
+  /** Both times are in milliseconds from the film's start. They may be strings. */
   start_time: number | string;
   end_time: number | string;
   script_en?: string;
   script_vi?: string;
-  /** Only films to dub have these. The place is counted from 1. */
+  /** The fields from here on are only used for films to dub. `number_order` counts from 1. */
   word_stress?: string[];
   script_ipa?: string;
   number_order?: number;
@@ -17,7 +17,7 @@ export interface DubScript {
 
 export interface VideoQuestion {
   question?: string;
-  /** The right one. */
+  /** The right answer. The other one is wrong. */
   answer_1?: string;
   answer_2?: string;
 }
@@ -37,12 +37,12 @@ export interface RecommendSection {
   total_page?: number;
 }
 
-/** The film that a learner dubs. */
+/** A film to dub. */
 export interface DubVideo {
   id: Id;
   name?: string;
   link: string;
-  /** The same film with all its sounds but the voices. */
+  /** The address of the same film without its voices. */
   link_background?: string;
   scripts?: DubScript[];
   level?: string;
@@ -52,9 +52,9 @@ export interface DubVideo {
 }
 
 export interface RerezOzaDetail {
-  /** This attempt: all that is saved of it names it. */
+  /** The number of this attempt at dubbing. Everything that is saved about the attempt contains it. */
   turn_play?: number;
-  /** The code under which the league counts it. */
+  /** The league's code for this activity. */
   leaderboard_activity?: string;
   video: DubVideo;
   recommend_section?: RecommendSection;
@@ -67,7 +67,7 @@ export interface DubFinishResult {
   recommend_section?: RecommendSection;
 }
 
-/** A word of a scored line. */
+/** A word of a scored line, with its score. */
 export type WordScore = Pick<ScoredWord, 'word' | 'score'>;
 
 /** A line of a past dub. Its times are in seconds. */
@@ -76,7 +76,7 @@ export interface DubHistoryLine {
   start_time: number;
   end_time: number;
   script_en?: string;
-  /** In its place, where it is missing. */
+  /** The English text, if `script_en` is missing. */
   text_refs?: string;
   word_stress?: string[];
   result?: WordScore[];

@@ -4,18 +4,19 @@ import type { Id } from '#/utils/id';
 
 import type { DubFinishResult, DubHistoryDetail, RerezOzaDetail } from './records';
 
-export interface VideoLearningParams {
+interface VideoLearningParams {
   id?: Id;
-  /** The tab in front: that with the question, unless this is set. */
+  /** The tab that is in front at first. If absent, the listening tab is. */
   initTab?: 'dubbing';
+  /** Not used. */
   isFromLearnfeed?: boolean;
 }
 
-/** What a finished dub hands to its result. */
+/** The parameters that a new dub passes to its result. */
 interface FreshDub {
-  /** In the order of the film. */
+  /** The dubbed lines, in the order of the film. */
   scripts: readonly DubbedLine[];
-  /** The copy on the device of the film without voices; without one it is streamed. */
+  /** The location of the film without voices on this device. If there is none, the film is streamed. */
   backgroundUri?: string;
   currentData: RerezOzaDetail;
 }
@@ -27,10 +28,11 @@ export interface DubbingResultParams extends FreshDub {
 export interface FreshVoiceOver extends FreshDub {
   isHistory?: false;
   dataResult?: DubFinishResult;
+  /** Whether the back arrow leads to the home screen for words instead of the list of films. */
   isFromLearnfeed?: boolean;
 }
 
-/** One of the learner's dubs from before. */
+/** The parameters for the result of a past dub. */
 export interface PastVoiceOver {
   isHistory: true;
   dataHistory: DubHistoryDetail & { idVideo: Id };
@@ -38,13 +40,14 @@ export interface PastVoiceOver {
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** The path of its videos. */
+    /** `link` is the path from which the videos are loaded. */
     [SCREEN_NAME.DETAIL_TOPIC_SCREEN]: { link: string; title?: string };
     [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: { id: Id };
     [SCREEN_NAME.VIDEO_LEARNING]: VideoLearningParams;
     [SCREEN_NAME.DUBBING_RESULT]: DubbingResultParams;
+    /** This screen and the next two only pass `isFromLearnfeed` on to the result. */
     [SCREEN_NAME.LIST_VOICE_OVER_SCREEN]: { isFromLearnfeed?: boolean } | undefined;
-    /** `key` tells one visit from another. */
+    /** `key` becomes the React key of the screen's content. A new `key` mounts the content again. */
     [SCREEN_NAME.WATCH_VIDEO_SCREEN]: { id: Id; key?: string; isFromLearnfeed?: boolean };
     [SCREEN_NAME.NEW_VOICE_OVER_SCREEN]: { dataProp: RerezOzaDetail; isFromLearnfeed?: boolean };
     [SCREEN_NAME.VOICE_OVER_FINISH_SCREEN]: FreshVoiceOver | PastVoiceOver;

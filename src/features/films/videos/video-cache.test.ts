@@ -6,7 +6,7 @@ jest.mock('#/media/download', () => ({
   download: jest.fn(async (_address: string, name: string) => `file:///documents/${name}`),
 }));
 
-it('loads a film anew that no player could play, once', async () => {
+it('downloads a film again after a player has failed on it, but only once', async () => {
   const film = { id: 1, link: 'https://films/a.mp4', link_background: 'https://films/b.mp4' };
   const renewed = () =>
     jest.mocked(download).mock.calls.flatMap(([address, , how]) => (how?.isRenewed ? address : []));
@@ -19,7 +19,7 @@ it('loads a film anew that no player could play, once', async () => {
   expect(renewed()).toEqual([film.link]);
 });
 
-it('has a film that comes without its twin', async () => {
+it('loads a film that has no version without voices', async () => {
   const { uri, backgroundUri } = await cacheVideo({ id: 2, link: 'https://films/alone.mp4' });
   expect([uri, backgroundUri]).toEqual([expect.stringContaining('alone.mp4'), '']);
 });

@@ -5,10 +5,13 @@ import { copyFileName } from '#/utils/file-names';
 
 import type { DubVideo } from './records';
 
-/** So many films stay on the device. */
+/** How many films stay on the device. */
 const KEPT = 5;
 
-/** The names of its two files. Their places change between runs. */
+/**
+ * The file names of a film and of its version without voices. The folder isn't stored, because its path can
+ * change between starts of the app.
+ */
 interface KeptFilm {
   videoPath: string;
   videoBackgroundPath?: string;
@@ -23,10 +26,10 @@ async function readKept(): Promise<KeptFilm[]> {
   }
 }
 
-/** Where files lie that a player could not play. */
+/** The locations of files that a player has failed to play. */
 const doubted = new Set<string>();
 
-/** A player fails on this file: the next lesson loads it anew. */
+/** Marks a file that a player has failed to play. It is downloaded again when its film is next opened. */
 export const doubtFile = (uri: string) => doubted.add(uri);
 
 async function loadFile(address: string, name: string) {
@@ -35,9 +38,9 @@ async function loadFile(address: string, name: string) {
 }
 
 /**
- * Loads a film and its twin without voices, and gives their places on the device. `onClip` hears of the
- * film as soon as it is there. A full cache first gives up the film that came before all others.
- * Where there is no twin, its place is empty.
+ * Downloads a film and its version without voices, and returns their locations on the device. `onClip` is
+ * called as soon as the film itself is there. If the cache is full, the oldest film is deleted first.
+ * `backgroundUri` is empty if there is no version without voices.
  */
 export async function cacheVideo(
   { link, link_background }: DubVideo,

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   label: string;
   icon: 'snail' | 'headphones';
-  /** Else only its place is left. */
+  /** Whether the button is shown. If not, its space stays empty. */
   isShown: boolean;
   isOn?: boolean;
   onPress: () => void;

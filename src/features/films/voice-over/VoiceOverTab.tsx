@@ -18,12 +18,12 @@ import { RoundButton } from './RoundButton';
 
 interface Props {
   dub: Dub;
-  /** Nobody speaks to a film before it is there. */
+  /** Whether the film has loaded. Until then, the buttons for recording and listening are hidden. */
   hasFilm: boolean;
   isSaving: boolean;
-  /** Another card comes into the middle. */
+  /** Called when another card moves into the middle. */
   onPass: (place: number) => void;
-  /** It stays there. */
+  /** Called when the cards have come to rest with another one in the middle. */
   onSettle: (place: number) => void;
   onSlow: () => void;
   onRecord: () => void;
@@ -31,7 +31,7 @@ interface Props {
   onFinish: () => void;
 }
 
-/** The lines as cards, and what can be done with the one in the middle. */
+/** The lines as cards, with the buttons for the one in the middle. */
 export function VoiceOverTab({
   dub: { lines, place, rate, take, scored },
   hasFilm,
@@ -61,7 +61,7 @@ export function VoiceOverTab({
     settle(place + 1);
   }
 
-  // A row that was still moving comes back to the card that is recorded.
+  // If the row is still moving when a recording starts, it goes back to the card that is recorded.
   const taken = take?.place;
   useEffect(() => {
     if (taken === undefined) return;

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { DubVideo } from '#/features/films/videos/records';
 import { cacheVideo } from '#/features/films/videos/video-cache';
 
-/** A film and its twin without voices, each once it is there. */
+/**
+ * Loads a film and its version without voices. Returns the location of each as soon as it is on the device.
+ */
 export function useFilm(video: DubVideo) {
   const [uri, setUri] = useState<string>();
   const [backgroundUri, setBackgroundUri] = useState<string>();
@@ -11,7 +13,7 @@ export function useFilm(video: DubVideo) {
   const load = useEffectEvent(() =>
     cacheVideo(video, setUri).then(
       (film) => setBackgroundUri(film.backgroundUri),
-      // The player tries it from the net, and tells when that fails too.
+      // After a failed download, the player streams the film. If that fails, too, the player shows an error.
       () => setUri((loaded) => loaded ?? video.link),
     ),
   );

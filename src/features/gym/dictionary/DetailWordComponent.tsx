@@ -16,10 +16,10 @@ import { ExampleClips } from './ExampleClips';
 import type { DictionaryEntry } from './records';
 import { translateText } from './requests';
 
-/** A translation from outside has nothing more to fetch. */
+/** Whether the server has details of the word. It has none for a word from the translation service. */
 const hasDetail = ({ id }: DictionaryEntry) => id >= 0;
 
-/** One word in full. Each word that is picked gets a component of its own, which begins anew. */
+/** The full entry of one word. Each word that the learner picks gets a new component. */
 export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
   const [data, setData] = useState<DictionaryWord | undefined>(hasDetail(word) ? undefined : word);
   const [isFailed, setFailed] = useState(false);
@@ -45,7 +45,7 @@ export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
           setFailed(false);
           load();
         }}
-        // The search above has one.
+        // The search bar above already has a back button.
         hasWayOut={false}
         waiting={<Loading />}
       >

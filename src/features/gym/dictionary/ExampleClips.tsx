@@ -11,11 +11,14 @@ interface Props {
   clips?: WordExampleClip[];
 }
 
-/** How the word is used in real speech, one clip after the other. */
+/** Clips of people who use the word in real speech, shown one at a time. */
 export function ExampleClips({ clips: given = [] }: Props) {
   const clips = given.filter(({ youtube_id }) => youtube_id);
   const [index, setIndex] = useState(0);
-  /** Going on takes a fresh player, which plays at once; going back keeps the one there is. */
+  /**
+   * The player's key. The next clip gets a new player, which starts at once. Going back keeps the current
+   * one.
+   */
   const [player, setPlayer] = useState(0);
 
   const clip = clips[index];

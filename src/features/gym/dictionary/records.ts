@@ -1,4 +1,4 @@
-/** `id` -1 marks a translation from outside, which has no detail to fetch. */
+/** A word in a list. `id` is -1 for a word from the translation service, which has no details to fetch. */
 export interface DictionaryEntry {
   id: number;
   word?: string;
@@ -13,10 +13,10 @@ export interface DictionarySearchResult {
   list_vocabulary?: DictionaryEntry[];
 }
 
-/** What was asked for. */
+/** One page of a search. */
 export interface DictionaryPage {
   word: string;
-  /** From 1. */
+  /** Counted from 1. */
   page: number;
 }
 

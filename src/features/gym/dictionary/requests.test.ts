@@ -35,7 +35,7 @@ const search = (word: string) => ask(searchText, { word, page: 1 });
 it.each([
   ['a learner', 'tok', '', { word: 'run', page: '1', encrypt: 'true' }],
   ['a guest', undefined, 'kivo-open/', { word: 'run' }],
-])('asks for %s on their own path', async (_, accessToken, path, query) => {
+])('sends the search of %s to their own path', async (_, accessToken, path, query) => {
   GlobalVariable.accessToken = accessToken;
   serveScrambled(record(entries('running')));
   await search('run');
@@ -50,18 +50,21 @@ it.each([
   ['ran', entries('running'), 'đã chạy', ['0 running', '-1 ran'], 1],
   ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
   ['xyz', [], '', undefined, undefined],
-])('finds for %s among %j, with %j from outside, %j', async (word, list, outside, words, pages) => {
-  serveScrambled(record(list));
-  if (outside !== undefined) serveOutside(outside);
-  const found = await search(word);
-  expect(found.success ?? found.total_page).toBeTruthy();
-  expect(heldWords()).toEqual(words);
-  expect(held()?.total_page).toBe(pages);
-  expect(sent()).toHaveLength(outside === undefined ? 1 : 2);
-});
+])(
+  'searches for %s among %j, with the translation %j, and lists %j',
+  async (word, list, outside, words, pages) => {
+    serveScrambled(record(list));
+    if (outside !== undefined) serveOutside(outside);
+    const found = await search(word);
+    expect(found.success ?? found.total_page).toBeTruthy();
+    expect(heldWords()).toEqual(words);
+    expect(held()?.total_page).toBe(pages);
+    expect(sent()).toHaveLength(outside === undefined ? 1 : 2);
+  },
+);
 
-describe('where the server has nothing to say', () => {
-  it('asks outside, and fails with the first reason', async () => {
+describe('a search that the server fails to answer', () => {
+  it("asks the translation service, and reports the server's failure if that fails too", async () => {
     serveFailure(500, { message: 'Máy chủ đang bận' });
     serveOutside('chạy');
     await search('run');
@@ -74,14 +77,14 @@ describe('where the server has nothing to say', () => {
     expect(held()).toBeNull();
   });
 
-  it('takes a refusal as it is', async () => {
+  it('reports a refusal without asking the translation service', async () => {
     serve(undefined, { status: 4299, message: 'Hết lượt' });
     await expect(search('run')).rejects.toMatchObject({ status: 4299, message: 'Hết lượt' });
     expect(sent()).toHaveLength(1);
   });
 });
 
-describe('a further page', () => {
+describe('a further page of results', () => {
   const next = (word: string, page: number, list: object[]) => {
     serveScrambled(record(list));
     return ask(loadMore, { word, page });
@@ -92,7 +95,7 @@ describe('a further page', () => {
     await search('run');
   });
 
-  it('joins the word that it was asked for, without what is there already', async () => {
+  it('is added to the results of its own word only, without duplicates', async () => {
     await next('runner', 2, [{ id: 9, word: 'runner' }]);
     expect(held()?.page).toBe(1);
     await next('run', 2, [...entries('run'), { id: 9, word: 'runner' }]);
@@ -100,19 +103,19 @@ describe('a further page', () => {
     expect(held()).toMatchObject({ page: 2, total_page: 3 });
   });
 
-  it('is the last one where it repeats the first, as for guests', async () => {
+  it('counts as the last one if it repeats the first, as it does for guests', async () => {
     await next('run', 2, entries('run', 'running'));
     expect(held()).toMatchObject({ page: 2, total_page: 2 });
   });
 
-  it('counts only once it has come', async () => {
+  it('counts only once it has loaded', async () => {
     serveFailure();
     await expect(ask(loadMore, { word: 'run', page: 2 })).rejects.toBeDefined();
     expect(held()?.page).toBe(1);
   });
 });
 
-it('gives an entry in full, also one that the server is not happy with', async () => {
+it('returns a full entry even if the server marks it as unsuccessful', async () => {
   serveScrambled({ id: 7, word: 'run', success: false });
   expect(await ask(translateText, { id: 7 })).toMatchObject({ word: 'run' });
   expect(lastSent().what).toBe('GET /learnext/api/v1/dictionary/detail/7');

@@ -18,17 +18,17 @@ import type {
 } from './records';
 import { loadMoreUpdate, updateTextSearch } from './slice';
 
-/** The learner has looked up as many words as this account may in a day. */
+/** The status of a refused search. The account has reached its limit of searches for the day. */
 export const SEARCH_REFUSED = 4299;
 
-/** A guest's search knows no pages. */
+/** Fetches one page of results. Guests' searches have no pages. */
 const fetchPage = ({ word, page }: DictionaryPage) =>
   api.authGetLearn(
     learnPath('dictionary/search'),
     GlobalVariable.accessToken ? { word, page, encrypt: 'true' } : { word },
   );
 
-/** The record of a scrambled reply, or why there is none. */
+/** Decodes a scrambled reply. Returns its record, or the reason why there is none. */
 function unscrambled<Content extends object>(reply: ApiResponse) {
   if (Number(reply.status) === SEARCH_REFUSED) return { refusal: reply as Failure };
   const { response, message } = checkErrorCode<Content & JudgedReply>(reply, true);
@@ -36,25 +36,28 @@ function unscrambled<Content extends object>(reply: ApiResponse) {
   return { record: response as Content };
 }
 
-/** The same as a reply of its own. What is thrown goes to `onFail`. */
+/**
+ * Returns a scrambled reply with its decoded record as `data`. If there is none, it throws the reason, which
+ * goes to `onFail`.
+ */
 function readable<Content extends object>(reply: ApiResponse): ApiResponse<Content> {
   const { record, refusal } = unscrambled<Content>(reply);
   if (!record) throw refusal;
   return { ...reply, status: 200, data: record };
 }
 
-/** What a second service makes of the word, as an entry that has no detail. */
+/** Translates the word with the translation service. The result is an entry without details. */
 async function translated(word: string): Promise<DictionaryEntry | undefined> {
   const word_vi = await translatePhrase({ language: 'vi', text: word });
   return word_vi ? { id: -1, word, word_vi } : undefined;
 }
 
-/** "Thank you" is found by "thank you". */
+/** Normalises a word for comparison, so that searching for "thank you" finds "Thank you". */
 const asTyped = (word = '') => word.trim().toLowerCase().replaceAll('’', "'");
 
 interface Finding {
   result?: DictionarySearchResult;
-  /** The list shows it. */
+  /** Whether the list shows the result. If not, only the caller gets it. */
   isHeld?: boolean;
   refusal?: Failure;
 }
@@ -80,7 +83,7 @@ async function find(page: DictionaryPage): Promise<Finding> {
   return { result: { total_page: 1, list_vocabulary: [outside] }, isHeld: true };
 }
 
-/** A refusal has the status 4299 and a message for the learner. */
+/** Searches for a word. A refused search fails with the status 4299 and a message for the learner. */
 export const searchText = request('SEARCH_TEXT', {
   *run({
     data,
@@ -96,11 +99,11 @@ export const searchText = request('SEARCH_TEXT', {
     if (isHeld) yield put(updateTextSearch({ ...result, ...asked }));
     onSuccess?.(result);
   },
-  // The store holds one list for both screens.
+  // Both dictionary screens show the same list from the store, so the newest search replaces all others.
   replaces: 'all',
 });
 
-/** The page joins what is held for its word, and is counted when it has come. */
+/** Loads a further page of results. It is only added if the list still shows results for the same word. */
 export const loadMore = request('LOAD_MORE', {
   async send(asked: DictionaryPage) {
     const reply = readable<DictionarySearchResult>(await fetchPage(asked));
@@ -116,7 +119,7 @@ export const requestHistory = request('REQUEST_HISTORY_SEARCH', {
     api.authGetLearn<DictionaryHistory | undefined>(learnPath('dictionary/history-search')),
 });
 
-/** One entry in full. */
+/** Fetches the full entry of a word. */
 export const translateText = request('TRANSLATE_TEXT', {
   send: async ({ id }: { id: number }) =>
     readable<DictionaryWord>(

@@ -4,11 +4,11 @@ import type { FoundPage } from './records';
 
 export const updateTextSearch = createAction<FoundPage>('UPDATE_TEXT_SEARCH');
 export const loadMoreUpdate = createAction<FoundPage>('LOAD_MORE_UPDATE');
-/** Another word is being typed. */
+/** Removes the results, because the learner is typing another word. */
 export const searchTextInit = createAction('SEARCH_INIT');
 
 interface DictionaryState {
-  /** What the search lists, with the word and the last page that it is for. */
+  /** The results so far, with their word and the last page that has loaded. Null if there are none yet. */
   searchText: FoundPage | null;
 }
 
@@ -26,13 +26,13 @@ export const dictionaryReducer = createReducer(nothingFound, (builder) => {
       state.searchText = payload;
     })
     .addCase(loadMoreUpdate, ({ searchText: held }, { payload }) => {
-      // The learner may have gone on to another word meanwhile.
+      // The learner may have searched for another word meanwhile.
       if (held?.word !== payload.word || payload.page !== held.page + 1) return;
       const known = new Set(held.list_vocabulary?.map(({ id }) => id));
       const more = payload.list_vocabulary?.filter(({ id }) => !known.has(id)) ?? [];
       held.list_vocabulary = [...(held.list_vocabulary ?? []), ...more];
       held.page = payload.page;
-      // A guest's further pages repeat the first one: there is nothing more to ask for.
+      // Further pages for guests repeat the first one, so there is nothing more to load.
       if (!more.length) held.total_page = payload.page;
     })
     .addCase(searchTextInit, () => nothingFound);

@@ -5,22 +5,22 @@ export interface GymCourse {
   name?: string;
   thumbnail?: string;
   total_quantity?: number;
-  /** The lesson opens the vocabulary course. */
+  /** Set while the vocabulary course is locked. This lesson unlocks it. */
   lock_popup?: { type?: string; communicate_lesson?: NamedLesson };
 }
 
-/** A tool for learning by oneself. Its number tells which. */
+/** A tool for self-study. Its `id` says which one. */
 export interface GymToolItem {
   id?: number;
   name?: string;
   description?: string;
   thumbnail?: string;
-  /** In place of an empty `thumbnail`. */
+  /** Used if `thumbnail` is empty. */
   image?: string;
   is_new?: boolean;
 }
 
-/** What the Gym tab offers. */
+/** The content of the Gym tab. */
 export interface GymHub {
   course_foundation?: { data?: GymCourse[] };
   entertainment_library?: { data?: GymToolItem[] };

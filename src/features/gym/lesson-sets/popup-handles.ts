@@ -1,10 +1,13 @@
 import type { LessonSet } from './records';
 
-/** After a removal, whether another of the learner's sets still holds the sentence. */
+/**
+ * The reply to a change: the added sentences, or after a removal whether another set still contains the
+ * sentence.
+ */
 export type SavedSentences = { is_sentence_remained?: boolean } | unknown[];
 
-/** "Chọn bộ bài học của tôi": puts a sentence into the learner's sets, or takes it out. */
-export interface PopupAddWordHandle {
+/** The sheet "Chọn bộ bài học của tôi", which adds a sentence to the learner's sets or removes it. */
+interface PopupAddWordHandle {
   onShow(
     sentence_en: string | undefined,
     action: 'ADD_SENTENCE' | 'REMOVE_SENTENCE',
@@ -12,23 +15,23 @@ export interface PopupAddWordHandle {
     audio: string | null | undefined,
     source: string,
     onDone?: (reply?: SavedSentences) => void,
-    /** Saved in place of `sentence_en`. */
+    /** The parts of `sentence_en` that the learner has chosen. They are saved instead of it. */
     sentences?: string[],
-    /** The sheet is there, or won't come. */
+    /** Called when the sheet opens, or when it is clear that it won't. */
     onSettled?: () => void,
   ): void;
-  /** Comes back with a set that has just been made for the same sentence. */
+  /** Opens the sheet again for the same sentence, with a set that the learner has just created. */
   onReload(set: LessonSet): void;
 }
 
-/** "Chọn câu bạn muốn lưu". */
-export interface PopupChoosePhraseHandle {
+/** The sheet "Chọn câu bạn muốn lưu", where the learner chooses which sentences to save. */
+interface PopupChoosePhraseHandle {
   handleShow(choice: { data: string[]; handleNext: (chosen: string[]) => void }): void;
 }
 
-/** "Bạn chắc chắn chứ?" before something of the lesson sets is deleted. */
-export interface ModalRemoveHandle {
-  /** `title` stands under the heading; without one, the text is about a whole set. */
+/** The popup "Bạn chắc chắn chứ?", which asks before something is deleted from the lesson sets. */
+interface ModalRemoveHandle {
+  /** `title` is the text below the heading. By default, it is about deleting a whole set. */
   onShow(removal: { handleNext: () => void; title?: string }): void;
 }
 

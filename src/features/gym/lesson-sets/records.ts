@@ -10,20 +10,20 @@ export interface LessonSet {
   quantity_description?: string;
 }
 
-/** A set as it is offered for one sentence. */
+/** A lesson set that the learner can tick for one sentence. */
 export interface LessonSetChoice extends LessonSet {
-  /** The set holds the sentence. */
+  /** Whether the set contains the sentence. */
   is_included?: boolean;
-  /** Its id within this set. */
+  /** The sentence's id in this set. */
   sentence_id?: Id | null;
 }
 
 export interface Phrase {
   id: Id;
-  /** Not practised yet, or practised and scored. */
+  /** `NEW` until the phrase has been practised and scored. */
   type?: 'NEW' | 'LEARNED' | string;
   sentence_en?: string;
-  /** From 0 to 100, like those of the letters. */
+  /** From 0 to 100, like the scores of its letters. */
   score?: number;
   score_detail?: LetterScores[];
   sentence_audio?: string;

@@ -15,13 +15,13 @@ import { addSet, updatePhrases, updateSets } from './slice';
 export interface PracticePhrase {
   sentence_id: Id;
   sentence_en?: string;
-  /** Where the server knows in which words the learner has met it. */
+  /** The Vietnamese meaning, if the server knows it. */
   sentence_vi?: string;
   sentence_audio?: string;
   ipa?: string;
 }
 
-/** One of the learner's lesson sets, or without an id the list of all. */
+/** Fetches one of the learner's lesson sets or, without an id, the list of all. */
 export const requestPersonalVocabBucket = request('REQUEST_PERSONAL_VOCAB_BUCKET', {
   send: afterSaves((data: { bucket_id?: Id } = {}) => {
     const all = 'personal_vocab_bucket/buckets';
@@ -70,7 +70,7 @@ export const requestPersonalVocabBucketAudio = request('REQUEST_PERSONAL_VOCAB_B
     }),
 });
 
-/** One phrase comes first where it is named. */
+/** Fetches the phrases of a set for practice. If `sentence_id` names one, it comes first. */
 export const bucketPractice = request('BUCKET_PRACTICE', {
   tellsOf: 'lesson sets',
   send: (data: { bucket_id: Id; sentence_id?: Id }) =>

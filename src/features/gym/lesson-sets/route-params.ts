@@ -6,7 +6,7 @@ import type { LessonSet, Phrase } from './records';
 
 type OfSet = Pick<LessonSet, 'bucket_id' | 'name'>;
 
-/** A campaign can open each of them without any. */
+/** All parameters are optional, because a campaign can open these screens without any. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.MY_LESSON_SET_SCREEN]: { item?: GymToolItem } | undefined;

@@ -16,10 +16,10 @@ export const updatePhrases = createAction<OfSet & { phrases: readonly Phrase[] }
 export const addPhrase = createAction<OfSet & { phrase: Phrase }>('ADD_SET_PHRASE');
 export const removePhrases = createAction<Id[]>('REMOVE_SET_PHRASES');
 
-/** As the server has told it last, with what the learner has changed since. */
+/** The learner's sets as the server last sent them, with the learner's changes since then. */
 interface LessonSetsState {
   sets: LessonSet[];
-  /** What a set holds, by the set's id. */
+  /** The phrases of each set, by the set's id. */
   phrases: Record<Id, Phrase[] | undefined>;
 }
 
@@ -29,7 +29,7 @@ declare module '#/store/state' {
   }
 }
 
-/** The list of sets tells how much is in each. */
+/** Stores the phrases of a set, and updates their number in the list of sets. */
 function hold({ sets, phrases }: LessonSetsState, bucket_id: Id, held: Phrase[]) {
   phrases[bucket_id] = held;
   const set = sets.find((each) => isSame(each.bucket_id, bucket_id));
@@ -50,7 +50,7 @@ export const lessonSetsReducer = createReducer(none, (builder) => {
       hold(state, bucket_id, [...phrases]);
     })
     .addCase(addPhrase, (state, { payload: { bucket_id, phrase } }) => {
-      // The server may know the phrase already.
+      // If the set already contains the phrase, the server returns the existing one.
       const others = state.phrases[bucket_id]?.filter(({ id }) => id !== phrase.id);
       if (others) hold(state, bucket_id, [phrase, ...others]);
     })

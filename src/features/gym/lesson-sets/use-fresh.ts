@@ -6,7 +6,7 @@ import type { Id } from '#/utils/id';
 
 import { requestPersonalVocabBucket } from './requests';
 
-/** Loads whenever the learner comes to the screen, for other screens change the sets. */
+/** Loads again whenever the learner comes back to the screen, because other screens change the sets. */
 const useFresh = (bucket_id?: Id) =>
   useReply(
     requestPersonalVocabBucket,
@@ -21,7 +21,7 @@ export function useSets() {
   return { sets, content };
 }
 
-/** What one set holds. */
+/** The phrases of one set. */
 export function usePhrases(bucket_id: Id) {
   const content = useFresh(bucket_id);
   const phrases = useSelector(({ lessonSets }) => lessonSets.phrases[bucket_id]) ?? [];

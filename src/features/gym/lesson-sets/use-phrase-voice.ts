@@ -3,7 +3,7 @@ import { useSpokenText } from '#/media/use-spoken-text';
 import type { Phrase } from './records';
 import { requestPersonalVocabBucketAudio } from './requests';
 
-/** Says phrases of a set, each at a press. `player` has to be drawn. */
+/** Reads a phrase of a set aloud when it is pressed. The screen has to render the `player`. */
 export function usePhraseVoice() {
   const { say, player, spoken } = useSpokenText({
     request: requestPersonalVocabBucketAudio,

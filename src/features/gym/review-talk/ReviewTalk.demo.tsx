@@ -2,7 +2,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 
-/** The summary of a talk that the server knows nothing of: a test sets its reply. */
+/** Opens the summary of a talk that the server doesn't know. The journey in `e2e` supplies the reply. */
 export default function ReviewTalkDemo() {
   return (
     <GlobalButton

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** A talk with the tutor in which the learner goes over a topic, by voice or by typing. */
+/** A talk with the tutor that reviews a topic. The learner speaks or types. */
 export const reviewTalk: Feature = {
   screens: {
     [SCREEN_NAME.PRACTICE_GPT_TAB]: () => import('./talk/PracticeGptTab'),

@@ -11,11 +11,11 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** How the talk opens. */
+/** The reply that opens a talk. */
 export interface PracticeConversation extends ConversationOpening {
-  /** Tells what the talk is about, before the tutor speaks. */
+  /** Says what the talk is about. Shown before the tutor speaks. */
   practice_topic_message?: string;
-  /** What the league counts it as. */
+  /** The activity for which the league counts the talk. */
   leaderboard_activity?: string;
   background?: string;
   avatar?: string;
@@ -32,7 +32,7 @@ export const requestInitiateConversation = aiRequest('REQUEST_INITIATE_CONVERSAT
   shape: messages,
 });
 
-/** A turn's recording; `conversationMessageForm` makes the form. */
+/** Sends the recording of a turn, in a form made by `conversationMessageForm`. */
 export const sendChatAudio = aiRequest('SEND_CHAT_AUDIO_PRACTICE', {
   send: (turn: FormData) =>
     api.post<ChatAudioResult>('communicate/practice_structure/chat_audio', turn),
@@ -42,7 +42,7 @@ export const sendChatText = aiRequest('SEND_CHAT_TEXT_PRACTICE', {
   send: (turn: TypedTurn) => api.post<ChatAudioResult>('communicate/practice_structure/chat', turn),
 });
 
-// Each turn gets its answer, also when the next one is under way.
+// Fetches the tutor's answer to a turn. It still comes if the learner has already sent the next turn.
 export const sendChat = aiRequest('SEND_CHAT', {
   send: (data: OfMessage) => api.get<BotAnswer>('communicate/practice_structure/chat', data),
   shape: messages,
@@ -56,9 +56,9 @@ export interface ReviewedPhrase {
   question_en?: string;
   question_vi?: string;
   question_audio?: string;
-  /** The learner knows it. */
+  /** Whether the learner knows the phrase. */
   is_remember?: boolean;
-  /** Days until it comes again. */
+  /** Days until the next review. */
   practice_after?: number;
 }
 

@@ -4,13 +4,13 @@ import type { Id } from '#/utils/id';
 
 import type { PracticeConversation } from './requests';
 
-/** What the opener knows, handed on to the talk. */
+/** What the previous screen knows and passes on to the talk. */
 export interface PracticeOrigin {
-  /** Without it, the server names the topic. */
+  /** If it is missing, the server picks the topic. */
   topicId?: Id;
   background?: string;
   avatar?: string;
-  /** The road's record of what is to be reviewed. */
+  /** The review as the road offers it, with what the tutor says when something fails. */
   dataPractice?: { bot_error_response?: BotErrorResponse };
 }
 
@@ -20,10 +20,10 @@ export interface PracticeGptParams extends PracticeOrigin {
 
 export interface SummaryPracticeGptParams {
   conversation_id?: Id;
-  /** The learner has stopped before the end. */
+  /** Whether the learner has stopped before the end. */
   is_active_ending: boolean;
   topic_id?: Id;
-  /** Handed on to another talk. */
+  /** Passed on if the learner starts another talk. */
   data?: PracticeConversation & Pick<PracticeOrigin, 'dataPractice'>;
 }
 

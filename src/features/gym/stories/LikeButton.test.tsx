@@ -13,7 +13,7 @@ import { LikeButton } from './LikeButton';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-/** Those that the server has yet to answer, oldest first. */
+/** Functions that answer the open requests, oldest first. */
 let asked: ((reply: RawReply) => void)[];
 
 const answer = (status: number, data?: object) =>
@@ -40,7 +40,7 @@ beforeEach(() => {
   );
 });
 
-it('shows the last press while older ones are answered, one after the other', async () => {
+it('shows the last press while the server answers the older ones, one after another', async () => {
   for (const isLiked of [true, false, true]) {
     await press();
     expect(shown()).toEqual([isLiked, 'Thích, 7 lượt']);
@@ -54,7 +54,7 @@ it('shows the last press while older ones are answered, one after the other', as
   expect(shown()).toEqual([true, 'Thích, 8 lượt']);
 });
 
-it('goes back to what the server has told last, however often it has failed', async () => {
+it("goes back to the server's last reply, however many requests have failed", async () => {
   await press();
   await press();
   await fail();
@@ -63,7 +63,7 @@ it('goes back to what the server has told last, however often it has failed', as
   expect(shown()).toEqual([false, 'Thích, 7 lượt']);
 });
 
-it('tells the list of stories also when the learner has gone back to it', async () => {
+it('updates the list of stories even if the learner has already gone back to it', async () => {
   store.dispatch(loadMoreUpdate({ stories: [{ id: 1 }, { id: 2, favorite_point: 7 }] }));
   await press();
   screen.unmount();

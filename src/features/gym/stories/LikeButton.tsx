@@ -18,15 +18,15 @@ interface Props {
   detail: StoryDetail;
 }
 
-/** Each press turns the like round. The heart shows it at once, the number with the reply. */
+/** Likes a story, or takes the like back. The heart changes at once, the number when the reply comes. */
 export function LikeButton({ id, detail }: Props) {
   const [like] = useRequest(likeStory);
-  /** As the server has told it last. */
+  /** The state from the server's last reply. */
   const [told, setTold] = useState({
     isLiked: detail.story_favorite_status ?? false,
     likes: detail.story_favorite_point ?? 0,
   });
-  /** Presses that the server has yet to answer. */
+  /** The number of presses that the server hasn't answered yet. */
   const [awaited, setAwaited] = useState(0);
   const { likes } = told;
   const isLiked = awaited % 2 ? !told.isLiked : told.isLiked;

@@ -53,7 +53,7 @@ export default screen('STORY_DETAIL_SCREEN', StoryDetailScreen, ['item']);
 interface Props {
   story: StorySummary;
   isVietnameseShown: boolean;
-  /** Another story is to be read. */
+  /** Called when the learner chooses another story. */
   onChoose: (story: StorySummary) => void;
 }
 

@@ -44,7 +44,7 @@ function ListedStory({ story }: { story: StorySummary }) {
   return <StoryCard story={story} watch={watch} onPress={() => openStory(story)} />;
 }
 
-/** The short stories, two beside each other. */
+/** The list of short stories, in two columns. */
 export default function StoryScreen() {
   const dispatch = useDispatch();
   const { paddingBottom } = useSafeAreaPadding();
@@ -56,7 +56,7 @@ export default function StoryScreen() {
     idOf: ({ id }) => id,
     onLoaded: (reply) => setLast(reply?.stories?.at(-1)?.id),
   });
-  // These know of the likes that have been given since.
+  // The same stories in the store, with the likes that have changed since they were loaded.
   const known = useShallowEqualSelector(({ gym }) => gym.story);
   const withLikes = (story: StorySummary) => known.find(({ id }) => id === story.id) ?? story;
 
@@ -98,7 +98,7 @@ const GAP = ratioW(16);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   list: { gap: ratioW(24), paddingTop: GAP },
-  // A last story without a neighbour stands on the left.
+  // Always as wide as two cards, so that a single last story is on the left.
   row: { alignSelf: 'center', width: 2 * CARD_WIDTH + GAP, gap: GAP },
   waiting: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
   placeholder: { flex: 0, width: CARD_WIDTH, height: ratioW(120) },

@@ -12,7 +12,10 @@ import type { StoryDetail } from './requests';
 
 type Passages = NonNullable<StoryDetail['scripts']>;
 
-/** One translation for the whole story, with the passage that it stands in. */
+/**
+ * Translates the words that the learner taps. There is one translation at a time, and `place` is the index
+ * of its passage.
+ */
 export function useStoryTranslation() {
   const translation = useWordTranslation({ isRenewed: true });
   const [place, setPlace] = useState(0);
@@ -25,7 +28,7 @@ interface Props {
   translation: ReturnType<typeof useStoryTranslation>;
 }
 
-/** A story, passage by passage. */
+/** The text of a story, passage by passage. */
 export const StoryText = ({ passages = [], isVietnameseShown, translation }: Props) => (
   <View style={styles.story}>
     {passages.map((passage, place) => (
@@ -69,7 +72,7 @@ function Passage({ place, script_en, script_vi, isVietnameseShown, translation }
 
 const styles = StyleSheet.create({
   story: { gap: ratioW(16) },
-  // The bubble may reach over the passage before.
+  // In front of the other passages, because the translation's bubble may cover the one above.
   inFront: { zIndex: 1 },
   vietnamese: { marginTop: ratioW(4), lineHeight: ratioW(22), color: CommonColors.gray4 },
 });

@@ -3,7 +3,7 @@ import type { Feature } from '#/services/feature';
 
 import './route-params';
 
-/** Short stories to read, word by word where the learner wants to. */
+/** Short stories to read. The learner can tap a word to translate it. */
 export const stories: Feature = {
   screens: {
     [SCREEN_NAME.STORY_SCREEN]: () => import('./StoryScreen'),

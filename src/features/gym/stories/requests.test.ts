@@ -16,7 +16,7 @@ beforeEach(() => {
   GlobalVariable.accessToken = undefined;
 });
 
-it('gathers the pages of stories, also for a guest', async () => {
+it('adds each page to the stories in the store, even for a guest', async () => {
   for (const page of [undefined, 1]) {
     serve({ stories: [{ id: (page ?? 0) + 1 }] });
     await ask(requestGetListStory, { page });
@@ -29,7 +29,7 @@ it('gathers the pages of stories, also for a guest', async () => {
   ]);
 });
 
-it('lets no id lead to another path', async () => {
+it('escapes or refuses ids that would lead to another path', async () => {
   GlobalVariable.accessToken = 'tok';
   serve();
   await ask(requestGetDetailStory, { id: '../user?x' });

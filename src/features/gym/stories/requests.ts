@@ -15,14 +15,14 @@ export interface StoryPage {
 }
 
 export interface StoryDetail {
-  /** Line breaks part its lines. */
+  /** The passages of the story. Line breaks separate their lines. */
   scripts?: { script_en?: string; script_vi?: string }[];
   recommended_stories?: StorySummary[];
   story_favorite_status?: boolean;
   story_favorite_point?: number;
 }
 
-/** `page` is the id of the last story that is shown already. */
+/** Fetches a page of stories. `page` is the id of the last story that is already shown. */
 export const requestGetListStory = request('GET_LIST_STORY', {
   send: ({ page }: { page?: Id }) =>
     api.getLearn<StoryPage | undefined>(learnPath('stories'), {
@@ -31,7 +31,7 @@ export const requestGetListStory = request('GET_LIST_STORY', {
     }),
   tellsOf: 'likes of stories',
   shape: (v) => v.nullish(v.object({ stories: records(v) })),
-  // The store gathers the pages in the order in which they come.
+  // The store adds the pages in the order in which they arrive, so only one may be on its way.
   replaces: 'all',
   *keep(page) {
     yield put(loadMoreUpdate(page ?? {}));
@@ -52,7 +52,7 @@ interface StoryLikes {
 
 let lastLike: Promise<unknown> = Promise.resolve();
 
-/** One after the other: so the last reply tells how things stand. */
+/** Sends likes one after another, so that the last reply contains the final state. */
 function changeLike(data: { story_id: Id }) {
   const path = learnPath('story/change_favorite_status');
   const reply = lastLike.then(() =>
@@ -62,13 +62,13 @@ function changeLike(data: { story_id: Id }) {
   return reply;
 }
 
-/** The server turns the learner's like on, or off again. */
+/** Likes a story or, if the learner already likes it, takes the like back. */
 export const likeStory = request('LIKE_STORY', {
   isChange: true,
   changes: 'likes of stories',
   send: changeLike,
   replaces: 'none',
-  // Also for the list of a learner who has gone back to it meanwhile.
+  // Updates the list too, because the learner may have gone back to it.
   *keepAfter(likes, { data }) {
     const { current_favorite_point } = likes ?? {};
     if (!data || current_favorite_point === undefined) return;

@@ -2,7 +2,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 
-/** The screens of the reviews. */
+/** Opens the screens of the topic reviews. */
 export default function TopicReviewDemo() {
   return (
     <>

@@ -8,7 +8,7 @@ import type { Id } from '#/utils/id';
 
 import type { PracticeDetail } from './exercises/exercise';
 
-/** A situation that the learner goes over again. */
+/** A situation that the learner can review. */
 export interface PracticeTopic {
   topic_id?: Id;
   title?: string;
@@ -29,23 +29,23 @@ export interface PracticeSearchResult {
   communicate_topic?: PracticeTopic[];
 }
 
-/** One way to go over a topic. */
+/** One way to review a topic. */
 export interface PracticeType {
   type?: 'CONVERSATION' | 'EXERCISE';
   title?: string;
   description?: string;
   icon?: string;
-  /** To be preselected. */
+  /** Whether it is selected at first. */
   is_current_type?: boolean;
 }
 
 export interface PracticeTopicDetail {
   current_topic?: PracticeTopic;
-  /** With tags. */
+  /** Contains markup, such as `<b>`. */
   question?: string;
   practice_types?: PracticeType[];
   button_text?: string;
-  /** "B": the list can be chosen from, and grows. */
+  /** With "B", the learner can choose from the list of topics and add others to it. */
   flexible_practice_ab_type?: string;
 }
 
@@ -58,7 +58,7 @@ export interface PracticeExerciseSummary {
   activity_score?: number;
   bonus_score?: number;
   motivation?: { header?: string; description?: string };
-  /** The first one counts. */
+  /** Only the first one is shown. */
   buttons?: { type?: 'CONVERSATION_FLOW' | 'END_FLOW' | 'NEXT_TOPIC'; button_text?: string }[];
 }
 
@@ -67,7 +67,7 @@ const withList =
   (v) =>
     v.nullish(v.object({ [name]: v.optional(v.array(v.object({}))) }));
 
-/** Without a topic, the learner's current one. */
+/** Fetches a topic and the ways to review it. Without a `topic_id`, the server picks the topic. */
 export const requestDetailPractice = request('REQUEST_DETAIL_PRACTICE', {
   send: (data: { topic_id?: Id }) =>
     api.get<PracticeTopicDetail | undefined>('communicate/practice_structure/current_topic', data),

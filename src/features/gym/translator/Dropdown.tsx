@@ -8,7 +8,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface DropdownHandle {
-  /** The learner has touched something else: the list closes. */
+  /** Closes the list, because the learner has touched something else. */
   handleOutsideClick: () => void;
 }
 
@@ -21,7 +21,7 @@ interface Props {
   onOpen?: () => void;
 }
 
-/** A choice whose list drops below its box, and lies above what follows. */
+/** A dropdown whose list opens over the content below. */
 export function Dropdown({ ref, title, options = [], defaultOption, onSelect, onOpen }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [selected, setSelected] = useState<string>();
@@ -40,7 +40,7 @@ export function Dropdown({ ref, title, options = [], defaultOption, onSelect, on
     onSelect(option);
   }
 
-  // There is nothing to choose, but its neighbours stay where they are.
+  // Without options, an empty view keeps the dropdowns beside it in place.
   if (!options.length) return <View style={styles.place} />;
 
   return (

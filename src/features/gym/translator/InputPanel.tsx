@@ -20,7 +20,7 @@ interface Props extends Pick<
   ref: Ref<TextInput>;
 }
 
-/** The Vietnamese that is to be translated. */
+/** The field for the Vietnamese text. */
 export const InputPanel = ({ onClear, ...field }: Props) => (
   <View style={panel.box}>
     <Text size={12} weight="semibold" style={panel.label}>
@@ -37,7 +37,7 @@ export const InputPanel = ({ onClear, ...field }: Props) => (
       accessibilityLabel="Tiếng Việt"
       placeholderTextColor={CommonColors.gray11}
       returnKeyType="search"
-      // Browsers know only the older of the two.
+      // Browsers only support `blurOnSubmit`, the older of the two.
       blurOnSubmit
       submitBehavior="blurAndSubmit"
       style={styles.field}
@@ -47,7 +47,10 @@ export const InputPanel = ({ onClear, ...field }: Props) => (
   </View>
 );
 
-/** The marks of Vietnamese capitals reach so far above their line, where a field would cut them off. */
+/**
+ * How far the accents of Vietnamese capitals rise above the line. Without this space, the field would cut
+ * them off.
+ */
 const MARKS = ratioW(4);
 
 const styles = StyleSheet.create({

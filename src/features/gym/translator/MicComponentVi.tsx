@@ -5,11 +5,11 @@ import { OnboardMicComponent } from '#/media/mic-bars/OnboardMicComponent';
 type Mic = ComponentProps<typeof OnboardMicComponent>;
 
 interface Props extends Omit<Mic, 'isVi' | 'onWatingData'> {
-  /** The words of a recording are awaited. */
+  /** Called with true when a recording is sent to be recognised, and with false when that has ended. */
   onWaitMic?: (isWaiting: boolean) => void;
 }
 
-/** A microphone that understands Vietnamese, and says above itself what it does. */
+/** A microphone that recognises Vietnamese, with a text above it that says what it is doing. */
 export const MicComponentVi = ({ onWaitMic, ...mic }: Props) => (
   <OnboardMicComponent {...mic} isVi onWatingData={onWaitMic} />
 );

@@ -10,7 +10,7 @@ import { ratioW } from '#/theme/scale';
 
 import { MicComponentVi } from './MicComponentVi';
 
-/** The microphone at the foot of the screen. On Android the keyboard lifts it, so it fades away. */
+/** The microphone at the bottom of the screen. On Android the keyboard would push it up, so it fades out. */
 export function MicPlace(mic: ComponentProps<typeof MicComponentVi>) {
   const isOut = useKeyboard() > 0 && osName === 'android';
   const outOfSight = useOutOfSight(isOut);

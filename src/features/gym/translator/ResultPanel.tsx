@@ -15,7 +15,7 @@ interface Props {
   text?: string;
   isTranslating: boolean;
   isSpeaking: boolean;
-  /** Absent where the English has no voice. */
+  /** Missing if the translation has no voice. */
   onSpeak?: () => void;
 }
 
@@ -25,7 +25,7 @@ const copy = (text: string) =>
     () => showFailure({}),
   );
 
-/** The English, to be heard and copied. */
+/** The English translation, with buttons to hear and copy it. */
 export const ResultPanel = ({ text = '', isTranslating, isSpeaking, onSpeak }: Props) => (
   <View style={[panel.box, styles.box]}>
     <Text size={12} weight="semibold" style={panel.label}>

@@ -25,11 +25,11 @@ import { audioTranslate, requestDataTranslate, type TranslateCategory } from './
 import { ResultPanel } from './ResultPanel';
 import { useTranslation } from './use-translation';
 
-/** In the order in which the server lists the choices, with what is chosen at first. */
+/** The kinds of options, in the order in which the server lists them, and the default of each. */
 const TYPES = ['LEVEL', 'STYLE', 'CONTEXT'] as const;
 const FIRST_CHOICE = ['Cơ bản', 'Tự nhiên', 'Giao tiếp'];
 
-/** A voice is known by its sentence. */
+/** Fetches the voice of a translation by the id of its sentence. */
 const VOICE = {
   request: audioTranslate,
   dataOf: (sentence_id: string) => ({ sentence_id }),
@@ -175,7 +175,7 @@ export default function VietnameseEnglishScreen() {
         onCloseMic={() => setRecording(false)}
         onWaitMic={setHearing}
         onFinalMessage={({ result: { offline = '' } }) => {
-          // What has been typed meanwhile stays.
+          // Keeps what the learner has typed meanwhile.
           setText((typed) => typed || offline);
           field.current?.focus();
         }}
@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   background: { position: 'absolute', ...absoluteStyle },
   body: { flex: 1, gap: ratioW(14), padding: ratioW(16), pointerEvents: 'box-none' },
-  // Their lists lie above what follows.
+  // The dropdowns' open lists cover the panels below.
   options: { flexDirection: 'row', gap: ratioW(8), zIndex: 1 },
   submit: { alignItems: 'center' },
 });

@@ -4,7 +4,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-/** Both languages stand in the same frame. */
+/** The styles that the panels of both languages share. */
 export const panel = StyleSheet.create({
   box: {
     padding: ratioW(16),

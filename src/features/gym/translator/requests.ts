@@ -8,7 +8,7 @@ export interface TranslateRequest {
   categories?: { type: 'LEVEL' | 'STYLE' | 'CONTEXT'; option?: string }[];
 }
 
-/** The choices that shape a translation: level, style and context, in this order. */
+/** An option that shapes the translation. The server lists level, style and context, in this order. */
 export interface TranslateCategory {
   name?: string;
   options?: string[];
@@ -29,7 +29,7 @@ export const translateVi = request('TRANSLATE_VI', {
     api.post<TranslateResult | undefined>('translate/vi_en', { ...data, ...device() }),
 });
 
-/** The voice of a translation. */
+/** Fetches the voice of a translation. */
 export const audioTranslate = request('AUDIO_TRANSLATE', {
   send: (data: { sentence_id: Id }) =>
     api.get<{ url?: string } | undefined>('translate/audio_en', { ...data, ...device() }),

@@ -3,7 +3,7 @@ import type { GymToolItem } from '#/features/gym/gym-tab/records';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** A campaign can open it without any. */
+    /** `item` may be missing, because a campaign can open the screen without parameters. */
     [SCREEN_NAME.VIETNAM_ENGLISH_SCREEN]: { item?: GymToolItem } | undefined;
   }
 }

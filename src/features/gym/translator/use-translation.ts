@@ -6,12 +6,12 @@ import { useRequest } from '#/store/use-request';
 
 import { translateVi, type TranslateRequest, type TranslateResult } from './requests';
 
-/** The English of the latest text, until it is dropped: an answer that comes after that is lost. */
+/** The translation of the latest text. After `drop`, a late reply is ignored. */
 export function useTranslation() {
   const [request] = useRequest(translateVi);
   const [isTranslating, setTranslating] = useState(false);
   const [result, setResult] = useState<TranslateResult>({});
-  /** The request whose answer is still wanted. */
+  /** Identifies the latest request. Replies to earlier ones are ignored. */
   const wanted = useRef<object>(undefined);
 
   function show(next: TranslateResult = {}) {

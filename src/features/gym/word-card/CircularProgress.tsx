@@ -19,11 +19,11 @@ const TRACKS = {
 };
 
 interface Props {
-  /** A whole percentage. Without one, or at 0, there is no ring. */
+  /** The score in percent, without decimals. There is no ring if it is missing or 0. */
   progress?: number;
 }
 
-/** How well a word was said, beside the word. */
+/** The ring beside a word that shows how well it was said. */
 export const CircularProgress = ({ progress }: Props) =>
   progress ? (
     <FillingRing

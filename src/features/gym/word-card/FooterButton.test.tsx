@@ -44,7 +44,7 @@ const send = (isOn: boolean) => act(() => mockMic.onChangeLoadingSpeak?.(isOn));
 const score = (total_score: number) =>
   act(() => mockMic.onRecordingComplete?.({ total_score, audio_url: 'take.mp3' }));
 
-it('holds the side buttons from the first sound to the score', () => {
+it('disables the side buttons from the start of a recording until its score arrives', () => {
   const { setWords, setDisableAction } = show();
   expect(ready()).toEqual({ word: true, take: false });
   record(true);
@@ -62,7 +62,7 @@ it('holds the side buttons from the first sound to the score', () => {
 it.each([
   ['could not begin', []],
   ['was too short, or got no score', [true, false]],
-])('frees them after a take that %s', (_, uploads) => {
+])('enables the side buttons again after a take that %s', (_, uploads) => {
   show();
   record(true);
   record(false);
@@ -71,7 +71,7 @@ it.each([
   expect(ready()).toEqual({ word: true, take: false });
 });
 
-it('keeps nothing of the word before', () => {
+it('resets everything for a new word', () => {
   const { showWord, setDisableAction } = show();
   record(true);
   record(false);

@@ -28,20 +28,23 @@ import { percentOf, verdict } from './verdict';
 
 export interface FooterButtonProps {
   data: DictionaryWord;
-  /** A score has come; called without one when a new take begins. */
+  /** Called with each take's score, and without one when a new take begins. */
   setWords: (result?: SpeechCheckResult) => void;
   setShow: (isShown: boolean) => void;
-  /** True while the learner speaks: card and clip take no presses. */
+  /**
+   * Called with true when a recording starts, and with false when it ends. Meanwhile, the card and the clip
+   * should ignore presses.
+   */
   setDisableAction: (isDisabled: boolean) => void;
   idWord?: number;
 }
 
-/** The card's text fades out where it scrolls under the buttons. */
+/** Fades out the card's text where it scrolls under the buttons. */
 const BACKDROP = ['rgba(255, 255, 255, 0)', CommonColors.white];
 
 const CUE_VOLUME = 0.5;
 
-/** Hear a word, say it, hear oneself. Another word drops the voice, the take and an awaited score. */
+/** The buttons to hear a word, to say it, and to replay the learner's take. A new word resets them. */
 export const FooterButton = (props: FooterButtonProps) => (
   <Practice key={`${props.idWord} ${props.data.word}`} {...props} />
 );
@@ -58,7 +61,7 @@ function Practice({ data, setWords, setShow, setDisableAction }: FooterButtonPro
   const isSilent = usePauseRules(() => setReplaying(false));
   const { followRecording, followUpload } = useTakeProgress(setBusy);
 
-  // The first press then records at once.
+  // Asks for the microphone permission early, so that the first press records at once.
   useEffect(() => {
     handleCheckPermission(micPermission, false).catch((error) =>
       reportProblem('microphone', error),

@@ -4,7 +4,7 @@ import { Loading as Spinner } from '#/components/loaders/Loading';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Covers its parent while a word is fetched. */
+/** A spinner that covers its parent while a word is loading. */
 export const Loading = () => (
   <Spinner size={ratioW(100)} color={CommonColors.theme1} style={styles.plain} />
 );

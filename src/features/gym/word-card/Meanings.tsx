@@ -10,15 +10,15 @@ import type { DictionaryWord } from './records';
 
 interface Props {
   groups: NonNullable<DictionaryWord['info']>;
-  /** All of them, or only the first. */
+  /** Whether all groups are shown, or only the first. */
   isShow: boolean;
   setShow: (isShown: boolean) => void;
 }
 
-/** Two word classes stand on two lines. */
+/** The label of a group. If it names two word classes, each has its own line. */
 const labelOf = (type?: string) => type && `${type.replace(', ', ',\n')}.`;
 
-/** What a word means, by word class. */
+/** The meanings of a word, grouped by word class. */
 export function Meanings({ groups, isShow, setShow }: Props) {
   const hasMore = groups.length > 1;
   return (

@@ -31,7 +31,7 @@ const CLIPS = [
   { id: 'take-an-umbrella', sentence: 'Take an <b>umbrella</b>.', start: 0, end: 1.7 },
 ];
 
-/** A word in real speech, what it means, and how it is said. */
+/** The parts of a word's page: a clip, the meanings, and the buttons to practise saying it. */
 export default function WordCardDemo() {
   const [index, setIndex] = useState(0);
   const [result, setResult] = useState<SpeechCheckResult>();

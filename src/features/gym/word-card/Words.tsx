@@ -19,7 +19,7 @@ import { percentOf, progressAfter, READY } from './verdict';
 
 export interface WordsProps {
   words: { data: DictionaryWord };
-  /** The latest take's score; absent before the first, and while a new take is made. */
+  /** The score of the latest take. Missing before the first take, and while a new one is being recorded. */
   wordsResult?: SpeechCheckResult;
   /** Whether all groups of meanings show, or only the first. */
   isShow: boolean;
@@ -28,7 +28,7 @@ export interface WordsProps {
   setShowNextButton?: (isShown: true) => void;
 }
 
-/** A word with its meanings and, once it has been said, how well. */
+/** A word with its meanings and, once the learner has said it, its score. */
 export function Words({
   words: { data },
   wordsResult,
@@ -73,7 +73,7 @@ interface ScoredTitleProps {
   words: ScoredWord[];
 }
 
-/** Each word opens its sounds. */
+/** The words in the colours of their scores. A press on a word opens the scores of its letters. */
 function ScoredTitle({ data, take, words }: ScoredTitleProps) {
   const { id, word, meaning_vi, pronunciation, audio, guide_ipa: guideIpa } = data;
   const pronunciations = { id, word, meaning_vi, pronunciation, audio, guideIpa };
@@ -103,11 +103,11 @@ function ScoredTitle({ data, take, words }: ScoredTitleProps) {
 }
 
 const styles = StyleSheet.create({
-  // The footer floats over the card's end.
+  // Leaves space for the footer, which floats over the card.
   card: { alignItems: 'center', paddingBottom: ratioH(120) + ratioW(80) },
   line: {
     width: CommonSize.srcWidth,
-    // The ring finds its room.
+    // Leaves space for the ring, which appears later.
     minHeight: ratioW(104),
     flexDirection: 'row',
     alignItems: 'center',

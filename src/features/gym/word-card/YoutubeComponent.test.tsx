@@ -14,7 +14,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const video = { length: 30, position: 0, seeks: [] as number[] };
 
-/** A video of the service, played by the test's clock. */
+/** An embedded video that plays as the fake timers advance. */
 function MockVideo({ ref, paused, onState, onProgress }: EmbeddedVideoProps) {
   const [hasEnded, setEnded] = useState(false);
   const tell = useEffectEvent(() => {
@@ -40,7 +40,7 @@ function MockVideo({ ref, paused, onState, onProgress }: EmbeddedVideoProps) {
   useImperativeHandle(ref, () => ({
     seek(seconds) {
       video.seeks.push(seconds);
-      // What was on its way when the order came.
+      // The player still reports the old position after it has been told to seek.
       onProgress?.({ currentTime: video.position, duration: video.length });
       video.position = seconds;
       setEnded(false);
@@ -61,7 +61,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Said from 10 to 11, so that 8 to 13 is played. */
+/** Opens a clip whose sentence is said from second 10 to 11, so that it plays from 8 to 13. */
 function open(props = {}) {
   const onPressNext = jest.fn();
   const element = () => (
@@ -80,7 +80,7 @@ function open(props = {}) {
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const isPaused = () => screen.queryByRole('button', { name: 'Phát' }) !== null;
 
-it('lets the first clip wait, plays it three times, and goes on', () => {
+it('waits for a press to play the first clip, plays it three times, and asks for the next', () => {
   const { onPressNext } = open({ videoIndex: 0 });
   pass(20_000);
   expect(video).toMatchObject({ position: 0, seeks: [] });
@@ -91,7 +91,7 @@ it('lets the first clip wait, plays it three times, and goes on', () => {
   pass(300);
   expect(onPressNext).toHaveBeenCalledTimes(1);
 
-  // The last clip has no next one: it begins its passes anew.
+  // If there is no next clip, the last one is played three more times.
   pass(14_700);
   expect(onPressNext).toHaveBeenCalledTimes(1);
   pass(300);
@@ -102,7 +102,7 @@ it('lets the first clip wait, plays it three times, and goes on', () => {
 it.each([
   ['reaches beyond the end of the video', { startTime: 27, endTime: 29 }, 25],
   ['begins before its start', { startTime: 1.5, endTime: 3 }, 0],
-])('plays a window that %s', (_, times, start) => {
+])('plays a clip that %s', (_, times, start) => {
   const { onPressNext } = open(times);
   pass(15_000);
   expect(onPressNext).toHaveBeenCalledTimes(1);

@@ -24,14 +24,17 @@ export interface YoutubeProps {
   endTime: number;
   /** The sentence, with the word between tags. */
   subTitle?: string;
-  /** The first clip waits for the learner, the next ones play by themselves. */
+  /** The index of the clip. The first one waits for a press, the others start by themselves. */
   videoIndex: number;
   onPressNext?: () => void;
   onPressPrev?: () => void;
   onError?: (error: { message: string }) => void;
 }
 
-/** A word in real speech: plays a short window of a video a few times, then asks for the next clip. */
+/**
+ * A clip in which a word is used in real speech. Plays a short part of a video three times, then asks for
+ * the next clip.
+ */
 export function YoutubeComponent({
   youtubeId,
   startTime,
@@ -46,7 +49,7 @@ export function YoutubeComponent({
   const watch = useRef(newWatch);
   const [play, setPlay] = useState(videoIndex > 0);
   const [hasPicture, setPicture] = useState(false);
-  /** A player that has failed is replaced at the next press. */
+  /** `number` is the player's key. If the player has failed, the next press on play replaces it. */
   const [build, setBuild] = useState({ number: 0, isBroken: false });
   const clip = windowOf(startTime, endTime);
   usePauseRules(() => setPlay(false));

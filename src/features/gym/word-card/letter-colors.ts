@@ -1,6 +1,6 @@
 import { CommonColors } from '#/theme/colors';
 
-/** For the letters of a word that has been said. */
+/** The colours for the letters of a word that the learner has said, by their scores. */
 export const LETTER_COLORS = {
   weak: 'rgb(238,123,84)',
   middle: 'rgb(248,206,101)',

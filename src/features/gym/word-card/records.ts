@@ -10,14 +10,14 @@ export interface SoundTip {
 export interface WordExampleClip {
   id?: Id;
   youtube_id?: string;
-  /** What is said, with the word between tags. */
+  /** The sentence that is said, with the word between tags. */
   sentence?: string;
-  /** Seconds, as numbers or as texts that hold them. */
+  /** In seconds, as numbers or as strings. */
   start?: number | string;
   duration?: number | string;
 }
 
-/** A word as the dictionary explains it, or a translation from outside, which has little of this. */
+/** The full entry of a word. A word from the translation service has only a few of these fields. */
 export interface DictionaryWord {
   id?: number;
   word?: string;
@@ -31,10 +31,10 @@ export interface DictionaryWord {
   list_videos?: WordExampleClip[];
 }
 
-/** One word of a scored take, opened letter by letter. */
+/** One word of a scored take, for the screen that shows it letter by letter. */
 export interface PractisedWord {
   data: ScoredWord & { word?: string; start_time?: number; end_time?: number };
-  /** The take. */
+  /** The recording of the take. */
   audio_url?: string;
   pronunciations?: Pick<
     DictionaryWord,

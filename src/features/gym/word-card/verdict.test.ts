@@ -6,10 +6,13 @@ it.each([
   [31, 'Cố đạt 75 điểm nhé', 'Cố thêm tí nữa nha'],
   [74, 'Cố đạt 75 điểm nhé', 'Cố thêm tí nữa nha'],
   [undefined, 'Cố đạt 75 điểm nhé', 'Cố thêm tí nữa nha'],
-])('says to %s percent "%s", and later "%s"', (percent, first, later) => {
-  expect(verdict(percent, true).text).toBe(first);
-  expect(verdict(percent, false).text).toBe(later);
-});
+])(
+  'answers %s percent with "%s" after the first take, and with "%s" later',
+  (percent, first, later) => {
+    expect(verdict(percent, true).text).toBe(first);
+    expect(verdict(percent, false).text).toBe(later);
+  },
+);
 
 it('praises a score that rounds up to 75', () => {
   const percent = percentOf({ total_score: 0.745 });
@@ -28,7 +31,7 @@ it.each([
   ['a single fair one', [74, 29], false],
   ['any number of poor ones', Array(10).fill(29), false],
   ['takes without a score', [undefined, undefined], false],
-])('%s: ready to go on?', (_, percents: (number | undefined)[], isReady) => {
+])('counts %s (%j) as enough to go on: %s', (_, percents: (number | undefined)[], isReady) => {
   const progress = percents.reduce<number>((before, percent) => progressAfter(before, percent), 0);
   expect(progress === READY).toBe(isReady);
 });

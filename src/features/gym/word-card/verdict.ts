@@ -2,7 +2,7 @@ import { PASS_SCORE } from '#/components/score/score-band';
 import { praise, reaction } from '#/components/steps/reactions';
 import type { SpeechCheckResult } from '#/media/speech/types';
 
-/** Up to this score, in percent, a word was hardly said at all. */
+/** The score, in percent, that divides poor takes from fair ones. */
 const POOR = 30;
 
 const PRAISE_TEXTS = [
@@ -16,7 +16,7 @@ const PRAISE_TEXTS = [
 export const percentOf = ({ total_score }: SpeechCheckResult) =>
   total_score === undefined ? undefined : Math.round(total_score * 100);
 
-/** What the footer says to a score, and with which face. */
+/** The footer's comment on a score, with a matching face. */
 export function verdict(percent: number | undefined, isFirst: boolean) {
   if (percent !== undefined && percent <= POOR) {
     return reaction(isFirst ? 'Không sao, thử lại nào' : 'Không ổn rồi', 'give_up');
@@ -25,7 +25,7 @@ export function verdict(percent: number | undefined, isFirst: boolean) {
   return reaction(isFirst ? 'Cố đạt 75 điểm nhé' : 'Cố thêm tí nữa nha', 'try_again');
 }
 
-/** The progress that makes a word ready to be left: one good take, or two fair ones. */
+/** The progress at which the learner may go on to the next word. It takes one good take or two fair ones. */
 export const READY = 2;
 
 export function progressAfter(progress: number, percent = 0) {

@@ -1,17 +1,17 @@
 import type { Id } from '#/utils/id';
 
-/** One learner of a weekly league. */
+/** A learner in a weekly league. */
 export interface LeagueRow {
   user_id: number;
-  /** From 1. */
+  /** Counted from 1. */
   user_position?: number;
   user_name?: string;
   avatar?: string;
-  /** The points of this week. */
+  /** The learner's points of this week. */
   user_score?: number;
 }
 
-/** Who would go up, stay and go down if the week ended now. */
+/** The learners who would go up, stay and go down if the week ended now. */
 export interface LeagueGroups {
   up_rank_users?: LeagueRow[];
   remain_rank_users?: LeagueRow[];
@@ -20,9 +20,9 @@ export interface LeagueGroups {
 
 export interface LeagueStanding extends LeagueGroups {
   current_position?: number;
-  /** Before the activity that has just ended. */
+  /** The learner's position before the activity that has just ended. */
   previous_position?: number;
-  /** The tier. */
+  /** The league's name. */
   rank_name?: string;
   rank_badge?: string;
   remaining_days?: number;
@@ -33,52 +33,52 @@ export interface LearnResult {
   activity_score?: number;
   bonus_score?: number;
   motivation?: { header?: string; description?: string };
-  /** Comes when the learner is to see the league. */
+  /** Present if the app should show the league next. */
   leaderboard?: LeagueStanding;
 }
 
-/** The learner has come to another league. */
+/** The result of last week, which may have moved the learner to another league. */
 export interface LeagueMove {
-  /** Present while the change waits to be shown. */
+  /** Absent if there is no result to show. */
   rank_id?: Id;
   rank_badge?: string;
-  /** "POPUP_STATUS_UP_RANK" for a climb. */
+  /** "POPUP_STATUS_UP_RANK" if the learner has gone up. */
   popup_type?: string;
   content?: { header?: string; descriptions?: string[] };
 }
 
-/** The whole league of this week. */
+/** This week's league. */
 export interface LeaderboardReply {
   header?: {
     rank_name?: string;
     /** The end of the week, in UTC. */
     expired_time?: string;
-    /** One for each league, the lowest first. */
+    /** The badges of all leagues, the lowest first. */
     rank_badges?: string[];
-    /** Absent while the learner is in no league. */
+    /** Absent if the learner isn't in a league. */
     current_rank_index?: number;
   };
   detail?: LeagueGroups & { current_position?: number };
   move_rank_popup?: LeagueMove;
 }
 
-/** How the league works, on one page of its rules. */
+/** A page of the rules, which explain how the league works. */
 export interface RuleSlide {
   thumbnail?: string;
   title?: string;
   description?: string;
 }
 
-/** One learner of the league, the partner, as the learner sees them. */
+/** The profile of a learner in the league (the partner), compared with the learner who has opened it. */
 export interface LeaderboardProfileReply {
   partner_name?: string;
   partner_avatar?: string;
   start_learning_time?: string;
-  /** The roads that they follow: "GIAO_TIEP" or "TU_VUNG". */
+  /** The partner's roads. `type` is "GIAO_TIEP" or "TU_VUNG". */
   classifies?: { name?: string; type?: string }[];
-  /** From Monday on. */
+  /** The names of the days, from Monday on. */
   week_days?: string[];
-  /** The points of each day so far. */
+  /** The partner's points on each day so far. */
   partner_scores?: number[];
   user_scores?: number[];
   statistics?: { quantity?: number; description?: string; type?: string }[];
@@ -91,12 +91,12 @@ export interface NudgeLearner {
   avatar?: string;
 }
 
-/** How the learner and a friend have done in the same lesson. */
+/** The scores of the learner and a friend in the same lesson. */
 export interface NudgeSummary {
   title?: string;
-  /** The lesson. */
+  /** The lesson's name. */
   description?: string;
-  /** Invites to remind the friend. */
+  /** Suggests reminding the friend. */
   note?: string;
   user?: NudgeLearner;
   partner?: NudgeLearner;

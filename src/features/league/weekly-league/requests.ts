@@ -36,7 +36,7 @@ export const requestLeaderboard = request('REQUEST_LEADERBOARD', {
   shape: (v) => v.nullish(v.object({ header: v.optional(v.object({})), detail: groups(v) })),
 });
 
-/** How the league works. */
+/** Loads the rules, which explain how the league works. */
 export const requestLeaderboardMechanism = request('REQUEST_LEADERBOARD_MECHANISM', {
   send: () => api.authGet<RuleSlide[] | undefined>('/leaderboard/mechanism', device()),
   shape: (v) => v.nullish(v.array(v.object({}))),
@@ -61,14 +61,17 @@ export const requestLeaderboardProfile = request('REQUEST_LEADERBOARD_PROFILE', 
   },
 });
 
-/** How the learner and a friend have done in the same lesson. */
+/** Loads the scores of the learner and a friend in the same lesson. */
 export const requestResultLearn = request('REQUEST_SUMMARY_RESULT', {
   send: afterSaves((data: { lesson_id?: Id; turn_play?: Id; conversation_id?: Id }) =>
     api.get<NudgeSummary | undefined>('/communicate/nudge_summary_result', data),
   ),
 });
 
-/** Reminds the friend, or tells that the lesson which the friend suggested has been opened. */
+/**
+ * `NUDGE` reminds the friend to learn. `OPEN_LESSON` reports that the learner has opened the lesson offered
+ * by a friend's reminder.
+ */
 export const requestRemindFriend = request('REQUEST_REMIND_FRIEND', {
   isChange: true,
   send: (data: { action: 'NUDGE' | 'OPEN_LESSON' }) => api.put('/communicate/nudge_action', data),

@@ -4,18 +4,18 @@ import type { Id } from '#/utils/id';
 import type { LeaderboardReply, LearnResult } from './records';
 import type { ShareSheetData } from './share/share-data';
 
-/** What a finished activity tells the points screen. */
+/** What the points screen needs to know about a finished activity. */
 export interface UserRankingAddExpParams {
-  /** The attempt: the number of a lesson's turn, or the id of a conversation. */
+  /** The `turn_play` of a lesson, or the id of a conversation. */
   id?: Id;
-  /** The code under which the server scores the activity. */
+  /** The activity's code, by which the server decides on the points. */
   typeLearn?: string;
   lessonId?: Id | null;
   conversation_id?: Id;
   is_practice?: boolean;
-  /** The study lesson in which a conversation took place. */
+  /** The lesson that a talk belongs to. Ignored unless `isFromLearnfeed` is true. */
   lessonData?: { lesson_id?: Id; lesson_turn_play?: number; isFromLearnfeed?: boolean };
-  /** Where the learner goes when the league has nothing to show. */
+  /** Called when the learner continues and there is no league to show. */
   handleNext?: () => void;
 }
 
@@ -23,7 +23,10 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: UserRankingAddExpParams | undefined;
     [SCREEN_NAME.USER_RANKING_SCREEN]: { data: LearnResult };
-    /** The league as the server has sent it, and what a shared picture of the climb says. */
+    /**
+     * The league as the server has sent it, and the content of the picture with which the learner can share
+     * that they have gone up.
+     */
     [SCREEN_NAME.LEADERBOARD_RESULT_SCREEN]: LeaderboardReply & ShareSheetData;
     [SCREEN_NAME.PROFILE_USER_OTHER_SCREEN]: { data: { user_id: number } };
   }

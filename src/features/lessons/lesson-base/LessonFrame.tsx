@@ -29,32 +29,32 @@ import { useReportPicture } from './report-picture';
 
 interface Props {
   run: LessonRun;
-  /** Without it, there is no progress line. */
+  /** Without it, no progress line is shown. */
   progress?: Progress;
-  /** Each of these two stands in place of the step. */
+  /** While loading, a spinner replaces the step. After a failure, an error with a reload button does. */
   isLoading: boolean;
   isFailed: boolean;
   onReload: () => void;
-  /** Moves on from a step that could not be drawn. */
+  /** Skips a step that failed to render. */
   onSkip: () => void;
-  /** The learner has chosen to stop. The lesson is held until it is ended or resumed. */
+  /** Called when the learner has chosen to stop. The lesson stays paused until `run.end` or `run.resume`. */
   onStop: () => void;
-  /** Asks whether to stop, in the lesson's own way. */
+  /** The window that asks whether to stop the lesson. */
   AskToStop?: ComponentType<StopQuestion>;
-  /** The phone's Back button asks as well. Else it does nothing. */
+  /** Whether the phone's Back button asks to stop, like the close button. By default, Back does nothing. */
   isAskingOnBack?: boolean;
   report: ReportSubject;
-  /** For a player whose steps have something to tell the report sheet. */
+  /** The report sheet's handle, for players whose steps add data to a report. */
   reportRef?: RefObject<GlobalReportHandle | null>;
-  /** Stands in the header, before the report's flag. */
+  /** Shown in the header, before the report flag. */
   headerControl?: ReactNode;
-  /** The step at the next place, as it will be given then. */
+  /** The next step, with the props that it will be shown with. It is rendered ahead. */
   coming?: ReactNode;
   /** The step. */
   children?: ReactNode;
 }
 
-/** What stands around the steps of every lesson. It is left through its stop question only. */
+/** The frame around the steps of every lesson. Its close button asks the learner before the lesson stops. */
 export function LessonFrame({
   run,
   progress,
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   lesson: { flex: 1, backgroundColor: CommonColors.white },
   beforeFlag: { marginRight: ratioW(12) },
   noFlag: { minWidth: 0 },
-  // Things slide in from beyond the edge.
+  // Clips the elements that slide in from beyond the edge.
   body: { flex: 1, ...clipped },
   clear: { backgroundColor: CommonColors.transparent },
 });

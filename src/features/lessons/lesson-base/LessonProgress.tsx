@@ -4,13 +4,13 @@ import { View } from 'react-native';
 import { GlobalLine, type GlobalLineHandle } from '#/components/progress/GlobalLine';
 
 export interface Progress {
-  /** The step that is shown, counted from 1. */
+  /** The place of the current step, counted from 1. */
   place: number;
-  /** 0 until the lesson has come: the line is empty then. */
+  /** The number of steps. 0 while the lesson loads: the line is empty then. */
   length: number;
 }
 
-/** The line follows the lesson, and so can never be out of step with it. */
+/** The progress line of a lesson. */
 export function LessonProgress({ place, length }: Progress) {
   const line = useRef<GlobalLineHandle>(null);
   useEffect(() => line.current?.onNext(place), [place]);
@@ -24,7 +24,8 @@ export function LessonProgress({ place, length }: Progress) {
       aria-valuenow={Math.min(place, length)}
       aria-valuemax={length}
     >
-      {/* The line always fills its first part. Out of infinitely many, that part can't be seen. */}
+      {/* The line always fills at least one part. With infinitely many parts, that part is too small to
+          see. */}
       <GlobalLine ref={line} length={length || Infinity} />
     </View>
   );

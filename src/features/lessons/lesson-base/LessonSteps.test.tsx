@@ -24,7 +24,10 @@ const lesson = (stepKey: number, place: number, word: string, coming: string) =>
   </LessonSteps>
 );
 
-/** Queries find what is drawn ahead as well. Over a new step lies a shield for a moment. */
+/**
+ * The step on screen. It is the first root; the shield against double taps may follow. Queries won't do,
+ * because they also find the next step, which is rendered ahead.
+ */
 const seen = () => [screen.toJSON()].flat()[0];
 const wordsOf = ({ mock }: jest.Mock) => mock.calls.flat();
 
@@ -36,7 +39,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('has the next step ready, unseen and unheard until its turn', () => {
+it('renders the next step ahead, but hides it and runs no effects until it is shown', () => {
   expect(seen()).toMatchObject({ children: ['cat'] });
   expect([wordsOf(built), wordsOf(spoken)]).toEqual([['cat', 'dog'], ['cat']]);
 
@@ -49,14 +52,14 @@ it('has the next step ready, unseen and unheard until its turn', () => {
 it.each([
   ['a skip', 5, 'bird'],
   ['a move that has failed', 1, 'cat'],
-])('builds the step afresh after %s', (_, place, word) => {
+])('renders the step from scratch after %s', (_, place, word) => {
   screen.rerender(lesson(1, place, word, 'fish'));
   expect(wordsOf(built)).toEqual(['cat', 'dog', word]);
   expect(wordsOf(spoken)).toEqual(['cat', word]);
   expect(screen.queryByText('dog')).toBeNull();
 });
 
-it('lets no time pass for a step while the learner is asked whether to stop', () => {
+it('pauses the timers of a step while the learner is asked whether to stop', () => {
   const end = jest.fn();
   function Timed() {
     const after = useTimers();

@@ -18,26 +18,28 @@ import { reportProblem } from '#/services/problems';
 import { HEAD_START } from './prefetch';
 
 interface Props {
-  /** Grows with every move of the lesson. */
+  /** Goes up by one with every move of the lesson. */
   stepKey: number;
-  /** Of the step that is shown. */
+  /** The place of the shown step in the lesson. */
   place: number;
-  /** Takes the learner past a step that could not be drawn. */
+  /** Skips a step that failed to render. */
   onSkip: () => void;
-  /** Stands in for such a step. */
+  /** Replaces a step that failed to render. By default, a message with a skip button does. */
   Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
-  /** The step stands still. */
+  /** Pauses the step. */
   isHeld?: boolean;
-  /** `false` where a press too many does no harm. */
+  /**
+   * Whether a new step ignores taps for a moment, so that a double tap on the last step doesn't answer it.
+   */
   isShielded?: boolean;
   children?: ReactNode;
 }
 
 /**
- * The step that is shown, and the one after it. That one is drawn ahead while the learner thinks, out
- * of sight and without its effects: it makes no sound and starts no timer until its turn has come. A
- * move that leads anywhere else drops it.
+ * The current step and the next one. The next step is rendered ahead while the learner thinks, hidden and
+ * without its effects: it makes no sound and starts no timer until it is shown. If the lesson moves anywhere
+ * else, it is dropped.
  */
 export function LessonSteps({
   stepKey,
@@ -56,7 +58,7 @@ export function LessonSteps({
     return () => clearTimeout(timer);
   }, [stepKey]);
 
-  // Under another screen as well: the learner who comes back finds the step as it was.
+  // The step also pauses while another screen covers it, so that the learner finds it as they left it.
   const isStill = use(StandsStill) || isHeld || !isFocused;
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return (
@@ -70,7 +72,7 @@ export function LessonSteps({
           </WayPast>
         </Activity>
       ))}
-      {/* A step ends by a button that often lies where the next one has its answers. */}
+      {/* The button that ends a step is often where the next step has its answers. */}
       {isShielded && <TapShield key={`shield ${stepKey}`} />}
     </StandsStill>
   );
@@ -80,7 +82,10 @@ const WayPast = createContext<ReactNode>(null);
 
 const BrokenStep = () => use(WayPast);
 
-/** Drawn again, the same exercise would break again: the lesson goes on without it. */
+/**
+ * Lets the learner skip a step that failed to render. Trying again is no use: the same exercise would fail
+ * again.
+ */
 export const SkipStep = ({ onNext }: { onNext: () => void }) => (
   <BrokenPart text="Câu này đang bị lỗi, bạn bỏ qua nhé." buttonText="Bỏ qua" onRetry={onNext} />
 );

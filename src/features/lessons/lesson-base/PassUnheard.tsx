@@ -8,10 +8,13 @@ const aboveTheMicrophone = { bottom: ratioH(50) + ratioW(72) };
 
 interface Props {
   onPress: () => void;
-  /** Its place, where it isn't the usual one. */
+  /** Positions the button. By default, it is above the microphone. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** Leads past a spoken step while nobody can hear the learner. */
+/**
+ * A button that skips a spoken step. It is only shown while the learner can't be heard, for example because
+ * they have refused the microphone.
+ */
 export const PassUnheard = ({ onPress, style = aboveTheMicrophone }: Props) =>
   useUnheard() && <Continue title="Bỏ qua" style={style} onPress={onPress} />;

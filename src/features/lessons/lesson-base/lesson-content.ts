@@ -5,9 +5,8 @@ import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 /**
- * Loads a lesson when its screen opens. `shape` makes the lesson of the reply; where it finds
- * nothing to play, or trips over the reply, the load has failed. A reply that is `given` already
- * is not asked for.
+ * Loads a lesson when its screen opens. `shape` turns the reply into the lesson. If it finds nothing to
+ * play, or throws, loading has failed. No request is sent if the reply is already `given`.
  */
 export function useLessonContent<Data, Reply, Lesson>(
   request: (payload: RequestPayload<Data, NoInfer<Reply>>) => UnknownAction,

@@ -9,15 +9,15 @@ import { reportProblem } from '#/services/problems';
 
 export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
 
-/** What takes a lesson on: to its next step, or to its result. */
+/** Takes a lesson to its next step or its result. */
 type Move = () => void;
 
 export type LessonRun = ReturnType<typeof useLessonRun>;
 
 /**
- * Decides when a lesson may move on. Steps end by their own clocks, so a move can come due at any
- * moment: it waits under a window, while the learner is asked whether to stop, and while they are on
- * another screen. It is dropped once the lesson is over.
+ * Decides when a lesson may move on. Steps end on their own timers, so a move can come due at any moment. It
+ * then waits while a window is open, while the learner is asked whether to stop, and while they are on
+ * another screen. Once the lesson is over, it is dropped.
  */
 export function useLessonRun() {
   const navigation = useNavigation();
@@ -25,7 +25,9 @@ export function useLessonRun() {
   const [isOver, setOver] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const isStill = use(StandsStill);
-  /** Ahead of the state, for calls that come before the next draw. */
+  /**
+   * The current values. They are ahead of the state, because several calls can come before the next render.
+   */
   const now = useRef({ stepKey, isOver, isHeld, isStill, due: undefined as Move | undefined });
 
   const isHere = useRef(true);
@@ -42,7 +44,7 @@ export function useLessonRun() {
     const isWaiting = now.current.isHeld || now.current.isStill || !navigation.isFocused();
     if (!due || isWaiting || !isOn()) return;
     now.current.due = undefined;
-    // The step has faded out: should the move fail, the new key shows its exercise afresh.
+    // The step has already faded out. If the move fails, the new key renders the same exercise again.
     setStepKey(now.current.stepKey);
     try {
       due();
@@ -77,18 +79,21 @@ export function useLessonRun() {
   );
 
   return {
-    /** Every step is mounted under a key of its own. */
+    /** The key of the current step. Each step gets a new one, so that it mounts from scratch. */
     stepKey,
-    /** The lesson has been finished or stopped: it shows no step any more. */
+    /** Whether the lesson has been finished or stopped. It shows no steps any more. */
     isOver,
-    /** The opposite, as of now: for a reply that comes late. */
+    /** Whether the lesson is still on at the moment of the call. Late replies must check this. */
     isOn,
-    /** Its step stands still, also between the stop question and what follows it. */
+    /**
+     * Whether `hold` has paused the lesson: while the learner is asked whether to stop, and until the lesson
+     * resumes or ends.
+     */
     isHeld: isHeld && !isOver,
 
     /**
-     * The step that is shown has ended. A second call counts for nothing, nor does an older step's:
-     * these give false.
+     * Ends the current step, then makes the move. Repeated calls, and calls from an earlier step, do nothing
+     * and return false.
      */
     endStep(move: Move) {
       if (now.current.stepKey !== stepKey || now.current.isOver) return false;
@@ -98,10 +103,12 @@ export function useLessonRun() {
       return true;
     },
 
-    /** For a move that no step makes, such as the one after a reply. */
+    /**
+     * Makes a move that doesn't end a step, such as one after a reply, as soon as the lesson may move on.
+     */
     whenFree,
 
-    /** Until it is resumed, the lesson stands still and is silent. */
+    /** Pauses and silences the lesson until `resume` is called. */
     hold() {
       now.current.isHeld = true;
       setHeld(true);
@@ -114,7 +121,7 @@ export function useLessonRun() {
       makeDueMove();
     },
 
-    /** Leaves the lesson in this way. Where that fails, the lesson goes on. */
+    /** Ends the lesson and leaves its screen with `leave`. If `leave` throws, the lesson continues. */
     end(leave: () => void) {
       pauseAudio();
       leave();

@@ -5,8 +5,8 @@ import { screen, type Needed, type ScreenProps } from '#/components/screen';
 import type { RouteName } from '#/constants/route-names';
 
 /**
- * The screen of a player. A tapped push can lead back to a lesson's route with another mission: the
- * player then starts afresh.
+ * Turns a lesson player into a screen. A tapped push notification can open the same screen again for another
+ * mission. The player then starts from scratch.
  */
 export function lessonScreen<Name extends RouteName, const Needs extends Needed<Name> = []>(
   name: Name,

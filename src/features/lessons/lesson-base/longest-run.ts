@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 
 /**
- * The run of right first tries, which the steps count in place, and the longest one of a lesson. Both
- * may go on from an earlier part of the lesson.
+ * Counts how many steps in a row the learner got right at the first try, and remembers the longest such run
+ * of the lesson. The steps update `totalCorrect` themselves. Both counts can continue from an earlier part
+ * of the lesson.
  */
 export function useLongestRun(runBefore = 0, longestBefore = 0) {
   const totalCorrect = useRef(runBefore);
@@ -10,7 +11,7 @@ export function useLongestRun(runBefore = 0, longestBefore = 0) {
 
   return {
     totalCorrect,
-    /** Called at the end of each step; gives the longest run so far. */
+    /** Must be called at the end of each step. Returns the longest run so far. */
     noteRun() {
       longest.current = Math.max(longest.current, totalCorrect.current);
       return longest.current;

@@ -29,10 +29,12 @@ const AROUND = [
   SCREEN_NAME.USER_PRACTICE_ADD_EXP_SCREEN,
 ];
 
-/** Long enough for any window to come or go. */
+/** Milliseconds in which any window has opened or closed. */
 const WINDOW_MS = 1000;
 
-/** For tests: a player above the tabs in a real stack, with a store that never changes. */
+/**
+ * For tests: renders a player above the tabs, in a real navigation stack. The store's state never changes.
+ */
 export function renderLesson(Screen: ComponentType, params: object, slices: object = {}) {
   const state = { user: {}, setting: {}, ab: {}, app: {}, micPermission: {}, ...slices };
   const actions: PayloadAction<RequestPayload<unknown> | undefined>[] = [];
@@ -60,7 +62,7 @@ export function renderLesson(Screen: ComponentType, params: object, slices: obje
   const sent = ({ type }: { type: string }) =>
     actions.filter((action) => action.type === type).map(({ payload }) => payload);
   return {
-    /** The payloads of the actions of one creator. */
+    /** The payloads of all dispatched actions of the given type. */
     sent,
     answer: (request: { type: string }, reply: unknown) =>
       act(() => sent(request).at(-1)?.onSuccess?.(reply)),
@@ -71,7 +73,7 @@ export function renderLesson(Screen: ComponentType, params: object, slices: obje
 export const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 export const paramsInFront = () => navigationRef.getRootState()?.routes.at(-1)?.params;
 
-/** As "2/5". */
+/** The state of the progress line, such as "2/5". */
 export function line() {
   const { props } = screen.getByLabelText('Tiến trình bài học', { includeHiddenElements: true });
   return `${props['aria-valuenow']}/${props['aria-valuemax']}`;

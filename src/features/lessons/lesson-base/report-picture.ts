@@ -8,13 +8,13 @@ import { screenShot } from '#/platform/sharing/screen-shot';
 import { sayTryAgain } from './lesson-run';
 
 interface Options {
-  /** The sheet opens without a picture, too. */
+  /** Opens the sheet even if taking the picture has failed. */
   isOptional?: boolean;
 }
 
 /**
- * Takes a picture of `view`, then opens the report sheet. From the press on nothing moves on: picture and
- * report are about the same moment.
+ * Takes a picture of `view`, then opens the report sheet. The app pauses as soon as the learner presses, so
+ * that the picture and the report are about the same moment.
  */
 export function useReportPicture(
   sheet: RefObject<GlobalReportHandle | null>,
@@ -24,7 +24,7 @@ export function useReportPicture(
   const [isCapturing, setCapturing] = useState(false);
   const [imageUri, setImageUri] = useState<string>();
 
-  // Ends when the sheet lies over the screen: both come with the same draw.
+  // The pause ends in the same render that opens the sheet. From then on, the open sheet pauses the screen.
   useEffect(() => (isCapturing ? holdStill() : undefined), [isCapturing]);
 
   async function handleReport() {

@@ -8,20 +8,20 @@ import type { Id } from '#/utils/id';
 
 export type LearnedKind = 'WORD' | 'PHRASE' | 'STRUCTURE';
 
-/** A first run, or another one. */
-export type RunKind = 'HOC_MOI' | 'HOC_LAI';
+/** Whether a lesson is learned for the first time or again. */
+type RunKind = 'HOC_MOI' | 'HOC_LAI';
 
 export interface LessonRequest {
   level_id?: Id;
   type_learn: LearnedKind;
   release_version?: string;
-  /** Absent, the exercises come in groups, as phrase lessons want them. */
+  /** With it, each exercise comes as a list of its forms. Phrase lessons leave it out. */
   api_version?: 'v3';
 }
 
 export const LESSON_PATH = '/learnfeed/level/learn-or-practice';
 
-/** In these lists the place tells what a text is, so a null keeps its own. */
+/** In these lists, the index says what a text is for, so the nulls must stay. */
 const lessonApi = apiKeepingNulls(
   'text_1_screen_3.*',
   'text_2_screen_3.*',
@@ -29,14 +29,14 @@ const lessonApi = apiKeepingNulls(
   'fun_content.*',
 );
 
-/** A lesson of phrases or structures. */
+/** Loads a lesson of phrases or structures. */
 export const getLesson = <Lesson>(data: LessonRequest) =>
   lessonApi.get<Lesson>(LESSON_PATH, { ...data, ...guestDevice() });
 
-/** What is inside an exercise is its step's affair: one that can't be drawn can be passed over. */
+/** The rest of an exercise isn't checked: if its step can't render it, the learner can skip it. */
 export const exerciseShape: Shape = (v) => v.object({ type: v.optional(v.string()) });
 
-/** Groups of exercises. */
+/** A lesson's reply, which contains groups of exercises. */
 export const lessonShape =
   (exercise = exerciseShape): Shape =>
   (v) =>
@@ -52,7 +52,7 @@ export interface ResultRequest {
   leaderboard_activity_learn_type?: RunKind;
 }
 
-/** Posts how a lesson has gone, and lists what it has taught. */
+/** Reports how a lesson went, and returns what it taught. */
 export const getResult = earning('SAVE_LESSON_RESULT', <Learned>(data: ResultRequest) =>
   api.get<Learned[] | undefined>('/learnfeed/level/learn-or-practice-level-summary', {
     ...data,
@@ -73,7 +73,7 @@ export const submitSpeakNewWord = progressRequest(
 
 interface PracticeStatus {
   word_id?: Id;
-  /** Skips a word that is known, or learns it again. */
+  /** Marks a word as known, or as to be learned again. */
   practice_status: 'MEMORIZED' | 'NEW_LEARN';
   learn_type: LearnedKind;
   device_id?: string;

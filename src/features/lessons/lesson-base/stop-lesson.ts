@@ -8,7 +8,7 @@ import type { LessonRun } from './lesson-run';
 
 const toLearnTab = () => popTo(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
-/** Ends a lesson before its time. The road loads anew, for what has been learned so far. */
+/** Stops a lesson early. The road reloads, to show what has been learned so far. */
 export function useStopLesson(run: LessonRun) {
   const dispatch = useDispatch();
 

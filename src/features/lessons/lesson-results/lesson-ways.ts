@@ -5,22 +5,25 @@ import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import type { Id } from '#/utils/id';
 
-/** The attempt at a lesson. */
+/** The run that has just ended. */
 interface Played {
   turnPlay?: number;
   lessonId?: Id;
 }
 
 /**
- * What may come between a lesson that is over and the screen that it leads back to. `typeLearn` is the
- * code under which the league scores it.
+ * The screens that may come between a finished lesson and the screen that it leads back to. `typeLearn` is
+ * the lesson's type in the scoring of the league.
  */
 export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningEnergy, isLearningChoiceFlow } = useFlows();
 
   return {
-    /** To be asked at the press: the learner may have signed in meanwhile. */
+    /**
+     * What decides the way on. Call it on the press, because the learner may have signed in since the last
+     * render.
+     */
     moment: () => ({
       isSignedIn: !!GlobalVariable.accessToken,
       isRetentionFlow: isRetentionFlow(),

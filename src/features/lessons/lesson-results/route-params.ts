@@ -5,17 +5,17 @@ import type { Id } from '#/utils/id';
 export interface FinishLearningParams {
   turnPlay?: number;
   type_learn?: 'WORD' | 'PHRASE';
-  /** The lesson was the review of words that are due. */
+  /** Whether the lesson was a review of due words. */
   isPractice?: boolean;
   isRelearn?: boolean;
-  /** The longest run of right first tries. */
+  /** The most right first tries in a row. */
   maxComboCorrect?: number;
   levelId?: Id | null;
-  /** For the reward that a new learner gets next; handed on as it is. */
+  /** The parameters of the reward screens, which a new learner sees next. Passed on unchanged. */
   data?: object;
 }
 
-/** The extended part of a lesson that has just been played. */
+/** The extended part of a lesson, which the learner has just finished. */
 export interface ExtendedLessonParams extends OfPlan {
   lesson_id?: Id;
   turn_play?: number;
@@ -26,7 +26,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.FINISH_LEARNING_SCREEN]: FinishLearningParams | undefined;
     [SCREEN_NAME.CREATE_ROUTE_SCREEN]: Pick<FinishLearningParams, 'data'> | undefined;
     [SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN]: ExtendedLessonParams | undefined;
-    /** The code of a kind of mission that has just opened. */
+    /** The code of the kind of mission that has just been unlocked. */
     [SCREEN_NAME.INTRO_SCREEN]: { type?: string } | undefined;
   }
 }

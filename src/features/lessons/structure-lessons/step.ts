@@ -2,13 +2,18 @@ import type { Counter } from '#/components/steps/counters';
 import type { STRUCT_LEARN } from '#/constants/word-lesson-codes';
 import type { Id } from '#/utils/id';
 
-/** Parts between underscores, joined by " + "; "(b)" makes one blue, "(g)" green: "_(b)S_ + _(g)V_". */
+/**
+ * The parts of a structure, each between underscores, joined by " + ". "(b)" colours a part blue, "(g)"
+ * green. An example is "_(b)S_ + _(g)V_".
+ */
 export type StructureText = string;
 
-/** In Vietnamese, and in English. */
+/** An example sentence in Vietnamese and in English. */
 export type Example = [vi?: string | null, en?: string | null];
 
-/** Introduces a structure. Fields are named after the page that they stand on. */
+/**
+ * The content of a structure's introduction. The numbers in the names follow the order in which it appears.
+ */
 export interface IntroductionData {
   video?: string;
   text_1_screen_1?: string[];
@@ -29,7 +34,7 @@ interface Drill {
   answers?: string[];
 }
 
-/** The answers are addresses of pictures. */
+/** The answers are URLs of pictures. */
 export interface PictureChoiceData extends Drill {
   question?: string;
   question_audio?: string;
@@ -50,8 +55,8 @@ export interface SentencesChoiceData extends Drill {
   true_answers?: string[];
 }
 
-/** The answers are the sentence's words in their right order. */
-export interface ArrangeData extends Drill {
+/** The answers are the words of the sentence, in the right order. */
+interface ArrangeData extends Drill {
   sentence_vi?: string;
 }
 
@@ -74,21 +79,21 @@ export type StructStep =
   | ArrangeStep;
 
 export interface StructLessonData {
-  /** A group of steps for each structure. */
+  /** One group of steps for each structure. */
   data_detail?: StructStep[][];
   turn_play?: number;
 }
 
-/** What the player gives a drill. */
+/** The props that the player gives every drill. */
 export interface StructStepProps<Data> {
   data?: Data;
-  /** The step is done. Runs once, and never after the step has gone. */
+  /** Called when the step is done. It is called only once, and never after the step has unmounted. */
   onNext?: () => void;
-  /** The run of right first tries. */
+  /** How many steps in a row the learner got right at the first try. */
   totalCorrect?: Counter;
 }
 
-/** One structure of a lesson's result. */
+/** A structure in the result of a lesson. */
 export interface LearnedStructure {
   word_vi?: string;
   word_highlight?: StructureText;

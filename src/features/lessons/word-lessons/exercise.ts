@@ -7,107 +7,116 @@ import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys
 import type { LearnedKind } from '#/features/lessons/lesson-base/requests';
 import type { Id } from '#/utils/id';
 
-/** The places of an exercise's four options. */
+/** The numbers of an exercise's four options. */
 export type Slot = 1 | 2 | 3 | 4;
 
 type OptionFields = Partial<
   Record<`${'word_en' | 'word_vi' | 'answer_' | 'answer_vi_'}${Slot}`, string>
 >;
 
-/** An answer in English, with what it means. */
+/** An answer in English, and its translation. */
 export interface Option {
   en?: string;
   vi?: string;
 }
 
-/** What an exercise holds. Each step reads the fields that it needs; any may be missing. */
+/** The content of an exercise. Each step reads the fields that it needs. Any of them may be missing. */
 export interface LearnStepData extends OptionFields {
   word_id?: Id;
-  /** The English word or phrase: what is typed, arranged, said or chosen. */
+  /** The English word or phrase that the learner types, arranges, says or chooses. */
   word?: string;
-  /** What to do. */
+  /** The instruction for the learner. */
   description?: string;
   audio?: string;
-  /** A picture or a video. */
+  /** The address of a picture or a video. */
   thumbnail?: string;
   video?: string;
-  /** The picture to name. */
+  /** The picture that the learner names. */
   image?: string;
-  /** Holds the word, or a gap of "_" in its place. */
+  /** A sentence with the word, or with a gap of "_" in its place. */
   sentence?: string;
   sentence_vi?: string;
   meaning_vi?: string;
   pronunciation?: string;
-  /** A clip that shows how the word is said. */
+  /** A video that shows how the word is pronounced. */
   suggest?: string;
   word_type?: string;
-  /** Pieces to arrange, or sentences to choose from. */
+  /** The pieces to arrange, or the sentences to choose from. */
   answers?: (string | Option)[];
   true_answer?: string;
   /** A sentence with gaps. */
   question?: string;
-  /** The question, rightly filled. */
+  /** The sentence of `question` with its gap filled correctly. */
   answer?: string;
-  /** The roles of the parts of the sentence's key group, joined by "+". */
+  /** The grammatical roles of the parts of the sentence's key group, joined by "+". */
   structure?: string;
-  /** In a review: the learner may say that the word needs no more practice. */
+  /** Whether the learner may skip the word in a review, because they know it already. */
   is_show_skip_button?: boolean;
   right_answer_highlight?: string;
   wrong_answer_highlight?: string;
 }
 
-/** One exercise, in the form of one answer mode. */
+/** One exercise, in the form for one answer mode. */
 export interface LearnExercise {
   type: LessonLearn;
   data?: LearnStepData;
-  /** What a review's exercise is about. */
+  /** Whether an exercise of a review is about a word or a phrase. */
   learn_type?: LearnedKind;
-  /** Fun facts come with the code-switching exercise of a phrase. */
+  /** The fun facts of a phrase. They come with its code-switching exercise. */
   fun_title?: (string | null)[];
   fun_content?: (string | null)[];
   fun_image?: string;
 }
 
-/** The mission's code, or what a practice exercise is about. */
+/** What an exercise teaches: the code of its mission, such as "hoc_tu", or a kind, such as "WORD". */
 export type LessonKind = LearnType | LearnedKind;
 
-/** All that a host can give a step. Each step picks its own, and has a default for each. */
+/** All props that a player can pass to its steps. Each step picks those that it needs. */
 export interface LearnStepProps {
   data?: LearnStepData;
-  /** The exercise is done. Runs once, and never after the step has gone. */
+  /** Called once, when the exercise is done. Never called after the step has unmounted. */
   onNext?: () => void;
   isLoading?: boolean;
-  /** Right first tries on this word; three of them lead to the offer to skip it. */
+  /** Counts the right first tries that lead to the offer to skip the word. */
   numberCorrect?: Counter;
-  /** The run of right first tries. */
+  /** Counts the right first tries in a row. */
   totalCorrect?: Counter;
-  /** The answer is chosen, arranged or typed, not said. May change while the step is shown. */
+  /**
+   * Whether the learner answers by touch (choosing, arranging or typing) and not by voice. It may change
+   * while the step is shown.
+   */
   isTyping?: boolean;
   turnPlay?: number;
-  /** The mission that practice results count for. */
+  /** The ID of the mission that practice results count for. */
   levelMissionId?: Id;
-  /** The mission that the speak step's posts count for. */
+  /** The ID of the mission that the speak step's results count for. */
   level?: Id;
   type?: LessonKind;
-  /** As `type`, for the speak step. */
+  /** The same as `type`, but for the speak step. */
   typeWord?: LessonKind;
-  /** The step saves whether the word was known. */
+  /**
+   * Whether the exercise practises a word from an earlier lesson. The step then saves whether the learner
+   * knew it.
+   */
   isPractice?: boolean;
   isRelearn?: boolean;
   isTitleVN?: boolean;
-  /** The learner chooses again after a wrong choice. */
+  /**
+   * Gives the learner three tries. Without it, a single choice decides the exercise, and spoken tries don't
+   * end until one is right.
+   */
   isChooseFull?: boolean;
   isSubmit?: boolean;
   isShowIconPractice?: boolean;
-  /** Runs in place of `onNext` when the learner seems to know the word. */
+  /** Called instead of `onNext` if the learner seems to know the word already. */
   handleShowSkip?: (data?: LearnStepData) => void;
-  /** A recording has ended. */
+  /** Called when a recording has ended. */
   finishTurn?: () => void;
-  /** Gets the learner's last recording. */
+  /** The sheet for problem reports. It receives the learner's last recording. */
   reportRef?: RefObject<GlobalReportHandle | null>;
 }
 
-/** The props of a step: its content, its end, and these. */
+/** The props of a step: `data`, `onNext`, and those named in `Names`. */
 export type StepProps<Names extends keyof LearnStepProps = never> = Pick<
   LearnStepProps,
   'data' | 'onNext' | Names

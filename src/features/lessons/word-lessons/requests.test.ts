@@ -19,7 +19,7 @@ beforeEach(() => {
 describe('a word lesson', () => {
   const lesson = { level_id: 3, type_learn: 'WORD' } as const;
 
-  it('comes with how the learner answers', async () => {
+  it("comes with the learner's answer mode", async () => {
     serve({ data_detail: [], turn_play: 1, mode_index: 0 });
     serve({ mode_index: 1, current_learn_mode: 'TYPING' });
     await expect(ask(requestDataLearnWord, lesson)).resolves.toEqual({
@@ -34,7 +34,7 @@ describe('a word lesson', () => {
     ]);
   });
 
-  it('fails with the lesson as it came when only the way of answering is missing', async () => {
+  it("fails with the lesson's own reply if only the answer mode can't be loaded", async () => {
     serve({ turn_play: 1 });
     serve(undefined, { status: 500 });
     await expect(ask(requestDataLearnWord, lesson)).rejects.toMatchObject({
@@ -44,7 +44,7 @@ describe('a word lesson', () => {
   });
 });
 
-it('asks the server to change how the learner answers, and waits for nothing', async () => {
+it('asks the server to switch the answer mode', async () => {
   serve();
   store.dispatch(updatePracticeTyping({}));
   await new Promise(setImmediate);

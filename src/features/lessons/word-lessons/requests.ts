@@ -18,15 +18,15 @@ import type { Id } from '#/utils/id';
 
 import type { LearnExercise } from './exercise';
 
-/** A lesson that was asked for without `api_version`: its exercises have one form each. */
+/** A lesson that was requested without `api_version`. Its exercises have only one form each. */
 export interface LearnPhraseLesson {
   data_detail?: LearnExercise[][];
   turn_play?: number;
 }
 
-/** The lesson with, laid over it, how the learner answers. */
+/** A lesson, merged with the learner's answer mode. */
 export interface LearnWordLesson {
-  /** Words, each a list of exercises, each a list of its forms. */
+  /** A list of words. Each word is a list of exercises, and each exercise a list of its forms. */
   data_detail?: LearnExercise[][][];
   turn_play?: number;
   current_learn_mode?: 'SPEAKING' | 'TYPING';
@@ -35,7 +35,7 @@ export interface LearnWordLesson {
 
 const ANSWER_MODE_PATH = '/learnfeed/learn_mode';
 
-/** The lesson and the learner's way of answering come together, or not at all. */
+/** Loads a lesson and the learner's answer mode. Fails if either of them can't be loaded. */
 async function getWordLesson(data: LessonRequest): Promise<ApiResponse<LearnWordLesson>> {
   const asked = { ...data, ...guestDevice() };
   const [lesson, mode] = await Promise.all([
@@ -60,7 +60,7 @@ export const requestDataLearning = request('REQUEST_DATA_LEARNING', {
   shape: lessonShape(),
 });
 
-/** The words and phrases that are due. */
+/** Loads the words and phrases that are due for review. */
 export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
   tellsOf: 'remembered words',
   send: afterSaves((data: object) =>
@@ -73,7 +73,7 @@ export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
   shape: lessonShape(),
 });
 
-/** The server turns speaking into typing, and back. */
+/** Switches the learner's answer mode on the server, from speaking to typing or back. */
 export const updatePracticeTyping = request('UPDATE_PRACTICE_TYPING', {
   send: () => api.put(ANSWER_MODE_PATH, guestDevice()),
   changes: 'answer mode',
@@ -85,7 +85,7 @@ interface Practice {
   score: number;
   level_mission_user_id: Id;
   turn_play?: number;
-  /** Some steps name the mission's code in place of the kind. */
+  /** Some steps send the mission's code instead of the kind. */
   type_learn?: LearnedKind | LearnType;
   is_correct_answer?: boolean;
 }

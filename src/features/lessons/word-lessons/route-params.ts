@@ -3,16 +3,19 @@ import type { LearnType } from '#/constants/server-codes';
 import type { TransitionParams } from '#/features/course/learn-feed/route-params';
 import type { Id } from '#/utils/id';
 
-/** A lesson of words or phrases. */
+/** The route parameters of a lesson of words or phrases. */
 export interface LearnWordParams {
   level_id?: Id | null;
-  /** To learn, or to review. */
+  /** The code of the mission. It tells words from phrases, and learning from reviewing. */
   type?: LearnType;
   level_mission_user_id?: Id;
-  /** The review of the same level, to which the words count as well. */
+  /** The ID of the mission that reviews the same level. The words count for it as well. */
   level_mission_user_id_vocabulary?: Id;
   level_view_id?: string;
-  /** The lesson leads on to the making of the learner's path, with `data`. */
+  /**
+   * After the lesson, opens the screen with the reward for the first words instead of the result screen. It
+   * gets `data`.
+   */
   isSkipFinish?: boolean;
   data?: Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> &
     Pick<
@@ -27,7 +30,7 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.LEARN_WORD_SCREEN]: LearnWordParams;
     [SCREEN_NAME.LEARN_PHRASE_SCREEN]: LearnWordParams;
-    /** Counts the word that a learning path's first lesson has ended on. */
+    /** The screen with the reward for the first words. `word` is the last word of the lesson. */
     [SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN]: LearnWordParams['data'] & { word: string };
   }
 }

@@ -14,7 +14,7 @@ declare module '#/store/state' {
 
 const noneGreeted: ListenState = { lastIndex: null };
 
-/** The listening course: its lessons, and where they are chosen. */
+/** The listening course: its lessons, and the screens where the learner chooses them. */
 export const listeningLessons: Feature = {
   slices: {
     listen: createReducer(noneGreeted, (builder) => {

@@ -1,7 +1,7 @@
 import { fieldAction } from '#/store/fields';
 
 export interface ListenState {
-  /** Of the stage that was greeted last as newly opened, in the list of stages. */
+  /** The index of the last stage that greeted the learner because it had just been unlocked. */
   lastIndex: number | null;
 }
 

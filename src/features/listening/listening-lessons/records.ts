@@ -21,12 +21,12 @@ export interface ListeningLessonEntry {
   name?: string;
   description?: string;
   is_done?: boolean;
-  /** Absent for an open lesson. */
+  /** Absent if the lesson isn't locked. */
   lock_type?: LockType;
   course_stage_id?: Id;
 }
 
-/** A stage as the path of stages shows it. */
+/** A stage in the path of stages. */
 export interface ListeningStage {
   id?: Id;
   name?: string;
@@ -40,16 +40,16 @@ export type ListenStepType = StepListen | LessonRealisticListen;
 
 export interface ListenStep<Data = object> {
   type_learn?: ListenStepType;
-  /** Comes back as `course_lesson_detail_id`. */
+  /** Sent back as `course_lesson_detail_id`. */
   id?: Id;
   data?: Data;
 }
 
 export interface ListeningLesson {
   lesson_data?: ListenStep[];
-  /** The number of this attempt: it comes back in every result. */
+  /** The number of this run. It is sent back with every result. */
   turn_play?: number;
-  /** These two come with a mission's lesson; the course names them when it opens one. */
+  /** These two ids only come with a mission's lesson. Other lessons are opened with their ids. */
   lesson_id?: Id;
   stage_id?: Id;
 }
@@ -68,7 +68,7 @@ export interface ListenFinish {
   course_stage_lesson_id?: Id;
   turn_play?: number;
   level_mission_user_id: Id | null;
-  /** The longest run of steps that were right at the first try. */
+  /** The most steps in a row that were right at the first try. */
   consecutive_correct_answers: number;
 }
 

@@ -18,7 +18,7 @@ beforeEach(() => {
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
 });
 
-it('reports no fault of the app where a campaign opens the player without a lesson', async () => {
+it("doesn't report a problem when a campaign opens the player without a lesson", async () => {
   serveFailure(404);
   await expect(ask(onRequestGetListen, {})).rejects.toMatchObject({ status: 404 });
   expect(reportProblem).not.toHaveBeenCalled();

@@ -45,7 +45,10 @@ export const onRequestGetListLevel = request('REQUEST_GET_LIST_LEVEL', {
   shape: (v) => v.object({ stage_data: records(v) }),
 });
 
-/** A campaign opens the player without an id. That is no fault of the app: the server finds nothing. */
+/**
+ * Loads a lesson. If a campaign opens the player without an id, the request is sent all the same, and the
+ * server finds nothing. That isn't reported as a fault of the app.
+ */
 export const onRequestGetListen = request('REQUEST_GET_LISTEN', {
   send: ({ lessonId = '' }: { lessonId?: Id }) =>
     api.get<ListeningLesson>(`${LESSON}/${encodeURIComponent(lessonId)}`, guestDevice()),
@@ -58,7 +61,9 @@ export const onSaveResultLearnListen = progressRequest(
     api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
 );
 
-/** The server makes the lesson's score of the saved steps, so these must have come first. */
+/**
+ * Ends a lesson. The server computes the lesson's score from the saved steps, so they must be saved before.
+ */
 export const onRequestResultFinishLearn = progressRequest(
   'REQUEST_RESULT_FINISH_LEARN',
   (data: ListenFinish) =>

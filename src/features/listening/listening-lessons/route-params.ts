@@ -4,7 +4,7 @@ import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from './records';
 
-/** A mission's lesson is named by the mission, any other by its own id. */
+/** A lesson is identified by its mission, or by its own id if it doesn't belong to a mission. */
 export interface ListeningParams extends OfPlan {
   lessonId?: Id;
   course_stage_id?: Id;
@@ -24,7 +24,7 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.LISTENING_SCREEN]: ListeningParams;
     [SCREEN_NAME.FINISH_LISTEN_SCREEN]: ListeningFinishParams;
-    /** The stage that the course is asked for; without one, the server names it. */
+    /** The stage for which the course is requested. Without it, the server chooses the stage. */
     [SCREEN_NAME.LIST_LISTEN_SCREEN]: { stageId?: Id } | undefined;
   }
 }

@@ -4,27 +4,27 @@ import { countUp, resetCount, type Counter } from '#/components/steps/counters';
 
 import type { ListenStepType } from './records';
 
-/** What a lesson gives to each of its steps. */
+/** The props that a lesson gives to each of its steps. */
 export interface ListenStepProps<Data = object> {
-  /** May lack any field that `isPlayable` doesn't ask for. */
+  /** The content of the step. Any field that `isPlayable` doesn't check may be missing. */
   data: Data;
   type_learn: ListenStepType;
   /** From 0 to 100. */
   onScore: (score: number) => void;
-  /** The step has ended. It has saved its result by then. */
+  /** Called when the step has ended. Its result has been saved by then. */
   onNext: () => void;
-  /** The lesson ends with this step: its result comes over the step as that stands. */
+  /** Whether this is the last step of the lesson. It stays on screen until the lesson's result covers it. */
   isLast: boolean;
-  /** The run of steps that were right at the first try. Absent where a step doesn't count. */
+  /** How many steps in a row were right at the first try. Absent if the step doesn't count. */
   totalCorrect?: Counter;
-  /** The lesson's result is on its way. */
+  /** Whether the result of the lesson is loading. */
   isLoadingResultFinish: boolean;
 }
 
-/** A component. It names the content of its type: `(step: ListenStepProps<Question>) => <… />`. */
+/** The component of a step. It declares the type of its content: `(step: ListenStepProps<Question>) */
 export type ListenStepPlayer = (step: ListenStepProps<never>) => ReactNode;
 
-/** What a step earns: saved once and counted once, whatever is pressed how often. */
+/** The result of a step. It is saved and counted only once, however often the learner presses. */
 export function useStepResult(step: ListenStepProps<unknown>) {
   const isSaved = useRef(false);
   const isCounted = useRef(false);
@@ -37,7 +37,7 @@ export function useStepResult(step: ListenStepProps<unknown>) {
       step.onScore(score);
     },
 
-    /** Just before the step ends. */
+    /** Must be called just before the step ends. */
     count(isRightAtFirst: boolean) {
       if (isCounted.current) return;
       isCounted.current = true;

@@ -56,7 +56,7 @@ const press = (name: string, place = 0) =>
 const heard = () =>
   Object.entries(mockPlayers).flatMap(([uri, { paused }]) => (paused ? [] : [uri]));
 
-it('plays the sounds and films of one post at a time', () => {
+it('plays the audio and video of only one post at a time', () => {
   posts([audio('a'), video('b')], [audio('c')]);
   expect(heard()).toEqual([]);
   press('Phát');
@@ -69,7 +69,7 @@ it('plays the sounds and films of one post at a time', () => {
   expect(heard()).toEqual(['c']);
 });
 
-it('lets a move on the time line silence the other posts, and no paused sound begin when it is back', () => {
+it('silences the other posts when the learner seeks, and keeps paused audio paused when the post is mounted again', () => {
   const news = [[audio('a')], [audio('b')]];
   posts(...news);
   press('Phát');
@@ -81,7 +81,7 @@ it('lets a move on the time line silence the other posts, and no paused sound be
   expect(heard()).toEqual([]);
 });
 
-it('folds a text of 300 letters until it is pressed, and cuts no emoji in two', () => {
+it('shortens a text of 300 characters until it is pressed, without cutting an emoji in half', () => {
   const short = 'a'.repeat(299);
   const long = `${short}😀`;
   posts([{ type: 'TEXT', data: { text: short } }], [{ type: 'TEXT', data: { text: long } }]);
@@ -92,7 +92,7 @@ it('folds a text of 300 letters until it is pressed, and cuts no emoji in two', 
   expect(screen.queryByText(/Xem thêm/)).toBeNull();
 });
 
-it('takes one answer, and none where the learner has given one before', () => {
+it('takes one answer, or none if the learner has answered before', () => {
   const quiz = (status?: string): FeedPostDetail => ({
     type: 'SELECT_QUESTION',
     data: { question: '?', answers: [{ text: 'Một' }, { text: 'Hai', status }] },
@@ -103,14 +103,14 @@ it('takes one answer, and none where the learner has given one before', () => {
   press('Hai');
   press('Một');
   press('Một', 1);
-  // Scrolled far away, and back.
+  // The list unmounts posts that are scrolled far away, and mounts them again later.
   screen.unmount();
   posts(...news);
   press('Một');
   expect(sent().map(({ body }) => body)).toMatchObject([{ answer_index: 1, post_id: 0 }]);
 });
 
-it('shows the other pieces of a post that has a kind it does not know', () => {
+it('skips a piece of an unknown kind, and shows the rest of the post', () => {
   posts([{ type: 'POLL' } as never, { type: 'TEXT', data: { text: 'Chào bạn' } }]);
   screen.getByText('Chào bạn');
   screen.getByText('05/12/2026');

@@ -17,23 +17,23 @@ import { MARGIN } from './sizes';
 
 export interface ItemNewFeedProps {
   data: FeedPost;
-  /** The post's place among the news. */
+  /** The post's index in the news. */
   index: number;
   isFavorite: boolean;
   numberLike: number;
-  /** The post's sounds and films may play now, and no others. */
+  /** Lets only the post with this index play its audio and video. With null, none plays. */
   setCurrentIndex: (index: number | null) => void;
-  /** Shows the like at once. */
+  /** Changes the like on the screen, without waiting for the server. */
   updateFavorite: (index: number) => void;
 }
 
-/** "DD/MM/YYYY"; a time that can't be read shows as it is. */
+/** The day as "DD/MM/YYYY". A time that can't be parsed is returned unchanged. */
 function dayOf(time = '') {
   const date = readTime(time);
   return Number.isNaN(date.getTime()) ? time : localDay(date).replaceAll('-', '/');
 }
 
-/** A post of the news: who wrote it, its pieces, and the learner's like. */
+/** A post of the news: its author, its pieces, and the learner's like. */
 export function ItemNewFeed({
   data,
   index,

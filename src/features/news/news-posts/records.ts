@@ -1,24 +1,24 @@
 import type { Id } from '#/utils/id';
 
-/** A piece of a post: what it holds depends on its type. */
+/** The kinds of pieces that a post can have, and what each of them contains. */
 interface Pieces {
   IMAGE: { img_url?: string };
   TEXT: { text?: string };
   REDIRECT_BUTTON: { btn_text?: string; btn_url?: string; is_open_webview?: boolean };
-  /** Leads to the app's page in the store. */
+  /** A button that opens the app's page in the store. */
   UPDATE_BUTTON: { btn_text?: string };
   SELECT_QUESTION: { question?: string; answers?: PostAnswer[] };
   AUDIO: { background_image?: string; audio_url?: string; description?: string };
   VIDEO: { video_url?: string; img_url?: string };
   YOUTUBE_VIDEO: { video_url?: string; img_url?: string };
 }
-export type PieceType = keyof Pieces;
+type PieceType = keyof Pieces;
 export type PieceData<Type extends PieceType> = Pieces[Type];
 
-export interface PostAnswer {
+interface PostAnswer {
   text?: string;
   is_true_answer?: boolean;
-  /** On the answer that the learner has given before. */
+  /** "CHOOSEN" for the answer that the learner has given before. */
   status?: 'CHOOSEN' | (string & {});
 }
 

@@ -8,7 +8,7 @@ import type { Id } from '#/utils/id';
 
 const FEED = 'usersv/api/v1/feed';
 
-/** The server turns the learner's like on, or off again: none may be cut off. */
+/** Toggles the learner's like. Each request counts, so a later one must not cancel it. */
 export const changeFavorite = request('UPDATE_FAVORITE', {
   changes: 'news',
   send(data: { post_id?: Id }) {
@@ -18,7 +18,7 @@ export const changeFavorite = request('UPDATE_FAVORITE', {
   replaces: 'none',
 });
 
-/** `answer_index` counts from 0. */
+/** Saves the learner's answer to a quiz. `answer_index` counts from 0. */
 export const selectQuestion = progressRequest(
   'SELECT_QUESTION',
   asChange('news', (data: { answer_index: number; post_id?: Id }) => {

@@ -1,6 +1,6 @@
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-/** A post keeps so much free on either side. */
+/** The space on either side of a post. */
 export const MARGIN = ratioW(16);
 export const contentWidth = CommonSize.srcWidth - 2 * MARGIN;

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** The news, and notices to learners. */
+/** The notification centre, with the news and notices to the learner. */
 export const notificationCentre: Feature = {
   screens: {
     [SCREEN_NAME.NOTIFICATION_HOME_SCREEN]: () => import('./centre/NotificationHomeScreen'),

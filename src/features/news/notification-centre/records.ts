@@ -1,22 +1,22 @@
 import type { FeedPost } from '#/features/news/news-posts/records';
 import type { Id } from '#/utils/id';
 
-/** A notice to learners, with a way into the app or to a page outside. */
+/** A notice to learners. It can open a tab of the app, or a page on the web. */
 export interface NotiCampaign {
   id: Id;
   title?: string;
   content?: string;
-  /** Shown as it is. */
+  /** A date that is shown unchanged. */
   created_at?: string;
   banner_url?: string;
   post_url?: string;
-  /** A tab, as tapped pushes name it: "tab_gym". */
+  /** A tab's name, such as "tab_gym". Pushes use the same names. */
   router_button_tab?: string;
-  /** The learner has read it. */
+  /** Whether the learner has read the notice. */
   is_open?: boolean;
 }
 
-/** One page of a tab: posts on the one, notices on the other. */
+/** A page of a tab. It has posts in the news tab, and notices in the other. */
 export interface FeedPage {
   posts?: FeedPost[];
   'noti-campaigns'?: NotiCampaign[];
@@ -28,7 +28,7 @@ export interface FeedTab {
   type: 'NEWSFEED' | 'NOTIFICATION';
   tab_name?: string;
   has_new_post?: boolean;
-  /** This tab opens first, and `data` is its first page. */
+  /** Whether this tab opens first. If so, `data` is its first page. */
   is_current?: boolean;
   data?: FeedPage;
 }

@@ -7,7 +7,10 @@ import type { Id } from '#/utils/id';
 
 import type { FeedResponse, FeedTab, NotiCampaign } from './records';
 
-/** Without a tab, the server tells which one is current, and gives its first page. */
+/**
+ * Loads a page of a tab. Without `tab_type`, the server decides which tab opens first, and sends its first
+ * page.
+ */
 export const requestFeedNoti = request('REQUEST_FEED_NOTI', {
   tellsOf: 'news',
   send: (data: { tab_type?: FeedTab['type']; page?: number }) =>

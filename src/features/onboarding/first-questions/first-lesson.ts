@@ -5,7 +5,10 @@ import { useRequest } from '#/store/use-request';
 
 import { requestSituation } from './requests';
 
-/** The way from the onboarding into its first lesson, above the Learn home; there alone without one. */
+/**
+ * Returns a function that opens the learner's first lesson above the Learn home, and whether that is
+ * loading. If there is no first lesson, the function opens only the Learn home.
+ */
 export function useFirstLesson() {
   const [requestLessons, isBusy] = useRequest(requestSituation);
 

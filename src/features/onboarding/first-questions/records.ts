@@ -2,11 +2,11 @@ import type { OnboardType } from '#/constants/onboarding-codes';
 import type { KnowledgeItem } from '#/features/account/way-in/levels';
 
 export interface OnboardingChoice {
-  /** What the learner reads. */
+  /** The text that the learner reads. */
   answer?: string;
-  /** What is kept and sent for it. */
+  /** The code that is stored and sent when the learner chooses this answer. */
   submit_answer?: string;
-  /** The age groups that are offered it. */
+  /** The age groups to which this answer is offered. */
   display_object?: string[];
 }
 
@@ -20,29 +20,32 @@ export interface SpokenQuestion {
   lesson_detail_id?: number | string;
 }
 
-/** One item of the onboarding that the server leads. */
+/** An item of the newer onboarding: a question, or only a text that Quibo says. */
 export interface OnboardingQuestion {
-  /** Null and absent mean different things to the bar of steps. Other types only say their text. */
+  /**
+   * Items of an unknown type only show their text. The progress bar is hidden while the type is null, but
+   * shown if it is absent.
+   */
   type?: OnboardType | (string & {}) | null;
-  /** It may hold "%username%", and "<g>" around what stands out. */
+  /** May contain "%username%", and <g> tags around highlighted words. */
   text?: string;
-  /** The picture of who asks. */
+  /** The picture of the character who asks. */
   character?: string;
   data?: SpokenQuestion & {
     icon?: string;
-    /** Words that nobody is called by. */
+    /** Forbidden words, which are masked in the learner's name. */
     black_list_word?: string[];
     answers?: OnboardingChoice[];
   };
 }
 
-/** An answer as it is posted. */
+/** An answer as it is sent to the server. */
 export interface OnboardingAnswerItem {
   type: OnboardType;
   answer?: string;
 }
 
-/** The first topic, as the second proposal shows it. */
+/** The first topic, as `RegistrationProposalScreenFlowB` presents it. */
 export interface SituationIntroCard {
   thumbnail?: string;
   sub_title?: string;
@@ -53,11 +56,11 @@ export interface SituationIntroCard {
   sentence?: string;
 }
 
-/** The learning path that the server has made of the answers. */
+/** The learning path that the server has made from the learner's answers. */
 export interface LearningPathResult {
   title?: string;
   personalized_texts?: { text?: string }[];
-  /** An empty list counts: the second proposal then has an empty card. */
+  /** If present, even if it is empty, the learning path leads to `RegistrationProposalScreenFlowB`. */
   screen_situation_intro?: { data?: SituationIntroCard }[];
   common_media_url?: { url?: string[]; version?: number | string };
   knowledge?: KnowledgeItem[];

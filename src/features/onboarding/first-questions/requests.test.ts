@@ -18,7 +18,7 @@ beforeEach(() => {
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
 });
 
-it('keeps the onboarding questions and sends the answers with the device and its install', async () => {
+it('stores the onboarding questions, and sends the answers with facts about the device', async () => {
   const questions = [{ question: 'Bạn tên là gì?', data: [] }];
   serve(questions);
   await new Promise<void>((onSuccess) => store.dispatch(getDataOnboarding({ onSuccess })));
@@ -39,7 +39,7 @@ it('keeps the onboarding questions and sends the answers with the device and its
   expect(body).not.toHaveProperty('adjust_network');
 });
 
-it('sends onboarding answers with the device, though the attribution record is damaged', async () => {
+it('sends the onboarding answers with the device even if the attribution record is damaged', async () => {
   GlobalVariable.accessToken = undefined;
   await saveToStorage(STORAGE.adjust, '{"network":');
   serve({ title: 'Lộ trình' });

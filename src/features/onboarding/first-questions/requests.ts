@@ -23,7 +23,10 @@ export const getOnboarding = request('GET_ONBOARDING', {
     }),
 });
 
-/** With the answers goes where the install came from. */
+/**
+ * Sends the answers, together with facts about the device and where the install came from. The reply is the
+ * learning path.
+ */
 export const postOnboarding = request('POST_ONBOARDING', {
   async send(answers: OnboardingAnswers) {
     const data = { ...answers, ...(await installFacts()) };
@@ -33,10 +36,10 @@ export const postOnboarding = request('POST_ONBOARDING', {
   },
 });
 
-/** What there is to learn. Of all topics, a newcomer is led to the first lesson. */
+/** Loads the topics of the communication road. Only the onboarding topic is used, for its first lesson. */
 export const requestSituation = request('REQUEST_SITUATION', {
   send: fetchTopics<{ onboard_topic?: OnboardTopic }>,
   shape: (v) => v.object({ onboard_topic: v.optional(v.object({})) }),
-  // The reply opens that lesson.
+  // The reply opens the first lesson, so an older reply must not come last.
   replaces: 'all',
 });

@@ -3,23 +3,25 @@ import type { KnowledgeItem } from '#/features/account/way-in/levels';
 
 import type { LearningPathResult, SituationIntroCard } from './records';
 
-/** Replaces itself by `toScreen`. */
+/**
+ * The parameters of the screen that welcomes the learner to their first lesson. `toScreen` then replaces it.
+ */
 export interface TransitionToLesson {
-  /** Only whether there is one counts: the screen has its own words. */
+  /** The text itself isn't shown. If there is any, the screen adds a message of its own. */
   message?: string;
-  /** False: a button in place of the bar that fills by itself. */
+  /** If false, the learner presses a button to continue, instead of waiting until a bar has filled. */
   showProgress?: boolean;
   toScreen?: RouteName;
   paramsToScreen?: object;
 }
 
-/** A campaign can open any of these without parameters. */
+/** A campaign can open any of these routes without parameters. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN]: { data?: LearningPathResult } | undefined;
     [SCREEN_NAME.REGISTRATION_PROPOSAL_SCREEN_FLOW_B]:
       { data?: { data?: SituationIntroCard }[] } | undefined;
-    /** The chosen job's code. */
+    /** `type` is the code of the chosen job. */
     [SCREEN_NAME.MOTIVATION_SCREEN]: { type?: string } | undefined;
     [SCREEN_NAME.TRANSITION_ABTESTING_SCREEN]: TransitionToLesson | undefined;
     [SCREEN_NAME.KNOWLEDGE_ASSESSMENT_SCREEN]:

@@ -2,7 +2,7 @@ import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { stepFamily } from '#/features/study/study-lessons/step';
 import type { Feature } from '#/services/feature';
 
-/** The steps of the first lessons, inside the lesson and on screens of their own. */
+/** The steps of the first lessons. Some are shown inside the lesson, others on screens of their own. */
 export const onboardingLesson: Feature = {
   steps: stepFamily(
     {

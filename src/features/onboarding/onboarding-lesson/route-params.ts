@@ -5,24 +5,24 @@ import type { RoadmapIntro } from './showing/IntroduceScreen';
 import type { TopicIntro } from './showing/StartOnboardScreen';
 import type { StepScreenParams } from './step-screen';
 
-/** The server's word on a spoken answer. */
+/** The server's comment on a spoken answer. */
 export interface AnswerFeedback {
   title?: string;
-  /** With markup. */
+  /** May contain markup. */
   description?: string;
   text_answer?: string;
 }
 
-/** A campaign can open these without parameters. */
+/** A campaign can open these routes without parameters. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.ONBOARD_ANSWER_FLOW_B]:
       { data?: SpokenQuestion; from_onboard?: boolean } | undefined;
-    /** With `onNext` it is part of a lesson, which goes on with that. */
+    /** If `onNext` is set, the screen is part of a lesson, and `onNext` continues that lesson. */
     [SCREEN_NAME.RIGHT_ANSWER_SCREEN]: { data?: AnswerFeedback; onNext?: () => void } | undefined;
     [SCREEN_NAME.START_ONBOARD_SCREEN]: StepScreenParams<TopicIntro> | undefined;
     [SCREEN_NAME.INTRODUCE_SCREEN]: StepScreenParams<RoadmapIntro> | undefined;
-    /** The description may hold markup. */
+    /** The description may contain markup. */
     [MODAL_NAME.CHANGE_POST_SCREEN]:
       StepScreenParams<{ title: string; description: string }> | undefined;
   }

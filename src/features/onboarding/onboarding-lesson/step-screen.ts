@@ -4,14 +4,17 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 
 import { useOnboardStepEvent } from './step-event';
 
-/** What a step's own screen is opened with. A campaign opens it with nothing. */
+/** The parameters of a step that has a screen of its own. A campaign can open that screen without any. */
 export interface StepScreenParams<Content> {
   data?: StepRecord<Partial<Content>>;
   isOnboardFlow?: boolean;
   onNext?: () => void;
 }
 
-/** The content of a step on a screen of its own, and the way on: it closes, and the lesson goes on. */
+/**
+ * Returns the content of a step that has a screen of its own, and `goOn`, which closes the screen and
+ * continues the lesson.
+ */
 export function useStepScreen<Content extends object>({
   data,
   isOnboardFlow,

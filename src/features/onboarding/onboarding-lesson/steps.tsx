@@ -7,7 +7,7 @@ import { StartOnboardScreen, type TopicIntro } from './showing/StartOnboardScree
 import { AnswerStepV2 } from './spoken/AnswerStepV2';
 import { OnboardAnswerScreen } from './spoken/OnboardAnswerScreen';
 
-/** The players of the steps that show inside the lesson, by their types. */
+/** The components of the steps that are shown inside the lesson, by the type of the step. */
 export default {
   TOPIC_INTRO: ({ data, isOnboardFlow, lesson_detail_id, onNext }: StudyStepProps<TopicIntro>) => (
     <StartOnboardScreen

@@ -12,11 +12,13 @@ import type { BookGroup, BookSection, MemoryBookItem } from './memory-book';
 interface Props {
   group: BookGroup;
   onPlay: (audio?: string) => void;
-  /** Offers to learn each word again. */
+  /**
+   * Called with a word that the learner wants to learn again. Without this, the words have no button for it.
+   */
   onRelearn?: (item: MemoryBookItem) => void;
 }
 
-/** Fills a tall screen. */
+/** The number of rows that fill a tall screen. */
 const FIRST_ROWS = 14;
 
 /** All words of one group, under the headings that the server gives them. */

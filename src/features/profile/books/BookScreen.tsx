@@ -23,7 +23,10 @@ interface Props {
   request: BookRequest;
 }
 
-/** What the learner has taken in, by how well it is remembered. Words can be learned again. */
+/**
+ * The words or sentence patterns that the learner has learned, grouped by how well they remember them. Words
+ * can be learned again.
+ */
 export function BookScreen({ title, request }: Props) {
   const { isLoading, isFailed, groups, isReloading, load, reload } = useBook(request);
   const [selected, setSelected] = useState(0);

@@ -15,7 +15,7 @@ interface Props {
   onSelect: (index: number) => void;
 }
 
-/** The tabs of a book, from new words to those that stay. */
+/** The tabs of a book, from new words to remembered ones. */
 export function HeaderVocabularyBook({ groups, selected, hasNew, onSelect }: Props) {
   return (
     <View role="tablist" style={styles.row}>

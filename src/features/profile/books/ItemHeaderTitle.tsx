@@ -12,7 +12,7 @@ interface Props {
   item: string;
   index: number;
   isSelected: boolean;
-  /** A red dot: there is something new on the page. */
+  /** Shows a red dot, because there is something new on the tab's page. */
   isNew: boolean;
   onClick: () => void;
 }

@@ -20,11 +20,11 @@ export interface ModalRelearnHandle {
 
 interface Props {
   ref?: Ref<ModalRelearnHandle>;
-  /** The word is new again. A failure has been told already. */
+  /** Called when the word counts as new again. */
   handleInit: () => void;
 }
 
-/** Asks whether a remembered word shall be learned again. */
+/** A window that asks whether the learner really wants to learn a remembered word again. */
 export function ModalRelearn({ ref, handleInit }: Props) {
   const [item, setItem] = useState<MemoryBookItem>();
   const [isVisible, setVisible] = useState(false);

@@ -8,7 +8,7 @@ import { RelearnAll } from './RelearnAll';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-it('what has been confirmed can no longer be called off', async () => {
+it('can’t be cancelled once the learner has confirmed it', async () => {
   jest.useFakeTimers();
   let answer = () => {};
   const reply = { status: 200, data: { status: 200 }, headers: {} };
@@ -18,7 +18,7 @@ it('what has been confirmed can no longer be called off', async () => {
   pass(500);
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-  // Both within one draw, and again after it.
+  // Both buttons are pressed before the next render.
   act(() => ['Xác nhận', 'Huỷ'].forEach(press));
   expect(screen.getByRole('button', { name: 'Huỷ' })).toBeDisabled();
   expect(onClose).not.toHaveBeenCalled();

@@ -14,7 +14,7 @@ import { RelearnQuestion } from './RelearnQuestion';
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** All remembered words are new again. */
+  /** Called when all remembered words count as new again. */
   onDone: () => void;
 }
 
@@ -28,7 +28,7 @@ export function RelearnAll({ isVisible, onClose, onDone }: Props) {
   const [isBusy, setBusy] = useState(false);
   const isSent = useRef(false);
 
-  /** What has been sent can't be called off. */
+  /** Closes the window, unless the request has already been sent. */
   const stop = () => {
     if (!isSent.current) onClose();
   };

@@ -16,7 +16,10 @@ interface Props extends Pick<
   text: string;
 }
 
-/** What the windows ask before remembered words are learned again. */
+/**
+ * The question and the buttons of the windows in which the learner confirms that they want to learn words
+ * again.
+ */
 export const RelearnQuestion = ({ icon, title, text, ...ways }: Props) => (
   <>
     <View style={styles.icon}>

@@ -9,12 +9,12 @@ interface Props {
   groups: BookGroup[];
   selected: number;
   onChangeIndex: (index: number) => void;
-  /** The first page holds a word that has just come back. */
+  /** The page of new words has a word that the learner has just chosen to learn again. */
   hasNew: boolean;
   onRelearn: (item: MemoryBookItem) => void;
 }
 
-/** A page for each group. One word is heard at a time. */
+/** The pages of a book, one for each group. Only one word is played at a time. */
 export function VocabularyBookList({ groups, selected, onChangeIndex, hasNew, onRelearn }: Props) {
   const voices = useVoices();
 

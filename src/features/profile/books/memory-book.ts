@@ -2,7 +2,9 @@ import type { Id } from '#/utils/id';
 
 export interface MemoryBookItem {
   word_id?: Id;
-  /** Of each pair, the first one that is there counts. */
+  /**
+   * The fields below form pairs. The app shows the `question_…` field if there is one, otherwise the other.
+   */
   question_en?: string;
   word?: string;
   question_vi?: string;
@@ -11,12 +13,16 @@ export interface MemoryBookItem {
   audio?: string;
 }
 
+/** Words under one heading. @public */
 export interface MemoryBookSection {
   title?: string;
   data?: MemoryBookItem[];
 }
 
-/** The groups by how well their words are remembered, in the order of the pages. */
+/**
+ * The words of each group, in the order of the book's pages. A group stands for how well its words are
+ * remembered.
+ */
 export type MemoryBookData = Record<string, MemoryBookSection[] | undefined>;
 
 const BOOK_GROUP_LABELS: Record<string, string> = {
@@ -38,7 +44,7 @@ export interface BookGroup {
   sections: BookSection[];
 }
 
-/** The pages of a book, words and sentence patterns alike. */
+/** Turns the server's reply into the pages of a book, for words as well as for sentence patterns. */
 export const groupsOf = (data: MemoryBookData = {}): BookGroup[] =>
   Object.entries(data).map(([key, sections]) => ({
     key,
@@ -50,7 +56,7 @@ export const groupsOf = (data: MemoryBookData = {}): BookGroup[] =>
     })),
   }));
 
-/** Only words that are remembered can be learned again. */
+/** The group of the remembered words. Only these can be learned again. */
 export const RELEARNED_KEY = 'memorize_vocab';
-/** The label of the page where they then stand. */
+/** The label of the page for new words. Words that are learned again appear there. */
 export const NEW_LABEL = 'Mới học';

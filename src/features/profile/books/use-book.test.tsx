@@ -17,7 +17,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>{children}</Provider>
 );
 
-it('a reload that takes over from a load ends its wait', async () => {
+it('hides the loader when a reload has replaced the request that it was waiting for', async () => {
   jest.useFakeTimers();
   await startStore([{ slices: flagSlices }]);
   serve({});

@@ -6,15 +6,18 @@ import { useRequest } from '#/store/use-request';
 import { groupsOf, type BookGroup } from './memory-book';
 import type { BookRequest } from './requests';
 
-/** The loader stays so long after the answer (ms), so that it never only flashes. */
+/** How long the loader stays after the reply, in milliseconds, so that it never just flashes. */
 const REST = 500;
 
-/** Loads a book when it opens. Later changes come at a call only. */
+/** Loads a book when its screen opens. To show later changes, call `reload`. */
 export function useBook(request: BookRequest) {
   const [send, isAsking] = useRequest(request);
   const [groups, setGroups] = useState<BookGroup[]>([]);
   const [isFailed, setFailed] = useState(false);
-  /** The loader is in place of the book. A reload may take over from what it waits for, and ends it too. */
+  /**
+   * The loader is shown in place of the book. It stays until the last request has ended, which may be a
+   * reload that has replaced the first one.
+   */
   const [isLoading, setLoading] = useState(true);
   const isOver = useSettled(!isAsking, REST);
   if (isLoading && isOver) setLoading(false);
@@ -36,7 +39,7 @@ export function useBook(request: BookRequest) {
     isLoading,
     isFailed,
     groups,
-    /** A reload that leaves the book in sight. */
+    /** The book is loading again, but stays visible. */
     isReloading: isAsking && !isLoading,
     load() {
       setLoading(true);

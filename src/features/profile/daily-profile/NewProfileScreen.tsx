@@ -16,7 +16,7 @@ import { UserBanner } from './header/UserBanner';
 import { UserHeader } from './header/UserHeader';
 import { StaticIpaComponent } from './sounds/StaticIpaComponent';
 
-/** The learner's day: how much they have talked, and what has come of it. */
+/** The learner's day: how much they have talked, and how much they have improved. */
 export default function NewProfileScreen() {
   const title = useStatistic('title');
   const date = useStatistic('date');

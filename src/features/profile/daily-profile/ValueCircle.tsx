@@ -9,12 +9,12 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   data: DailyPoint;
-  /** In points. */
+  /** The circle's diameter, in points. */
   size: number;
-  /** Stands small behind the value. */
+  /** A small text after the value. */
   unit?: string;
   caption?: string;
-  /** Counts have no direction to be judged by. */
+  /** The value is a count. Its circle is green even if the value has fallen. */
   isCount?: boolean;
   isEmpty?: boolean;
 }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the cards of the day have in common. */
+/** The common style of the cards about the learner's day. */
 export const { card } = StyleSheet.create({
   card: {
     alignItems: 'center',

@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the blocks of the Profile tab lie on. */
+/** The common style of the cards on the Profile tab. */
 export const card: ViewStyle = {
   borderRadius: ratioW(24),
   backgroundColor: CommonColors.white,

@@ -9,12 +9,12 @@ interface Props {
   onPress: () => void;
   disabled?: boolean;
   isLoading?: boolean;
-  /** Its size, where it isn't the usual one. */
+  /** The button's size, if it isn't the usual one. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** The orange pill of all that belongs to the new year. */
+/** The orange button of the year review. */
 export const ButtonNewYear = ({ title = 'Tiếp tục', style, textStyle, ...button }: Props) => (
   <GlobalButton
     isLinear
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     width: ratioW(126),
     height: ratioW(49),
     borderRadius: ratioW(46),
-    // It is disabled only while it comes in, and must not change its look then.
+    // The button is disabled only while it appears, and mustn't look different then.
     opacity: 1,
   },
   shadow: { boxShadow: `0 ${ratioW(6)}px 0 #C8430B` },

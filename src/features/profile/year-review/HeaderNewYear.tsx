@@ -9,10 +9,10 @@ import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 interface Props {
-  /** The left button goes back, and no longer closes. */
+  /** The left button is a back arrow instead of a cross. */
   isIconBack?: boolean;
   onPressLeft: () => void;
-  /** Keeps the picture. Without it there is no button for that. */
+  /** Saves the picture. Without this, there is no button for it. */
   onPressRight?: () => void;
   isSaving?: boolean;
 }

@@ -2,11 +2,11 @@ import { formatViewText } from '#/utils/numbers';
 
 import type { ReviewElement } from './records';
 
-/** What is glued to the number of a page. A score stands for itself. */
+/** The text that follows a page's number without a space, such as "%". A pronunciation score has none. */
 export const suffixOf = ({ type, subScore }: ReviewElement) =>
   type === 'PRONOUNCE_SCORE' ? undefined : subScore;
 
-/** The number as the summary has it. */
+/** The number as the review's summary shows it. */
 export function figureOf({ type, quantity }: ReviewElement) {
   if (quantity === undefined || type === 'PRONOUNCE_SCORE') return quantity;
   return type === 'SPEAK' ? formatViewText(quantity) : Math.round(quantity);

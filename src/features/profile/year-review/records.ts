@@ -1,25 +1,28 @@
-/** One figure of the year. */
+/** One figure of the learner's year. */
 export interface ReviewElement {
-  /** "SPEAK" is a long count, "PRONOUNCE_SCORE" a score; all others are plain counts. */
+  /**
+   * The kind of figure. "SPEAK" is a large count and "PRONOUNCE_SCORE" a score. All others are ordinary
+   * counts.
+   */
   type?: string;
   title?: string;
   quantity?: number;
   unit?: string;
   description?: string;
-  /** Glued to the number. */
+  /** Follows the number without a space, such as "%". */
   subScore?: string;
 }
 
 /** What the learner has done in a year of English. */
 export interface YearEndReview {
-  /** The title that they have earned. */
+  /** The title that the learner has earned. */
   description?: string;
-  /** They are among the first so many percent. */
+  /** The learner is among the best `top_rank` percent. */
   top_rank?: number;
   review_elements?: ReviewElement[];
 }
 
-/** A greeting for the new year, which leads to a topic. */
+/** A new year's greeting, whose button leads to a topic. */
 export interface GiftTopicPopupData {
   image?: string;
   title?: string;

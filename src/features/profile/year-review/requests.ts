@@ -6,14 +6,14 @@ import type { YearEndReview } from './records';
 
 const review: Shape = (v) => v.object({ review_elements: records(v) });
 
-/** It opens the pages of the review, so only the last press counts. */
+/** The reply opens the review, so a new request replaces all earlier ones. */
 export const requestDataNewYear = request('REQUEST_DATA_NEW_YEAR', {
   send: () => api.authGet<YearEndReview>('/personal/year_end_review'),
   shape: review,
   replaces: 'all',
 });
 
-/** What the server no longer has to point the learner to. */
+/** Tells the server what the learner has seen of the review, so that it stops pointing it out. */
 export const saveReviewAction = request('SAVE_REVIEW_ACTION', {
   send: (data: { user_action: 'OPEN_REVIEW' | 'FINISHED_REVIEW' }) =>
     api.authPost('/communicate/review_action', data),

@@ -4,7 +4,7 @@ import type { GiftTopicPopupData, YearEndReview } from './records';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** Analytics tell by the name from where the review is opened. */
+    /** `widget_name` tells analytics where the learner has opened the review. */
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
     [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: GiftTopicPopupData };
     [SCREEN_NAME.PARAMETER_LIST_SCREEN]: { data: YearEndReview };

@@ -5,7 +5,7 @@ import { useOpening } from '#/store/use-opening';
 import type { YearEndReview } from './records';
 import { requestDataNewYear } from './requests';
 
-/** The way to the learner's year: the whole app waits until it is there. */
+/** Loads the learner's year and then calls `open`. The whole app is covered by a loader meanwhile. */
 export function useReview(open: (review: YearEndReview) => void) {
   const [ask, isAsking] = useOpening(requestDataNewYear);
 

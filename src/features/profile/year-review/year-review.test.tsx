@@ -77,7 +77,7 @@ describe('the banner', () => {
       () => void store.dispatch(updateStatusShowNewYear({ data: { isShowModalNewYear: block } })),
     );
 
-  it('shows while a review is on offer, and opens it behind a few words or at once', async () => {
+  it('shows while the server offers a review, and opens the review with or without an introduction', async () => {
     renderRoute('PROFILE_SCREEN', BannerLookBack);
     expect(screen.queryByRole('button')).toBeNull();
     offer({ is_show_popup: true });
@@ -98,7 +98,7 @@ describe('the banner', () => {
     expect(screen.queryByRole('button')).toBeNull();
   });
 
-  it('opens nothing for a learner who has gone meanwhile', async () => {
+  it('opens nothing if the learner has left the screen meanwhile', async () => {
     renderRoute('PROFILE_SCREEN', BannerLookBack);
     offer({});
     let answer: (reply: unknown) => void = () => {};
@@ -117,14 +117,14 @@ describe('the banner', () => {
   });
 });
 
-it('the few words stay when the review fails, and make way for it when it comes', async () => {
+it('keeps the introduction open if the review can’t be loaded, and replaces it with the review otherwise', async () => {
   renderRoute('MODAL_NEWYEAR', ModalNewYear, { widget_name: 'explore_tet_review_learn' });
   expect(screen.getByText('Các cột mốc tiếng Anh đáng nhớ của Bảo')).toBeVisible();
   serve({});
   serveFailure(500, { message: 'Máy chủ bận' });
   await press('Xem ngay');
   expect(showError).toHaveBeenLastCalledWith({ title: 'Máy chủ bận' });
-  // An answer without a review.
+  // A reply without a review.
   serve({});
   serve();
   await press('Xem ngay');
@@ -139,7 +139,7 @@ it('the few words stay when the review fails, and make way for it when it comes'
   expect(actions()).toEqual(['OPEN_REVIEW', 'OPEN_REVIEW', 'OPEN_REVIEW']);
 });
 
-it('the gift leads to its topic', async () => {
+it('leads from the gift to its topic', async () => {
   const data = { title: 'Quà Tết', button: 'Mở quà', topic_id: 33 };
   renderRoute('MODAL_GIFT_NEWYEAR', ModalGiftNewYear, { data });
   await press('Mở quà');
@@ -150,7 +150,7 @@ it('the gift leads to its topic', async () => {
 describe('the pages', () => {
   const open = (data: YearEndReview) => renderRoute(LOOK_BACK, ParameterListScreen, { data });
 
-  it('tell a figure each, and lead to the summary', async () => {
+  it('show one figure each, and lead to the summary', async () => {
     open(REVIEW);
     await wait(6400);
     expect(screen.queryByRole('button', { name: 'Tiếp tục' })).toBeDisabled();
@@ -180,7 +180,7 @@ describe('the pages', () => {
 });
 
 describe('the summary', () => {
-  it('ends the review, and is kept and shared', async () => {
+  it('ends the review, and can be saved and shared', async () => {
     serve({});
     renderRoute(SUMMARY, SummaryNewYearScreen, { data: { ...REVIEW, description: '' } });
     await wait(4000);
@@ -216,7 +216,7 @@ describe('the summary', () => {
     ['WORD', 400.4, 400],
     ['WORD', 12345, 12345],
     ['WORD', undefined, undefined],
-  ])('writes a figure of the kind %s: %s as %s', (type, quantity, shown) => {
+  ])('shows a figure of the type %s: %s as %s', (type, quantity, shown) => {
     expect(figureOf({ type, quantity })).toBe(shown);
   });
 });

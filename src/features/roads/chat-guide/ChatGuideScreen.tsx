@@ -29,7 +29,7 @@ interface Props {
   dropPosition?: unknown;
 }
 
-/** A written talk with a bot, which the server leads turn by turn. */
+/** A chat with a bot. The server decides what the bot writes and how the learner can answer. */
 function ChatGuideScreen({ conversationType = 'ONBOARDING_DROP', dropPosition }: Props) {
   const { chat, handleReload, handleSubmitPickTime, ...answers } = useChatGuide(
     conversationType,
@@ -38,7 +38,7 @@ function ChatGuideScreen({ conversationType = 'ONBOARDING_DROP', dropPosition }:
   const { conversation, phase, actions } = chat;
 
   const picker = useRef<ModalPickTimeHandle>(null);
-  // Nobody has called the picker: it waits for a report that is being written.
+  // The time picker opens without a press, so it waits until no other window is open.
   const isTimeAsked = useTurn(phase === 'learnersTurn' && actions[0]?.type === 'SCHEDULE');
   useEffect(() => {
     if (isTimeAsked) picker.current?.handlehSow(actions);

@@ -10,7 +10,7 @@ declare module '#/services/navigation' {
   }
 }
 
-/** A written talk that the server leads, with answers to choose from. */
+/** A chat with a bot, which the server leads. */
 export const chatGuide: Feature = {
   screens: { [SCREEN_NAME.CHAT_GUIDE_SCREEN]: () => import('./ChatGuideScreen') },
 };

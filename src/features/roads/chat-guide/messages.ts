@@ -1,6 +1,6 @@
 import type { Id } from '#/utils/id';
 
-/** "ONBOARDING_DROP": with somebody who has left the onboarding halfway. */
+/** In "ONBOARDING_DROP", the bot talks to a learner who has left the onboarding halfway. */
 export type ConversationType = 'ONBOARDING_DROP' | 'SUPPORT';
 
 export interface ChatGuideLesson {
@@ -11,7 +11,7 @@ export interface ChatGuideLesson {
 
 export interface ScoreDetail {
   title?: string;
-  /** "ACCURACY", "PRONOUNCE", or something of which less is better. */
+  /** "ACCURACY", "PRONOUNCE", or a type whose lower values are better. */
   type?: string;
   value?: number;
   unit?: string;
@@ -25,7 +25,7 @@ export interface ChatGuideMessage {
     lessons?: ChatGuideLesson[];
     score_details?: ScoreDetail[];
   };
-  /** The learner has written it. */
+  /** Whether the learner has written the message. */
   isUser?: boolean;
 }
 
@@ -35,14 +35,17 @@ export interface ClosingButton {
   lesson_id?: Id;
 }
 
-/** Something that the learner may answer, or a way out. All of a turn's are of one type. */
+/**
+ * An answer that the learner can give, or a way to leave the chat. All actions in a reply have the same
+ * type.
+ */
 export interface ChatGuideAction {
   type?: 'MULTIPLE_CHOICE' | 'TYPING' | 'SCHEDULE' | 'END_FLOW' | 'EXIT_FLOW';
   message_id?: Id;
   data?: { text?: string; buttons?: ClosingButton[]; button_text?: string };
 }
 
-/** One turn of the bot. Only the first tells who it is. */
+/** One turn of the bot. Only the first one says who the bot is. */
 export interface ChatGuideReply {
   conversation_id?: Id;
   bot_name?: string;
@@ -52,7 +55,10 @@ export interface ChatGuideReply {
   user_action_messages?: ChatGuideAction[];
 }
 
-/** What the learner has answered: an option by its id alone, anything else with what they gave. */
+/**
+ * The learner's answer. For a chosen option, the id is enough. A typed text or a picked time is in
+ * `input_data`.
+ */
 export interface ChatGuideAnswer {
   message_id?: Id;
   input_data?: { text: string } | { notification_time: string; topic_name: string };

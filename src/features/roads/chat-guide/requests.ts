@@ -9,7 +9,7 @@ import type { ChatGuideAnswer, ChatGuideReply, ConversationType } from './messag
 
 interface ConversationOpening {
   conversation_type: ConversationType;
-  /** Where the learner has left the onboarding. */
+  /** The point at which the learner left the onboarding. */
   drop_position?: unknown;
 }
 

@@ -12,7 +12,7 @@ import { chatGuide, openChat, type Chat } from './logic/chat';
 import type { ChatGuideAction, ChatGuideReply, ConversationType } from './messages';
 import { createConversationEndOnboard, responseConversationChatOnboard } from './requests';
 
-/** Joins the chat's states to the server, the clock and the connection. */
+/** Runs the chat: connects its reducer with the server, the timers and the state of the connection. */
 export function useChatGuide(conversation_type: ConversationType, drop_position?: unknown) {
   const [chat, send] = useReducer(chatGuide, undefined, openChat);
   const { request, failure, due } = chat;

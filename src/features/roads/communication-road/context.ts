@@ -4,7 +4,7 @@ import type { OnboardTopic, SuggestLesson } from '#/features/course/learn-feed/t
 
 import type { StructurePractice } from './road';
 
-/** What the pieces of the communication road share. */
+/** The data that the components of the communication road share. */
 export interface SituationHome {
   lesson_suggest_data?: SuggestLesson;
   structure_practice?: StructurePractice | null;
@@ -15,7 +15,7 @@ export interface SituationHome {
 
 export type SetSituationHome = Dispatch<SetStateAction<SituationHome>>;
 
-/** Outside the road there is a lesson to suggest all the same, without an id. */
+/** The default value, for components outside the road, suggests a lesson without an id. */
 export const SituationHomeContext = createContext<SituationHome>({
   lesson_suggest_data: {
     lesson_name: 'What is your problem?',

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 describe('the communication road', () => {
-  it('comes whole and keeps what it offers besides', async () => {
+  it('loads together with its lessons, and stores the flags of the reply', async () => {
     GlobalVariable.router_button_discovery = 'hoc_tu';
     serve({ stages: [], is_show_learning_by_choice_entry: true });
     serve({ lessons: [] });
@@ -37,7 +37,7 @@ describe('the communication road', () => {
     });
   });
 
-  it('does not come without its lessons, and then changes nothing', async () => {
+  it("fails if its lessons can't be loaded, and then stores nothing", async () => {
     serve({
       stages: [],
       is_show_learning_energy_entry: true,
@@ -50,7 +50,7 @@ describe('the communication road', () => {
   });
 });
 
-it('sends one search for a word typed without a pause, as plain text', async () => {
+it('sends one search for a keyword typed without a pause, with its wildcards escaped', async () => {
   jest.useFakeTimers();
   serve({ topics: [] });
   const onSuccess = jest.fn();

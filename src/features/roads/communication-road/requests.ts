@@ -29,14 +29,17 @@ const road: Shape = (v) =>
 
 interface HomeRequest {
   device_id?: string;
-  /** The road opens for the first time in this run, so that a popup may greet the learner. */
+  /**
+   * Whether this is the first time that the road opens since the app started. The server may then send a
+   * popup that greets the learner.
+   */
   is_open_app: boolean;
 }
 
 const fetchLessons = ({ topic_id }: { topic_id?: Id }) =>
   api.get<{ lessons?: TopicLesson[] }>('communicate/lessons', { ...device(), topic_id });
 
-/** The road comes with the lessons of where the learner stands, or not at all. */
+/** Loads the road together with a list of lessons, and fails if either of the two can't be loaded. */
 async function fetchRoad(asked: HomeRequest) {
   const [situation, lessons] = await Promise.all([
     fetchTopics<SituationHomeReply>(asked),
@@ -48,7 +51,7 @@ async function fetchRoad(asked: HomeRequest) {
   return { ...situation, data };
 }
 
-/** The road itself; the store keeps what else the reply tells. */
+/** Loads the road. The flags that come with it are kept in the store. */
 export const requestSituationHome = request('REQUEST_SITUATION_HOME', {
   send: afterSaves(fetchRoad),
   shape: (v) => v.object({ lessonSituation: road(v) }),
@@ -77,7 +80,10 @@ export interface TopicSearchReply {
   categories?: { name?: string }[];
 }
 
-/** The server reads these as patterns unless they come encoded, once more than an address wants. */
+/**
+ * Escapes the characters that the server would read as wildcards. They are percent-encoded here and again in
+ * the URL.
+ */
 const asPlainText = (keyword = '') =>
   keyword.replace(/[_[\]%]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 

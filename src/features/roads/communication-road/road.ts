@@ -2,7 +2,7 @@ import type { HomePopup, OnboardTopic, SuggestLesson } from '#/features/course/l
 import type { BotErrorResponse } from '#/features/talks/voice-chat/records';
 import type { Id } from '#/utils/id';
 
-/** A situation to talk in. */
+/** A topic of the road: a situation to talk in. */
 export interface TopicRecord {
   id: Id;
   name?: string;
@@ -11,7 +11,7 @@ export interface TopicRecord {
   /** One flag for each lesson: whether it is done. */
   progress?: (boolean | null)[];
   status?: 'NEW' | 'UPCOMING' | (string & {});
-  /** In search results. */
+  /** Only search results have this. */
   stage_name?: string;
 }
 
@@ -25,20 +25,20 @@ export interface TargetLevelProgress {
   level_badge?: string;
   level?: string;
   level_description?: string;
-  /** A whole percentage. */
+  /** In whole percent. */
   progress?: number;
 }
 
-/** An exercise with the sentence patterns that the learner has met. */
+/** A review of the sentence patterns that the learner has met. */
 export interface StructurePractice {
   background?: string;
   avatar?: string;
   [field: string]: unknown;
-  /** What the tutor says when something has failed. */
+  /** What the tutor says when a request fails. */
   bot_error_response?: BotErrorResponse;
 }
 
-/** The whole communication road. */
+/** The server's reply with the whole communication road, and with what is shown around it. */
 export interface SituationHomeReply {
   stages: TopicStage[];
   suggest_lesson?: SuggestLesson;

@@ -23,7 +23,7 @@ import { startNudgedLesson } from './start-nudged-lesson';
 
 const SCREEN = SCREEN_TRACKING.NUDGE_PU;
 
-/** How the learner stands against a friend, and a lesson to take at once. */
+/** A popup that compares the learner with a friend, and offers a lesson. */
 function ModalReminderFriend({ data: popup }: { data: NudgePopup }) {
   const { lesson = {}, detail = {} } = popup.data ?? {};
   const duel = duelOf(detail, 'partner');
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: '#FB8901',
   },
-  // Beside the button that closes.
+  // The padding on the right leaves room for the close button.
   names: { gap: ratioW(4), padding: ratioW(12), paddingRight: ratioW(40) },
   name: { color: CommonColors.white },
   box: {

@@ -41,7 +41,7 @@ async function open({ data, ...popup }: Partial<NudgePopup> = {}) {
   await wait();
 }
 
-/** Twice, as an impatient finger does. */
+/** Presses the button twice, as an impatient learner does. */
 async function press(name: string) {
   const [button] = screen.getAllByRole('button', { name });
   act(() => [button, button].forEach((each) => fireEvent.press(each!)));
@@ -54,7 +54,7 @@ it.each([
   ['COMMUNICATE_STUDY_SCREEN', {}],
   ['COMMUNICATE_OUTLINE_SCREEN', { has_outline: true }],
   ['SITUATION_OUTLINE_FROM_LEARNFEED', { lesson_type: 'GPT_PRODUCE' }],
-])('makes way for the lesson: %s', async (route, lesson) => {
+])('closes the popup and opens the lesson in %s', async (route, lesson) => {
   await open({ data: { lesson } });
   await press('Vào học ngay');
   expect(stack()).toEqual(['BOTTOM_TAB', route]);
@@ -63,7 +63,7 @@ it.each([
   expect(sent()).toMatchObject([{ body: { action: 'OPEN_LESSON' } }]);
 });
 
-it('is forgotten when the learner is back home, but not as the popup closes', async () => {
+it('ends the nudge when the learner is back home, not when the popup closes', async () => {
   serve();
   renderRoute('BOTTOM_TAB', function Home() {
     useNudgeEnd();
@@ -84,8 +84,8 @@ it('is forgotten when the learner is back home, but not as the popup closes', as
 
 it.each([
   ['a guest', undefined, {}, handleShowPopupRegister],
-  ['a learner who has not come so far', 'token', { status: 'LOCK' as const }, showLocked],
-])('tells %s what stands in the way', async (_, accessToken, popup, explain) => {
+  ['a learner for whom the lesson is locked', 'token', { status: 'LOCK' as const }, showLocked],
+])("explains to %s why the lesson can't be opened", async (_, accessToken, popup, explain) => {
   GlobalVariable.accessToken = accessToken;
   await open(popup);
   await press('Vào học ngay');
@@ -99,14 +99,14 @@ it.each([
   [45, 80, ['80%', '45%']],
   [60, 60, ['60%', '60%']],
   [0, 0, ['0%', '0%']],
-])('shows the better one first: %s to %s', async (own, friends, scores) => {
+])('shows the better score first: %s to %s', async (own, friends, scores) => {
   const user = { username: 'Bạn', score: own };
   const partner = { username: 'Trang', score: friends };
   await open({ data: { detail: { user, partner } } });
   await wait(10_000);
   expect(screen.getAllByText(/%$/).map(({ props }) => props.children)).toEqual(scores);
   const [first] = screen.getAllByText(/^(Bạn|Trang)$/);
-  // The friend leads in a tie.
+  // If the scores are equal, the friend comes first.
   expect(first!.props.children).toBe(own > friends ? 'Bạn' : 'Trang');
   await press('Đóng');
   expect(stack()).toEqual(['BOTTOM_TAB']);

@@ -3,7 +3,7 @@ import type { AccessType, LessonType } from '#/features/course/learn-feed/topics
 import type { Duel } from '#/features/league/weekly-league/nudge/duel';
 import type { Id } from '#/utils/id';
 
-/** A friend is ahead, or behind: the popup suggests a lesson. */
+/** The data of a popup that compares the learner with a friend, and suggests a lesson. */
 export interface NudgePopup {
   access_type?: AccessType;
   status?: StatusLearn;

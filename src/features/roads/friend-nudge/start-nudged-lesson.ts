@@ -9,7 +9,7 @@ import { store } from '#/store/store';
 
 import type { NudgePopup } from './records';
 
-/** Opens the lesson that the popup has suggested, which has closed by now. */
+/** Opens the lesson that the popup suggested. Call this after the popup has closed. */
 export function startNudgedLesson(popup: NudgePopup) {
   const { lesson = {} } = popup.data ?? {};
   store.dispatch(requestRemindFriend({ data: { action: 'OPEN_LESSON' } }));

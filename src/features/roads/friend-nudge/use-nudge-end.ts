@@ -5,8 +5,8 @@ import { useDispatch } from 'react-redux';
 import { updateLearnWithModal } from '#/features/course/retention/store/actions';
 
 /**
- * For the Learn home: a learner who is back there has left the lesson that a friend suggested, and a
- * later one must not end with the friend's score.
+ * Ends the nudge when the learner is back on the Learn tab. Otherwise a later lesson would also end with the
+ * comparison with the friend.
  */
 export function useNudgeEnd() {
   const dispatch = useDispatch();

@@ -15,7 +15,10 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 const VIEW = 'homescreen_homeheader';
 
-/** Stands in for a home that could not be drawn. Its button loads it again, and so does the tab. */
+/**
+ * Replaces the road if it throws an error while rendering. A press on its button or on the tab loads the
+ * road again.
+ */
 export function HomeFallback({ onRetry }: FallbackProps) {
   const dispatch = useDispatch();
   const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
@@ -27,7 +30,8 @@ export function HomeFallback({ onRetry }: FallbackProps) {
 
   function loadAgain() {
     dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
-    // What is known of the road would be drawn first, and may be what has broken it.
+    // The stored data of the road may have caused the error. It is cleared because it would be rendered
+    // first.
     dispatch(clearStage());
     onRetry();
   }

@@ -30,7 +30,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 jest.mock('#/hooks/back-press', () => ({ useBlockBack: () => {} }));
-// It would take the replies that are meant for the roads.
+// The real request would use up the replies that are meant for the roads.
 jest.mock('#/features/feedback/ratings/requests', () => ({
   onGetStatusRating: () => ({ type: 'NOT_ASKED' }),
 }));
@@ -90,9 +90,9 @@ it.each([
 });
 
 it.each([
-  ['the roads cannot be had', serveFailure],
-  ['none of them is the learner’s', () => serve({ branches, cur_branch_id: 9 })],
-])('offers to load again where %s', async (_, answer) => {
+  ['the roads could not be loaded', serveFailure],
+  ['none of the roads is the learner’s', () => serve({ branches, cur_branch_id: 9 })],
+])('offers to load again if %s', async (_, answer) => {
   answer();
   await open();
   serve({ branches, cur_branch_id: 1 });
@@ -101,13 +101,13 @@ it.each([
   screen.getByText('từ vựng');
 });
 
-it('leaves it to a sign-out to say what has happened', async () => {
+it('shows no error for a sign-out, which has its own message', async () => {
   serveFailure(448);
   await open();
   expect(showError).not.toHaveBeenCalled();
 });
 
-it('loads again at a press on the tab, which never waits longer than that', async () => {
+it("loads again when the tab is pressed, and clears the tab's loading flag even after a failure", async () => {
   serveFailure();
   await open();
   expect(showError).toHaveBeenCalledWith({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha!' });
@@ -126,9 +126,9 @@ it('loads again at a press on the tab, which never waits longer than that', asyn
 });
 
 it.each([
-  ['its button', () => fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }))],
+  ['the button', () => fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }))],
   ['the tab', pressTab],
-])('loads a road that has broken again at a press on %s', async (_, press) => {
+])('reloads a road that has crashed when the learner presses %s', async (_, press) => {
   const quiet = jest.spyOn(console, 'error').mockImplementation(() => {});
   mockIsBroken = true;
   serve({ branches, cur_branch_id: 1 });
@@ -145,7 +145,7 @@ it.each([
   expect(isTabWaiting()).toBe(false);
 });
 
-it('loads the road of a learner who signs in above a guest’s', async () => {
+it("loads the road of a learner who signs in while a guest's road is open", async () => {
   serve({ branches, cur_branch_id: 1 });
   await open();
   serve({ branches, cur_branch_id: 2 });
@@ -154,7 +154,7 @@ it('loads the road of a learner who signs in above a guest’s', async () => {
   screen.getByText('giao tiếp');
 });
 
-it('keeps the road that was taken while it was loading', async () => {
+it('keeps the road to which the learner has switched during the load', async () => {
   let answer: (data: object) => void = () => {};
   jest.mocked(transmit).mockReturnValueOnce(
     new Promise((resolve) => {
@@ -168,7 +168,7 @@ it('keeps the road that was taken while it was loading', async () => {
   screen.getByText('giao tiếp');
 });
 
-it('leaves a press on the tab to the road that shows', async () => {
+it('lets the road that is shown handle a press on the tab', async () => {
   serve({ branches, cur_branch_id: 1 });
   await open();
   pressTab();
@@ -177,7 +177,7 @@ it('leaves a press on the tab to the road that shows', async () => {
   expect(isTabWaiting()).toBe(true);
 });
 
-it('opens the stages that a road asks for, once', async () => {
+it('opens the list of stages once when a road asks for it', async () => {
   serve({ branches, cur_branch_id: 1 });
   await open();
   const ask = { data: { is_forward_to_stage_screen: 'TU_VUNG' } } as const;
@@ -186,7 +186,7 @@ it('opens the stages that a road asks for, once', async () => {
   expect(navigate).toHaveBeenCalledWith('MAPS_SCREEN');
 });
 
-it('leads to every push that was tapped, once the home has settled and no window lies there', async () => {
+it('opens every push notification that was tapped, but only after the home screen has settled and no window is open', async () => {
   serve({ branches, cur_branch_id: 1 });
   await open();
   showWindow('offer', { isVisible: true, children: null });

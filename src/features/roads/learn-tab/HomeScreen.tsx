@@ -42,7 +42,7 @@ import { CommonColors } from '#/theme/colors';
 import { HomeFallback } from './HomeFallback';
 import { useTappedPush } from './tapped-push';
 
-/** The Learn tab: the road that the learner is on. */
+/** The Learn tab. It shows the road that the learner is on. */
 export default function HomeScreen() {
   useBlockBack();
   useTappedPush();
@@ -81,17 +81,18 @@ function Home() {
   );
 }
 
-/** Finds out which road the learner is on. Once one shows, it loads anew by itself. */
+/** Finds out which road the learner is on. Once a road is shown, the road loads its own content. */
 function useRoad() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const hasRoad = useSelector(({ stage }) => !!stage.branch_type);
   const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
-  // Undefined before the first request, which this screen is about to send.
+  // This is undefined before the first request. It counts as loading because this screen sends that request
+  // at once.
   const isLoading = useSelector(({ branch }) => branch.isLoading !== false);
   const [ask] = useRequest(requestBranches);
 
-  /** A press on the tab is answered by the road that shows; without one it is answered here. */
+  /** Clears the flag that a press on the tab has set. If a road is shown, the road does this itself. */
   const rest = () => {
     if (!hasRoad) dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
   };
@@ -107,13 +108,13 @@ function useRoad() {
         const current = branches?.find(({ branch_id }) => branch_id === cur_branch_id);
         GlobalVariable.asrOffline = is_use_asr_offline;
         rest();
-        // Whoever has taken another one meanwhile stays there.
+        // If the learner has switched to another road in the meantime, they stay there.
         if (shown() !== shownBefore) return;
         dispatch(updateBranchType({ branch_type: current?.branch_type }));
       },
       onFail: (failure) => {
         rest();
-        // A sign-out says itself what has happened.
+        // A sign-out shows its own message.
         if (isSignedOut(failure)) return;
         showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha!' });
       },
@@ -129,7 +130,7 @@ function useRoad() {
 
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
-  // A guest's road goes when a learner signs in above it.
+  // When a guest signs in, the guest's road is cleared, and the learner's road must be loaded.
   const hadRoad = useRef(hasRoad);
   useEffect(() => {
     if (hadRoad.current) loadMissing();
@@ -139,7 +140,7 @@ function useRoad() {
   return { isLoading, load };
 }
 
-/** A road may ask for the screen of its stages: it opens when the learner is here. */
+/** Opens the list of stages when a road asks for it, as soon as the learner is on the Learn tab. */
 function useStageScreenRequest() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();

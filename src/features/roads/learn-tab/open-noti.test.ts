@@ -27,7 +27,7 @@ const open = (tab?: string, kind?: string, detail?: string) =>
     },
   });
 
-/** Where the learner was led. */
+/** The screens that were opened, with their parameters. */
 const ways = () => [
   ...jest.mocked(navigate).mock.calls,
   ...jest.mocked(setRoot).mock.calls.map(([name]) => [name]),
@@ -53,7 +53,7 @@ it.each([
     [LEARN, 'on_cum', '12_'],
     [SCREEN_NAME.LEARN_PHRASE_SCREEN, { level_id: 12, type: 'on_cum' }],
   ],
-  // What is no lesson leads home.
+  // Anything that isn't a valid lesson leads home.
   [[LEARN, 'hoc_tu', '12; drop'], HOME],
   [[LEARN, 'hoc_tu', '-1'], HOME],
   [[LEARN, 'hoc_tu', '1.5'], HOME],
@@ -66,13 +66,13 @@ it.each([
   [['tab_personal'], HOME],
   [['tab_elsewhere'], NOTICES],
   [[], NOTICES],
-])('leads with %j to %j', (push, way) => {
+])('for a push with %j, opens %j', (push, way) => {
   open(...push);
   expect(ways()).toEqual([way]);
   expect(ask).not.toHaveBeenCalled();
 });
 
-it("leaves a friend's nudge, and an open popup, to the learner", () => {
+it("opens nothing for a friend's nudge, or while a popup is open", () => {
   open(LEARN, 'nudge_popup');
   jest.mocked(getCurrentRoute).mockReturnValue('MODAL_REMINDER_FRIEND');
   open(LEARN);
@@ -88,7 +88,7 @@ describe('a pronunciation lesson', () => {
     level_mission_user_id: '77',
   } as const;
 
-  it('is fetched first', async () => {
+  it('opens once its content has loaded', async () => {
     jest.mocked(ask).mockResolvedValue(reply);
     const dispatch = jest.spyOn(store, 'dispatch');
     open(LEARN, 'ipa_div_pair', '77');
@@ -104,16 +104,16 @@ describe('a pronunciation lesson', () => {
   });
 
   it.each([
-    ['it fails', () => jest.mocked(ask).mockRejectedValue({ status: 500 })],
+    ['the request fails', () => jest.mocked(ask).mockRejectedValue({ status: 500 })],
     [
-      'the learner has gone on meanwhile',
+      'the learner has opened another screen in the meantime',
       () =>
         jest.mocked(ask).mockImplementation(async () => {
           jest.mocked(getCurrentRoute).mockReturnValue(SCREEN_NAME.STUDY_SCREEN);
           return reply;
         }),
     ],
-  ])('stays closed when %s', async (_, arrange) => {
+  ])('stays closed if %s', async (_, arrange) => {
     arrange();
     open(LEARN, 'ipa_div_pair', '77');
     await Promise.resolve();

@@ -16,7 +16,7 @@ import { toFailure } from '#/store/answer';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';
 
-/** Lessons of words and phrases, by the kind that a push names. */
+/** The screens for lessons of words and phrases, by the kind of lesson that a push names. */
 const WORD_LESSONS = {
   [LEARN_TYPE.HOC_TU]: SCREEN_NAME.LEARN_WORD_SCREEN,
   [LEARN_TYPE.ON_TU]: SCREEN_NAME.LEARN_WORD_SCREEN,
@@ -24,7 +24,7 @@ const WORD_LESSONS = {
   [LEARN_TYPE.ON_CUM]: SCREEN_NAME.LEARN_PHRASE_SCREEN,
 } as const;
 
-/** Narrows a text from outside to the keys of a table. */
+/** Whether a text from outside is a key of the table. It also narrows the text's type. */
 const isIn = <Table extends object>(table: Table, key: string): key is string & keyof Table =>
   Object.hasOwn(table, key);
 
@@ -33,7 +33,7 @@ const DETAIL = /^(\d{1,15})(?:_(\d{1,15})?)?$/;
 
 const goHome = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
-/** What a popup on a route of its own asks the learner comes first. */
+/** Leads home, unless a popup with its own route is open. The learner has to answer that first. */
 function goHomeUnlessAsked() {
   if (!/modal|popup/i.test(getCurrentRoute() ?? '')) goHome();
 }
@@ -41,14 +41,14 @@ function goHomeUnlessAsked() {
 async function openIpaLesson(kind: IpaMission, level_mission_user_id: string) {
   const from = getCurrentRoute();
   const reply = await ask(getQuestionsIPAFromLearnFeed, { level_mission_user_id });
-  // The learner has gone on meanwhile.
+  // The learner has opened another screen in the meantime.
   if (getCurrentRoute() !== from) return;
   const lesson = missionLesson(kind, level_mission_user_id, reply);
   store.dispatch(updateIPASelected({ info: lesson.infoLession }));
   navigate(SCREEN_NAME.LEARN_IPA_SCREEN, lesson);
 }
 
-/** A lesson opens only when the push names it properly: everything in it comes from outside. */
+/** Opens the lesson that a push names. Pushes come from outside, so anything invalid leads home instead. */
 function openLesson(kind: string, detail: string) {
   const [, id, reviewId] = DETAIL.exec(detail) ?? [];
   if (id && isIn(WORD_LESSONS, kind)) {
@@ -64,7 +64,7 @@ function openLesson(kind: string, detail: string) {
   }
 }
 
-/** Leads to what a tapped push is about. */
+/** Opens what a tapped push is about. */
 export function onOpenNoti({ data = {} }: PushMessage) {
   const { router_button_tab: tab, router_button_discovery: kind = '' } = data;
   const tap = { gesture: GESTURE.TAP, widget_type: WIDGET.BUTTON, widget_name: 'open_noti' };
@@ -72,7 +72,7 @@ export function onOpenNoti({ data = {} }: PushMessage) {
 
   switch (tab) {
     case 'tab_learnfeed':
-      // A friend's nudge waits on the Learn tab itself.
+      // A friend's nudge needs nothing here, because the Learn tab shows it as a popup.
       if (kind !== 'nudge_popup') {
         openLesson(kind, String(data.router_button_discovery_detail ?? ''));
       }

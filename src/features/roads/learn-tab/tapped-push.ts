@@ -8,10 +8,13 @@ import { useSelector } from '#/store/selectors';
 
 import { onOpenNoti } from './open-noti';
 
-/** Milliseconds that the home gets to settle before a push leads away from it. */
+/** How long the home gets to settle before a push opens another screen, in milliseconds. */
 const PATIENCE = 2000;
 
-/** Leads to what a tapped push is about, and beneath no window. Each push that is tapped meanwhile is led to as well. */
+/**
+ * Opens what a tapped push is about, once no window is open. If the learner taps several pushes, each of
+ * them is opened.
+ */
 export function useTappedPush() {
   const dispatch = useDispatch();
   const notiData = useSelector(({ noti }) => noti.notiData);

@@ -1,10 +1,10 @@
 import { AnimationRegistry } from '#/assets/animations';
 import { Scene } from '#/components/graphics/Scene';
 
-/** As the drawing has it at its top. */
+/** The colour at the top of the drawing. */
 const GROUND = '#E9FAF6';
 
-/** The mascot behind the screen's content, which is glad each time that `joys` has grown. */
+/** The mascot behind the screen's content. It looks happy each time that `joys` grows. */
 export const GladFace = ({ joys }: { joys: number }) => (
   <Scene
     key={joys}

@@ -8,12 +8,12 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   onClose: () => void;
-  /** A small line above the text. */
+  /** Small text above the main text. */
   title?: string;
   text?: string;
 }
 
-/** The way out, and what the screen tells or asks. */
+/** The close button at the top of a screen, and below it the screen's message or question. */
 export const PageTop = ({ onClose, title, text }: Props) => (
   <>
     <GlobalHeader

@@ -16,14 +16,17 @@ import type { PlanLook } from './looks';
 
 interface Props {
   color: string;
-  /** The learner goes home. */
+  /** Called when the learner closes the page, which leads home. */
   onClose: () => void;
-  /** Stays in sight below what scrolls. */
+  /** Stays below the scrolling content. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** A page in the colour of a plan. Its way out is home: beneath may lie a lesson that is over. */
+/**
+ * A page in the colour of a plan. Closing it leads home rather than back, because a finished lesson may
+ * still be open beneath it.
+ */
 export function PlanPage({ color, onClose, footer, children }: Props) {
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const close = useLeaveOnce(() => {

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** A plan for the energy that the learner has today. */
+/** Plans of lessons that fit the energy that the learner has today. */
 export const learningEnergy: Feature = {
   screens: {
     [SCREEN_NAME.STUDY_PLAN_SCREEN]: () => import('./choice/StudyPlanScreen'),

@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Twice, as an impatient finger does. */
+/** Presses a button twice, like an impatient finger. */
 async function press(button: ReturnType<typeof screen.getByText>) {
   act(() => [button, button].forEach((each) => fireEvent.press(each)));
   await wait();
@@ -50,7 +50,9 @@ describe('the choice of plans', () => {
     renderRoute(PLANS, StudyPlanScreen);
     await wait(100);
   };
-  /** A card at the side peeks in, and takes a press as well. */
+  /**
+   * Starts the plan of a card. The cards at the sides, which are only partly visible, can be pressed too.
+   */
   const start = (place: number) =>
     press(screen.getAllByText('Bắt đầu học', { includeHiddenElements: true })[place]!);
   const switches = () => sent().flatMap(({ what, body }) => (what.startsWith('PUT') ? [body] : []));
@@ -58,7 +60,7 @@ describe('the choice of plans', () => {
   it.each([
     [1, []],
     [2, [{ learning_mode: 'HIGH_ENERGY' }]],
-  ])('begins the one that was pressed, which becomes the current one: %s', async (place, told) => {
+  ])('starts the plan that was pressed, and makes it the current one: %s', async (place, told) => {
     serve({ plans: plans() });
     await open();
     serve();
@@ -68,7 +70,7 @@ describe('the choice of plans', () => {
     expect(frontParams()).toMatchObject({ lesson_id: place, fromLearningPlan: true });
   });
 
-  it('invites a guest to sign up, each time, and follows the plan that was pressed last', async () => {
+  it('asks a guest to sign up at each press, and switches to the plan that was pressed last', async () => {
     GlobalVariable.accessToken = undefined;
     serve({ plans: plans('USER') });
     await open();
@@ -81,7 +83,7 @@ describe('the choice of plans', () => {
     expect(switches().at(-1)).toMatchObject({ learning_mode: 'MEDIUM_ENERGY' });
   });
 
-  it('can be loaded again, and anew after each lesson', async () => {
+  it('can be loaded again after a failure, and reloads after each lesson', async () => {
     serveFailure();
     await open();
     serve({ greeting: 'Chào bạn', plans: plans() });
@@ -95,7 +97,7 @@ describe('the choice of plans', () => {
     screen.getByText('Lại chào bạn');
   });
 
-  it('leads home where there are none', async () => {
+  it('leads home if there are no plans', async () => {
     serve();
     await open();
     await press(screen.getByText('Quay lại'));
@@ -120,24 +122,28 @@ describe('the progress of a plan', () => {
   };
 
   it.each<[string, LearningEnergySummary | undefined, string[]]>([
-    ['a lesson', { next_lesson: { lesson_id: 3 } }, [PLANS, LESSON]],
-    ['an outline', { next_lesson: { lesson_id: 3, has_outline: true } }, [PLANS, OUTLINE]],
+    ['the next lesson', { next_lesson: { lesson_id: 3 } }, [PLANS, LESSON]],
     [
-      'a talk',
+      'the outline of the next lesson',
+      { next_lesson: { lesson_id: 3, has_outline: true } },
+      [PLANS, OUTLINE],
+    ],
+    [
+      'the next talk',
       { next_lesson: { lesson_id: 3, type: 'GPT_PRODUCE' } },
       [PLANS, PROGRESS, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
     ],
-    ['no lesson', { tasks: [] }, [PLANS]],
-    ['nothing at all', undefined, [PLANS]],
-    ['its end', { is_completed: true, is_enable_new_plan: true }, [PLANS]],
-    ['its end, for today', { is_completed: true }, []],
-  ])('goes on to %s', async (_, summary, above) => {
+    ['the choice of plans without a next lesson', { tasks: [] }, [PLANS]],
+    ['the choice of plans without any data', undefined, [PLANS]],
+    ['the choice of plans at its end', { is_completed: true, is_enable_new_plan: true }, [PLANS]],
+    ['the Learn tab after the last plan of the day', { is_completed: true }, []],
+  ])('leads to %s', async (_, summary, above) => {
     await open(summary);
     await press(screen.getByText('Tiếp tục học'));
     expect(stack()).toEqual(['BOTTOM_TAB', ...above]);
   });
 
-  it('needs an account for a paid lesson only', async () => {
+  it('asks guests to sign up for paid lessons only', async () => {
     GlobalVariable.accessToken = undefined;
     await open({ next_lesson: { lesson_id: 3, access_type: 'PRO' } });
     await press(screen.getByText('Tiếp tục học'));

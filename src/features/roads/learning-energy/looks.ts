@@ -5,10 +5,10 @@ import type { LearningMode } from './records';
 export interface PlanLook {
   mode: LearningMode;
   color: string;
-  /** Of the bars that show how far it has come. */
+  /** The colours of the plan's progress bars. */
   gradient: readonly string[];
   header: AnimationSource;
-  /** Its progress, as analytics know it. */
+  /** The name of the plan's progress screen in analytics. */
   trackedAs: string;
 }
 
@@ -20,7 +20,7 @@ const HARD: PlanLook = {
   trackedAs: 'plan_progress_hard',
 };
 
-/** In the order of the plans. */
+/** Sorted like the plans, from the least energy to the most. */
 const LOOKS: PlanLook[] = [
   {
     mode: 'LOW_ENERGY',

@@ -5,12 +5,12 @@ export type LearningMode = 'LOW_ENERGY' | 'MEDIUM_ENERGY' | 'HIGH_ENERGY';
 export interface LearningEnergyTask {
   title?: string;
   description?: string;
-  /** In the summary. */
+  /** The two quantities are only shown in the summary. */
   completed_quantity?: number;
   total_quantity?: number;
 }
 
-/** A way of studying, for a learner with so much energy. */
+/** A plan for a certain level of energy. */
 export interface LearningEnergyPlan {
   learning_mode?: LearningMode | (string & {});
   mode_description?: string;
@@ -23,11 +23,11 @@ export interface LearningEnergyPlan {
 
 export interface LearningEnergyPlanList {
   greeting?: string;
-  /** From the least energy to the most. */
+  /** Sorted from the least energy to the most. */
   plans?: LearningEnergyPlan[];
 }
 
-/** How far the current plan has come. */
+/** The progress of the current plan. */
 export interface LearningEnergySummary {
   learning_mode?: LearningMode | (string & {});
   mode_description?: string;
@@ -36,7 +36,7 @@ export interface LearningEnergySummary {
   time_description?: string;
   /** The heading of a plan that is done. */
   completion_title?: string;
-  /** A plan that is done leads to a new choice of plans, or else home. */
+  /** Whether a finished plan leads to a new choice of plans. Otherwise it leads home. */
   is_enable_new_plan?: boolean;
   tasks?: LearningEnergyTask[];
   next_lesson?: NamedLesson;

@@ -17,7 +17,10 @@ const LISTS = {
   'Các lộ trình': () => navigate(SCREEN_NAME.JOURNEY_LIST_SCREEN),
 };
 
-/** No mission of this course leads to the words, and only a campaign to the roads. */
+/**
+ * Buttons that open the lists directly. In the demo course, no mission leads to the list of words, and only
+ * campaigns lead to the others.
+ */
 export default function RoadListsDemo() {
   return Object.entries(LISTS).map(([text, open]) => (
     <GlobalButton key={text} isLinear text={text} onPress={open} />

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** The stages of a road, the words of a level, and the roads themselves. */
+/** Lists of the stages of a road, of the words of a level, and of the roads themselves. */
 export const roadLists: Feature = {
   screens: {
     [SCREEN_NAME.STAGES_SCREEN]: () => import('./stages/StagesScreen'),

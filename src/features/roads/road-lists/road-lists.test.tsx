@@ -51,7 +51,7 @@ describe('the list of stages', () => {
     await wait(1000);
   }
 
-  it('names the stages of the other road as well', async () => {
+  it('also shows the names of the vocabulary road’s stages', async () => {
     await open({ stages: [{ id: 5, name: 'Gia đình' }] });
     screen.getByRole('header', { name: 'Gia đình' });
   });
@@ -61,7 +61,7 @@ describe('the list of stages', () => {
     [false, 'BÀI TIẾP THEO'],
     [undefined, 'BÀI TIẾP THEO'],
     [null, undefined],
-  ])('marks the own situation when it is under way: %s', async (isUnderWay, badge) => {
+  ])('marks the learner’s own situation (under way: %s)', async (isUnderWay, badge) => {
     await open({ ...own, is_continue_current_situation: isUnderWay });
     expect(screen.queryByText(/^(ĐANG HỌC|BÀI TIẾP THEO)$/)?.props.children).toBe(badge);
   });
@@ -69,7 +69,7 @@ describe('the list of stages', () => {
   it.each([
     ['member', 5],
     ['open', 2],
-  ])('brings the road to the situation "%s"', async (name, id) => {
+  ])('opens the Learn tab at the situation "%s"', async (name, id) => {
     await open();
     press(new RegExp(name));
     expect(stack()).toEqual(['BOTTOM_TAB']);
@@ -83,7 +83,7 @@ describe('the list of stages', () => {
     });
   });
 
-  it('explains the last lock that was pressed, for a while', async () => {
+  it('explains for a while why the situation that was pressed last is locked', async () => {
     await open();
     press(/later/);
     press(/locked/);
@@ -125,9 +125,9 @@ describe('the words before a lesson', () => {
   };
 
   it.each([
-    ['once their list has failed', serveFailure, 'Bắt đầu'],
-    ['that was begun', () => serve({ is_continue: true, vocabs: [{}] }), 'Tiếp tục'],
-  ])('lead to one %s', async (_, answer, button) => {
+    ['even if their list fails to load', serveFailure, 'Bắt đầu'],
+    ['that was begun before', () => serve({ is_continue: true, vocabs: [{}] }), 'Tiếp tục'],
+  ])('lead to the lesson %s', async (_, answer, button) => {
     answer();
     renderRoute('LIST_WORD_SCREEN', ListWordScreen, { data: transition });
     await wait(1000);
@@ -136,7 +136,7 @@ describe('the words before a lesson', () => {
     expect(frontParams()).toEqual(transition);
   });
 
-  it('wait for no list', async () => {
+  it('don’t keep the learner from starting before they have loaded', async () => {
     jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
     renderRoute('LIST_WORD_SCREEN', ListWordScreen, { data: transition });
     await wait(1000);

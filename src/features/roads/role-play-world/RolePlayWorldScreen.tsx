@@ -16,7 +16,7 @@ import { WorldRun } from './WorldRun';
 
 type Props = ScreenProps<typeof SCREEN_NAME.MINI_GAME_RIVE_SCREEN, ['topic_id']>;
 
-/** All that shows at first, each once. */
+/** The addresses of all figures in the world, without duplicates. */
 const figuresOf = ({ scene, player, elements }: World) => [
   ...new Set([scene, player, ...elements].flatMap(({ url }) => url || [])),
 ];

@@ -28,7 +28,7 @@ interface Props {
   replay: () => void;
 }
 
-/** A world, from its start until the learner leaves it or plays it again. */
+/** One run of a world: from its start until the learner leaves it or plays it again. */
 export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
   const { scene, config } = world;
   const audioRef = useRef<WatchdogAudioPlayerHandle>(null);

@@ -9,23 +9,23 @@ import type { World } from './read-world';
 import type { CompletionCondition } from './records';
 import type { useControlConversation } from './talk/use-control-conversation';
 
-/** One run of a world, as its map, its talks and what lies around them share it. */
+/** What the parts of a world share during one run: its map, its talks, its cards and its buttons. */
 export interface MiniGame extends ReturnType<typeof useCameraMiniGame> {
   world: World;
-  /** Of a cell, in points. */
+  /** The side of a cell, in points. */
   partHeight: number;
   conversation: ReturnType<typeof useControlConversation>;
   music: ReturnType<typeof useMusic>;
-  /** Says the lines of the talks. */
+  /** The player that speaks the lines of the talks. */
   audioRef: RefObject<WatchdogAudioPlayerHandle | null>;
-  /** The click of the world's buttons. */
+  /** Plays the click of the world's buttons. */
   handlePlayBeep: () => void;
-  /** The card of a quest that has been completed. */
+  /** The card at the end of a quest. `show()` without a card closes it. */
   finish: { card?: CompletionCondition; show: (card?: CompletionCondition) => void };
-  /** How to walk and to talk, until the learner has tapped the map. */
+  /** The hint that explains how to walk and to talk. It disappears when the learner first taps the map. */
   guide: { isShown: boolean; show: () => void; hide: () => void };
   topicId: Id;
-  /** A survey for whoever leaves. */
+  /** The address of a survey that opens when the learner leaves the world. */
   typeformUrl?: string;
   /** Plays the world again from its start. */
   replay: () => void;

@@ -1,6 +1,6 @@
 import { pictureTable } from '#/assets/picture-table';
 
-/** Stand in for people, things and marks of quests whose drawings can't be shown. */
+/** The pictures that replace drawings of people, things and quest markers if these can't be loaded. */
 export const Pictures = pictureTable({
   img_person: require('#/assets/images/role-play-world/img_person.png'),
   img_thing: require('#/assets/images/role-play-world/img_thing.png'),

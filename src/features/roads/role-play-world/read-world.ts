@@ -13,7 +13,7 @@ import type {
   WorldElement,
 } from './records';
 
-/** A world as it is played: complete, and each thing with its drawing. */
+/** A world as the app plays it: with all defaults, and with each element's asset merged into it. */
 export interface World {
   scene: { url: string; aspectRatio: number; color: string };
   grid: Cell;
@@ -21,7 +21,7 @@ export interface World {
   tracks: Track[];
   beep?: string;
   player: WorldElement;
-  /** Everybody and everything else, in the server's order. */
+  /** All people and things except the player, in the server's order. */
   elements: WorldElement[];
   quests: Record<string, Quest>;
   dialogues: Record<string, Dialogue>;
@@ -31,7 +31,7 @@ export interface World {
 }
 
 const ASPECT_RATIO = 0.53333;
-/** Where the server names none, as in its own worlds. */
+/** The default size. The worlds of our local server have it too. */
 const GRID = { x: 10, y: 18 };
 const NO_MARGIN = { left: 0, right: 0, top: 0, bottom: 0 };
 

@@ -1,6 +1,6 @@
 import type { Id } from '#/utils/id';
 
-/** In cells: columns to the right, rows up from the bottom row of the grid. */
+/** A place on the grid, in cells: columns to the right, rows up from the bottom row. */
 export interface Cell {
   x: number;
   y: number;
@@ -14,19 +14,19 @@ export interface Margin {
 }
 
 export interface Track {
-  /** "default" is the one that plays. */
+  /** Only the track with the condition "default" is played. */
   condition?: string;
   audio?: string;
   is_loop?: boolean;
 }
 
-export interface Environment {
+interface Environment {
   resource_id?: string;
   grid?: Cell;
   grid_margin?: Partial<Margin>;
   color?: string;
   background_music?: { conditions?: Track[] };
-  /** The click of the world's buttons. */
+  /** The address of the sound that the world's buttons make. */
   beep?: string;
 }
 
@@ -34,42 +34,48 @@ export interface Asset {
   resource_id: string;
   url?: string;
   type?: 'character' | 'prop' | (string & {});
-  /** Width to height, of the scene only. */
+  /** The scene's width divided by its height. Other assets have none. */
   aspect_ratio?: number;
   state_machine?: string;
 }
 
 export interface Layout {
-  /** `z_offset` raises the drawing by so many of its own heights. */
+  /** `z_offset` raises the drawing by this multiple of its own height. */
   position?: Cell & { z_offset?: number };
-  /** Cells by which the drawing's box lies left of and below its cell. */
+  /** How far the drawing extends to the left of its cell and below it, in cells. */
   base_offset?: { left?: number; top?: number };
   size?: Cell;
-  /** Both from `position`. */
+  /**
+   * The cells that take taps, and those that block the player's way. `map/places.ts` finds the corner from
+   * which they are counted.
+   */
   tap_collision_points?: Cell[];
   path_collision_points?: Cell[];
-  /** Where the player stands to talk, from `position`. One cell below when absent. */
+  /** Where the player stands to talk, relative to `position`. By default one cell below. */
   interaction_location?: Cell;
 }
 
-/** A placed thing or person. What stands here may also stand on its asset, whose fields win. */
+/**
+ * A person or thing with its place on the map. Its asset may have the same fields. The asset's values win,
+ * except for the player.
+ */
 export interface WorldObject {
   resource_id: string;
   layout?: Layout;
   has_quest?: boolean;
   start_quest?: string;
-  /** What a person says who holds no stage of a quest. */
+  /** The id of the dialogue that a person speaks while they have no stage of a quest. */
   dialogue?: string;
   type?: Asset['type'];
   url?: string;
   art_board?: string;
   stateMachine?: string;
-  /** A tap fires this trigger of a thing. */
+  /** The trigger of the figure that a tap on the thing fires. */
   tap_input_name?: string;
-  /** Set where the thing lies flat, beneath the people. */
+  /** Set for a thing that lies flat on the ground, beneath the people. */
   tapInputName?: string;
   char_name?: string;
-  /** Turns to its partner, and moves its mouth. */
+  /** Whether the figure turns to its partner in a talk, and moves its mouth. */
   is_turning?: boolean;
 }
 
@@ -82,12 +88,12 @@ export interface PlayerInput {
 }
 
 export type PlayerAction = 'run' | 'rightState' | 'leftState' | 'upState' | 'downState';
-/** The input of an action, and what it is set to. */
-export type ActionInput = string | { name: string; value?: boolean | number };
+/** The input that an action sets, with or without a fixed value. */
+type ActionInput = string | { name: string; value?: boolean | number };
 export type CharacterConfig = { [Action in PlayerAction]?: ActionInput };
 
 export type Effects = Record<string, boolean>;
-/** A place in the same list of stages; an empty text is none. */
+/** The index of a stage in the same list. An empty string means none. */
 type StageIndex = number | '';
 
 export interface DialogueMessage {
@@ -98,11 +104,11 @@ export interface DialogueMessage {
 
 export interface DialogueChoice {
   text?: string;
-  /** A picture instead of the text, where it is a safe address. */
+  /** The address of a picture that is shown instead of the text. An unsafe address is ignored. */
   image?: string;
   nextStage?: StageIndex;
   effects?: Effects;
-  /** The spoken scores, from 0 to 100, that lead here. */
+  /** The range of speech scores, from 0 to 100, that leads to this choice. */
   score?: { start?: number; end?: number };
 }
 
@@ -112,17 +118,17 @@ export interface DialogueStage {
   nextStage?: StageIndex;
   effects?: Effects;
   onComplete?: 'advanceQuest' | 'questCompleted' | (string & {});
-  /** A free talk with the character, or a sentence to say. */
+  /** "quibo" opens a free talk with the character. "check_speak_asr" asks for a sentence to say. */
   open_function?: 'quibo' | 'check_speak_asr' | (string & {});
   asr_text?: string;
-  /** Of a free talk: its topic, its background and its character. */
+  /** The topic, background and character of a free talk. */
   id?: Id;
   rive_quibo_bg?: string;
   rive_quibo_char?: string;
 }
 
 export interface DialogueVariant {
-  /** "default", or the effect that must be on. */
+  /** "default", or the effect that must be on for this variant. */
   condition?: string;
   stages?: DialogueStage[];
 }
@@ -131,7 +137,7 @@ export interface Dialogue {
   conditions?: DialogueVariant[];
 }
 
-/** Who holds it, and what they say then. */
+/** One stage of a quest: the person who has it, and the id of the dialogue that they then speak. */
 export interface QuestStage {
   resource_id?: string;
   dialogue?: string;
@@ -141,7 +147,7 @@ export type CardAction = 'closePopup' | 'exitSave' | 'exitNoSave' | 'tryAgain' |
 
 interface CardTexts {
   title?: string;
-  /** In place of a title. */
+  /** Shown if there is no title. */
   text?: string;
   content?: string;
 }
@@ -158,7 +164,7 @@ export interface IntroConfig {
 
 export interface Quest {
   stages?: QuestStage[];
-  /** The quest starts with this effect. */
+  /** The effect that starts the quest. */
   trigger?: { effectApplied?: string };
   completionPopup?: { conditions?: CompletionCondition[] };
 }
@@ -166,7 +172,7 @@ export interface Quest {
 /** A world as the server sends it. */
 export interface RolePlayWorld {
   environment?: Environment;
-  /** The learner's own figure. */
+  /** The `resource_id` of the learner's own figure. */
   playable_character?: string;
   assets?: Asset[];
   objects?: WorldObject[];

@@ -9,7 +9,7 @@ import { readWorld } from './read-world';
 import type { RolePlayWorld } from './records';
 import { tinyWorld } from './tiny-world';
 
-/** For tests: a part of a world, whose surroundings only note what it asks for. */
+/** For tests: renders a part of a world, with mocks for everything around it. */
 export function renderInWorld(
   part: ReactElement,
   { record = tinyWorld, ...changes }: { record?: RolePlayWorld } & Partial<MiniGame> = {},

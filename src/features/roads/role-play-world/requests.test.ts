@@ -22,20 +22,20 @@ describe('a world', () => {
   it.each([
     { is_encrypted: true, data: scrambled },
     { is_encrypted: false, data: world },
-  ])('comes out of its envelope %j', async (envelope) => {
+  ])('is read from the reply %j', async (envelope) => {
     serve(envelope);
     await expect(open()).resolves.toMatchObject({ scene: { color: '#00ff00' } });
   });
 
   it.each([{ is_encrypted: false, data: {} }, { is_encrypted: true, data: '***' }, undefined])(
-    'fails where the envelope is %j',
+    'fails if the reply is %j',
     async (envelope) => {
       serve(envelope);
       await expect(open()).rejects.toBeDefined();
     },
   );
 
-  it('fails with its request', async () => {
+  it('fails if its request fails', async () => {
     serveFailure();
     await expect(open()).rejects.toMatchObject({ problem: 'SERVER_ERROR' });
   });

@@ -10,13 +10,13 @@ import type { Id } from '#/utils/id';
 import { readWorld, type World } from './read-world';
 import type { RolePlayWorld } from './records';
 
-/** The envelope of a world, scrambled or not. */
+/** The reply that contains a world. `data` is usually encrypted. */
 interface WorldEnvelope {
   is_encrypted?: boolean;
   data?: unknown;
 }
 
-/** The world comes in an envelope, scrambled as a rule. An empty one is a failure. */
+/** Requests a world and decrypts it if necessary. An empty world counts as a failure. */
 async function openWorld(data: { topic_id: Id }): Promise<ApiResponse<World>> {
   const reply = await api.get<WorldEnvelope | undefined>('ai_conversation/role_play_data', {
     ...data,
@@ -34,7 +34,7 @@ export const getRolePlayAction = request('GET_ROLE_PLAY_ACTION', {
   isJudgedByScreen: true,
 });
 
-/** The learner has finished a world. */
+/** Saves that the learner has finished a world. */
 export const saveQuiboWorldAction = progressRequest(
   'SAVE_QUIBO_WORLD_ACTION',
   (data: { topic_id: Id }) => api.post('ai_conversation/role_play_complete', data),

@@ -1,6 +1,6 @@
 import type { RolePlayWorld } from './records';
 
-/** For tests: Ann asks the learner, who stands in the lower left corner, to go to Ben. */
+/** A small world for tests. The learner starts in the lower left corner, and Ann asks them to go to Ben. */
 export const tinyWorld: RolePlayWorld = {
   environment: { grid: { x: 5, y: 5 } },
   playable_character: 'me',

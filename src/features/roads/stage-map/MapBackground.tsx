@@ -6,18 +6,21 @@ import { CommonSize } from '#/theme/sizes';
 
 import { Pictures } from './pictures';
 
-/** The picture stands on the map's foot, at its own proportions. */
+/** The size of the picture. It is as wide as the screen, and keeps its proportions. */
 const WIDTH = CommonSize.srcWidth;
 const HEIGHT = (WIDTH * 2550) / 563;
-/** Its top holds nothing but stars: so much of it can be repeated. */
+/** The height of the strip at the top of the picture that only shows stars, so that it can be repeated. */
 const SKY = HEIGHT * 0.09;
 
-/** A sky as high as the map, however many stages lie beneath it. */
+/**
+ * The background of the map. The picture is at the bottom, and strips of sky fill the rest, however high the
+ * map is.
+ */
 export const MapBackground = ({ height }: { height: number }) => (
   <View style={styles.sky}>
     <Image source={Pictures.bg_maps} style={styles.picture} />
     {Array.from({ length: Math.max(Math.ceil((height - HEIGHT) / SKY), 0) }, (_, index) => (
-      // Every second one is upside down, so that each meets the next in the same colour.
+      // Every second strip is upside down, so that the colours match where two strips meet.
       <View key={index} style={[styles.strip, index % 2 === 0 && styles.turned]}>
         <Image source={Pictures.bg_maps} style={styles.picture} />
       </View>

@@ -13,15 +13,18 @@ import { MapStageRow } from './MapStageRow';
 
 interface Props {
   lsStage: StageItem[];
-  /** The vocabulary road has a slice of its own. */
+  /** Whether the map shows the vocabulary road outside the Learn tab, which has its own slice. */
   isOnlyTuVung: boolean;
   scrollViewRef: RefObject<ScrollView | null>;
 }
 
-/** Milliseconds until the map goes to the learner's stage: the rows have their places by then. */
+/**
+ * How long the map waits before it scrolls to the selected stage, in milliseconds. The rows are laid out by
+ * then.
+ */
 const SCROLL_AFTER = 1200;
 
-/** The stages from the first one down, joined by dotted lines. */
+/** The stages from the first to the last, connected by dotted lines. */
 export function MapStageList({ lsStage, isOnlyTuVung, scrollViewRef }: Props) {
   const dispatch = useDispatch();
   const { slice, actions } = useRoadInFront();
@@ -75,7 +78,7 @@ export function MapStageList({ lsStage, isOnlyTuVung, scrollViewRef }: Props) {
 const styles = StyleSheet.create({
   path: {
     paddingTop: 134 - CommonSize.heightTopWithoutIphoneX,
-    // The light of the trophy reaches into the path's end.
+    // The rays of the trophy reach into this space.
     paddingBottom: 40,
     overflow: 'hidden',
   },

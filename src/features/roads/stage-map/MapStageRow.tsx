@@ -12,20 +12,20 @@ import { stagePicture } from './stage-picture';
 
 interface Props {
   stage: StageItem;
-  /** Among all stages, from 0. */
+  /** The stage's index on the map. */
   place: number;
-  /** The learner's own stage, as its number has it. */
+  /** Whether this is the selected stage, going by its `stage_order`. */
   isActive: boolean;
-  /** The same, as its place on the map has it. */
+  /** Whether this is the selected stage, going by its place on the map. */
   isSelected: boolean;
-  /** Further stages are open behind it. */
+  /** Whether a later stage is open, too. */
   isPassed: boolean;
   hasLine: boolean;
   onPress: () => void;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The line to the next stage: its dots grow with the texts beside it. */
+/** The heights of the dots that lead to the next stage. They grow if the texts beside them are higher. */
 const DOTS = [8, 8, 15, 15, 8];
 const DOT_GAP = 7;
 const PLACE = ratioW(64);
@@ -40,7 +40,8 @@ export function MapStageRow({
   onPress,
   onLayout,
 }: Props) {
-  // The other road, which only a campaign shows here, has it in another field.
+  // Stages of the communication road have their name in another field. Only a campaign opens the map for
+  // that road.
   const title = name ?? stage_name;
   const isLocked = !!is_lock;
   const color = isLocked ? CommonColors.gray12 : CommonColors.white1;
@@ -122,7 +123,8 @@ const styles = StyleSheet.create({
   },
   picture: { width: ratioW(48), height: ratioW(48) },
   large: { width: PLACE, height: PLACE },
-  // Out of the flow: on phones, what grows there makes a row that fits its content as high as it can get.
+  // Absolutely positioned, because phones would otherwise make the row as high as possible instead of
+  // fitting it to its content.
   line: { position: 'absolute', top: PLACE, bottom: 0, paddingVertical: 2 },
   dot: { width: 2.2, marginBottom: DOT_GAP, borderRadius: 6 },
   texts: { flex: 1, paddingTop: ratioW(8), paddingBottom: ratioW(24) },

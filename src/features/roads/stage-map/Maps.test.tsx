@@ -49,7 +49,7 @@ it.each([
   ['A', 'stageWords', 'HOME_WORD_SCREEN'],
   ['B', 'stageWords', 'HOME_WORD_SCREEN'],
 ] as const)(
-  'shows group %s the road of "%s", and opens a stage of it',
+  'shows group %s the stages of the slice "%s", and opens one of them',
   async (group, slice, home) => {
     const isOnlyWords = slice === 'stageWords';
     store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));
@@ -73,7 +73,7 @@ it.each([
 it.each([
   ['both levels and stage', 'waits for the stages', [{ id: 9 }], 6],
   ['neither levels nor stage', 'leaves before', [], null],
-])('gives the road %s where the learner %s', async (_, does, levels, selectedStageId) => {
+])('stores %s if the learner %s', async (_, does, levels, selectedStageId) => {
   store.dispatch(updateFocusTuVung({ data: { isFocusTuVung: true } }));
   serve({ levels: [{ id: 9 }], stage_id: 6 });
   let answer = () => {};
@@ -90,14 +90,14 @@ it.each([
   expect(store.getState().stageWords).toMatchObject({ levels, selectedStageId });
 });
 
-it('names the stages of the other road as well', async () => {
+it("shows the names of the communication road's stages, too", async () => {
   serve({});
   serve({ stages: [{ id: 5, stage_name: 'Gọi món' }] });
   await open();
   screen.getByText('Gọi món');
 });
 
-it('keeps the stages that it knows where the server fails, and leads home', async () => {
+it('keeps the stored stages if the server fails, and can still be left', async () => {
   serve({});
   serve({ stages });
   await open();

@@ -21,7 +21,7 @@ import { MapBackground } from './MapBackground';
 import { MapStageList } from './MapStageList';
 import { useMapStages } from './use-map-stages';
 
-/** Of the vocabulary road outside the Learn tab, whichever road that one shows. */
+/** Whether the map shows the vocabulary road outside the Learn tab. */
 const useOnlyTuVung = () => useSelector(({ ab }) => ab.abTestingTuVung === 'B' || ab.isFocusTuVung);
 
 function StageMap() {
@@ -51,7 +51,7 @@ function StageMap() {
   );
 }
 
-/** The stages of the vocabulary road. */
+/** The map of the vocabulary road, with its stages. */
 export default function Maps() {
   const dispatch = useDispatch();
   const isFinishOnboard = useSelector(({ user }) => user.isFinishOnboard);
@@ -76,21 +76,21 @@ export default function Maps() {
   );
 }
 
-/** The cup on its stage, and the sky above it, into which its rays fade. */
+/** The heights of the trophy and of the sky above it, into which its rays fade. */
 const [TROPHY, SKY] = [ratioW(310), ratioW(74)];
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
-  // Three stages still fill the screen, with the trophy at its foot.
+  // If there are only a few stages, the trophy is still at the bottom of the screen.
   content: { flexGrow: 1, justifyContent: 'space-between' },
-  // The promise can be read above the button.
+  // The padding keeps the text on the trophy above the button.
   end: { marginTop: -30 - SKY, paddingBottom: ratioW(80), pointerEvents: 'none' },
   trophy: { width: '100%', height: SKY + TROPHY },
   promise: {
     position: 'absolute',
     top: SKY + TROPHY / 2,
     alignSelf: 'center',
-    // Of a text out of the flow, phones reckon the height without its `maxWidth`.
+    // Phones ignore `maxWidth` when they compute the height of an absolutely positioned text.
     width: ratioW(258),
     lineHeight: ratioW(24),
     color: CommonColors.white,

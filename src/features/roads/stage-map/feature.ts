@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** The vocabulary road as a map of its stages. */
+/** The map of the vocabulary road's stages. */
 export const stageMap: Feature = {
   screens: {
     [SCREEN_NAME.MAPS_SCREEN]: () => import('./Maps'),

@@ -1,17 +1,17 @@
 import { Pictures } from './pictures';
 
-/** How a stage stands on the map. */
+/** The state of a stage, on which its picture depends. */
 export interface StageLook {
   isLocked: boolean;
-  /** The learner's own stage. */
+  /** Whether this is the selected stage. */
   isSelected: boolean;
 }
 
-/** From the seventh stage on all look like the fifth. */
+/** The number of different pictures. All later stages look like the fifth, whose index is 4. */
 const PICTURES = 6;
 const LATER = 4;
 
-/** Nothing for a locked first stage, which has no such picture. */
+/** Returns a stage's picture. There is none for a locked first stage. */
 export function stagePicture(place: number, { isLocked, isSelected }: StageLook) {
   const number = place < PICTURES ? place : LATER;
   const state = isLocked ? '_inactive' : isSelected ? '_active' : '';

@@ -14,8 +14,8 @@ import { useRequest } from '#/store/use-request';
 const tellFailure = ({ message }: Failure) => showError({ title: message });
 
 /**
- * The stages of the vocabulary road: what the app knows of them, then what the server says. Its
- * current stage becomes the selected one.
+ * The stages of the vocabulary road: first those in the store, then those from the server. The stage that
+ * the server names as the current one is selected.
  */
 export function useMapStages(isOnlyTuVung: boolean) {
   const dispatch = useDispatch();
@@ -24,7 +24,8 @@ export function useMapStages(isOnlyTuVung: boolean) {
   );
   const [replied, setReplied] = useState<StageItem[]>([]);
 
-  // The reply may turn the experiment's switch: all requests of one map go by the same road.
+  // The first reply may change the learner's group. This state keeps all requests of the map on the same
+  // road.
   const [{ actions }] = useState(() => (isOnlyTuVung ? vocabularyOnlyRoad : learnTabRoad));
   const branch = actions === vocabularyOnlyRoad.actions && { branch_type: 'TU_VUNG' as const };
   const [requestLevel] = useRequest(getLevelAction);
@@ -41,7 +42,8 @@ export function useMapStages(isOnlyTuVung: boolean) {
   const load = useEffectEvent(() =>
     requestLevel({
       data: { ...branch },
-      // The road gets them with the stage that they belong to. Whoever leaves earlier finds it as it was.
+      // The levels are stored below, together with the stages. If the learner leaves before that, the road
+      // stays as it was.
       isWanted: () => false,
       onSuccess: (levels = {}) =>
         requestStages({

@@ -6,7 +6,7 @@ import type { Id } from '#/utils/id';
 export const getCertificate = request('GET_CERTIFICATE', {
   send: (data: { level_id?: Id | null; mission_id?: Id }) =>
     api.get<Record<string, unknown>>('/learnfeed/certificate', { ...data, ...guestDevice() }),
-  // It opens on a screen, or is shared: whichever was pressed last.
+  // The reply either opens the certificate or shares it, so only the learner's last press counts.
   replaces: 'all',
 });
 

@@ -2,7 +2,7 @@ import type { IpaType } from '#/constants/pronunciation-codes';
 import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { Id } from '#/utils/id';
 
-/** The way into the newer course. Without a `lesson_id` there is none. */
+/** The banner that opens a lesson of the newer course. It is only shown if it has a `lesson_id`. */
 export interface IpaExtendBanner {
   lesson_id?: Id;
   description?: string;
@@ -29,9 +29,9 @@ export interface IpaQuestion {
     word?: string;
     word_pronoun?: string;
     meaning_vn?: string;
-    /** The sound under study, between slashes: see `soundOf`. */
+    /** The sound under study, between slashes. `soundOf` removes them. */
     check_ipa?: string;
-    /** In practice, the text to read or to hear. */
+    /** Used by the practice part instead of `word`: the word to say, or the text of the question. */
     content?: string;
     answer_list?: string[];
     correct_answer?: string;
@@ -41,27 +41,32 @@ export interface IpaQuestion {
 export interface IpaQuestionSet {
   questions?: IpaQuestion[];
   turn_play?: number;
-  /** With a mission's questions only. */
+  /** The lesson's id. The server only sends it with a mission's questions. */
   course_ipa_id?: Id;
 }
 
-/** The content of a mission: a pronunciation lesson, or the video that another one is about. */
+/**
+ * The content of a mission. It depends on the mission's type: the questions of a pronunciation lesson, or a
+ * video.
+ */
 export interface MissionContent extends IpaQuestionSet {
   id?: Id;
   video?: { id?: Id };
 }
 
 export interface IpaResultPayload {
-  /** From 0 to 100 for what was spoken; 1 or 0 for a chosen answer. */
+  /** From 0 to 100 for a spoken word. For a chosen answer, 1 if it is right, otherwise 0. */
   score: number;
   course_ipa_detail_id?: Id;
   course_ipa_id?: Id;
   turn_play?: number;
   type_learn: IpaType;
   is_last_question: boolean;
-  /** Goes with the last question only. */
+  /** The longest streak of right answers. Only sent with the part's last question. */
   consecutive_correct_answers?: number;
 }
 
-/** The scores of a check name sounds without the slashes that the course writes around them. */
+/**
+ * Removes the slashes that the course writes around a sound. The scores of a take name sounds without them.
+ */
 export const soundOf = (check_ipa = '') => check_ipa.replaceAll('/', '');

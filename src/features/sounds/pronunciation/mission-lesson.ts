@@ -7,7 +7,7 @@ import type { MissionContent } from './course';
 import type { IpaLessonParams } from './route-params';
 import type { IpaSelection } from './selected-lesson';
 
-/** The part of a lesson that a mission is about. */
+/** The part of a pronunciation lesson that each type of mission plays. */
 export const IPA_MISSIONS = {
   [LEARN_TYPE.ipa_learn_pair]: IPA_TYPE.HOC_PHAT_AM,
   [LEARN_TYPE.ipa_div_pair]: IPA_TYPE.CAP_TU,
@@ -15,7 +15,7 @@ export const IPA_MISSIONS = {
 } as const;
 export type IpaMission = keyof typeof IPA_MISSIONS;
 
-/** The lesson of a mission, whose content has been fetched. */
+/** Returns the route parameters that open a mission, once its content has been fetched. */
 export function missionLesson(
   type: IpaMission,
   level_mission_user_id: Id,

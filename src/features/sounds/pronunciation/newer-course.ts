@@ -30,7 +30,7 @@ export interface SoundAnswer {
 
 export interface InteractiveVideo {
   video_url?: string;
-  /** The learner watches freely: no question stops the video. */
+  /** Lets the learner seek freely. No question stops the video then. */
   is_enable_video_scrubbing?: boolean;
   questions?: VideoQuestion[];
 }
@@ -46,7 +46,7 @@ export interface PairWord {
 
 export interface SoundPair {
   description?: string;
-  /** Two words. */
+  /** The two words of the pair. */
   questions?: PairWord[];
 }
 
@@ -66,7 +66,7 @@ export interface SoundPronunciation {
   check_ipa?: string;
   audio?: string;
   video_url?: string;
-  /** A tip for the words in which the sound has failed. */
+  /** A tip on how to say the sound. It is shown with each word in which the sound scored too low. */
   improve_instruction?: string;
 }
 
@@ -86,7 +86,7 @@ export interface IpaLessonDetail {
   lesson_id?: Id;
   turn_play?: number;
   data?: IpaDetailItem[];
-  /** Offered to a learner who leaves the lesson. */
+  /** The survey that is offered to a learner who leaves the lesson early. */
   drop_survey?: { type?: string; screen?: string; feature?: string };
 }
 
@@ -94,7 +94,7 @@ export interface IpaDetailResult {
   lesson_detail_id?: Id;
   lesson_id?: Id;
   turn_play?: number;
-  /** These two of a spoken word only. */
+  /** Only sent for items of the type `IPA_PRONUNCIATION`. The same is true of `score`. */
   audio_url?: string;
   score?: number;
 }

@@ -5,14 +5,18 @@ import type { Id } from '#/utils/id';
 
 import type { MissionContent } from './course';
 
-/** Answered with the whole reply, which the lesson takes as it is. */
+/**
+ * Fetches the content of a mission. Callers get the whole reply, because the lesson's route takes it as a
+ * parameter.
+ */
 export const getQuestionsIPAFromLearnFeed = request('GET_QUESTION_IPA_FROM_LEARN_FEED', {
   send: (data: { level_mission_user_id: Id }) =>
     api.get<MissionContent | undefined>('/learnfeed/level/learn-extend', {
       ...data,
       ...guestDevice(),
     }),
-  // The road, or a tapped push, opens a mission when its content is there: the last one asked for.
+  // A mission opens when its content has arrived. If the learner has pressed several, only the last one
+  // opens.
   replaces: 'all',
   give: (reply) => reply,
 });

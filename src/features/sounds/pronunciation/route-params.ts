@@ -8,23 +8,23 @@ import type { IpaQuestionSet } from './course';
 import type { IpaLessonDetail, IpaOutline } from './newer-course';
 import type { SelectedIpa } from './selected-lesson';
 
-/** How a part of a pronunciation lesson is opened. */
+/** The parameters that open one part of a pronunciation lesson. */
 export interface IpaLessonParams extends OfPlan {
   /** The part to play. */
   info?: IpaPartInfo;
   infoLession?: SelectedIpa;
-  /** A mission's: it plays this part alone, and its questions have come along. */
+  /** Whether the lesson is a mission. A mission plays only this part, and brings its questions in `data`. */
   isFromHome?: boolean;
   data?: ApiResponse<IpaQuestionSet | undefined>;
-  /** The opener's own way on. */
+  /** Called at the end of the return flow, if that follows the lesson. By default, the learner goes home. */
   onNext?: () => void;
-  /** The run of right first tries, and the longest one, as the part before has left them. */
+  /** The current streak of right answers at the end of the part before, and the longest one so far. */
   totalCorrect?: number;
   maxComboCorrect?: number;
 }
 
 export interface TransitionIpaParams {
-  /** Of the part that comes next. */
+  /** The title of the next part. */
   title?: string;
   message?: string;
   toScreen?: Extract<RouteName, typeof SCREEN_NAME.LEARN_IPA_SCREEN>;
@@ -46,7 +46,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.LEARN_IPA_SCREEN]: IpaLessonParams;
     [SCREEN_NAME.TRANSITION_IPA_SCREEN]: TransitionIpaParams;
     [SCREEN_NAME.END_IPA_SCREEN]: EndIpaParams;
-    /** The outline has been loaded by whoever opens it. */
+    /** The screen that opens the outline loads it first, and passes it as `data`. */
     [SCREEN_NAME.OUTLINE_IPA_SCREEN]: { data?: IpaOutline; lesson_id?: Id };
     [SCREEN_NAME.IPA_STACK]: { data?: IpaLessonDetail };
     [SCREEN_NAME.RESULT_IPA_SCREEN]: { data?: { turn_play?: number; lesson_id?: Id } };

@@ -4,7 +4,7 @@ import type { IpaType } from '#/constants/pronunciation-codes';
 import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { Id } from '#/utils/id';
 
-/** The lesson that is being learned, as a mission opens it. */
+/** The lesson that the learner has opened from a mission. */
 export interface IpaSelection {
   isFromHome: true;
   type_learn: IpaType;
@@ -12,7 +12,7 @@ export interface IpaSelection {
   level_mission_user_id: Id;
 }
 
-/** A lesson of the course, or a mission's. Empty when it has ended. */
+/** The lesson that the learner has opened, from the course or from a mission. Empty once it has ended. */
 export type SelectedIpa = IpaLessonItem & Partial<IpaSelection>;
 
 export const updateIPASelected = createAction<{ info: SelectedIpa }>('UPDATE_IPA_SELECTED');

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** The lessons of both pronunciation courses, and where they are chosen. */
+/** The lessons of both pronunciation courses, and the list from which the learner chooses one. */
 export const soundLessons: Feature = {
   screens: {
     [SCREEN_NAME.LIST_IPA_SCREEN]: () => import('./course/ListIpaScreen'),

@@ -12,7 +12,8 @@ import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-// The course knows a learner by the device too, signed in or not.
+// All requests contain the device's id, because the course recognises learners by it, even if they are
+// signed in.
 
 export const getListIPA = request('GET_LIST_IPA', {
   send: afterSaves(() => api.get<IpaLessonList>('/gym/ipa/lesson', device())),

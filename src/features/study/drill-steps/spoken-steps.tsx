@@ -9,11 +9,11 @@ import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons
 
 type Step = StudyStepProps<LearnStepData>;
 
-/** Without its word, a step has nothing that the learner could say. */
+/** Offers the next question if a step has no word, because the learner would have nothing to say. */
 const spoken = (draw: (step: Step) => ReactNode) => (step: Step) =>
   step.data.data.word ? draw(step) : <NextQuestion onNext={step.onNext} />;
 
-/** The exercises that study lessons play as they are, with a spoken answer. */
+/** Exercises of the word lessons that study lessons reuse as they are, answered by voice. */
 export default {
   GUESSING_IMAGE: spoken(({ data, onNext }) => (
     <TabGuessingWordThroughPicture data={data.data} isTyping={false} onNext={onNext} />

@@ -81,7 +81,7 @@ test.each<[Type, object]>([
   ['LISTEN_VIDEO_WORD', { ...GAP, answers: OPTIONS.slice(2) }],
   ['LISTEN_ARRANGE_WORD', { ...ARRANGE, answers: ['t', 'e'] }],
   ['DRAG_DROP_WORD', { ...DRAG, hide_sentence: 'I drink tea.' }],
-])('%s with %j could never end, and offers the next question', (stepType, data) => {
+])("%s with %j can't be solved, so it offers the next question", (stepType, data) => {
   show(stepType, data);
   tap('Câu tiếp theo');
   expect(onNext.mock.calls).toEqual([[]]);
@@ -95,12 +95,12 @@ test.each<[Type, object, string]>([
   ['CODE_SWITCHING_WORD', { answers: OPTIONS }, 'code_switching_word'],
   ['LISTEN_ARRANGE_WORD', ARRANGE, 'listen_arrange_word'],
   ['LISTEN_VIDEO_WORD', { ...GAP, answers: OPTIONS }, 'choose_answer'],
-])('%s tells monitoring its own name, and no other', (stepType, data, name) => {
+])('%s reports its own name to monitoring, once', (stepType, data, name) => {
   show(stepType, data);
   expect(stopView.mock.calls.map(([, told]) => told?.interaction_reason)).toEqual([name]);
 });
 
-test('a code-switching word is judged by the marks of its answers, not by the word', () => {
+test("a code-switching question takes the answer that is marked as right, even if it isn't the word", () => {
   const answers = OPTIONS.map((each) => ({ ...each, is_true_answer: each.answer_en === 'milk' }));
   show('CODE_SWITCHING_WORD', { word: 'tea', audio, answers });
   tap('trà');
@@ -111,7 +111,7 @@ test('a code-switching word is judged by the marks of its answers, not by the wo
   endsAfter(1650);
 });
 
-test('a word that is chosen wrong three times gets a toast each time, and then fills its gap', () => {
+test('each of three wrong choices shows a toast, and then the right word fills the gap', () => {
   show('LISTEN_VIDEO_WORD', { ...GAP, answers: [...OPTIONS, { answer_en: 'egg' }] });
   expect(screen.queryByText('egg')).toBeNull();
   tap('rice');
@@ -124,8 +124,8 @@ test('a word that is chosen wrong three times gets a toast each time, and then f
   endsAfter(3350 - 1500);
 });
 
-describe('an arranged word', () => {
-  it('is praised, heard, and left soon', () => {
+describe('arranging a word', () => {
+  it('praises the right word, plays it, and ends soon after', () => {
     show('LISTEN_ARRANGE_WORD', ARRANGE);
     tap('t', 'ea');
     shows(PRAISE);
@@ -133,7 +133,7 @@ describe('an arranged word', () => {
     endsAfter(1350);
   });
 
-  it('is given up after three tries, without a reveal that nobody could read', () => {
+  it('ends after three wrong tries, without revealing the word too briefly to be read', () => {
     show('LISTEN_ARRANGE_WORD', ARRANGE);
     for (let tries = 0; tries < 2; tries += 1) {
       tap('t', 'oo');
@@ -148,7 +148,7 @@ describe('an arranged word', () => {
     endsAfter(250);
   });
 
-  it('tells of a clip that fails', () => {
+  it('shows an error if the clip fails', () => {
     show('LISTEN_ARRANGE_WORD', { ...ARRANGE, video: 'https://media.test/tea.mp4' });
     act(() => screen.UNSAFE_getByType(LessonVideoView).props.onError());
     expect(showError).toHaveBeenCalledTimes(1);
@@ -158,21 +158,21 @@ describe('an arranged word', () => {
 test.each([
   [false, 'Tiếp tục'],
   [true, 'Hoàn Thành'],
-])('a placed word leads on; as the last step (%s) by "%s"', (isLastLesson, text) => {
+])('after the word is placed, the next button (last step: %s) says "%s"', (isLastLesson, text) => {
   show('DRAG_DROP_WORD', DRAG, { isLastLesson });
   tap('Chỗ trống 1');
   shows(PRAISE);
   pass(450);
-  // Without a highlight from the server, the answer stands there.
+  // The server sent no highlighted sentence, so the plain one is shown, word by word.
   shows('green');
   tap(text, text);
   endsAfter(400);
 });
 
-describe('a typed word', () => {
+describe('typing a word', () => {
   const meaning = () => screen.queryByText(GAP.sentence_vi);
 
-  it('ends by itself once its sentence has been heard, without button or meaning', () => {
+  it('ends the step after the recording, without a button or the translation', () => {
     show('GUESSING_SENTENCE_WORD', GAP);
     type('tea');
     endSound();
@@ -183,7 +183,7 @@ describe('a typed word', () => {
     expect(screen.queryByText('Tiếp tục')).toBeNull();
   });
 
-  it('gets its meaning after two tries, is revealed after three, and ends without a sound', () => {
+  it('shows the translation after two wrong tries, and ends after three, even without a sound', () => {
     show('GUESSING_SENTENCE_WORD', GAP);
     for (let tries = 0; tries < 2; tries += 1) {
       expect(meaning()).toBeNull();
@@ -199,8 +199,8 @@ describe('a typed word', () => {
   });
 });
 
-describe('listening', () => {
-  it('plays after a second, again at a tap, and stops with the step', () => {
+describe('a question about a recording', () => {
+  it('plays the recording after a second and again at a tap, and stops it when the step unmounts', () => {
     const stop = jest.fn();
     jest.mocked(playSound).mockReturnValue({ stop });
     const { unmount } = show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
@@ -223,7 +223,7 @@ describe('listening', () => {
     endsAfter(2600);
   });
 
-  it('gives the answer away after two wrong ones, without words', () => {
+  it('reveals the answer after two wrong ones, without a toast', () => {
     show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
     tap('rice', 'fish');
     pass(150);
@@ -234,7 +234,7 @@ describe('listening', () => {
 });
 
 test.each<Type>(['GUESSING_IMAGE', 'LISTEN_ARRANGE_WORD_SPEAK', 'LISTEN_VIDEO_WORD_SPEAK'])(
-  '%s is answered by voice, and gives up after three takes',
+  '%s is answered by voice, and ends after three wrong takes',
   (stepType) => {
     const { saves } = show(stepType, { word: 'tea', sentence: 'I drink ___.' });
     for (let takes = 0; takes < 3; takes += 1) {

@@ -17,7 +17,10 @@ function Probe() {
   return null;
 }
 
-/** For tests: a step on a screen of its own. `hold` is the lesson's question whether to stop. */
+/**
+ * Renders a step on a screen, for tests. `hold(true)` puts it at rest, as the lesson's question whether to
+ * stop does. `hold(false)` ends that.
+ */
 export function renderStep(step: ReactElement) {
   const { store } = renderInHost(
     <NavigationContainer>
@@ -33,7 +36,7 @@ export function renderStep(step: ReactElement) {
   };
 }
 
-/** As they are heard: under a window each rests by itself. */
+/** The props of all media players. `paused` is also true while they are at rest. */
 export const players = () =>
   screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => {
     const { paused, ...rest } = props as MediaPlayerProps;

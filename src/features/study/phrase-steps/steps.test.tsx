@@ -55,7 +55,7 @@ async function open(type: keyof typeof steps, data: object, isLastLesson = false
 
 const record = (isOn: boolean) => act(async () => mockMic.onStatusRecordingChange?.(isOn));
 
-/** Without a text, the upload fails. */
+/** Records an answer. Without a text, its upload fails. */
 async function say(text?: string) {
   await record(true);
   await record(false);
@@ -90,7 +90,7 @@ describe('a flexible phrase', () => {
     sentence_hide: 'I drink _ every day.',
   };
 
-  it('saves each attempt once, and lets the learner go on after two failures', async () => {
+  it('saves each attempt once, and lets the learner continue after two failures', async () => {
     const { saves } = await open('FLEXIBLE_PHRASE', tea);
     await say('I drink tea');
     screen.getByText('Cố lên nhé!');
@@ -115,7 +115,7 @@ describe('a flexible phrase', () => {
     expect(onNext.mock.calls).toEqual([[undefined, undefined, false]]);
   });
 
-  it('keeps a pass, whichever attempt it was', async () => {
+  it('counts as passed if any attempt was good enough', async () => {
     await open('FLEXIBLE_PHRASE', { phrase: 'Two and two', word_mapping: { 2: 'two' } });
     expect(button('Gợi ý')).toBeNull();
     for (const text of ['no', '2 and', 'no']) await say(text);
@@ -126,7 +126,7 @@ describe('a flexible phrase', () => {
     expect(onNext).toHaveBeenCalledWith(undefined, undefined, true);
   });
 
-  it('frees the speed buttons after the opening', async () => {
+  it('enables the speed buttons after the opening sounds', async () => {
     await open('FLEXIBLE_PHRASE', tea);
     await endSound();
     expect(heard()).toEqual(['auto']);
@@ -142,19 +142,19 @@ describe('a flexible phrase', () => {
     expect(heard()).toEqual([]);
   });
 
-  it('lets only one voice speak', async () => {
+  it('plays only one voice at a time', async () => {
     await open('FLEXIBLE_PHRASE', tea);
     await say('green tea');
     expect(heard()).toEqual(['take']);
     await press('Nghe mẫu');
     expect(heard()).toEqual(['model']);
-    // It is still speaking when another take has been recognised.
+    // The model sentence is still playing when another take has been recognised.
     const take = { audio_url: 'take', result: { offline: '' } };
     await act(async () => mockMic.onRecordingComplete?.(take));
     expect(heard()).toEqual(['take']);
   });
 
-  it('shows what was heard only with the offline recogniser', async () => {
+  it('shows the words that were heard only if the server wants that', async () => {
     await open('FLEXIBLE_PHRASE', tea);
     await say('green tea');
     expect(screen.queryByText('Green tea')).toBeNull();
@@ -170,7 +170,7 @@ describe('a phrase in a conversation', () => {
     [5, 'Cố lên nhé, sắp chính xác rồi', false, false],
     [8, 'Xuất sắc', true, false],
     [10, 'Thật là xuất sắc', true, true],
-  ])('answers %p words of ten with %p', async (count, toast, isPass, is_right_answer) => {
+  ])('responds to %p right words of ten with %p', async (count, toast, isPass, is_right_answer) => {
     const { saves } = await open('LEARNING_PHRASE_QNA', { sentence_en: `${TEN} <xd>` });
     await say(TEN.slice(0, count * 2));
     screen.getByText(toast);
@@ -180,7 +180,7 @@ describe('a phrase in a conversation', () => {
     expect(saves()).toMatchObject([{ is_right_answer }]);
   });
 
-  it('plays the conversation and the model answer, but nothing into a recording', async () => {
+  it('plays the conversation and the model answer, but nothing during a recording', async () => {
     await open('LEARNING_PHRASE_QNA', {
       intro_audio: 'intro',
       messages: [
@@ -204,7 +204,7 @@ describe('a phrase in a conversation', () => {
     expect(playSound).toHaveBeenCalledWith({ uri: 'question' }, expect.anything());
   });
 
-  it('lets a tapped bubble cut the conversation off, and the model answer follow', async () => {
+  it('lets a tapped bubble interrupt the conversation, and plays the model answer afterwards', async () => {
     await open('LEARNING_PHRASE_QNA', {
       intro_audio: 'intro',
       messages: [{ type: 'text', content: 'Tea?', audio: 'question' }],
@@ -222,18 +222,21 @@ describe('a phrase in a conversation', () => {
     expect(voices()).toEqual([{ uri: 'question' }, { uri: 'question' }, { uri: 'model' }]);
   });
 
-  it.each(['Yes <xd> _ tea', 'Yes _ tea'])('hides the right word by %p', async (sentence_hide) => {
-    await open('LEARNING_PHRASE_QNA', { sentence_en: 'Yes <xd> hot tea', sentence_hide });
-    screen.getByText('tea');
-    expect(screen.queryByText('hot')).toBeNull();
-  });
+  it.each(['Yes <xd> _ tea', 'Yes _ tea'])(
+    'hides the right word if the copy with the gap is %p',
+    async (sentence_hide) => {
+      await open('LEARNING_PHRASE_QNA', { sentence_en: 'Yes <xd> hot tea', sentence_hide });
+      screen.getByText('tea');
+      expect(screen.queryByText('hot')).toBeNull();
+    },
+  );
 });
 
 it.each([
   ['FLEXIBLE_PHRASE', 2000],
   ['LEARNING_PHRASE_QNA', 3000],
   ['EXTEND_IDEA_QNA', 3000],
-] as const)('the hint of %s lasts %p ms', async (type, time) => {
+] as const)('shows the hint of %s for %p ms', async (type, time) => {
   await open(type, { sentence_en: 'Hot tea', sentence_hide: 'Hot _', sentences: ['Hot tea'] });
   await press('Gợi ý');
   await pass(time - 100);
@@ -243,7 +246,7 @@ it.each([
 });
 
 it.each(['FLEXIBLE_PHRASE', 'LEARNING_PHRASE_QNA', 'EXTEND_IDEA_QNA'] as const)(
-  'a %s without a sentence can be passed',
+  'offers the next question if a %s has no sentence',
   async (type) => {
     await open(type, {});
     await press('Câu tiếp theo');
@@ -251,7 +254,7 @@ it.each(['FLEXIBLE_PHRASE', 'LEARNING_PHRASE_QNA', 'EXTEND_IDEA_QNA'] as const)(
   },
 );
 
-it('the intro of an idea begins as the lesson opens, and offers its button at the end', async () => {
+it('starts the intro of an idea when the lesson opens, and shows its button at the end', async () => {
   await open('INSTRUCTION_EXTEND_IDEA', { audio_title_1: 'one', audio_title_2: 'two' });
   expect(screen.queryByText('Mô tả vấn đề')).toBeNull();
   await pass(2000);
@@ -318,16 +321,19 @@ describe('the chat about an idea', () => {
     [[TEN], 7, 'Well done', false],
     [[TEN], 8, 'Well done', true],
     [[], 8, 'Well done', false],
-  ])('to %p and %p of its words replies %p', async (sentences, count, reply, is_right_answer) => {
-    const { saves } = await open('EXTEND_IDEA_QNA', { ...replies, sentences });
-    await say(TEN.slice(0, count * 2));
-    await pass(1000);
-    screen.getByText(reply);
-    expect(button('TIẾP TỤC') !== null).toBe(reply === 'Well done');
-    expect(saves()).toMatchObject([{ is_right_answer }]);
-  });
+  ])(
+    'with the sentences %p and %p right words, replies %p',
+    async (sentences, count, reply, is_right_answer) => {
+      const { saves } = await open('EXTEND_IDEA_QNA', { ...replies, sentences });
+      await say(TEN.slice(0, count * 2));
+      await pass(1000);
+      screen.getByText(reply);
+      expect(button('TIẾP TỤC') !== null).toBe(reply === 'Well done');
+      expect(saves()).toMatchObject([{ is_right_answer }]);
+    },
+  );
 
-  it('scores when the hint has gone, and lets no reply into the next recording', async () => {
+  it('scores an answer once the hint is hidden, and plays no reply during the next recording', async () => {
     const { saves } = await open('EXTEND_IDEA_QNA', idea);
     await press('Gợi ý');
     await say('Coffee');
@@ -341,7 +347,7 @@ describe('the chat about an idea', () => {
     expect(heard()).toEqual([]);
   });
 
-  it('asks for a translation until it has come', async () => {
+  it('requests a translation until it gets one, and then keeps it', async () => {
     const messages = [{ type: 'text', owner: 'lumora', content: 'Hi. Tea?', translate: true }];
     const { sent, fail, answer } = await open('EXTEND_IDEA_QNA', { ...idea, messages });
     await press('Dịch');

@@ -4,7 +4,7 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** A take whose pronunciation has been scored. */
+/** A take with its score, as it is saved. */
 interface SpokenCard {
   lesson_turn_play?: number;
   lesson_detail_id?: Id;
@@ -13,7 +13,7 @@ interface SpokenCard {
   device_id?: string;
 }
 
-/** How each sound of English is made, told in Vietnamese. */
+/** Explanations, in Vietnamese, of how to pronounce each English sound. */
 export type IpaGuide = { ipa?: string; guide?: string }[];
 
 export const requestSavePronounResult = progressRequest('SAVE_RESULT_PRONOUN', (data: SpokenCard) =>

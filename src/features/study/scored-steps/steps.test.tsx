@@ -30,9 +30,9 @@ jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/media/files', () => ({ getLink: async (uri?: string) => uri }));
 jest.mock('#/media/mic-bars/StudyGlobalMicV2');
 jest.mock('#/media/players/GlobalDownloadAudioPlayer');
-jest.mock('#/media/record-buttons/MicComponent', () =>
-  require('#/features/lessons/word-lessons/steps/speak/fake-speaker'),
-);
+jest.mock('#/media/record-buttons/MicComponent', () => ({
+  MicComponent: require('#/features/lessons/word-lessons/steps/speak/fake-speaker').MicComponent,
+}));
 jest.mock('#/platform/files/form-file');
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
@@ -82,7 +82,7 @@ beforeEach(() => {
 });
 
 it.each(Object.keys(steps) as (keyof typeof steps)[])(
-  '%s with nothing to say can be passed',
+  'offers the next question if a %s has nothing to say',
   async (type) => {
     await play(type, {});
     press('Câu tiếp theo');
@@ -104,20 +104,23 @@ describe('a pronunciation card', () => {
     [[0.699, 0.9], 0, true],
     [[0.9, 0.2, 0.9], 1, true],
     [[0.699, 0.3], 0, false],
-  ])('after %j counts %i right answers; passed: %s', async (totals, count, hasPassed) => {
-    await play('LEARNING_CARD', card);
-    for (const total of totals) await say(total);
-    expect(handleUpdateCount).toHaveBeenCalledTimes(count);
-    await next();
-    expect(onNext.mock.calls).toEqual([[undefined, undefined, hasPassed]]);
-  });
+  ])(
+    'after the scores %j, has counted %i right answers (passed: %s)',
+    async (totals, count, hasPassed) => {
+      await play('LEARNING_CARD', card);
+      for (const total of totals) await say(total);
+      expect(handleUpdateCount).toHaveBeenCalledTimes(count);
+      await next();
+      expect(onNext.mock.calls).toEqual([[undefined, undefined, hasPassed]]);
+    },
+  );
 
   it.each([
     [card, [0.6, 0.2, 0.2, 0.2, 0.9], [true, false, false, false, true]],
     [card, [0.7], [false]],
     [{ ...card, improve_section: [] }, [0.2], [false]],
   ])(
-    'offers practice after a weak first take, and from the fifth (%#)',
+    'offers practice after a weak first take, and again from the fifth take on (%#)',
     async (data, totals, offers) => {
       await play('LEARNING_CARD', data);
       for (const [index, total] of totals.entries()) {
@@ -127,7 +130,7 @@ describe('a pronunciation card', () => {
     },
   );
 
-  it('judges each practice card on its own, and saves it without the step', async () => {
+  it('judges each practice card separately, and saves it without the id of the step', async () => {
     await play('LEARNING_CARD', card);
     await say(0.4);
     press('Cải thiện ngay');
@@ -146,18 +149,18 @@ describe('a pronunciation card', () => {
     expect(saves()).toMatchObject([{ lesson_detail_id: 3 }, ofPractice, ofPractice, ofPractice]);
   });
 
-  it('moves to the practice cards once the take before has its score', async () => {
+  it('moves to the practice cards once the running take has its score', async () => {
     await play('LEARNING_CARD', card);
     await say(0.4);
     await record();
     await act(async () => fireEvent.press(screen.getByText('Cải thiện ngay')));
     lesson.answer(checkSpeak, { total_score: 0.9, result: wordsOf(0.9) });
     expect(saves()).toHaveLength(2);
-    // That score would open the way on from its own card.
+    // On the card that it belongs to, this score would show the next button.
     expect(mic().showRightComponent).toBe(false);
   });
 
-  it('only plays back a take in which no words were found', async () => {
+  it("plays back a take in which no words were found, but doesn't judge or save it", async () => {
     await play('LEARNING_CARD', card);
     await say(0, { audio_path: 'first' });
     expect(trackingError).toHaveBeenCalledWith(
@@ -175,7 +178,7 @@ describe('a pronunciation card', () => {
     expect(heard()).toEqual(['host/first']);
   });
 
-  it('plays its intro, then the sentence at the pressed speed, and nothing into a recording', async () => {
+  it('plays its intro, then the sentence at the pressed speed, and nothing during a recording', async () => {
     await play('LEARNING_CARD', card);
     for (const sound of ['intro', 'sentence']) {
       press('Nghe chậm');
@@ -202,7 +205,7 @@ describe('a pronunciation card', () => {
     await endRecording();
   });
 
-  it("fetches a word's voice once, never plays the word before, and asks again after a failure", async () => {
+  it("fetches a word's voice once, and again after a failure, and never plays the previous word", async () => {
     await play('LEARNING_CARD', card);
     lesson.answer(pronunciationGuideIPA, [{ ipa: 't', guide: 'Bật đầu lưỡi' }]);
     await say(0.4);
@@ -231,7 +234,7 @@ describe('a pronunciation card', () => {
   });
 });
 
-it('a word shows its answer with the first score, and saves no take', async () => {
+it('shows the answer of a word step with the first score, and saves no take', async () => {
   const data = { word: 'tea', pronunciation: '/ti:/', sentence_en: 'Tea', intro_audio: 'intro' };
   await play('SPEAKING_WORD', { ...data, storage_host: 'own/' });
   expect(heard()).toEqual(['intro']);
@@ -274,18 +277,21 @@ describe('a phrase', () => {
     [[0.3], true, false],
     [[0.7], true, true],
     [[0.1, 0.1], true, true],
-  ])('after %j shows the words: %s, the way on: %s', async (totals, hasWords, showNextButton) => {
-    await play('SPEAKING_PHRASE', data);
-    totals.forEach((total) => stream(total));
-    screen.getByText('/ti:/');
-    expect(!!screen.queryByText('green')).toBe(hasWords);
-    expect(bar()).toMatchObject({ showNextButton, txtButton: 'TIẾP TỤC' });
-    expect(saves()).toMatchObject(
-      totals.map((total_score) => ({ lesson_detail_id: 3, result: { result: { total_score } } })),
-    );
-  });
+  ])(
+    'after the scores %j, shows the words: %s, and the next button: %s',
+    async (totals, hasWords, showNextButton) => {
+      await play('SPEAKING_PHRASE', data);
+      totals.forEach((total) => stream(total));
+      screen.getByText('/ti:/');
+      expect(!!screen.queryByText('green')).toBe(hasWords);
+      expect(bar()).toMatchObject({ showNextButton, txtButton: 'TIẾP TỤC' });
+      expect(saves()).toMatchObject(
+        totals.map((total_score) => ({ lesson_detail_id: 3, result: { result: { total_score } } })),
+      );
+    },
+  );
 
-  it("sounds as the scorer's verdict does, whatever the score", async () => {
+  it("plays the sound of the scorer's verdict, whatever the score", async () => {
     await play('SPEAKING_PHRASE', data, true);
     expect(bar()).toMatchObject({ txtButton: 'HOÀN THÀNH', dataForGrading: { text: 'green tea' } });
     stream(0.6, { pass: true });
@@ -294,7 +300,7 @@ describe('a phrase', () => {
     expect(lastSound()).toBe(Sounds.xylophone_fail);
   });
 
-  it('counts no take without words or without an answer, and tells of each', async () => {
+  it('ignores a take without words or without a reply, and tells the learner each time', async () => {
     await play('SPEAKING_PHRASE', data);
     stream(0.9, { text: '' });
     expect(showError).toHaveBeenCalledTimes(1);
@@ -304,7 +310,7 @@ describe('a phrase', () => {
     expect(saves()).toEqual([]);
   });
 
-  it('says nothing of a take that a window has cut off', async () => {
+  it('shows no message for a take that a window has interrupted', async () => {
     await play('SPEAKING_PHRASE', data);
     act(() => showWindow('question', { isVisible: true, children: null }));
     stream();
@@ -312,7 +318,7 @@ describe('a phrase', () => {
     expect(showError).not.toHaveBeenCalled();
   });
 
-  it('leaves the word to a microphone that has failed', async () => {
+  it('shows no second message if the microphone has failed', async () => {
     await play('SPEAKING_PHRASE', data);
     tellMicFailure();
     stream();

@@ -1,20 +1,20 @@
 import type { Id } from '#/utils/id';
 
-/** A list; some of the server's answers come as an object whose values are the list. */
+/** A list. The server sends some lists as objects whose values are the items. */
 export type Listed<Item> = Item[] | Record<string, Item>;
 
-/** A wrong answer's own share of the lesson that follows it. */
+/** The explanation of one wrong answer, and the question that follows it. */
 export interface AnswerTip {
   answer_tips?: string[];
   answer_feedbacks?: Listed<{
     answer_feedback?: string;
-    /** Shown in its place. */
+    /** Shown instead of `answer_feedback`. */
     text?: string;
     is_true_answer?: boolean;
   }>;
 }
 
-/** What that lesson says after any of the wrong answers. */
+/** The part of an explanation that is the same for every wrong answer of a step. */
 export interface StepTip {
   title_tips?: string;
   title_feedback?: string;
@@ -23,7 +23,7 @@ export interface StepTip {
 
 export interface ChoiceAnswer {
   answer?: string;
-  /** Shown in its place. */
+  /** Shown instead of `answer`. */
   text?: string;
   is_true_answer?: boolean;
   tip?: AnswerTip;
@@ -31,7 +31,7 @@ export interface ChoiceAnswer {
 
 export interface DialogueMessage {
   type?: 'text' | 'hint' | 'audio' | (string & {});
-  /** "lumora" is the tutor; anybody else is the learner. */
+  /** Who says it: "lumora" is the tutor, anything else the learner. */
   message_owner?: string;
   /** In a hint, words between underscores are blanks. */
   content_en?: string;
@@ -39,7 +39,7 @@ export interface DialogueMessage {
   audio?: string;
 }
 
-/** "CHOOSE_ANSWER_QNA" */
+/** The content of a "CHOOSE_ANSWER_QNA" step. */
 export interface ChooseAnswerData {
   title?: string;
   messages?: DialogueMessage[];
@@ -47,16 +47,16 @@ export interface ChooseAnswerData {
   tip?: StepTip;
 }
 
-/** "TRANSLATE_VA" */
+/** The content of a "TRANSLATE_VA" step. */
 export interface TranslatePhraseData {
   description?: string;
   sentence?: string;
-  /** The model, heard after the answer. */
+  /** The model recording, which plays after the answer. */
   audio?: string;
   answers?: Listed<ChoiceAnswer>;
 }
 
-/** "PICK_IMAGE" */
+/** The content of a "PICK_IMAGE" step. */
 export interface PickImageData {
   title?: string;
   sentence_en?: string;
@@ -64,9 +64,9 @@ export interface PickImageData {
   images?: { image?: string; is_true_image?: boolean }[];
 }
 
-/** "CODE_SWITCH_CHOOSE_MEANING" */
+/** The content of a "CODE_SWITCH_CHOOSE_MEANING" step. */
 export interface ChooseMeaningData {
-  /** A picture, or a film where it ends in ".mp4". */
+  /** A picture, or a film if the address ends in ".mp4". */
   media?: string;
   title?: string;
   sentence?: string;
@@ -74,7 +74,7 @@ export interface ChooseMeaningData {
   tip?: StepTip;
 }
 
-/** "OUTLINE_PRACTICE_SPEAK" */
+/** The content of an "OUTLINE_PRACTICE_SPEAK" step. */
 export interface IntroductionData {
   lesson_id?: Id;
   lesson_name_en?: string;
@@ -82,20 +82,20 @@ export interface IntroductionData {
   sentences?: { sentence_en?: string; sentence_vi?: string; audio?: string; is_done?: boolean }[];
 }
 
-/** "WATCH_VIDEO" */
+/** The content of a "WATCH_VIDEO" step. */
 export interface WatchVideoData {
   link?: string;
 }
 
-/** "BREAK" */
+/** The content of a "BREAK" step. */
 export interface BreakData {
-  /** A picture, or a film where it ends in ".mp4". */
+  /** A picture, or a film if the address ends in ".mp4". */
   image?: string;
   title?: string;
   content?: string;
 }
 
-/** "INSTRUCTION_FINISH_V2" */
+/** The content of an "INSTRUCTION_FINISH_V2" step. */
 export interface ExplanationData {
   is_show_instruction?: boolean;
   thumbnail?: string;

@@ -1,37 +1,39 @@
-/** "LOOP_SENTENCE" */
+/** The content of a "LOOP_SENTENCE" step. */
 export interface RepeatSentenceData {
   image?: string;
   sentence_en?: string;
   sentence_vi?: string;
   sentence_audio?: string;
-  /** Over the phrases. */
+  /** The instruction above the phrases. */
   title?: string;
   phrases?: { phrase?: string; phrase_audio?: string }[];
 }
 
-/** "WEAK_CARD" has no content of its own: the card is asked for. */
+/** A "WEAK_CARD" step has no content. The step requests its card from the server. */
 export type WeakCardData = object;
 
 export interface ReflexMessage {
   type?: 'text' | 'image' | (string & {});
-  /** "user" stands on the right. */
+  /** Who says it. Messages of "user" are on the right. */
   owner?: string;
   /**
-   * The line; of a learner's line its blanks, one run of underscores for each word; of a picture its
-   * address.
+   * The text, or the address of a picture or video. In a message that the learner has to say, underscores
+   * stand for the words.
    */
   content_en?: string;
   content_vi?: string;
   audio?: string;
-  /** Makes this a line that the learner says. */
+  /** Tells the learner what to say. Only messages that they have to say have a tip. */
   tip?: string;
   true_answer?: string;
 }
 
-/** "REFLEX" */
+/** The content of a "REFLEX" step. */
 export interface ReflexData {
   title?: string;
   messages?: ReflexMessage[];
-  /** What may be heard, and the word of the answer that it stands for. */
+  /**
+   * Maps the spellings that the speech recognition uses to the words of the answer, such as { 2: "two" }.
+   */
   word_mapping?: Record<string, string>;
 }

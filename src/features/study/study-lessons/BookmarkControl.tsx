@@ -9,7 +9,10 @@ interface Props extends Saving {
   tone?: ChatTone;
 }
 
-/** Saves what stands beside it. Whoever speaks isn't cut short by its sheet. */
+/**
+ * A button that saves the sentence next to it to the learner's lesson sets. It is disabled while the
+ * microphone is open, because the sheet that it opens would interrupt the learner.
+ */
 export function BookmarkControl({ tone, isSaved = false, ...sentence }: Props) {
   const [isLoading, setLoading] = useState(false);
   const isListening = useIsListening();

@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { CommonColors } from '#/theme/colors';
 
-/** Stands for a step that can't be played: nobody knows its type, or it has nothing to answer. */
+/**
+ * A button to the next step. It replaces a step that can't be played, because the app doesn't know its type
+ * or because it has nothing to answer.
+ */
 export const NextQuestion = ({ onNext }: { onNext?: () => void }) => (
   <View style={styles.page}>
     <GlobalButton isLinear text="Câu tiếp theo" onPress={() => onNext?.()} />

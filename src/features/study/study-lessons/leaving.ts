@@ -12,21 +12,21 @@ import { store } from '#/store/store';
 import { updateStatusLearningTrail } from './store/actions';
 
 /**
- * A lesson that was opened from the Gym's locked course has no way back there. That trail ends with the lesson,
- * whichever way it ends.
+ * Ends the learning trail: the first lesson, which the learner has opened from the locked vocabulary course
+ * in the Gym. As long as the trail lasts, leaving the lesson leads to the Learn tab and not back to the Gym.
  */
 export const endTrail = () =>
   void store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
 
-/** The Learn tab with nothing beneath or above it. Its road loads anew. */
+/** Opens the Learn tab from scratch, so that its road reloads, and closes all other screens. */
 export function resetToHome() {
   openLearnHome();
   endTrail();
 }
 
 /**
- * What follows a lesson takes the place of the screen in front. Where the learner has been led back to the tabs
- * already, it comes above them.
+ * Opens a screen that follows a lesson. It replaces the current screen. If the learner is already back on
+ * the tabs, it opens above them.
  */
 export const show: typeof replace = (name, ...params) => {
   const front = navigationRef.getRootState()?.routes.at(-1)?.name;
@@ -34,14 +34,14 @@ export const show: typeof replace = (name, ...params) => {
   else replace(name, ...params);
 };
 
-/** Home from a lesson of the trail. False, and nothing happens, where the learner is on none. */
+/** Leads a learner on the learning trail home. Returns false, and does nothing, if they aren't on it. */
 export function leaveTrail() {
   if (!store.getState().gym.is_learning_trail) return false;
   resetToHome();
   return true;
 }
 
-/** Back to the screen that offered the lesson, for a learner who hasn't begun it. */
+/** Goes back to the screen that offered the lesson, for a learner who hasn't begun it yet. */
 export function leaveUnbegun() {
   if (leaveTrail()) return;
   if (navigationRef.canGoBack()) goBack();

@@ -9,11 +9,11 @@ export type LearnTypeOutline = keyof typeof LEARN_TYPE_OUTLINE;
 export type OfLesson = { lesson_id?: Id };
 export type OfStep = { lesson_detail_id?: Id };
 
-/** What the lesson itself reads of any step's content. */
+/** The fields that the lesson itself reads from a step's content, whatever the step's type. */
 export interface StepData {
-  /** The lesson's part ends with this step. */
+  /** Whether the lesson, or the current part of it, ends with this step. */
   is_back_to_outline?: boolean;
-  /** Shown on the way to a talk with the tutor. */
+  /** A screen that is shown for a moment before a talk with the tutor. */
   loading_screen?: { image?: string; title?: string; sub_title?: string };
 }
 
@@ -21,24 +21,24 @@ export interface StepRecord<Data = object> {
   lesson_detail_id?: Id;
   /** A newer server may know types that this app doesn't. */
   type?: ScreenType | (string & {});
-  /** Where the takes lie of which a score tells only the path. */
+  /** The address to put before the path of a take. A score contains only the path. */
   storage_host?: string;
   data: Data;
 }
 
 export interface LessonData {
   lesson_id?: Id;
-  /** The number of this attempt: every save carries it. */
+  /** The number of this run. Every save includes it. */
   lesson_turn_play?: number;
   lesson_details?: StepRecord[];
-  /** The lesson has phases, which its header shows. */
+  /** The lesson's phases, which its header shows. Absent if it has none. */
   progress_bar?: {
     elements?: { description?: string; quantity?: number }[];
     current_position?: number;
   };
   is_show_drop_survey?: boolean;
   is_onboard_lesson?: boolean;
-  /** Of an onboarding lesson. */
+  /** The lesson that follows an onboarding lesson. Absent after the last one. */
   next_lesson?: { lesson_id?: Id; has_outline?: boolean };
   feedback_data?: SatisfactionSurvey;
 }

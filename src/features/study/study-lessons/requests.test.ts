@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks for a lesson once more after a second, and keeps what it wants to ask afterwards', async () => {
+it('retries a failed request after a second, and stores the questions that follow the lesson', async () => {
   serveFailure();
   serve({ feedback_data: { title: 'Bạn thấy sao?' } });
   const lesson = ask(requestLessonDetail, { lesson_id: 101, learn_type: 'EXTEND' });
@@ -32,7 +32,7 @@ it('asks for a lesson once more after a second, and keeps what it wants to ask a
 });
 
 it.each([requestSaveResult, requestSavePronounResult, requestSavePronounQAResult])(
-  'loses no failed $type to a newer one',
+  'sends a failed $type again, even if there is a newer one',
   async (save) => {
     serveFailure();
     serve();

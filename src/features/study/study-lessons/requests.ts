@@ -11,7 +11,7 @@ import type { Id } from '#/utils/id';
 import type { LearnTypeOutline, LessonData, OfLesson, OfStep } from './records';
 import { saveFeedbackData } from './store/actions';
 
-/** A step is done. It may add fields of its own. */
+/** The result of a finished step. Steps can add fields of their own. */
 interface SaveResultData {
   lesson_id?: Id;
   lesson_turn_play?: number;
@@ -32,23 +32,25 @@ export const requestLessonDetail = request('REQUEST_LESSON_DETAIL', {
       },
     },
   ),
-  // What is asked after a lesson is that of the lesson that was opened last.
+  // `keep` stores the survey questions for the end of the lesson. A late reply for an older lesson must not
+  // overwrite them.
   replaces: 'all',
 });
 
-/** The content of a mission, whatever its kind; the caller reads what that kind has. */
+/** Loads the content of a mission of any kind. The caller picks the fields that it needs. */
 export const requestDataFromLearnFeed = request('REQUEST_DATA_FROM_LEARN_FEED', {
   send: (data: { level_mission_user_id: Id; learn_type?: string }) =>
     api.get<Record<string, unknown>>('/learnfeed/level/learn-extend', {
       ...data,
       ...guestDevice(),
     }),
-  // The road opens a mission when its content is there: the one that was pressed last.
+  // The road opens a mission when its content has loaded, so only the mission that was pressed last may
+  // load.
   replaces: 'all',
   give: ({ data, status }): Record<string, unknown> => ({ ...data, status }),
 });
 
-/** The learner has begun this lesson: the road offers to go on with it. */
+/** Reports that the learner has begun the lesson, so that the road offers to continue it. */
 export const updateLessonLearn = request('UPDATE_LESSON_LEARN', {
   send: ({ lesson_id }: OfLesson) =>
     api.put('communicate/update_current_learn_lesson', { lesson_id, ...device() }),
@@ -61,6 +63,7 @@ export const requestSaveResult = progressRequest('SAVE_RESULT', (data: SaveResul
   api.post('communicate/save_lesson_detail_complete', data),
 );
 
+/** Asks whether a step of a lesson is complete. Nothing sends it. @public */
 export const saveLessonDetailCompleteStatus = request('SAVE_LESSON_DETAIL_COMPLETE_STATUS', {
   send: ({ lesson_detail_id }: OfStep) =>
     api.get('communicate/lesson_detail_complete_status', { ...guestDevice(), lesson_detail_id }),

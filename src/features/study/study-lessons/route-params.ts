@@ -8,21 +8,25 @@ import type { NextAction, StudyStepProps } from './step';
 export interface StudyScreenParams extends OfPlan {
   lesson_id?: Id | null;
   learn_type?: LearnTypeOutline;
-  /** The mission that holds the lesson. */
+  /** The mission that the lesson belongs to. */
   data?: { level_mission_user_id?: Id };
-  /** A lesson that the caller has fetched already. */
+  /** The lesson, if the caller has already loaded it. */
   dataSave?: LessonData;
-  /** False: the lesson earns no points in the league. */
+  /** `false` if the lesson earns no points in the league. */
   isCountScore?: boolean;
-  /** Callers tell these two; the lesson's record decides. */
+  /**
+   * `false` if the end of the lesson skips the progress towards the role-play, which learners see in their
+   * first situation.
+   */
   isFromLearnFeed?: boolean;
+  /** Unused: the lesson's record says whether it belongs to the onboarding. */
   isOnboardFlow?: boolean;
 }
 
-/** What the screen of a step gets, besides the way on. */
+/** The parameters of a screen that plays one step: the given props of the step, and `onNext`. */
 type StepParams<Field extends keyof StudyStepProps> = Pick<StudyStepProps, Field | 'onNext'>;
 
-/** These get the step's content in place of its whole record. */
+/** The parameters of screens that get only the step's content as `data`, not its whole record. */
 type Content = { data: object };
 
 export interface ProduceVideoScreenParams extends Pick<
@@ -38,11 +42,18 @@ export interface ProduceVideoScreenParams extends Pick<
   | 'handleCloseWithChat'
 > {
   fromOnBroad: boolean;
+  /**
+   * If true, the talk ends with its points instead of a summary while the learner is in their first
+   * situation.
+   */
   isFromLearnFeed: boolean;
   toNextModule: NextAction;
 }
 
-/** Routes that a lesson opens, for its steps and at its end. A campaign can open the talk as well. */
+/**
+ * The lesson's own route, and those of the screens that play single steps. A campaign can open the talk with
+ * a person on film without parameters.
+ */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.STUDY_SCREEN]: StudyScreenParams;

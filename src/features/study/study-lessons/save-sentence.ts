@@ -2,22 +2,24 @@ import { withoutTags } from '#/components/markup/parse-markup';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 
 export interface Saving {
-  /** May hold tags, which the lesson sets don't know. */
+  /** May contain tags. They are removed, because the lesson sets don't support them. */
   sentence?: string;
   meaning?: string;
   audio?: string | null;
-  /** Where the sentence is saved in parts, the learner first picks from these. */
+  /** Parts of the sentence. If given, the learner first chooses which of them to save. */
   parts?: string[];
   isSaved?: boolean;
-  /** Where it was said, as the server knows it. */
+  /** The server's code for the place in the app where the sentence is shown. */
   source: string;
-  /** It has got into the learner's lesson sets, or out of the last of them. */
+  /**
+   * Called when the sentence has been added to the learner's lesson sets, or removed from the last of them.
+   */
   onChange: (isSaved: boolean) => void;
-  /** The sheet is on its way, or no longer. */
+  /** Called with true when the sheet starts to load, and with false when it opens or fails to. */
   onWaiting?: (isWaiting: boolean) => void;
 }
 
-/** Lets the learner put a sentence into their lesson sets, or take it out. */
+/** Opens the sheet where the learner adds a sentence to their lesson sets, or removes it. */
 export function saveSentence({
   sentence,
   meaning,

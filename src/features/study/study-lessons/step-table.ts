@@ -20,13 +20,16 @@ const NO_RULES: KnownRules = { needsVoice: false, hidesHeader: false };
 
 const offered = new Map<string | undefined, OfferedStep>();
 
-/** The shell tells which steps its features play: the lesson itself imports none of them. */
+/**
+ * Registers the steps that the features play. The app's shell calls this once, because the lesson itself
+ * imports no steps.
+ */
 export function offerSteps(features: readonly Feature[]) {
   for (const { rules, load, reportFeature } of features.flatMap(({ steps }) => steps ?? [])) {
     for (const type of Object.keys(rules) as ScreenType[]) {
       const loadPlayer = async () => {
         const { default: all } = await load();
-        // The server sends each type with the content that its player has named.
+        // The cast is safe, because the server sends each type with the content that its player declares.
         return { default: all[type] as unknown as ComponentType<StudyStepProps> };
       };
       offered.set(type, {
@@ -38,10 +41,10 @@ export function offerSteps(features: readonly Feature[]) {
   }
 }
 
-/** Nothing for a type that no feature plays. */
+/** Returns the function that loads the player for a type. Undefined if no feature plays the type. */
 export const playerOf = (type?: string) => offered.get(type)?.load;
 
 export const rulesOf = (type?: string) => offered.get(type)?.rules ?? NO_RULES;
 
-/** Decides which problems the report sheet offers. */
+/** The name by which the report sheet chooses the problems that it offers. */
 export const reportFeatureOf = (type?: string) => offered.get(type)?.reportFeature ?? 'giao_tiep';

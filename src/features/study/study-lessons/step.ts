@@ -7,12 +7,12 @@ import type { Id } from '#/utils/id';
 
 import type { LessonData, StepRecord } from './records';
 
-/** What a step adds to its save. */
+/** Fields that a step adds to its save. */
 export type ResultFields = Record<string, unknown>;
 
 /**
- * Finishes the step; only the first call counts. A `callback` that is a function runs after the
- * save. Anything else is ignored, so that this can be a button's `onPress`.
+ * Ends the step. Only the first call counts. If `callback` is a function, it runs after the save. Anything
+ * else is ignored, so that this can be a button's `onPress`.
  */
 export type NextAction = (
   callback?: unknown,
@@ -20,16 +20,16 @@ export type NextAction = (
   is_correct_at_first_try?: boolean,
 ) => void;
 
-/** All that a lesson offers to a step. Each player picks what it needs. */
+/** The props that the lesson passes to every step. Each player picks what it needs. */
 export interface StudyStepProps<Data = object> extends OfPlan {
   /** The step's record. Its own `data` is an object, but may lack any field. */
   data: StepRecord<Data>;
   onNext: NextAction;
   /** Saves the step, as often as wanted, without moving on. */
   saveData: (fields?: ResultFields, is_correct_at_first_try?: boolean) => void;
-  /** Starts the step afresh. */
+  /** Starts the step again from its beginning. */
   learnAgain: () => void;
-  /** To be called for each right answer. */
+  /** Must be called for each right answer. */
   handleUpdateCount: () => void;
 
   lesson_data: LessonData;
@@ -37,47 +37,56 @@ export interface StudyStepProps<Data = object> extends OfPlan {
   lesson_detail_id?: Id;
   turnPlay?: number;
   level_mission_user_id?: Id;
-  /** The lesson ends with this step. */
+  /** Whether this is the last step of the lesson. */
   isLastLesson: boolean;
-  /** No step of this type has come before. */
+  /** Whether this is the first step of its type in the lesson. */
   isFirst: boolean;
   isOnboardFlow?: boolean;
 
   /** Asks whether to stop, as the header's close icon does. */
   handleClose: () => void;
-  /** Leaves the lesson without a question. */
+  /** Leaves the lesson without asking whether to stop. */
   handleCloseWithChat: () => void;
   /** Opens the report sheet, as the header's flag does. */
   onReport: () => void;
   reportRef: RefObject<GlobalReportHandle | null>;
 }
 
-/** A component. It names the content of its type: `(step: StudyStepProps<Card>) => <… />`. */
+/**
+ * A component that plays one type of step. Its props declare the content of that type: `(step:
+ * StudyStepProps<Card>) => <… />`.
+ */
 export type StepPlayer = (step: StudyStepProps<never>) => ReactNode;
 
 export type StepPlayers = Partial<Record<ScreenType, StepPlayer>>;
 
-/** What the lesson has to know of a step before the step's code is there. */
+/** What the lesson must know about a type of step before the step's code has loaded. */
 export interface StepRules {
   /**
-   * It is answered by voice alone, and has no way past it of its own: the lesson leads past it while
-   * nobody can hear the learner.
+   * Whether the step can only be answered by voice and has no skip button. The lesson then shows one while
+   * the learner can't be heard.
    */
   needsVoice: boolean;
-  /** It fills the screen, and has its own way out where it needs one. */
+  /** Whether the step fills the whole screen. It then has its own way out, if it needs one. */
   hidesHeader?: boolean;
-  /** What analytics is told of a press on the header's close icon. */
+  /** The event that analytics receives when the header's close icon is pressed. */
   closeEvent?: readonly [screen: string, widget: string];
 }
 
 export interface StepFamily {
   rules: Partial<Record<ScreenType, StepRules>>;
   load: () => Promise<{ default: StepPlayers }>;
-  /** Names the problems that the report sheet offers, where the family has its own. */
+  /**
+   * The name by which the report sheet chooses the problems that it offers. Only needed if the family has
+   * problems of its own.
+   */
   reportFeature?: string;
 }
 
-/** The types that a feature plays, with their rules, and one lazy import with a player for each. */
+/**
+ * Declares the types of steps that a feature plays, with their rules. `load` is a lazy import of a module
+ * with a player for each type.
+ */
 export const stepFamily = <Type extends ScreenType>(
   rules: Record<Type, StepRules>,
   load: () => Promise<{ default: Record<NoInfer<Type>, StepPlayer> }>,
@@ -85,7 +94,9 @@ export const stepFamily = <Type extends ScreenType>(
 
 declare module '#/services/feature' {
   interface Feature {
-    /** Steps of study lessons. Their code loads when a lesson holds one of them. */
+    /**
+     * The types of study steps that the feature plays. Their code loads when a lesson contains one of them.
+     */
     steps?: StepFamily;
   }
 }

@@ -3,7 +3,7 @@ import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import type { RequestPayload } from '#/store/answer';
 
-/** Most of what a lesson tells monitoring is named after its route. */
+/** Builds the name of an action or view in monitoring. Most names of a lesson begin with its route. */
 export const studyName = (suffix: string) => `${SCREEN_NAME.STUDY_SCREEN}${suffix}`;
 
 type Attributes = Record<string, unknown>;
@@ -15,19 +15,23 @@ const about = (name: string, more?: Attributes) => ({
   ...more,
 });
 
-/** Something has happened in a lesson. `more` adds attributes, or replaces the usual ones. */
+/**
+ * Reports to monitoring that something has happened in a lesson. `more` adds attributes, or replaces the
+ * usual ones.
+ */
 export const noteAction = (name: string, more?: Attributes) =>
   monitoring.addAction(name, about(name, more));
 
-/** Begins an action, and gives the function that ends it. */
+/** Starts an action in monitoring, and returns the function that ends it. */
 export function watchAction(name: string, more?: Attributes) {
   monitoring.startAction(name, about(name, more));
   return (atEnd?: Attributes) => monitoring.stopAction(name, about(name, { ...more, ...atEnd }));
 }
 
 /**
- * A request inside its action, which begins now: `send(watched(name, { data, onSuccess }))`. A
- * failure is recorded under the same name, with `ofError` among its attributes.
+ * Wraps a request's payload, so that monitoring measures the request: `send(watched(name, { data, onSuccess
+ * }))`. The measurement starts at once. A failure is reported under the same name, with `ofError` among its
+ * attributes.
  */
 export function watched<Data, Result>(
   name: string,

@@ -6,7 +6,7 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** The way out at the top left of a dark picture. */
+/** The back button at the top left of a screen with a dark picture. */
 export function BackArrow({ onLeave }: { onLeave: () => void }) {
   return (
     <Pressable label="Quay lại" style={styles.arrow} onPress={useLeaveOnce(onLeave)}>

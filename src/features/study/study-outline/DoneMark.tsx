@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 
-/** The tick of what has been learnt; `size` is in points. */
+/** A tick that marks something as learnt. `size` is in points. */
 export const DoneMark = ({ size }: { size: number }) => (
   <View
     accessible

@@ -14,16 +14,19 @@ import { Pictures } from './pictures';
 const RINGS = [CommonColors.white];
 
 interface Props {
-  /** Absent while it loads. */
+  /** Undefined while the lesson loads. */
   lesson?: { lesson_name_en?: string; lesson_thumbnail?: string };
-  /** A word over the name. */
+  /** A short text above the lesson's name. */
   label?: string;
-  /** Points by which its picture reaches below it. */
+  /** How far the picture in the background reaches below the header, in points. */
   overhang: number;
   onLeave: () => void;
 }
 
-/** The lesson's picture and name. It is as high without them, so that nothing jumps when they come. */
+/**
+ * A header with the lesson's picture and name. It keeps its height while they load, so that nothing below it
+ * jumps.
+ */
 export function LessonHeader({ lesson, label, overhang, onLeave }: Props) {
   const paddingTop = useNavPadding();
 

@@ -7,18 +7,18 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   uri?: string;
-  /** In design units, without the rings. */
+  /** The picture's width and height without the rings, in design units. */
   size: number;
-  /** Their colours, from the inside out. */
+  /** The colours of the rings around the picture, from the inside out. */
   rings?: readonly string[];
 }
 
-/** A lesson's round picture. Until it is there, or where it never comes, a sign stands in for it. */
+/** A lesson's round picture. While it loads, or if it can't be loaded, an icon is shown instead. */
 export function LessonPicture({ uri, size, rings = [] }: Props) {
   const picture = (
     <View style={[styles.picture, { width: ratioW(size), height: ratioW(size) }]} aria-hidden>
       <Icon name="message" size={ratioW(size / 2)} color={CommonColors.jade_green8} />
-      {/* As text, whatever the server has sent: the picture breaks on a number, and with it the screen. */}
+      {/* The server may send something other than a text, and a number would crash the screen. */}
       {!!uri && (
         <Image source={{ uri: String(uri) }} style={StyleSheet.absoluteFill} transition={150} />
       )}
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: ROUND,
     overflow: 'hidden',
     backgroundColor: CommonColors.theme3,
-    // A mouse would else drag the picture out of the page, and not the page along.
+    // Otherwise a learner who scrolls by dragging with the mouse would drag the picture out of the page.
     pointerEvents: 'none',
   },
   ring: { borderRadius: ROUND },

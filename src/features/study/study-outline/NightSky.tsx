@@ -7,11 +7,11 @@ import { CommonColors } from '#/theme/colors';
 
 interface Props {
   source: ImageSourcePropType;
-  /** Points by which it reaches below its parent. */
+  /** How far the picture reaches below its parent, in points. */
   overhang?: number;
 }
 
-/** A dark picture behind the top of a screen, and the light status bar that goes with it. */
+/** A dark picture behind the top of a screen, with the light status bar that it needs. */
 export function NightSky({ source, overhang = 0 }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, { bottom: -overhang }]} aria-hidden>
@@ -23,6 +23,7 @@ export function NightSky({ source, overhang = 0 }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // White texts can be read before the picture has come. Its lower edge may be curved.
+  // Makes white text readable while the picture loads. It is not as tall as the picture, whose lower edge
+  // may be curved.
   dark: { height: '92%', backgroundColor: CommonColors.blue1 },
 });

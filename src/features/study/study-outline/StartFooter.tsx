@@ -7,7 +7,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { MARGIN } from './outline/look';
 
-/** Begins what the screen above it presents. */
+/** A footer with the button that starts what the screen introduces. */
 export function StartFooter({ text, onStart }: { text: string; onStart: () => void }) {
   const { paddingBottom } = useSafeAreaPadding();
   const start = useLeaveOnce(onStart);

@@ -3,22 +3,22 @@ import type { RatingMarqueeData } from '#/features/feedback/ratings/marquee/reco
 import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import type { Id } from '#/utils/id';
 
-/** A sentence of the lesson or, as the first of its task, a practice. */
+/** A sentence of the lesson. The first one of a task can be a practice talk instead. */
 export interface OutlineTaskDetail {
   sentence_en?: string;
   sentence_vi?: string;
   audio?: string;
   is_done?: boolean;
-  /** In one of the learner's lesson sets. Absent where it can't be saved. */
+  /** Whether the sentence is in one of the learner's lesson sets. Absent if it can't be saved. */
   is_saved?: boolean;
   is_mini_produce?: boolean;
-  /** The practice is open only where this is `false`. */
+  /** The learner can only start the practice if this is `false`. */
   access_disabled?: boolean;
-  /** "GPT_PRODUCE" is a situation with the tutor, anything else a free talk. */
+  /** `GPT_PRODUCE` for a talk with the tutor. Any other type is a free talk. */
   lesson_detail_type?: string;
-  /** The step that the practice stands for. */
+  /** The id of the step that the practice opens. */
   mark_lesson_detail_id?: Id;
-  /** The situation, which only the tutor's screens read. */
+  /** The situation of a talk with the tutor. Only the tutor's screens read it. */
   quibo_topic?: object;
 }
 
@@ -39,13 +39,13 @@ export interface LessonOutline {
   lesson_thumbnail?: string;
   lesson_name_en?: string;
   is_onboard_lesson?: boolean;
-  /** The basic part, and after it the extended one where the lesson has one. */
+  /** The basic part, followed by the extended part if there is one. */
   lesson_details?: OutlinePart[];
 }
 
-/** A lesson that the summary leads to. */
+/** A lesson to which a summary leads. */
 export interface ComingLesson extends NamedLesson {
-  /** Where the lesson is a level of the learn feed: that level's stage. */
+  /** If the lesson is a level of the road: the stage of that level. */
   stage_id?: Id;
   thumbnail?: string;
   title?: string;
@@ -53,20 +53,20 @@ export interface ComingLesson extends NamedLesson {
   name_vi?: string;
 }
 
-/** How near the situation of a topic has come. */
+/** The learner's progress towards a topic's situation. */
 export interface TopicSummary {
   username?: string;
-  /** Both counts leave out the situation. */
+  /** Neither of the two numbers includes the situation. */
   done_lesson_number?: number;
   total_lesson_number?: number;
-  /** The role-play that the topic's lessons lead up to. */
+  /** The role-play for which the topic's lessons prepare the learner. */
   situation_lesson?: ComingLesson;
-  /** Absent when the situation is next. */
+  /** The next lesson. Absent if the situation comes next. */
   suggest_lesson?: ComingLesson;
 }
 
 export interface LessonLearnSummary extends TopicSummary {
-  /** The finished lesson has an extended part. */
+  /** Whether the finished lesson has an extended part. */
   has_learn_extend?: boolean;
   popup?: {
     type?: 'RATE_APP' | 'ONBOARD_OPTIMIZATION_RATTING_APP' | (string & {});
@@ -75,7 +75,7 @@ export interface LessonLearnSummary extends TopicSummary {
   survey_screen?: { survey_url?: string; description?: string };
 }
 
-/** What the extended part of a lesson has taught, and what comes next. */
+/** The phrases that the extended part of a lesson has taught, and the next lesson. */
 export interface ExtendedLessonResult {
   phrases?: { word_data?: { word?: string; word_vi?: string; audio?: string } }[];
   next_lesson?: ComingLesson;

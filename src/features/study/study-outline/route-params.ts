@@ -5,8 +5,9 @@ import type { Id } from '#/utils/id';
 
 export interface OutlineScreenParams extends OfPlan {
   lesson_id?: Id | null;
-  /** The part that is selected; else the basic one. */
+  /** The part whose tab is selected first. Default: the basic one. */
   init_tab_bar?: LearnTypeOutline;
+  /** Unused. */
   isFromLearnFeed?: boolean;
 }
 

@@ -11,7 +11,7 @@ function OutlineStep(step: StudyStepProps) {
   return (
     <Outline
       visit={{
-        // The route of a mission names no lesson.
+        // A mission's route doesn't contain the lesson's id.
         lesson_id: params.lesson_id ?? step.lesson_id,
         init_tab_bar: params.init_tab_bar,
         ...planOf(step),

@@ -7,13 +7,13 @@ import { ratioW } from '#/theme/scale';
 import type { AITopicItem } from './situations';
 
 type Props = Pick<AITopicItem, 'difficult_point' | 'max_difficult_point'> & {
-  /** In design units. */
+  /** The size of each flame, in design units. */
   size: number;
-  /** Of the marks that are not reached. It is made for a dark ground. */
+  /** The colour of unlit flames. The default suits dark backgrounds. */
   emptyColor?: string;
 };
 
-/** How hard a situation is. */
+/** Shows how hard a situation is, as a row of flames. */
 export const DifficultyMarks = ({
   difficult_point: point = 0,
   max_difficult_point: max = 5,

@@ -3,7 +3,7 @@ import type { Feature } from '#/services/feature';
 
 import { loadOutline } from './outline/load';
 
-/** The Quibo tab, and the talks with the tutor that it and the lessons lead to. */
+/** The Quibo tab, and the talks with the tutor that are opened from there and from lessons. */
 export const aiTutor: Feature = {
   screens: {
     [SCREEN_NAME.AI_TALKING_SUMMARY_SCREEN]: () => import('./small-screens/AITalkingSummaryScreen'),

@@ -22,18 +22,21 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it.each([200, 201, 429])('hands over a reply with status %d whole', async (status) => {
+it.each([200, 201, 429])('returns the whole reply with status %d', async (status) => {
   serve({ messages: [] }, { status, message: 'Chưa đủ câu' });
   const reply = await ask(sendChatFreeTalk, { message_id: 7 });
   expect(reply).toMatchObject({ status, message: 'Chưa đủ câu', data: { messages: [] } });
 });
 
-it.each([{ messages: 'hello' }, { messages: ['hello'] }])('refuses the answer %j', async (data) => {
-  serve(data);
-  await expect(ask(sendChatFreeTalk, {})).rejects.toHaveProperty('cause');
-});
+it.each([{ messages: 'hello' }, { messages: ['hello'] }])(
+  'rejects the malformed reply %j',
+  async (data) => {
+    serve(data);
+    await expect(ask(sendChatFreeTalk, {})).rejects.toHaveProperty('cause');
+  },
+);
 
-it('tells of an answer that took more than five seconds, and delivers it', async () => {
+it('reports an answer that took more than five seconds, and still returns it', async () => {
   jest.useFakeTimers();
   const send = async (ms: number) => {
     const reply = { status: 200, data: { status: 200 }, headers: {} };
@@ -53,7 +56,7 @@ it('tells of an answer that took more than five seconds, and delivers it', async
   });
 });
 
-it('a burst of typing costs one search, whose keyword is escaped', async () => {
+it('sends one search for a burst of typing, with the keyword escaped', async () => {
   jest.useFakeTimers();
   serve({ topics: [] });
   const replaced = jest.fn();
@@ -76,11 +79,14 @@ it.each([
   ['token', true, 'GET /kivo/api/v1/gpt_personalization/summary'],
   ['', false, 'POST /kivo/api/v1/kivo-open/ai_conversation/summary'],
   ['', true, 'POST /kivo/api/v1/kivo-open/gpt_personalization/summary'],
-])('with the token "%s", own situation %j, the summary is a %s', async (token, own, what) => {
-  GlobalVariable.accessToken = token;
-  serve({});
-  await ask(conversationSummary, { conversation_id: 5, fromCreateSituation: own });
-  const { query, body = {}, ...request } = lastSent();
-  expect(request.what).toBe(what);
-  expect(token ? query.conversation_id : String(body.conversation_id)).toBe('5');
-});
+])(
+  'with the token "%s" and own situation: %j, requests the summary by %s',
+  async (token, own, what) => {
+    GlobalVariable.accessToken = token;
+    serve({});
+    await ask(conversationSummary, { conversation_id: 5, fromCreateSituation: own });
+    const { query, body = {}, ...request } = lastSent();
+    expect(request.what).toBe(what);
+    expect(token ? query.conversation_id : String(body.conversation_id)).toBe('5');
+  },
+);

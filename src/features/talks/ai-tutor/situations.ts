@@ -4,18 +4,18 @@ import type { NextAction, StudyStepProps } from '#/features/study/study-lessons/
 import type { BotErrorResponse, ConversationOpening } from '#/features/talks/voice-chat/records';
 import type { Id } from '#/utils/id';
 
-/** A situation to talk in, as the tutor's home and the search list it. */
+/** A situation for a talk, as listed on the tutor's home and in the search. */
 export interface AITopicItem {
   id: Id;
   group_id?: Id;
-  /** In search results. */
+  /** The server only sends it in search results. */
   group_name?: string;
   title?: string;
   thumbnail?: string;
   tag?: 'NEW' | 'LEARNED' | 'UPCOMING' | (string & {});
   entry_status?: 'OPEN' | (string & {});
   difficult_point?: number;
-  /** Five when absent. */
+  /** Defaults to 5. */
   max_difficult_point?: number;
 }
 
@@ -24,17 +24,17 @@ export interface AITopicGroup {
   name?: string;
 }
 
-/** Why a situation can't be talked in yet; absent when it can. */
+/** Why the learner can't start the talk yet. Absent if they can. */
 export type SituationLock = 'JOIN' | 'JOIN_SUCCESS' | 'SYSTEM_DOWNTIME' | (string & {});
 
 export interface CharacterRecord {
   name?: string;
-  /** Percentages. */
+  /** The character's traits, each with a percentage. */
   attribute?: { text?: string; value?: number }[];
   avatar?: string;
 }
 
-/** A survey that the server asks for by its codes. */
+/** The codes of a survey that the server wants the learner to answer. */
 export interface SituationSurvey {
   screen?: string;
   survey_type?: string;
@@ -42,7 +42,7 @@ export interface SituationSurvey {
   popup_name?: string;
 }
 
-/** One situation, whole. Any field may be missing. */
+/** A situation with all its details. Any field may be missing. */
 export interface SituationOutline {
   id?: Id;
   title?: string;
@@ -64,27 +64,30 @@ export interface SituationOutline {
   };
   bot_error_response?: BotErrorResponse;
   gpt_survey?: SituationSurvey;
-  /** A conversation that follows this one. */
+  /** The id of the second conversation that follows this one. */
   extend_paragraph_topic_id?: Id;
   show_instruction_tooltip?: boolean;
   is_show_translate_tooltip?: boolean;
   is_show_translate_button?: boolean;
   leaderboard_activity?: string;
-  /** The lesson's step that holds the situation. */
+  /** The id of the lesson's step that contains the situation. */
   lesson_detail_id?: Id;
   popup?: SituationLock;
   popup_title?: string;
   popup_description?: string;
 }
 
-/** The attempt at a lesson that a situation belongs to; empty for a topic of the tutor's home. */
+/**
+ * The lesson that a situation belongs to, its step, and the number of the run. Empty for a topic of the
+ * tutor's home.
+ */
 export interface SituationLesson {
   lesson_id?: Id;
   lesson_detail_id?: Id;
   lesson_turn_play?: number;
 }
 
-/** What was chosen: a topic, a lesson or mission by its id, or a lesson whose first step holds it. */
+/** What the learner has opened: a topic, a mission or a lesson. A lesson may already contain its steps. */
 export interface SituationItem extends SituationLesson {
   id?: Id;
   title?: string;
@@ -93,27 +96,30 @@ export interface SituationItem extends SituationLesson {
   level_mission_user_id?: Id;
 }
 
-/** What the opener of a situation hands through to the end of its talk. */
+/** Parameters that each screen passes on to the next one, from the outline to the end of the talk. */
 interface SituationWay extends OfPlan {
-  /** The situation is a lesson. */
+  /**
+   * Whether the situation is a lesson or a mission. It is then loaded as a lesson, and its talk ends on the
+   * road.
+   */
   isFromLearnfeed?: boolean;
   lessonId?: Id;
   isOnboardFlow?: boolean;
   onNext?: NextAction;
-  /** The talk ends by `onNext`, without a result. */
+  /** Whether the talk ends by calling `onNext`, without a result. */
   isSkipSummaryScreen?: boolean;
 }
 
 export interface SituationOutlineParams extends SituationWay {
   item: SituationItem;
-  /** Loads by lesson, as `isFromLearnfeed` does. */
+  /** Whether the situation is loaded as a lesson, as it is with `isFromLearnfeed`. */
   isCallRequestLessonDetail?: boolean;
-  /** `item` is the lesson already. */
+  /** Whether `item` already contains the whole lesson, so that it needn't be loaded. */
   notNeedCallApi?: boolean;
-  /** `customData` is the situation. */
+  /** Whether `customData` contains the situation, so that it needn't be loaded. */
   isPractice?: boolean;
   customData?: SituationOutline;
-  /** Back leads home. */
+  /** Whether going back leads home. */
   isResetStack?: boolean;
   saveData?: StudyStepProps['saveData'];
 }
@@ -134,33 +140,33 @@ export interface SentencePatternParams extends Omit<SituationWay, 'lessonId'> {
   };
 }
 
-/** The talk that follows a talk. */
+/** Parameters of a talk that continues another one. */
 export interface AITalkingParagraphParams extends Omit<
   SituationWay,
   'lessonId' | 'isSkipSummaryScreen'
 > {
-  /** The conversation that it continues. */
+  /** The id of the conversation that the talk continues. */
   id?: Id;
   data: SituationOutline;
   lessonData?: SituationLesson;
 }
 
-/** A situation that the learner has made, or one that others liked. Sent as it stands. */
+/** A situation that the learner has made up, or one that others liked. It is sent to the server as it is. */
 export interface SituationRequest {
-  /** Null for the learner's own. */
+  /** Null if the learner has made up the situation. */
   topic_id: Id | null;
   is_default_topic: boolean;
   user_character: string | null;
   ai_character: string | null;
   ai_character_gender: 'MALE' | 'FEMALE' | null;
   situation: string | null;
-  /** Settings of a survey, handed through. */
+  /** The codes of a survey, passed on unchanged. */
   popup?: SituationSurvey | [];
   is_show_popup?: boolean;
   popup_name?: string;
 }
 
-/** What else opens a situation that the learner has made. */
+/** The server's reply that opens a talk in a situation of the learner's own. */
 export interface OwnSituationOpening extends ConversationOpening {
   situation?: string;
   tasks?: { text?: string }[];
@@ -173,18 +179,22 @@ export interface OwnSituationOpening extends ConversationOpening {
 }
 
 export interface SituationLoadingParams extends SituationRequest {
-  /** Tells why the situation was refused. */
+  /** Called with the server's reason if it refuses the situation. */
   onGoback?: (message?: string) => void;
 }
 
-/** The request, and over it what the server has opened. */
+/** The fields of the request, overwritten by those of the server's reply. */
 export type AITalkingUserParams = Omit<SituationLoadingParams, 'situation'> &
-  OwnSituationOpening & { isFromLearnfeed?: boolean; lessonData?: SituationLesson };
+  OwnSituationOpening & {
+    /** Passed on to the result, which then leads to the road instead of the tutor's home. */
+    isFromLearnfeed?: boolean;
+    lessonData?: SituationLesson;
+  };
 
 export interface ResultParams extends Omit<SituationWay, 'isSkipSummaryScreen'> {
   conversation_id?: Id;
   id?: Id | null;
-  /** The learner has stopped before the end. */
+  /** Whether the learner has stopped before the end. */
   is_active_ending?: boolean;
   fromCreateSituation?: boolean;
   is_default_topic?: boolean;

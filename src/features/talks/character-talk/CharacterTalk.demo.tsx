@@ -8,7 +8,7 @@ import { navigate } from '#/services/navigation';
 
 const figure = (name: string) => new URL(`${name}.json`, settings.WORLD_SCENE_URL).href;
 
-/** A free talk without the world that it belongs to. */
+/** A talk with a character, without the role-play world around it. */
 export default function CharacterTalkDemo() {
   const [end, setEnd] = useState('');
   return (

@@ -7,10 +7,10 @@ import { useTimers } from '#/hooks/timers';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Milliseconds for which the learner sees what has been understood. */
+/** How long the learner's words stay visible, in milliseconds. */
 const SENTENCE_TIME = 2000;
 
-/** What the learner has said, for a moment. */
+/** Briefly shows what the learner has said. */
 export function SaidBubble({ text }: { text: string }) {
   const [isGone, setGone] = useState(false);
   const after = useTimers();
@@ -18,7 +18,7 @@ export function SaidBubble({ text }: { text: string }) {
   return isGone ? null : <Bubble icon="message" text={text} />;
 }
 
-/** A sentence that they may say. */
+/** A sentence that the learner could say next. */
 export const HintBubble = ({ text }: { text: string }) => <Bubble icon="idea" text={text} isHint />;
 
 interface Props {

@@ -3,16 +3,16 @@ import { StyleSheet } from 'react-native';
 
 import { DownloadScreen } from '#/media/players/DownloadScreen';
 
-/** Milliseconds between two looks at the clock. */
+/** Milliseconds between two updates of the progress. */
 const TICK = 16;
 
 interface Props {
-  /** Milliseconds. */
+  /** In milliseconds. */
   duration: number;
   onFinish: () => void;
 }
 
-/** Covers a screen for a while, in which its figures load. */
+/** Covers a screen for a fixed time, while its figures load. */
 export function LoadingRive({ duration, onFinish }: Props) {
   const [share, setShare] = useState(0);
   const finish = useEffectEvent(onFinish);

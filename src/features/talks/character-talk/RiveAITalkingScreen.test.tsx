@@ -21,7 +21,7 @@ const goodbye = {
 };
 
 const [onNext, onBack] = [jest.fn(), jest.fn()];
-/** Of the server, in their order. */
+/** The server's replies to the requests for a verdict, in order. */
 let summaries: object[];
 
 function serve(opening: object) {
@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('closes with the verdict once its goodbye can be read, and asks for it twice if need be', async () => {
+it('closes with the verdict after its goodbye, and asks for it again after a failure', async () => {
   summaries = [{ status: 500 }, { status: 200, data: { choice_result: 1 } }];
   let stackThen: unknown;
   onNext.mockImplementationOnce(() => (stackThen = stack()));
@@ -66,7 +66,7 @@ it('closes with the verdict once its goodbye can be read, and asks for it twice 
   expect(showError).not.toHaveBeenCalled();
 });
 
-it('stays where no verdict comes: it can be asked for again, and the talk closed, once', async () => {
+it('stays open without a verdict, so that the learner can request it again or leave', async () => {
   summaries = Array(4).fill({ status: 500 });
   await open({ status: 200, data: goodbye });
   await wait(2000);
@@ -87,14 +87,14 @@ it('stays where no verdict comes: it can be asked for again, and the talk closed
 it.each([
   [{ status: 201, message: 'Hết lượt' }, { title: 'Hết lượt' }],
   [{ status: 429, data: goodbye }, FAILED],
-])('an opening of %j leads back', async (opening, toast) => {
+])('shows an error and closes if the opening is %j', async (opening, toast) => {
   await open(opening);
   expect(jest.mocked(showError).mock.calls).toEqual([[toast]]);
   expect(stack()).toEqual(['BOTTOM_TAB']);
   expect([onNext, onBack].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
 
-it('leaves alone what the learner has opened above a talk that fails to open', async () => {
+it('keeps open what the learner has opened above it when the talk fails to open', async () => {
   serve({ status: 500 });
   renderRoute('RIVE_AI_TALKING', RiveAITalkingScreen, { data: { id: 3 }, onNext, onBack });
   act(() => push('SETTING_SCREEN'));

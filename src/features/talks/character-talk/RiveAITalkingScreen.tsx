@@ -42,12 +42,12 @@ const SETTINGS: VoiceChatSettings = {
   keepsReasons: true,
 };
 
-/** Milliseconds in which the figures load. */
+/** How long the figures get to load, in milliseconds. */
 const LOADING_TIME = 3000;
 
 type Props = ScreenProps<typeof SCREEN_NAME.RIVE_AI_TALKING, ['data']>;
 
-/** A talk by voice with one character, who fills the screen. */
+/** A talk by voice with a character of a role-play world, who fills the screen. */
 function NewRiveAITalking({ data, onNext, onBack }: Props) {
   const { id, rive_quibo_bg, rive_quibo_char } = data;
   const [size, setSize] = useState({ width: CommonSize.srcWidth, height: CommonSize.srcHeight });
@@ -74,7 +74,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
     .reverse()
     .join(' ');
   const isWaiting = isBusy && isReplyReceived !== false;
-  // The first words wait for the figures.
+  // The character begins to speak only when the loading screen has gone.
   const isHeld = use(StandsStill) || isLoading;
   const { figure, followVoice } = useCharacter(voice, answer[0] ?? {}, isHeld);
 
@@ -133,7 +133,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
                 text={text}
                 isWaiting={isWaiting}
                 isSaid={isSaid}
-                // The first answer is to be heard before it is read.
+                // The learner should hear the first answer before they can translate it.
                 isTranslatable={isSaid || !!latestTurn(rows)}
               />
             )}
@@ -156,7 +156,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.jade_green6 },
   layer: { position: 'absolute' },
-  // Else the speech covers the face.
+  // Moves the character down on short screens, where the speech bubble would otherwise cover the face.
   lower: { top: 100 },
   top: {
     flexDirection: 'row',

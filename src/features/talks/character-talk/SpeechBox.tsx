@@ -11,15 +11,15 @@ import { useAnswerTranslation } from './use-answer-translation';
 
 interface Props {
   text: string;
-  /** The next answer is on its way. */
+  /** Whether the next answer is still loading. */
   isWaiting: boolean;
-  /** Nothing is added to the text any more. */
+  /** Whether the answer is complete, so that `text` doesn't grow any more. */
   isSaid: boolean;
-  /** It can be translated. */
+  /** Whether the learner can translate the answer. */
   isTranslatable: boolean;
 }
 
-/** What the character says. A long answer scrolls along with the voice. */
+/** A speech bubble with the character's answer. It scrolls to the end as the answer grows. */
 export function SpeechBox({ text, isWaiting, isSaid, isTranslatable }: Props) {
   const list = useRef<ScrollView>(null);
   const { translation, isLoading, handleTranslate } = useAnswerTranslation(text, isSaid);
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(18),
     backgroundColor: CommonColors.white,
   },
-  // The face below stays in sight.
+  // Limits the height, so that the character's face stays visible.
   scroll: { flexGrow: 0, maxHeight: ratioH(200) },
   words: { paddingVertical: ratioW(12), paddingHorizontal: ratioW(16) },
   text: { lineHeight: ratioW(24), color: CommonColors.gray2 },

@@ -12,7 +12,9 @@ import { ratioW } from '#/theme/scale';
 
 import { HintBubble, SaidBubble } from './LearnerBubble';
 
-/** Where the learner speaks. */
+/**
+ * The record button and the hint button. Above them, bubbles show the hint and what the learner has said.
+ */
 export function TalkControls({ chat }: { chat: VoiceChat }) {
   const { rows, isBusy, isFinished, isHintAwaited } = chat;
   const said = latestTurn(rows);
@@ -69,7 +71,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
-    // For the button's toast.
+    // Room for the toast above the record button.
     paddingTop: ratioW(40),
     pointerEvents: 'box-none',
   },

@@ -3,7 +3,7 @@ import type { Feature } from '#/services/feature';
 
 import type {} from './route-params';
 
-/** Free talks with a character who fills the screen. */
+/** Talks with a character of a role-play world, who fills the screen. */
 export const characterTalk: Feature = {
   screens: {
     [SCREEN_NAME.RIVE_AI_TALKING]: () => import('./RiveAITalkingScreen'),

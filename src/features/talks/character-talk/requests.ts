@@ -3,7 +3,10 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** What the learner has achieved in a talk with a character: the place of the choice that follows. */
+/**
+ * Asks how a talk with a character went. `choice_result` is the index of the choice with which the world's
+ * dialogue continues.
+ */
 export const getFinishTaskRolePlay = request('FINISH_TASK_ROLE_PLAY', {
   send: (data: { conversation_id?: Id }) =>
     api.get<{ choice_result?: unknown }>('ai_conversation/role_play_summary', {

@@ -1,18 +1,18 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/utils/id';
 
-/** A free talk with a character of a world. */
-export interface RiveAITalkingParams {
+/** Parameters of a talk with a character of a role-play world. */
+interface RiveAITalkingParams {
   data: {
-    /** The topic of the talk. */
+    /** The id of the talk's topic. */
     id?: Id;
-    /** The figures behind the talk, and of who talks. */
+    /** The addresses of two animated figures: the background, and the character who talks. */
     rive_quibo_bg?: string;
     rive_quibo_char?: string;
   };
-  /** The talk is over, and has closed. The verdict is the server's `choice_result`. */
+  /** Called when the talk has ended and its screen has closed. `verdict` is the server's `choice_result`. */
   onNext?: (verdict: unknown) => void;
-  /** The learner has left it before its end. */
+  /** Called when the learner has left the talk before its end. */
   onBack?: () => void;
 }
 

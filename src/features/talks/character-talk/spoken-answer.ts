@@ -1,16 +1,16 @@
 import type { ChatBubble } from '#/features/talks/voice-chat/chat-bubble';
 
-/** What the character's mouth does until a moment of the voice. */
+/** A movement of the character's mouth. It lasts until the voice reaches `start`. */
 export interface LipSyncUnit {
   /** In seconds. */
   start: number;
-  /** The input to fire. */
+  /** The input of the figure that triggers the movement. */
   animation: string | number;
 }
 
-/** What a message tells the character besides its text. */
+/** How the character moves while saying a message. */
 export interface Movements {
-  /** Gestures, made as the voice begins. */
+  /** Gestures that begin together with the voice. */
   action?: string[];
   words?: { cmus?: LipSyncUnit[] }[];
 }
@@ -18,7 +18,7 @@ export interface Movements {
 export const handleFormatData = (words: Movements['words'] = []) =>
   words.flatMap(({ cmus = [] }) => cmus);
 
-/** All that the character has said since the learner's last turn, newest first. */
+/** Everything that the character has said since the learner's last turn, newest first. */
 export function latestAnswer(rows: readonly ChatBubble[]) {
   const said = rows.filter((row) => !row.isTyping && !row.isSuggest && !row.isError);
   const answer = said.slice(said.findIndex(({ isUser }) => !isUser));

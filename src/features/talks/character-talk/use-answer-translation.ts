@@ -5,12 +5,16 @@ import { textToTranslate } from '#/features/talks/voice-chat/chat/use-translatio
 import { joinTranslation } from '#/features/talks/voice-chat/translation';
 import { useRequest } from '#/store/use-request';
 
-/** What the character says, in Vietnamese. Whoever has asked for it once gets it after every answer. */
+/**
+ * Translates the character's answers into Vietnamese. After the learner has asked for it once, all later
+ * answers are translated too.
+ */
 export function useAnswerTranslation(answer: string, isSaid: boolean) {
   const [translate, isLoading] = useRequest(ggTranslate);
   const [isWanted, setWanted] = useState(false);
   const [found, setFound] = useState({ of: '', text: '' });
-  // An answer grows, and keeps the translation of its beginning until the whole is there.
+  // An answer grows message by message. Until it is complete, the translation of its beginning stays
+  // visible.
   const translation = found.of && answer.startsWith(found.of) ? found.text : '';
 
   const ask = (onFail?: (failure: Untranslated) => void) =>

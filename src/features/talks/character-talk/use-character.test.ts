@@ -23,7 +23,7 @@ interface Props extends BotVoice {
 const silence = { play: 1 };
 const voice = { ...silence, audio: 'hi.mp3' };
 
-it('gestures with the voice, moves the lips along, and shuts them when it is interrupted', () => {
+it('gestures when the voice begins, and moves the lips until it is interrupted', () => {
   const { result, rerender } = renderHook(
     ({ isHeld = false, ...now }: Props) => useCharacter(now, wave, isHeld),
     {

@@ -5,7 +5,7 @@ import type { BotVoice } from '#/features/talks/voice-chat/types';
 
 import { handleFormatData, type LipSyncUnit, type Movements } from './spoken-answer';
 
-/** Lets a figure make the gestures of what it says, and move its lips to the voice. */
+/** Animates a figure that speaks: it makes the gestures of each message, and moves its lips to the voice. */
 export function useCharacter(
   { audio, play }: BotVoice,
   { action, words }: Movements,
@@ -23,7 +23,7 @@ export function useCharacter(
   }
 
   const begin = useEffectEvent(() => action?.forEach((gesture) => figure.current?.fire(gesture)));
-  // Whoever is interrupted shuts their mouth as well.
+  // Closes the mouth, even if the voice was interrupted.
   const end = useEffectEvent(() => move(lips.at(-1)));
   useEffect(() => {
     if (isHeard) begin();

@@ -7,20 +7,23 @@ import type { Id } from '#/utils/id';
 
 import { getFinishTaskRolePlay } from './requests';
 
-/** Milliseconds until the server is asked once more. */
+/** Milliseconds before a failed request is repeated. */
 const SECOND_TRY = 1000;
 
-/** Milliseconds for which a goodbye can be read at least. Its voice may be missing. */
+/** How long the learner can read the goodbye at least, in milliseconds. Its voice may be missing. */
 const GOODBYE_TIME = 3000;
 
 interface Ending {
-  /** The goodbye shows. */
+  /** Whether the goodbye is visible. */
   isGoodbye: boolean;
-  /** Nothing more is said. */
+  /** Whether the character has finished speaking. */
   isSaid: boolean;
 }
 
-/** How the talk went, once it is over. */
+/**
+ * Asks the server for its verdict when the talk is over. Returns it once the learner had time to read the
+ * goodbye.
+ */
 export function useVerdict({ isGoodbye, isSaid }: Ending, conversation_id?: Id) {
   const [verdict, setVerdict] = useState<{ choice?: unknown }>();
   const [ask] = useRequest(getFinishTaskRolePlay);
@@ -53,7 +56,10 @@ export function useVerdict({ isGoodbye, isSaid }: Ending, conversation_id?: Id) 
 
   return {
     verdict: isRead ? verdict : undefined,
-    /** Without a verdict the learner would have to talk anew. */
+    /**
+     * Requests the verdict again after a failure. Without a verdict, the learner would have to repeat the
+     * talk.
+     */
     askAgain: isLost
       ? () => {
           setLost(false);

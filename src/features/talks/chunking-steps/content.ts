@@ -1,4 +1,4 @@
-/** A line of a written dialogue. The first character stands on the left, the second on the right. */
+/** A line of a written dialogue. The first character speaks on the left, the second one on the right. */
 export interface DialogueLine {
   character_1?: string;
   character_2?: string;
@@ -7,7 +7,7 @@ export interface DialogueLine {
   icon?: string;
 }
 
-/** "OPEN_DIALOGUE" */
+/** The content of an "OPEN_DIALOGUE" step: a dialogue to listen to. */
 export interface OpenDialogueData {
   image?: string;
   title?: string;
@@ -16,7 +16,7 @@ export interface OpenDialogueData {
   conversations?: DialogueLine[];
 }
 
-/** "CHOOSE_PICTURE" */
+/** The content of a "CHOOSE_PICTURE" step: the learner picks the picture that fits a sentence. */
 export interface ChoosePictureData {
   title?: string;
   sentence_en?: string;
@@ -32,7 +32,7 @@ export interface WarmUpAnswer {
   phrase_explain?: string;
 }
 
-/** "WARM_UP" */
+/** The content of a "WARM_UP" step: a question about a spoken sentence. */
 export interface WarmUpData {
   title?: string;
   audio?: string;
@@ -40,7 +40,7 @@ export interface WarmUpData {
   answer?: WarmUpAnswer[];
 }
 
-/** "WRAP_UP_KNOWLEDGE" */
+/** The content of a "WRAP_UP_KNOWLEDGE" step: a question, and how it can be answered. */
 export interface WrapUpData {
   sentence_en?: string;
   sentence_vi?: string;
@@ -48,7 +48,7 @@ export interface WrapUpData {
   answers?: { answer?: string }[];
 }
 
-/** "ROLE_PLAY". The rest is a conversation with the server. */
+/** The content of a "ROLE_PLAY" step. The server sends the lines during the role-play. */
 export interface RolePlayData {
   background?: string;
 }
@@ -58,7 +58,7 @@ export interface SpokenReply {
   audio?: string;
 }
 
-/** "ANSWER_WITH_PICTURE" */
+/** The content of an "ANSWER_WITH_PICTURE" step: the learner answers a question about a picture. */
 export interface AnswerWithPictureData {
   title?: string;
   /** The character's picture. */
@@ -66,7 +66,7 @@ export interface AnswerWithPictureData {
   sentence_en?: string;
   audio?: string;
   image?: string;
-  /** What the learner is to say. */
+  /** The sentence that the learner has to say. */
   full_sentence?: string;
   correct_responses?: SpokenReply[];
   wrong_responses?: SpokenReply[];
@@ -74,17 +74,17 @@ export interface AnswerWithPictureData {
 }
 
 export interface GapLine extends DialogueLine {
-  /** The learner says what is missing at `GAP`. */
+  /** Whether the learner has to say the words that are missing at `GAP`. */
   is_check_answer?: boolean;
   title_conversion?: string;
-  /** The line without its gap. */
+  /** The complete line, without a gap. */
   sentence_correct?: string;
 }
 
-/** Stands in a gap line's text where words are missing. */
+/** Marks the place in a line where words are missing. */
 export const GAP = '_ _ _ _ _';
 
-/** "CONVERSATION_COMPLETED" */
+/** The content of a "CONVERSATION_COMPLETED" step: a conversation with missing words. */
 export interface ConversationCompletedData {
   title?: string;
   conversation?: GapLine[];

@@ -37,13 +37,13 @@ import { useTalk } from './use-talk';
 
 interface Props extends FreeTalkProps {
   record: ConversationRecord;
-  /** The learner has chosen to stop. */
+  /** Called when the learner has chosen to stop. */
   onLeave: () => void;
-  /** They have also told why. */
+  /** Called when the learner has also answered the survey that asks why. */
   onGoHome: () => void;
 }
 
-/** A talk that has been opened, from the bot's first words to the way out. */
+/** A talk that the server has opened, from the bot's first words until the learner leaves. */
 export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
   const [talk, send] = useTalk(record, lesson);
   const { paddingBottom } = useSafeAreaPadding();
@@ -98,7 +98,7 @@ export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
       {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}
       <ModalClose
         ref={stopQuestion}
-        // A plan has a question of its own.
+        // A plan asks a question of its own, so the survey is skipped.
         handleStop={() => (hasSurvey && !asksWhy(lesson) ? survey.current?.collapse() : onLeave())}
       />
       <ModalServey

@@ -10,7 +10,10 @@ interface Props {
   onFinish: () => void;
 }
 
-/** The two ways on from a finished talk. Either takes the talk's place: the first press counts. */
+/**
+ * The two buttons after a finished talk. Only the first press counts, because either button replaces the
+ * talk.
+ */
 export function FinishButtons({ onAgain, onFinish }: Props) {
   const choose = useLeaveOnce((way: () => unknown) => way());
 

@@ -7,7 +7,7 @@ import { replace } from '#/services/navigation';
 import { FreeTalkScreen } from './FreeTalkScreen';
 import type { FreeTalkScreenParams } from './route-params';
 
-/** The talk without its lesson, as an outline offers it for practice. */
+/** A free talk outside its lesson. The lesson's outline offers it for practice. */
 function FreeTalkRoute({
   lesson_detail_id,
   lesson_id,

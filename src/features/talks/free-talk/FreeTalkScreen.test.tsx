@@ -88,7 +88,7 @@ async function finish(last: ConversationContent, options?: Options) {
   return app;
 }
 
-test('a turn that fails or says nothing is told, and the learner can speak again', async () => {
+test('shows an error if a turn gets no answer, and lets the learner speak again', async () => {
   const app = await open();
   await endSound();
 
@@ -107,7 +107,7 @@ test('a turn that fails or says nothing is told, and the learner can speak again
   expect(app.sent(requestSaveResult)).toEqual([]);
 });
 
-test('a speech that another screen has cut off leaves the learner their turn', async () => {
+test('lets the learner speak after another screen has cut off the bot', async () => {
   await open({ opening: [line('Hi'), line('Tea?'), line('Coffee?')] });
   act(() => navigationRef.navigate(SCREEN_NAME.REGISTER_SCREEN));
   act(() => navigationRef.goBack());
@@ -119,17 +119,20 @@ test.each([
   [true, 'first_talk', [['first_talk']]],
   [true, 12, []],
   [false, 'first_talk', []],
-])('in onboarding %j, the step %j logs %j', async (isOnboardFlow, lesson_detail_id, events) => {
-  await open({ props: { isOnboardFlow, lesson_detail_id } });
-  expect(jest.mocked(newEventLog).mock.calls).toEqual(events);
-});
+])(
+  'in onboarding: %j, logs for the step %j: %j',
+  async (isOnboardFlow, lesson_detail_id, events) => {
+    await open({ props: { isOnboardFlow, lesson_detail_id } });
+    expect(jest.mocked(newEventLog).mock.calls).toEqual(events);
+  },
+);
 
-describe('the end cards', () => {
+describe('the end of the talk', () => {
   const bad_pronounced_words_with_audio_url = [{ word: 'tea', audio: 'tea.mp3' }, { word: 'cup' }];
   const word = { practice_data: { meaning_vi: 'trà' }, letters: [{ letter: 'tea' }], score: 0 };
   const VIDEO = /^Cải thiện phát âm/;
 
-  test('a summary stands alone, and tells no score of 0', async () => {
+  test('shows only the summary if there is one, and no score of 0', async () => {
     await finish({
       summary_result: {
         number_of_true_sentence: 0,
@@ -145,7 +148,7 @@ describe('the end cards', () => {
     expect([/Điểm phát âm/, 'Cup', 'trà', VIDEO].filter(shows)).toEqual([]);
   });
 
-  test('a main answer brings its word and then the video, but no tags', async () => {
+  test('shows a word and then the video after a main answer, but no badly pronounced words', async () => {
     jest.mocked(suggestWord).mockResolvedValue({ status: 200, url: '', data: word });
     await finish({ is_main_answer: true, bad_pronounced_words_with_audio_url });
     expect(jest.mocked(suggestWord).mock.calls).toMatchObject([
@@ -158,7 +161,7 @@ describe('the end cards', () => {
     expect(jest.mocked(trackingScreen).mock.calls).toEqual([['video_phat_am']]);
   });
 
-  test('a tag plays its own sound, or one that is asked for once', async () => {
+  test('plays the audio of a badly pronounced word, and requests it once if it is missing', async () => {
     const app = await finish({ bad_pronounced_words_with_audio_url });
     const heard = () => {
       const players = screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => props);
@@ -189,7 +192,7 @@ describe('saving a sentence', () => {
   const answerPopup = (reply: unknown) => act(() => onShow.mock.lastCall[5](reply));
   const isMarked = () => !!screen.queryByRole('button', { ...SAVE, selected: true });
 
-  test('the mark goes only when no set holds the sentence any more', async () => {
+  test('removes the bookmark only when no lesson set contains the sentence any more', async () => {
     await finishWith({ is_saved: true });
     fireEvent.press(screen.getByRole('button', SAVE));
     expect(onShow.mock.lastCall.slice(0, 5)).toEqual([
@@ -206,7 +209,7 @@ describe('saving a sentence', () => {
     expect(isMarked()).toBe(false);
   });
 
-  test('of several sentences the learner picks some, and then the control has gone', async () => {
+  test('lets the learner choose from several sentences, and hides the bookmark afterwards', async () => {
     await finishWith({ is_saved: false, separated_sentences: ['A', 'B'] });
     fireEvent.press(screen.getByRole('button', SAVE));
     handleShow.mock.lastCall[0].handleNext(['B']);
@@ -225,20 +228,20 @@ describe('stopping', () => {
     return app;
   }
 
-  test('takes the lesson’s way out', async () => {
+  test('leaves by the lesson’s own way out', async () => {
     const handleCloseWithChat = jest.fn();
     const app = await stop({ props: { handleCloseWithChat } });
     expect(handleCloseWithChat).toHaveBeenCalledTimes(1);
     expect(app.sent(reloadRoad())).toHaveLength(1);
   });
 
-  test('leads home where there is no lesson, and ends the trail', async () => {
+  test('leads home if there is no lesson, and ends the learning trail', async () => {
     const app = await stop({});
     expect(stack()).toEqual([STACK_NAME.BOTTOM_TAB]);
     expect(app.sent(updateStatusLearningTrail)).toEqual([{ data: { is_learning_trail: false } }]);
   });
 
-  test('asks a learner in their first lesson why', async () => {
+  test('asks a learner in their first lesson why they stop', async () => {
     const handleCloseWithChat = jest.fn();
     const app = await stop({
       props: { handleCloseWithChat },

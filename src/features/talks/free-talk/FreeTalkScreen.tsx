@@ -23,18 +23,21 @@ import type { FreeTalkScreenParams } from './route-params';
 
 export interface FreeTalkProps extends FreeTalkScreenParams {
   toNextModule: () => void;
-  /** Opens a new talk in place of this one. */
+  /** Replaces this talk with a new one. */
   learnAgain: () => void;
-  /** The lesson's own way out. Without one the learner goes home. */
+  /** Leaves the lesson. Without it, the learner goes home, or back to the plan that the talk belongs to. */
   handleCloseWithChat?: () => void;
-  /** The lesson's question whether to stop, for as long as the talk can't ask its own. */
+  /**
+   * Asks whether to stop the lesson. Only used while the talk is loading or has failed. Later the talk
+   * itself asks.
+   */
   handleClose?: () => void;
 }
 
 const openConversation = (payload: Parameters<typeof createConverstation>[0]) =>
   createConverstation(watched(studyName('_call_api_create_conversation'), payload));
 
-/** A spoken talk with a bot, which the server leads. Most lessons close with one. */
+/** A spoken talk with a bot, which the server controls. Most study lessons end with one. */
 export function FreeTalkScreen(props: FreeTalkProps) {
   const { lesson_detail_id, isOnboardFlow, toNextModule, handleCloseWithChat } = props;
   const dispatch = useDispatch();

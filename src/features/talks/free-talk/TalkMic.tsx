@@ -13,7 +13,10 @@ interface Props {
   onAnswer: (answer: AsrResult) => void;
 }
 
-/** The record button. After a recording it waits out of sight for the words that were heard. */
+/**
+ * The record button. After a recording it is hidden, but stays mounted until the server has returned the
+ * words.
+ */
 export function TalkMic({ phase, send, onAnswer }: Props) {
   const isOut = phase === 'transcribing';
   const outOfSight = useOutOfSight(isOut);

@@ -1,23 +1,26 @@
 import type { Id } from '#/utils/id';
 
 export interface ConversationMessage {
-  /** "introduce" sets the scene; anything else is said by the bot. */
+  /** "introduce" for a text that sets the scene. All other messages are said by the bot. */
   type?: string;
   conversation_text?: string;
   conversation_text_translated?: string;
   conversation_audio_url?: string;
   conversation_language_id?: string;
   conversation_status?: 'CHAT' | 'END';
-  /** One of the learner's lesson sets holds it. Absent: it can't be saved. */
+  /** Whether one of the learner's lesson sets contains the message. Absent if it can't be saved. */
   is_saved?: boolean;
-  /** Its sentences, where they can be saved one by one. */
+  /** The message's sentences, if they can be saved one by one. */
   separated_sentences?: string[];
-  /** Where the video of a filmed talk says this, in milliseconds. */
+  /** When the message is said in the video of a filmed talk, in milliseconds from the video's start. */
   message_video_start_time?: number;
   message_video_end_time?: number;
 }
 
-/** A word, or a sentence in the other names of the same things, with the video that teaches it. */
+/**
+ * A word or sentence to practise, and the video that teaches it. Sentences have fields of their own, such as
+ * `sentence_en` instead of `word`.
+ */
 export interface PracticeItem {
   thumbnail?: string;
   video?: string;
@@ -29,7 +32,9 @@ export interface PracticeItem {
   sentence_vi?: string;
 }
 
-/** A word that the learner should practise, and how they said it. Scores run from 0 to 100. */
+/**
+ * A word that the learner should practise, and how well they have pronounced it. Scores go from 0 to 100.
+ */
 export interface SuggestedWord {
   practice_data?: PracticeItem;
   letters?: { letter?: string; letter_score?: number }[];
@@ -52,22 +57,25 @@ export interface ConversationContent {
   conversation_id?: Id;
   /** In the order in which they are spoken. */
   conversation_messages?: ConversationMessage[];
-  /** The learner has just said what the lesson is about. */
+  /** Whether the learner's latest turn counts as their main answer in the lesson. */
   is_main_answer?: boolean;
   show_congratulation?: boolean;
   bad_pronounced_words_with_audio_url?: BadWord[];
   suggest_improve_word?: SuggestedWord;
   summary_result?: ConversationResult;
-  /** In percent. */
+  /** How much of the talk is done, in percent. At 100 the talk ends. */
   progress?: number;
-  /** Of a filmed talk: the stretch in which the character listens, in milliseconds. */
+  /**
+   * The part of a filmed talk's video in which the character listens, in milliseconds from the video's
+   * start.
+   */
   record_video_start_time?: number;
   record_video_end_time?: number;
-  /** The learner's last answer was right. */
+  /** Whether the learner's last answer was right. */
   check_correct_answer?: boolean;
 }
 
-/** The opening of a talk with a bot; the reply to a turn has only `content`. */
+/** The reply that opens a talk with a bot. Replies to a turn contain only `content`. */
 export interface ConversationRecord {
   lesson_id?: Id;
   lesson_detail_id?: Id;
@@ -76,7 +84,7 @@ export interface ConversationRecord {
   content?: ConversationContent;
 }
 
-/** What the learner has said in one turn. */
+/** One turn of the learner, as it is sent to the server. */
 export interface ConversationTurnData {
   device_id?: string;
   lesson_id?: Id;
@@ -86,6 +94,6 @@ export interface ConversationTurnData {
   level_id?: Id | null;
   message: string;
   message_url?: string;
-  /** In seconds; a filmed talk tells them as a text with one decimal. */
+  /** The learner's response time in seconds. A filmed talk sends it as text with one decimal. */
   response_time: number | string;
 }

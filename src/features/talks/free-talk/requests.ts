@@ -7,8 +7,9 @@ import type { Id } from '#/utils/id';
 
 import type { ConversationRecord, ConversationTurnData, SuggestedWord } from './conversation';
 
-// A talk that the server leads, written or filmed.
+// Free talks and filmed talks share these requests.
 
+/** Opens a talk. @public */
 export const createConverstation = request('CREATE_CONVERSTATION', {
   run: insist(({ lesson_detail_id }: OfStep) =>
     api.get<ConversationRecord>('communicate/init_conversation', { ...device(), lesson_detail_id }),
@@ -21,6 +22,6 @@ export const getNextMessageConversation = request('NEXT_MESSAGE', {
   ),
 });
 
-/** A word of this sentence that is worth some practice. */
+/** Asks for a word of the sentence that the learner should practise. */
 export const suggestWord = (data: { conversation_id: Id; sentence: string }) =>
   api.get<SuggestedWord | undefined>('communicate/suggest_practice_word', { ...data, ...device() });

@@ -8,16 +8,16 @@ export interface FreeTalkScreenParams extends OfPlan {
   lesson_detail_id?: Id;
   lesson_id?: Id;
   turnPlay?: number;
-  /** The learner has finished the talk. */
+  /** Called when the learner has finished the talk. */
   toNextModule?: () => void;
-  /** Counts only for a talk that is a lesson's step. */
+  /** Only used if the talk is a step of a lesson. */
   isOnboardFlow?: boolean;
 }
 
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.FREE_TALK_SCREEN]: FreeTalkScreenParams;
-    /** `onConfirm` runs when the word has been practised, and the screen has gone. */
+    /** `onConfirm` is called when the learner has practised the word and the screen has closed. */
     [SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN]:
       { data?: PracticeItem; onConfirm?: () => void } | undefined;
   }

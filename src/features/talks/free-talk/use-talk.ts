@@ -17,10 +17,10 @@ import { freeTalk, leadsOn, openTalk, type Turn } from './logic/talk';
 import { getNextMessageConversation, suggestWord } from './requests';
 import type { FreeTalkScreenParams } from './route-params';
 
-/** Seconds. The server asks for the field, but a free talk doesn't time the learner. */
+/** A fixed response time in seconds. The server requires one, but a free talk doesn't measure it. */
 const RESPONSE_TIME = 2.1;
 
-/** Joins the talk's states to the server and the clock. */
+/** Runs a talk: connects its reducer to the server and to the timers. */
 export function useTalk(
   record: ConversationRecord,
   { lesson_id, lesson_detail_id, turnPlay }: FreeTalkScreenParams,
@@ -35,7 +35,7 @@ export function useTalk(
   const { turn, hasRecorded, isEnded, isVideoShown } = talk;
   useDueEvent(talk.due, send);
 
-  // Under another screen the bot falls silent for good, and its player tells no end.
+  // If another screen opens above, the bot falls silent for good, and the player doesn't report an end.
   useEffect(() => navigation.addListener('blur', () => send({ type: 'speechEnd' })), [navigation]);
 
   const markLesson = useEffectEvent(() => dispatch(updateLessonLearn({ data: { lesson_id } })));
@@ -73,7 +73,7 @@ export function useTalk(
     if (turn) sendTurn(turn);
   }, [turn]);
 
-  // The talk counts as done also for a learner who leaves without pressing "Hoàn thành".
+  // Saves the talk when it ends, so that it counts as done even if the learner never presses "Hoàn thành".
   const save = useEffectEvent(() => {
     const device_id = GlobalVariable.deviceId;
     const data = { lesson_id, lesson_turn_play: turnPlay, lesson_detail_id, device_id };

@@ -10,7 +10,7 @@ const picture = (name: string) => `${settings.API_URL}/media/pictures/${name}.pn
 const PICTURES = ['town', 'people', 'table'].map((name) => picture(`intro-${name}`));
 const FACE = picture('lesson-barista');
 
-/** The bubbles of a guided practice, whose pictures can be looked at. */
+/** The chat bubbles of guided practice, with pictures that open in full screen. */
 export default function PracticeChatDemo() {
   const viewer = useRef<ImageViewerModalHandle>(null);
   const audioRef = useRef(null);

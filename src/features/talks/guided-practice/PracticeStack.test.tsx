@@ -69,7 +69,7 @@ async function open(details: object[], params: object = {}) {
   await wait(1000);
 }
 
-/** Twice, as an impatient finger does. */
+/** Presses the button twice, as impatient learners do. */
 async function press(name: string) {
   const found = screen.getByRole('button', { name });
   fireEvent.press(found);
@@ -91,7 +91,7 @@ it('shows the pages in their order, saves each once, and ends at home', async ()
   });
   fireEvent.press(screen.getByRole('button', { name: 'Lưu' }));
   await press('Xong');
-  // A page of a kind that this app doesn't know.
+  // The app doesn't know the type of this page, and shows it as an introduction.
   screen.getByText('2');
   expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
   await press('Bắt đầu');
@@ -100,7 +100,7 @@ it('shows the pages in their order, saves each once, and ends at home', async ()
   expect(frontParams()).toMatchObject({ screen: 'HOME_STACK' });
 });
 
-it('leaves when the last save has arrived, to the finished plan where it belongs to one', async () => {
+it('returns to its plan once the last save has arrived', async () => {
   server.saveDelay = 3000;
   await open([{ type: 'PRACTICE_INTRO' }], { fromLearningPlan: true });
   await press('Bắt đầu');
@@ -109,7 +109,7 @@ it('leaves when the last save has arrived, to the finished plan where it belongs
   expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']);
 });
 
-it('leads back to the plan that the learner has made up, and tries again where that is lost', async () => {
+it('returns to the learner’s own plan, and can try again if that doesn’t load', async () => {
   const learning_by_choice_ab_type = 'B';
   store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
   server.planStatus = 500;
@@ -122,7 +122,7 @@ it('leads back to the plan that the learner has made up, and tries again where t
   expect(stack()).toEqual(['BOTTOM_TAB', 'PLAN_PROPOSAL_SCREEN']);
 });
 
-it('lets the learner send a last save again, or go', async () => {
+it('lets the learner try again or leave if the last save fails', async () => {
   server.saveStatus = 201;
   await open(steps('PRACTICE_INTRO'));
   await press('Bắt đầu');
@@ -134,7 +134,7 @@ it('lets the learner send a last save again, or go', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('leads on when a last save arrives late, and stays where the plan is lost then', async () => {
+it('continues when the last save arrives late, but stays if the plan then doesn’t load', async () => {
   jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
     listener({ isConnected: true } as never);
     return () => {};
@@ -155,7 +155,7 @@ it('leads on when a last save arrives late, and stays where the plan is lost the
   }
 });
 
-it('leads one screen back from a page, and from a lesson without pages', async () => {
+it('goes back one screen from a page, and from a lesson without pages', async () => {
   await open(steps('MIX_LISTEN'));
   await press('Đóng');
   expect(stack()).toEqual(['BOTTOM_TAB']);

@@ -25,7 +25,7 @@ import { PracticeReflexScreen } from './reflex/PracticeReflexScreen';
 import { DeliberatePracticeSummary } from './story/DeliberatePracticeSummary';
 import { ImageViewerModal, type ImageViewerModalHandle } from './viewer/ImageViewerModal';
 
-/** By the steps' types. Any other step introduces the next one. */
+/** The pages, by the types of their steps. A step of any other type is an introduction to the next one. */
 const PAGES = {
   MIX_LISTEN: PracticeListeningScreen,
   PRACTICE_REFLEX: PracticeReflexScreen,
@@ -34,7 +34,7 @@ const PAGES = {
 
 type Params = ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>;
 
-/** Finds the lesson. One without steps can't be played. */
+/** Loads a lesson of guided practice, and plays it. A lesson without steps counts as failed. */
 function PracticeStack({ data: { lesson_id }, ...plan }: Params) {
   useEffect(() => endTrail(), []);
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
@@ -61,7 +61,7 @@ interface PlayerProps {
   plan: OfPlan;
 }
 
-/** Shows a lesson's pages one after the other, and saves each. */
+/** Shows a lesson's pages one after another, and saves each of them as done. */
 function PracticePlayer({ lesson, plan }: PlayerProps) {
   const { lesson_id, lesson_turn_play, lesson_details: steps = [] } = lesson;
   const run = useLessonRun();
@@ -86,7 +86,9 @@ function PracticePlayer({ lesson, plan }: PlayerProps) {
     else run.end(openLearnHome);
   }
 
-  /** Home asks the server what is done, so the saves come first. */
+  /**
+   * Leaves the lesson once everything is saved, because the Learn home then asks the server what is done.
+   */
   async function finish() {
     setEnding('saving');
     const goOn = () => run.whenFree(leave);

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** Lessons in which the learner listens, reacts and tells a story, with the tutor beside them. */
+/** Lessons in which the learner listens, reacts and tells a story, together with the tutor. */
 export const guidedPractice: Feature = {
   screens: { [SCREEN_NAME.PRACTICE_STACK]: () => import('./PracticeStack') },
 };

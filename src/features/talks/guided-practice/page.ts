@@ -3,19 +3,22 @@ import type { Id } from '#/utils/id';
 export interface ShownImages {
   /** The addresses of all of a bubble's pictures. */
   listImageShow: readonly string[];
-  /** The one to begin with. */
+  /** The index of the picture that is shown first. */
   indexShow?: number;
 }
 
-/** What the lesson tells each of its pages. */
+/** The props of each page in a lesson of guided practice. */
 export interface PracticePageProps<Data> {
   data: Data;
   lesson_detail_id?: Id;
-  /** The number of this attempt: every save carries it. */
+  /** The number of this run, which is part of every save. */
   turn_play?: number;
-  /** The page is done. `isUnsaved` is false where `handleSaveResult` has saved it already. */
+  /**
+   * Leads to the next page. Also saves this one as done, unless `isUnsaved` is false because
+   * `handleSaveResult` has already saved it.
+   */
   handleNext: (isUnsaved?: boolean) => void;
-  /** Saves the page as done, and stays. */
+  /** Saves the page as done, without leaving it. */
   handleSaveResult: () => void;
   /** Leaves the lesson at once. */
   handleClose: () => void;

@@ -6,14 +6,14 @@ interface PracticeAnswer {
   lesson_detail_id?: Id;
   turn_play?: number;
   data: {
-    /** Where the answers of a page are known by their questions. */
+    /** The text of the question. Only stories need it. */
     question?: string;
-    /** What the learner has said, or what stands for it. */
+    /** What the learner has said, typed or chosen. */
     text?: string;
   };
 }
 
-/** Keeps the answer to one question of a page. */
+/** Saves the answer to one question of a page. */
 export const saveLessonDetailHistory = progressRequest(
   'SAVE_LESSON_DETAIL_HISTORY',
   (answer: PracticeAnswer) => api.post('communicate/save_lesson_detail_history', answer),

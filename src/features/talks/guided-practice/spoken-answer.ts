@@ -1,4 +1,4 @@
 import { showError } from '#/components/toasts/toast-facade';
 
-/** For a take in which nobody was heard. It is no answer. */
+/** Tells the learner that nothing was heard in their take. It doesn't count as an answer. */
 export const sayNothingHeard = () => showError({ title: 'Bạn nói nhanh quá, thử lại nhé!' });

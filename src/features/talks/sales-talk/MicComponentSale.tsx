@@ -6,7 +6,7 @@ import {
   type MicComponent2Handle,
 } from '#/features/talks/voice-chat/voice/MicComponent2';
 
-/** Records a turn. It is locked until the bot has been heard out. */
+/** Records the learner's turns. It is locked while the bot speaks. */
 export function MicComponentSale({ chat }: { chat: VoiceChat }) {
   const microphone = useRef<MicComponent2Handle>(null);
   const isWaiting = chat.isReplyReceived === false;

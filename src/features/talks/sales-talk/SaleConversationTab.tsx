@@ -29,12 +29,12 @@ const NOT_HEARD = 'Bạn nói nhanh quá, thử lại nhé!';
 const NOT_SENT = 'Hệ thống quá tải, bạn thử lại sau nha.';
 const NO_ANSWER = 'Thôi rồi có lỗi gì rồi, bạn thông cảm nói lại giúp mình nha 🥲';
 
-/** Milliseconds in which the bot's voice must start to play. */
+/** How long the bot's voice may take to start playing, in milliseconds. */
 const START_LIMIT = 1500;
 
 type Props = SalesLesson & { data: SaleConversationData };
 
-/** A talk in which the learner buys or sells something, until the bot says goodbye. */
+/** A talk in which the learner buys or sells something. It ends when the bot says goodbye. */
 export function SaleConversationTab({ data, ...lesson }: Props) {
   const { bot_id, is_show_survey = false } = data;
   const [opening, setOpening] = useState<SaleOpening>({});
@@ -44,7 +44,7 @@ export function SaleConversationTab({ data, ...lesson }: Props) {
     settings: SETTINGS,
     requests: botRequests(bot_id, setOpening),
     phrases: [{ type: 'GPT', text: [NO_ANSWER] }],
-    // The bot's server takes nothing else, the app's version neither.
+    // The bot's server accepts no other extra fields, not even the app's version.
     turnFields: { bot_assistant_id: bot_id, app_v: undefined },
     notHeard: NOT_HEARD,
     onTurnLost: () => showError({ title: NOT_SENT }),
@@ -57,7 +57,7 @@ export function SaleConversationTab({ data, ...lesson }: Props) {
   const open = useEffectEvent(chat.open);
   useEffect(() => open(), []);
 
-  // The place shows together with the bot's first words.
+  // The background appears together with the bot's first words.
   const isOpening = chat.isBusy && chat.isReplyReceived === null;
   const place = isOpening ? {} : opening;
 

@@ -15,7 +15,10 @@ const read = <From, To>(reply: AIReply<From>, reader: (data: From) => To): AIRep
   data: reply.data && reader(reply.data),
 });
 
-/** The bot's requests, with its replies as the chats by voice know them: it says one message at a time. */
+/**
+ * The requests to the bot. Replies are converted to the format of the voice chats, because this bot sends a
+ * single message at a time.
+ */
 export const botRequests = (
   bot_assistant_id: Id | undefined,
   onOpening: (opening: SaleOpening) => void,

@@ -1,8 +1,8 @@
 import type { Id } from '#/utils/id';
 
-/** "SALE_CONVERSATION" */
+/** The content of a step of the type "SALE_CONVERSATION". */
 export interface SaleConversationData {
   bot_id?: Id;
-  /** The talk ends with a survey, which leads home. */
+  /** Whether a survey opens when the learner leaves the talk. */
   is_show_survey?: boolean;
 }

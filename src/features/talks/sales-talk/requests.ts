@@ -13,14 +13,14 @@ export interface SaleOpening {
   background_audio?: string;
 }
 
-/** A spoken turn as the server has heard it. */
+/** One turn of the learner, as the server has understood it. */
 export interface SaleTurn {
-  /** Empty where nothing was recognised. */
+  /** Empty if nothing was recognised. */
   content?: string;
   user_message_id?: Id;
-  /** The stored recording. */
+  /** The address of the stored recording. */
   user_audio?: string;
-  /** Asks for the bot's answer. */
+  /** The id with which the bot's answer is requested. */
   bot_message_id?: Id;
 }
 
@@ -29,12 +29,12 @@ export const requestBotAssistantConversation = aiRequest('REQUEST_BOT_ASSISTANT_
     api.post<SaleOpening>('bot_assistant/conversation', { bot_assistant_id, ...device() }),
 });
 
-/** A turn's recording; `conversationMessageForm` makes the form. */
+/** Uploads the recording of a turn. `conversationMessageForm` builds the form. */
 export const sendChatAudioBotAssistant = aiRequest('SEND_CHAT_AUDIO_BOT_ASSISTANT', {
   send: (turn: FormData) => api.post<SaleTurn>('bot_assistant/chat_audio', turn),
 });
 
-// Each turn gets its answer, also when the next one is under way.
+// Each turn gets its own answer, so a new request doesn't cancel the one before.
 export const sendChatBotAssistantConversation = aiRequest('SEND_CHAT_BOT_ASSISTANT_CONVERSATION', {
   send: ({ message_id }: OfMessage) => api.get<BotMessage>('bot_assistant/chat', { message_id }),
   shape: (v) => v.object({ content: v.string() }),

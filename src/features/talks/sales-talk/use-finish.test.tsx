@@ -60,13 +60,13 @@ describe.each<[OfPlan, string]>([
   [{ fromLearningChoice: true }, OWN],
   [{ fromLearningPlan: true }, ENERGY],
 ])('in a plan (%j)', (plan, screenOfPlan) => {
-  it('leaves the way on to the lesson', async () => {
+  it('lets the lesson decide what comes next', async () => {
     await open(false, plan);
     await press('Đồng ý');
     expect(onNext).toHaveBeenCalledWith(undefined);
   });
 
-  it('does so after the survey, too, and leaves what was broken off undone', async () => {
+  it('lets the lesson decide after the survey, too, but leads a stopped talk back to the plan', async () => {
     await open(true, plan);
     await press('Đồng ý');
     await press('Tiếp tục học');
@@ -77,14 +77,14 @@ describe.each<[OfPlan, string]>([
     onNext.mockClear();
     await open(true, plan);
     await press('Đóng');
-    // Its questions haven't loaded.
+    // The survey's questions haven't loaded, so it can only be skipped.
     await press('Bỏ qua và thoát');
     expect(onNext).not.toHaveBeenCalled();
     expect(stack()).toEqual(['BOTTOM_TAB', screenOfPlan]);
   });
 });
 
-it('leads one screen back elsewhere, and home after the survey', async () => {
+it('leads one screen back outside a plan, or home after the survey', async () => {
   await open(false, {});
   await press('Đồng ý');
   expect(onNext).toHaveBeenCalledWith(expect.any(Function));

@@ -19,7 +19,10 @@ const SURVEY = 'SALE_PRODUCE_SURVEY';
 
 export type SalesLesson = OfPlan & Pick<StudyStepProps, 'onNext' | 'saveData'>;
 
-/** The ways out of the talk, and the `questions` that stand in them. */
+/**
+ * The actions that leave the talk. The screen must also render `questions`: the windows that open before the
+ * learner leaves.
+ */
 export function useFinish(isSurveyDue: boolean, lesson: SalesLesson) {
   const { onNext, saveData } = lesson;
   const dispatch = useDispatch();
@@ -34,11 +37,13 @@ export function useFinish(isSurveyDue: boolean, lesson: SalesLesson) {
 
   function handleFinish() {
     if (!isSurveyDue) {
-      // A plan's lesson knows the way on: the screen beneath still offers the same lesson.
+      // In a plan, the lesson decides what comes next. One screen back, the learner would only find the same
+      // lesson again.
       onNext(isOfPlan(lesson) ? undefined : leaveScreen);
       return;
     }
-    // The survey may lead home past the lesson, which would never hear that the talk is done.
+    // Saves the talk now, because the survey may lead home without calling `onNext`. The lesson would never
+    // learn that the talk is done.
     if (!isSaved.current) saveData();
     isSaved.current = true;
     askForOpinion(true);

@@ -21,7 +21,7 @@ export const FilmButton = ({ icon, label, onPress }: Props) => (
   />
 );
 
-/** A film may be as bright as the icons that lie over it. */
+/** A dark disc behind an icon, because the film may be as bright as the icon. */
 export const { filmDisc } = StyleSheet.create({
   filmDisc: {
     width: ratioW(36),

@@ -34,22 +34,22 @@ import { TalkBand } from './TalkBand';
 interface Props {
   talk: FilmedTalk;
   send: (event: ScreenEvent) => void;
-  /** Where the device keeps the film. Until it is there, a bar shows how much of it has come. */
+  /** The address of the film's copy on the device. Until the copy is complete, a progress bar is shown. */
   film?: string;
-  /** From 0 to 1. */
+  /** How much of the film has been downloaded, from 0 to 1. */
   share?: number;
-  /** The record button. It stays mounted, and shows itself while the learner is listened to. */
+  /** The record button. It decides itself when it is visible. */
   mic: ReactNode;
   keepsWords?: boolean;
-  /** The way out, where there is one now. */
+  /** The button that leaves the talk, while the learner may leave. */
   wayOut?: ReactNode;
   canReport: boolean;
-  /** What a report tells besides. */
+  /** Additional data for a problem report. */
   reportAddon?: GlobalReportProps['customAddonText'];
   reportSheet: RefObject<GlobalReportHandle | null>;
 }
 
-/** A film whose character talks with the learner, and all that lies over it. */
+/** The film of a talk, and everything that is shown above it. */
 export function FilmedTalkView({
   talk,
   send,
@@ -90,7 +90,7 @@ export function FilmedTalkView({
             resizeMode="cover"
             progressUpdateInterval={POSITION_INTERVAL}
             paused={isPaused || isHeld}
-            // Whoever listens goes on moving, without a sound.
+            // While the character listens, the film continues without sound.
             muted={isListening(talk)}
             onLoad={() => setLoaded(true)}
             onReadyForDisplay={() => send({ type: 'ready' })}

@@ -5,7 +5,7 @@ import type { ConversationMessage } from '#/features/talks/free-talk/conversatio
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the character says, in both languages. */
+/** What the character is saying, in both languages. */
 export function Subtitles({ line }: { line?: ConversationMessage }) {
   if (!line?.conversation_text) return null;
   return (

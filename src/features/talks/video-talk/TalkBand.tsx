@@ -13,15 +13,17 @@ import { isListening, type FilmedTalk } from './logic/filmed-talk';
 
 interface Props {
   talk: FilmedTalk;
-  /** The learner has seen whether the answer was right. */
+  /** Called when the learner has seen whether the answer was right. */
   onJudged: () => void;
-  /** The learner's words stay in sight until then. */
+  /** Whether the learner's words stay visible while the answer is judged. */
   keepsWords?: boolean;
   /** The record button. */
   children: ReactNode;
 }
 
-/** Lies across the film's foot: the learner's words, the microphone, and whether they were right. */
+/**
+ * The band across the bottom of the film, with the learner's words, the record button, and the judgement.
+ */
 export function TalkBand({ talk, onJudged, keepsWords = false, children }: Props) {
   const { phase, words, reply } = talk;
   const { paddingBottom } = useSafeAreaPadding();

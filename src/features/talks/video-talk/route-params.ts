@@ -4,54 +4,57 @@ import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { NextAction } from '#/features/study/study-lessons/step';
 import type { Id } from '#/utils/id';
 
-/** What the popup tells that leads into the first talk. */
-export interface FirstTalk {
+/** The data of the popup that opens the first talk. */
+interface FirstTalk {
   communicate_lesson_detail_id?: Id;
   loading_screen_title?: string;
   loading_screen_description?: string;
-  /** Where the film was loaded from. */
+  /** The address from which the film was downloaded. */
   data?: { video_url?: string };
 }
 
 export interface FirstTalkParams {
   data?: FirstTalk;
-  /** Where the device keeps the film. */
+  /** The address of the film's copy on the device. */
   video: string;
   suggest_lesson?: SuggestLesson;
-  /** The learner can't leave a talk that goes well. */
+  /**
+   * Whether the talk was opened from the onboarding. The learner can then only leave it during their own
+   * turn, in case they have no microphone.
+   */
   fromOnBroad?: boolean;
 }
 
-/** Absent texts have a stand-in of their own. */
+/** `title` and `description` have default texts. */
 export interface LoadingOnboardParams {
   title?: string;
   description?: string;
   suggest_lesson?: SuggestLesson;
 }
 
-/** A talk that a lesson has held. */
+/** A talk that has ended, and the lesson that it belongs to. */
 export interface FinishedTalk {
   lesson_id?: Id;
   lesson_detail_id?: Id;
   conversation_id?: Id;
-  /** The lesson belongs to this mission. */
+  /** The mission that the lesson belongs to, if there is one. */
   level_mission_user_id?: Id;
 }
 
 export interface VideoSummaryParams extends FinishedTalk, OfPlan {
   isOnboardFlow?: boolean;
-  /** The next step of an onboarding lesson. */
+  /** Continues an onboarding lesson with its next step. */
   handleNext?: NextAction;
 }
 
 export interface VideoScreenParams {
   lesson_id?: Id;
   screenData?: { link_video?: string };
-  /** The caller's way on, when the learner has watched enough. */
+  /** Called when the learner has watched enough, before the screen closes. */
   toNextModule?: () => void;
 }
 
-/** A campaign can open these without parameters. */
+/** A campaign can open these screens without parameters. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]: FirstTalkParams | undefined;

@@ -5,7 +5,7 @@ import { deleteFileFromLink } from '#/media/files';
 import { fetchVideo } from '#/media/players/fetch-video';
 import { store } from '#/store/store';
 
-/** Loads a talk's film while the talk opens, each time it does. The device keeps it. */
+/** Downloads a talk's film whenever the talk opens. The device keeps a copy. */
 export function useFilm(address: string, isOpening: boolean) {
   const [film, setFilm] = useState<string>();
   const [share, setShare] = useState(0);
@@ -14,7 +14,7 @@ export function useFilm(address: string, isOpening: boolean) {
     if (isOpening) void fetchVideo(address, setShare).then(setFilm);
   }, [address, isOpening]);
 
-  /** For one that can't be played: its copy would fail again. */
+  /** Deletes the copy of a film that can't be played, because it would fail again. */
   function discard() {
     setFilm(undefined);
     return dropFilm(address);
@@ -22,7 +22,7 @@ export function useFilm(address: string, isOpening: boolean) {
   return { film, share, discard };
 }
 
-/** The learner has not waited for it. */
+/** Stops the download of a film, and deletes its copy on the device. */
 export function dropFilm(address = '') {
   stopDownload(store.getState().app.jobId);
   return deleteFileFromLink(address);

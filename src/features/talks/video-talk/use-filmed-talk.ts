@@ -24,7 +24,10 @@ import {
 
 const KEYS = AppConfig.storage.settings;
 
-/** Whether the learner has chosen that the microphone opens by itself. */
+/**
+ * Whether the learner has chosen an automatic microphone. Unless `isAlwaysAsked` is set, the choice only
+ * counts if they don't want to be asked for it again.
+ */
 async function wantsAutoMic(isAlwaysAsked: boolean) {
   try {
     const isChosen = isAlwaysAsked || !!(await getStorage(KEYS.produceMicModeNotAskAgain));
@@ -36,13 +39,13 @@ async function wantsAutoMic(isAlwaysAsked: boolean) {
 
 interface Options {
   lesson_detail_id?: Id;
-  /** The choice of the microphone counts also where the learner may be asked for it again. */
+  /** Applies the choice of an automatic microphone even if the learner may be asked for it again. */
   heedsAutoMic: boolean;
-  /** The character has said its last. */
+  /** Called when the character has said the last line. */
   endConversation: (talk: FilmedTalk) => void;
 }
 
-/** Joins a talk's states to the server. */
+/** Runs a talk with a filmed character. Returns its state, and the function that sends it events. */
 export function useFilmedTalk(options: Options) {
   const navigation = useNavigation();
   const [create] = useStepRequest(createConverstation);
@@ -81,7 +84,7 @@ export function useFilmedTalk(options: Options) {
       },
       onSuccess(reply) {
         const next = reply?.content;
-        // A character that says nothing would leave the learner without a question.
+        // An empty reply counts as failed. Otherwise the learner would be left without a question.
         if (next?.conversation_messages?.length) send({ type: 'reply', content: next });
         else onFail({});
       },
@@ -99,7 +102,7 @@ export function useFilmedTalk(options: Options) {
     if (isReady) void readMicMode();
   }, [isReady]);
 
-  // Under another screen nobody is listened to.
+  // Stops recording when another screen opens.
   useEffect(
     () => navigation.addListener('blur', () => send({ type: 'recording', isOn: false })),
     [navigation],

@@ -8,9 +8,9 @@ interface Props {
   isSilent: boolean;
 }
 
-/** The sounds of the place that a chat takes the learner to. */
+/** The background sounds of the place where a chat is set. */
 export function Ambience({ source, isSilent }: Props) {
-  // Nothing else may start it beneath another screen.
+  // Stays off while another screen covers the chat, whatever happens in the chat meanwhile.
   const isOff = !useIsFocused() || isSilent;
   return (
     <AutoPlayVideoView

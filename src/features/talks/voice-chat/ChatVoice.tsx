@@ -7,13 +7,13 @@ import { ChatAudioPlayer, type ChatAudioPlayerHandle } from './voice/ChatAudioPl
 
 interface Props {
   chat: VoiceChat;
-  /** Milliseconds in which a voice must start to play. */
+  /** How long a voice may take to start playing, in milliseconds. */
   startLimit?: number;
-  /** Hears once a frame how many seconds of the voice have been played. */
+  /** Called once per frame with the position in the voice, in seconds. */
   onPosition?: (seconds: number) => void;
 }
 
-/** Lets the tutor's player do what the chat wants heard, and tells the chat of each end. */
+/** Plays the voices that the chat wants to be heard, and reports the end of each to the chat. */
 export function ChatVoice({ chat, startLimit, onPosition }: Props) {
   const { audio, play, isReplay } = chat.voice;
   const player = useRef<ChatAudioPlayerHandle>(null);

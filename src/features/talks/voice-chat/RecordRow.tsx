@@ -11,14 +11,14 @@ export const RECORD_ROW_HEIGHT = ratioW(isIphoneX() ? 120 : 110);
 interface Props {
   chat: VoiceChat;
   onHint?: () => void;
-  /** The hint is an icon, which leaves room for another button on the right. */
+  /** Shows the hint button as an icon, which leaves room for another button on the right. */
   isCompact?: boolean;
   right?: ReactNode;
   /** The record button. */
   children: ReactNode;
 }
 
-/** The record button, with the hint on its left while there is one. */
+/** The record button, with the hint button on its left while there is a hint. */
 export function RecordRow({ chat, onHint, isCompact = false, right, children }: Props) {
   return (
     <View style={styles.row}>

@@ -29,36 +29,36 @@ import { wrapHeight } from './frame/FooterFinishTask';
 import { RECORD_ROW_HEIGHT } from './RecordRow';
 import type { VoiceChat } from './types';
 
-/** Milliseconds in which the footer comes in, or goes. */
+/** How long the footer takes to come in or to leave, in milliseconds. */
 const FOOTER_ENTRANCE = 1000;
 
 interface Props {
   chat: VoiceChat;
-  /** Fills the screen behind the chat. */
+  /** The background picture, which fills the screen. */
   picture?: string;
-  /** How much of the picture is darkened away, from 0 to 1. */
+  /** How much the picture is darkened: 0 leaves it as it is, 1 makes it black. */
   veil: number;
-  /** Sounds in the background, which the learner can mute unless `isShowMute` is false. */
+  /** Background sounds. The learner can mute them unless `isShowMute` is false. */
   ambience?: string;
   isShowMute?: boolean;
-  /** They are silent while somebody speaks, and not only during a take. */
+  /** Whether the background sounds are silent while the tutor speaks. During a take, they always are. */
   isAmbienceShy?: boolean;
-  /** A spinner stands in place of the chat. The way out stays open. */
+  /** Shows a spinner instead of the chat. The learner can still close the screen. */
   isLoading?: boolean;
-  /** Whom a problem is reported to, and what goes along. Without it none can be reported. */
+  /** The settings of the problem report. Without them, there is no button to report a problem. */
   report?: Pick<GlobalReportProps, 'feature' | 'screenName' | 'customAddonText'>;
-  /** The learner wants to leave. */
+  /** Called when the learner presses the close button. */
   onClose: () => void;
   renderRow: (row: ChatBubble) => ReactNode;
   rowsStyle?: StyleProp<ViewStyle>;
-  /** Comes in over the record button as the value runs from 0 to 1. */
+  /** Renders the footer, which comes in over the record button while the value goes from 0 to 1. */
   renderFooter: (entrance: SharedValue<number>) => ReactNode;
   footerHeight?: number;
-  /** Where the learner speaks or types. */
+  /** The controls with which the learner speaks or types. */
   children: ReactNode;
 }
 
-/** What every chat by voice looks like, whatever its requests, its bubbles and its ways out. */
+/** The layout of all chats by voice. Each screen adds its own bubbles, controls and footer. */
 export function VoiceChatBody({
   chat,
   picture,
@@ -142,12 +142,12 @@ export function VoiceChatBody({
 }
 
 const styles = StyleSheet.create({
-  // What rises from below the edge must not make a browser's page scroll.
+  // Clips the footer while it is below the edge. Otherwise a browser's page could be scrolled down to it.
   screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.black },
   content: { flex: 1 },
   veil: { backgroundColor: CommonColors.black },
   ground: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '40%' },
-  // A short chat stands at the bottom, near the learner's thumb.
+  // Keeps a short chat at the bottom, near the learner's thumb.
   rows: {
     flexGrow: 1,
     justifyContent: 'flex-end',

@@ -3,8 +3,8 @@ import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 
 /**
- * The whole reply: its `status` is the screen's to judge, for 201 and 429 are answers too. Its
- * `data` may be missing.
+ * The whole reply. The screen has to check its `status`, because it gets refusals as well. `data` may be
+ * missing.
  */
 export type AIReply<Data> = ApiResponse<Data | undefined>;
 
@@ -15,11 +15,14 @@ interface AIRequest<Data, Reply> {
   afterPause?: true;
 }
 
-/** Declares a request that hands over the whole reply, whatever its status. */
+/** Declares a request whose `onSuccess` gets the whole reply, even if the server refuses. */
 export const aiRequest = <Data, Reply>(type: string, how: AIRequest<Data, Reply>) =>
   request(type, { ...how, isJudgedByScreen: true, give: (reply): AIReply<Reply> => reply });
 
-/** Records in lists. Any of them may be missing, or all: a conversation goes on without. */
+/**
+ * The shape of a reply that contains lists of records. Lists may be missing, and so may the whole `data`: a
+ * conversation continues without them.
+ */
 export const listsOf =
   (...names: string[]): Shape =>
   (v) =>

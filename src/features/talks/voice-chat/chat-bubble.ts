@@ -1,37 +1,37 @@
 import type { Id } from '#/utils/id';
 
-/** What a row shows. What else its message or turn carried goes along. */
+/** What a row shows. It also carries all other fields of its message or turn. */
 export interface BubbleContent {
-  /** May hold markup. Empty while it is waited for. */
+  /** The text, which may contain markup. Empty until it arrives. */
   title: string;
   isUser: boolean;
-  /** Dots, in place of a text on its way. */
+  /** Shows moving dots, because the text hasn't arrived yet. */
   isTyping?: boolean;
-  /** The tutor says that something has failed. */
+  /** Set if the tutor says here that something has failed. */
   isError?: boolean;
-  /** A sentence that the learner may say. */
+  /** Set if this is a hint: a sentence that the learner may say. */
   isSuggest?: boolean;
-  /** Tells what the talk is about, before the tutor speaks. */
+  /** Set if the text explains what the talk is about, before the tutor speaks. */
   isGuide?: boolean;
-  /** The situation: this row is its card, the oldest of all. */
+  /** Set if this row is the situation card, which is the oldest of all. */
   customData?: SituationCardData;
-  /** The tutor's voice. */
+  /** The address of the tutor's voice. */
   audio?: string;
   is_saved?: boolean;
   separated_sentences?: string[];
-  /** Of the learner's turn. */
+  /** The server's id of the learner's turn. */
   message_id?: Id;
   user_audio?: string;
   conversation_id?: Id;
   ai_lumora_topic_id?: Id | null;
-  /** "Cải thiện" is not offered. */
+  /** Hides the button "Cải thiện", which offers a better sentence. */
   disableHint?: boolean;
   [field: string]: unknown;
 }
 
 /** One row of a chat by voice. */
 export interface ChatBubble extends BubbleContent {
-  /** The row's identity. One that takes another's place has a new one. */
+  /** Identifies the row. A row that replaces another one gets a new id. */
   idNow: number;
 }
 
@@ -40,16 +40,22 @@ export interface SituationCardData {
   tasks?: { text?: string }[];
 }
 
-/** The card's row; the others count up from 2. */
+/** The id of the situation card's row. The other rows count up from 2. */
 export const CARD_ID = 9999;
 
-/** "…" stands for words of the learner's that nobody has understood. The rest is nothing to learn by. */
+/**
+ * False for a turn of the learner that was only partly understood: "…" replaces the missing words. Such a
+ * sentence isn't worth translating or saving.
+ */
 export const isUnderstood = ({ isUser, title }: BubbleContent) => !isUser || !title.includes('…');
 
-/** What the learner has said last. */
+/** The row of the learner's latest turn. */
 export const latestTurn = (rows: readonly ChatBubble[]) =>
   rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest);
 
-/** For a report: the newest three in the order in which they came, or all there are. */
+/**
+ * The newest three rows for a problem report, oldest first. If there are fewer than three, the newest comes
+ * first.
+ */
 export const latestOf = (rows: readonly ChatBubble[]) =>
   rows.length < 3 ? rows : rows.slice(0, 3).reverse();

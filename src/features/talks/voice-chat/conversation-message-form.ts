@@ -2,8 +2,8 @@ import { packRecording } from '#/media/speech/recording-form';
 import { GlobalVariable } from '#/services/global-variable';
 
 /**
- * A spoken turn, as every conversation uploads it. What `message` holds depends on the conversation;
- * most servers want the app's version as well.
+ * The form with which all conversations upload a spoken turn. The fields of `message` depend on the
+ * conversation. The app's version is added, unless `message` sets `app_v` to undefined.
  */
 export function conversationMessageForm(uri: string, message: Record<string, unknown>) {
   const form = new FormData();

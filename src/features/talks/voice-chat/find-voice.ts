@@ -1,24 +1,27 @@
 import { canLoad } from '#/platform/playback/can-load';
 import { transmit } from '#/services/http/transport';
 
-/** Milliseconds for one try. */
+/** How long one attempt may take, in milliseconds. */
 const TIMEOUT = 10000;
 
-/** The address as nobody has asked for it before, so that no earlier "not found" answers it. */
+/** Makes the address unique, so that no cached "not found" can answer the request. */
 const renewed = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}v=${Date.now()}`;
 
 export interface VoiceSearch {
-  /** Plays the voice. It is absent where there is none yet, or the look itself has failed. */
+  /**
+   * The address from which the voice can be played. Absent if the file isn't there yet, or if the request
+   * has failed.
+   */
   address?: string;
   isFailed?: boolean;
-  /** The file's host hasn't said a word. */
+  /** Set if the file's host hasn't responded at all. */
   isUnanswered?: boolean;
 }
 
 /**
- * Looks once whether a voice's file lies on the server, under an address of its own: an empty file counts as
- * none. The file's host learns nothing of the learner.
+ * Checks once whether a voice's file is on the server yet. An empty file counts as missing. The request is
+ * sent without headers, so that the file's host learns nothing about the learner.
  */
 export async function findVoice(audio: string): Promise<VoiceSearch> {
   const url = renewed(audio);

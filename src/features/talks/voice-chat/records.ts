@@ -2,62 +2,64 @@ import type { Id } from '#/utils/id';
 
 import type { BubbleContent } from './chat-bubble';
 
-/** Names a message, or a group of them, by the id that an earlier reply gave. */
+/** Refers to a message, or to a group of them, by the id that an earlier reply contained. */
 export interface OfMessage {
   message_id?: Id;
 }
 
-/** What the tutor says in one go. A feature may add fields of its own: they reach its rows. */
+/** One message of the tutor. A feature may add its own fields, which are copied to the message's row. */
 export interface BotMessage {
   content?: string;
-  /** Its voice. The file may come a little later than the message. */
+  /** The address of its voice. The file may come a little later than the message. */
   audio?: string;
-  /** The conversation ends with it. */
+  /** Set if the conversation ends with this message. */
   is_finish_message?: boolean;
-  /** A new part begins with it, once the learner wants to go on. */
+  /** Set if a new part begins with this message. The message waits until the learner wants to go on. */
   opens_part?: boolean;
-  /** One of the learner's lesson sets holds it. */
+  /** Set if one of the learner's lesson sets contains it. */
   is_saved?: boolean;
-  /** Its sentences, where they are saved one by one. */
+  /** Its sentences, if the learner can save them one by one. */
   separated_sentences?: string[];
   [field: string]: unknown;
 }
 
-/** What the tutor says when something has failed: one of the phrases of that kind. */
+/** Phrases for the tutor to say when something has failed. One of the right type is picked at random. */
 export type BotErrorResponse = {
-  /** An answer that didn't come, a take that wasn't heard, or the second failure in a row. */
+  /**
+   * `GPT`: no answer came. `WHISPER`: a turn couldn't be uploaded. `FINISH`: the second failure in a row.
+   */
   type?: 'GPT' | 'WHISPER' | 'FINISH' | (string & {});
   text?: string[];
 }[];
 
 export interface ConversationOpening {
-  /** Goes with every turn. */
+  /** Sent with every turn. */
   conversation_id?: Id;
-  /** What was said in an earlier sitting, oldest first. It shows at once, and isn't heard. */
+  /** Messages of an earlier visit, oldest first. They show at once, without their voices. */
   history?: BubbleContent[];
   messages?: BotMessage[];
-  /** Asks for the first hint. */
+  /** The id for requesting the first hint. */
   bot_suggest_message_id?: Id;
 }
 
-/** What the learner has written instead of speaking. */
+/** A turn that the learner has typed instead of speaking. */
 export interface TypedTurn {
   conversation_id?: Id;
   message: string;
 }
 
-/** A turn as the server has heard or read it. */
+/** What the server has understood of a turn. */
 export interface ChatAudioResult {
-  /** Empty where nothing was recognised. */
+  /** The text. Empty if nothing was understood. */
   content?: string;
-  /** Tells the learner why it is empty. */
+  /** Tells the learner why `content` is empty. */
   message?: string;
   user_message_id?: Id;
-  /** The stored recording. */
+  /** The address of the stored recording. */
   user_audio?: string;
-  /** Asks for the tutor's answer. */
+  /** The id for requesting the tutor's answer. */
   group_bot_message_id?: Id;
-  /** Asks for the hint for the next turn. */
+  /** The id for requesting the next hint. */
   bot_suggest_message_id?: Id;
 }
 

@@ -6,7 +6,7 @@ import { aiRequest, listsOf } from './ai-request';
 import type { OfMessage } from './records';
 
 export interface GrammarCorrection {
-  /** Empty where there is nothing to improve. */
+  /** Empty if there is nothing to improve. */
   fixed_sentence?: string;
   fixed_sentence_audio?: string;
   /** The learner's own recording. */
@@ -14,7 +14,7 @@ export interface GrammarCorrection {
   explanation?: string;
 }
 
-/** How the scores are given. */
+/** The criteria by which talks or tests are scored. */
 export interface ScoringMechanism {
   mechanism?: { title?: string; content?: string }[];
 }
@@ -48,7 +48,7 @@ export const requestGrammarPractice = aiRequest('GET_GRAMMAR_PRACTICE', {
   send: correct('communicate/practice_structure/grammar'),
 });
 
-/** In a situation that the learner has made. */
+/** The correction of a turn in a situation that the learner has made up. */
 export const requestGrammarUser = aiRequest('GET_GRAMMAR_USER', {
   send: ({ topic_id, message_id, is_default_topic, conversation_id }: OwnGrammarRequest) =>
     api.post<GrammarCorrection>('gpt_personalization/grammar', {

@@ -1,7 +1,10 @@
 import { withoutTags } from '#/components/markup/parse-markup';
 import type { Translation } from '#/components/markup/requests';
 
-/** The service escapes some signs by percents. Where one stands for itself, the text is whole. */
+/**
+ * Decodes characters that the translation service has escaped, such as `%20`. A text with an ordinary
+ * percent sign can't be decoded, and is returned as it is.
+ */
 export function decodePercents(text: string) {
   try {
     return decodeURIComponent(text);
@@ -11,8 +14,8 @@ export function decodePercents(text: string) {
 }
 
 /**
- * Some services leave the blank between two sentences to whoever joins them. The tags of a text come
- * back with it, and would be read as words.
+ * The whole translation as plain text. Puts a space between the sentences, because some services don't, and
+ * removes the tags, which come back from the service as well.
  */
 export const joinTranslation = ({ sentences = [] }: Translation) =>
   withoutTags(decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' ')));

@@ -15,32 +15,44 @@ import type {
   TypedTurn,
 } from './records';
 
-/** Where the chats by voice differ in their turn-taking. */
+/** How the tutor and the learner take turns, which differs between the chats by voice. */
 export interface VoiceChatSettings {
-  /** After a turn, the learner may speak from the answer's first message on, or from its last. */
+  /** Whether the learner may speak from the first message of an answer on, or only from the last one. */
   freesMicAt: 'firstMessage' | 'lastMessage';
-  /** Milliseconds after which a finish message counts, or once its voice has been heard. */
+  /**
+   * When the footer may come in after a finish message: after this many milliseconds, or at the end of its
+   * voice.
+   */
   finishesAfter: number | 'voice';
-  /** When the next hint is asked for. Absent where there are none. */
+  /**
+   * When the next hint is requested: after any reply to a turn, only after an answer, together with the
+   * answer, or when the learner presses for it. Absent if there are no hints.
+   */
   nextHint?: 'afterAnyReply' | 'afterAnswer' | 'besideAnswer' | 'atPress';
-  /** An answer with status 201 is told by a row, or ends the chat. */
+  /**
+   * What happens when the server refuses with status 201: the tutor says that something has failed, or the
+   * chat closes.
+   */
   refusedAnswer: 'row' | 'leave';
-  /** Texts don't wait for their voices, and the first voice of an answer is played without a search. */
+  /**
+   * Shows texts before their voices are found, and plays the first voice of an answer without searching for
+   * it.
+   */
   isTextFirst?: true;
-  /** The second failed turn in a row doesn't bring the chat to its end. */
+  /** Lets the chat continue after the second failed turn in a row, which otherwise ends it. */
   forgivesErrors?: true;
-  /** Where nothing was heard, the reply's `message` isn't meant for the learner. */
+  /** Hides the reply's `message` if nothing was understood, because it isn't meant for the learner. */
   keepsReasons?: true;
 }
 
 type Creator<Data, Reply> = (payload: RequestPayload<Data, AIReply<Reply>>) => UnknownAction;
 
-/** What a chat sends. */
+/** The requests that a chat sends. */
 export interface VoiceChatRequests {
-  /** With the chat's own data. Absent where the opening has come along. */
+  /** Requests the opening. Absent if the chat gets it from `opening`. */
   open?: Creator<void, ConversationOpening>;
   upload: Creator<FormData, ChatAudioResult>;
-  /** Absent where the learner can only speak. */
+  /** Sends a typed turn. Absent if the learner can only speak. */
   write?: Creator<TypedTurn, ChatAudioResult>;
   answer: Creator<OfMessage, BotAnswer>;
   hint?: Creator<OfMessage, ChatHint>;
@@ -49,79 +61,88 @@ export interface VoiceChatRequests {
 export interface VoiceChatOptions {
   settings: VoiceChatSettings;
   requests: VoiceChatRequests;
-  /** The opening, where the chat needn't ask for it. */
+  /** The opening, if the chat needn't request it. */
   opening?: ConversationOpening;
   card?: SituationCardData;
   /** What the tutor says when something fails. */
   phrases?: BotErrorResponse;
-  /** Goes with every turn, null where the learner has made the situation. */
+  /** Sent with every turn. Null if the learner has made up the situation. */
   topicId?: Id | null;
-  /** Go with every turn in place of the topic. */
+  /** Sent with every turn instead of the topic. */
   turnFields?: Record<string, unknown>;
-  /** Stands in the learner's own bubble where nothing was heard. Else the tutor says so. */
+  /** Shown in the learner's own bubble if nothing was understood. Without it, the tutor says so instead. */
   notHeard?: string;
-  /** What the tutor says then, where the server gives no reason. */
+  /** What the tutor says if nothing was understood and the server gives no reason. */
   silence?: string;
-  /** Stands there for a turn that didn't arrive, where the server gives no reason. */
+  /** Shown in the learner's own bubble if a turn couldn't be sent and the server gives no reason. */
   notSent?: string;
-  /** Tells of a turn that didn't arrive. Else the tutor does. */
+  /** Called when a turn couldn't be sent, to tell the learner. Without it, the tutor tells them. */
   onTurnLost?: () => void;
-  /** Hints are asked for from the opening on, not only after a turn. */
+  /** Offers hints from the opening on, not only after the first turn. */
   isHintedAtOnce?: boolean;
-  /** The chat couldn't be opened. */
+  /** Called when the chat couldn't be opened. */
   onOpeningFailed: () => void;
-  /** The server refuses to go on, and says why. */
+  /** Called with the server's reason if it refuses to continue the chat. */
   onRefused: (message?: string) => void;
 }
 
-/** What the tutor's player is to do. */
+/** What the tutor's player has to play. */
 export interface BotVoice {
-  /** Absent while there is nothing to say. It is played as it stands: the file was found there. */
+  /**
+   * The voice's address, or undefined to be silent. Use it unchanged: for an address without its parameters,
+   * a "not found" may be cached.
+   */
   audio?: string;
-  /** Counts the plays: the same file may be heard twice. */
+  /** The number of plays. It changes even if the same file is played again. */
   play: number;
-  /** The learner has pressed for it. */
+  /** Set if the learner has pressed to hear a message again. */
   isReplay?: boolean;
 }
 
-/** A chat by voice, as its screen sees it. */
+/** What `useVoiceChat` returns to the chat's screen. */
 export interface VoiceChat {
   /** Newest first. */
   rows: readonly ChatBubble[];
   conversationId?: Id;
-  /** The tutor is at it: the learner neither records nor replays. */
+  /** Set while the tutor is answering, and the learner can neither record nor replay. */
   isBusy: boolean;
   isRecording: boolean;
-  /** The tutor has nothing more to say, until the learner's next turn. */
+  /** Set when the tutor has nothing more to say until the learner's next turn. */
   isSaid: boolean;
-  /** A finish message has come: no further turn begins. One that has begun may be ended. */
+  /**
+   * Set once a finish message has come: the learner can't begin another turn. A take that has already begun
+   * can still be finished.
+   */
   isFinished: boolean;
-  /** The way to the result comes in, over the record button. */
+  /** Whether the footer with the way on is shown, over the record button. */
   isFooterIn: boolean;
-  /** False while a turn is being uploaded; null until the first one. */
+  /** Null before the first turn, false while a turn is being uploaded, and true afterwards. */
   isReplyReceived: boolean | null;
   /** Absent while there is no hint to offer. */
   hint?: { text: string; isShown: boolean };
   isHintAwaited: boolean;
   voice: BotVoice;
 
-  /** Asks for the opening. Only the first call counts. */
+  /** Starts the chat. Only the first call counts. */
   open: () => void;
-  /** From the record button: a take begins or ends. */
+  /** Has to be called when a take begins or ends. */
   setRecording: (isOn: boolean) => void;
   /** Sends a finished take. */
   sendTake: (uri: string) => void;
-  /** Sends what the learner has typed instead. */
+  /** Sends a typed turn. */
   sendText: (text: string) => void;
   toggleHint: () => void;
-  /** A sentence has got into the learner's lesson sets, or out of the last of them. */
+  /**
+   * Has to be called when a sentence was added to the learner's lesson sets, or removed from the last of
+   * them.
+   */
   noteSaved: (text: string, isSaved: boolean) => void;
-  /** Plays a bubble's voice once more. */
+  /** Plays a message's voice again. */
   replay: (audio?: string) => void;
-  /** The learner goes on, after a part, with the next one. */
+  /** Continues with the next part. */
   beginPart: () => void;
-  /** From the player: this play has ended, failed or was refused. */
+  /** Has to be called when the player has finished a play, or couldn't play it. */
   endVoice: (play: number) => void;
-  /** The learner leaves: nothing is to be heard any more, and nothing else comes. */
+  /** Ends the chat when the learner leaves it. The tutor falls silent, and late replies are ignored. */
   silence: () => void;
 }

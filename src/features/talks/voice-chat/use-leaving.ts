@@ -11,31 +11,31 @@ const FAILED = 'Có chút sự cố rồi, chúng mình đang xử lý rồi nha
 
 export const tellFailure = () => showError({ title: FAILED, time: TOAST_LENGTH.LONG });
 
-/** The ways out of a talk, of which the first one counts. */
+/** The ways out of a talk. */
 export function useLeaving() {
   const navigation = useNavigation();
   const leaveOnce = useLeaveOnce((way: () => unknown) => way());
 
-  /** Only the talk's own screen goes: without a target, the topmost one would. */
+  /** Closes the talk's own screen. Without a `target`, the topmost screen would close instead. */
   function goBack() {
     if (!navigation.canGoBack()) openLearnHome();
     else navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState()?.key });
   }
 
   return {
-    /** By a press. From now on the tutor is silent. */
+    /** Silences the tutor and leaves by the given way. Only the learner's first press counts. */
     leave: (chat: VoiceChat, way: () => unknown) =>
       leaveOnce(() => {
         chat.silence();
         return way();
       }),
     goBack,
-    /** The talk couldn't be opened. */
+    /** Leaves a talk that couldn't be opened, and tells the learner. */
     giveUp() {
       tellFailure();
       goBack();
     },
-    /** The server wants no more of it. */
+    /** Leaves a talk that the server refuses to continue, and shows its reason. */
     refuse(message?: string) {
       showError({ title: message });
       goBack();

@@ -49,7 +49,7 @@ const turn = {
   bot_suggest_message_id: 8,
 };
 
-/** By the end of the path; what is missing here answers with an empty success. */
+/** The server's replies by the last part of the path. Other paths get an empty success. */
 let replies: Record<string, object | undefined>;
 
 const answer = ({ url }: { url: string }): RawReply => {
@@ -188,7 +188,10 @@ describe('a voice whose host', () => {
       return tries < 5 ? missing : answer(request);
     });
     const { chat } = start();
-    /** In steps: a wait begins once the one before it has been drawn. */
+    /**
+     * Advances the clock in small steps, because a wait only begins when the one before it has been
+     * rendered.
+     */
     async function pass(ms: number) {
       for (let past = 0; past < ms; past += 50) await act(() => jest.advanceTimersByTimeAsync(50));
     }
@@ -206,7 +209,7 @@ it.each([
   [{ status: 429, data: opening }, [], 1],
   [{ status: 500 }, [], 1],
   [{}, [], 1],
-])('an opening of %j opens nothing', async (reply, refusals, failures) => {
+])("doesn't open if the server answers with %j", async (reply, refusals, failures) => {
   replies.ai_conversation = reply;
   const { open, chat, onRefused, onOpeningFailed } = start();
   await open();
@@ -222,7 +225,7 @@ it.each([
   ['chat', { status: 429 }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
   ['chat', {}, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
   ['chat', { data: { messages: [{}] } }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
-])('where %s answers %j, the tutor says "%s"', async (path, reply, title) => {
+])('after the reply of %s, %j, lets the tutor say "%s"', async (path, reply, title) => {
   replies[path] = reply;
   const { open, say, chat } = start();
   await open();
@@ -231,7 +234,7 @@ it.each([
   expect(chat().rows[0]).toMatchObject({ title, isError: true });
 });
 
-it('tells silence in its own words where the message of a reply is not for learners', async () => {
+it("has its own words for silence if the reply's message is not meant for learners", async () => {
   replies.chat_audio = { message: 'OK' };
   const { open, say, chat } = start({
     settings: {
@@ -250,22 +253,25 @@ it.each([
   ['chat_audio', 'leave', 1],
   ['chat', 'leave', 1],
   ['chat', 'row', 0],
-] as const)('%s refuses: %s', async (path, refusedAnswer, leaves) => {
-  replies[path] = { status: 201, message: 'Hết lượt' };
-  const { open, say, onRefused } = start({
-    settings: {
-      freesMicAt: 'firstMessage',
-      finishesAfter: 500,
-      nextHint: 'afterAnyReply',
-      refusedAnswer,
-    },
-  });
-  await open();
-  await say();
-  expect(onRefused).toHaveBeenCalledTimes(leaves);
-});
+] as const)(
+  'after a refusal by %s, with the setting "%s", leaves the chat %i time(s)',
+  async (path, refusedAnswer, leaves) => {
+    replies[path] = { status: 201, message: 'Hết lượt' };
+    const { open, say, onRefused } = start({
+      settings: {
+        freesMicAt: 'firstMessage',
+        finishesAfter: 500,
+        nextHint: 'afterAnyReply',
+        refusedAnswer,
+      },
+    });
+    await open();
+    await say();
+    expect(onRefused).toHaveBeenCalledTimes(leaves);
+  },
+);
 
-it('sends what was typed in place of a take', async () => {
+it('sends a typed turn like a spoken one', async () => {
   const { open, chat } = start({ silence: 'Thử lại nhé!' });
   const write = async (reply: object) => {
     replies.typed = reply;
@@ -283,7 +289,7 @@ it('sends what was typed in place of a take', async () => {
   expect(chat().rows[0]).toMatchObject({ title: 'Thử lại nhé!', isUser: false });
 });
 
-it('tells of a take whose file is gone, as of any failed upload', async () => {
+it('treats a take whose file is gone like a failed upload', async () => {
   const { open, say, chat } = start();
   await open();
   await say('gone.wav');

@@ -30,7 +30,10 @@ function pickPhrase(phrases: BotErrorResponse | undefined, type: string) {
   return texts[Math.floor(Math.random() * texts.length)] || NO_PHRASE;
 }
 
-/** After an empty answer the learner would wait for a word, and not know that it is their turn. */
+/**
+ * Whether an answer contains anything. An empty one counts as a failure, because the learner would wait for
+ * the tutor and not know that it is their turn.
+ */
 const saysSomething = (messages: BotMessage[]) =>
   messages.some((message) => {
     const { content, audio, is_finish_message, opens_part } = message;
@@ -42,7 +45,7 @@ const isStatus = (code: number, { status }: Failure) => Number(status) === code;
 const ofMessage = (message_id?: Id): OfMessage | undefined =>
   message_id === undefined ? undefined : { message_id };
 
-/** Runs once for each new errand. */
+/** Calls `run` once for each new errand. */
 function useErrand<Errand>(errand: Errand | undefined, run: (errand: Errand) => void) {
   const start = useEffectEvent(run);
   useEffect(() => {
@@ -50,7 +53,7 @@ function useErrand<Errand>(errand: Errand | undefined, run: (errand: Errand) => 
   }, [errand]);
 }
 
-/** Joins the turn-taking of a chat by voice to the server and the clock. */
+/** Runs a chat by voice: sends the requests and starts the timers that its turn-taking asks for. */
 export function useVoiceChat({
   settings,
   requests,
@@ -74,7 +77,7 @@ export function useVoiceChat({
   useDueEvent(turns.finishDue, send);
   useDueEvent(turns.giveUpDue, send);
 
-  // A chat may lack some of these. It then never comes to the point of sending them.
+  // Some chats lack some of these requests, and never get to the point of sending them.
   const [askOpening] = useStepRequest(requests.open!);
   const [upload] = useStepRequest(requests.upload);
   const [write] = useStepRequest(requests.write!);
@@ -93,7 +96,10 @@ export function useVoiceChat({
     second: pickPhrase(phrases, 'FINISH'),
   });
 
-  /** Leaves the chat where the server refuses to go on, and tells whether it has. */
+  /**
+   * If the server refuses to continue the chat, leaves it when the settings say so. Returns whether it has
+   * left.
+   */
   function isRefused(reply: Failure) {
     if (settings.refusedAnswer !== 'leave' || !isStatus(201, reply)) return false;
     onRefused(reply.message);

@@ -8,7 +8,7 @@ import { achievementsOf, type CompletionCertificate } from './certificate';
 
 const COLORS = [CommonColors.orange, '#53B1FD', CommonColors.jade_green];
 
-/** What the learner has achieved, in numbers. */
+/** Tiles that show the learner's achievements as numbers. */
 export const AchievementTiles = ({ certificate }: { certificate: CompletionCertificate }) =>
   achievementsOf(certificate).map(({ label, value }, index) => (
     <View key={label} style={styles.tile}>

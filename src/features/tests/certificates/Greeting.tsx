@@ -15,12 +15,12 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';
 
-/** Milliseconds that it stands there, and in which it then leaves. */
+/** How long the greeting stays, and how long it may take to leave, in milliseconds. */
 const STANDING = 2000;
 const LEAVING = 1000;
 const SPRING = { damping: 11, stiffness: 150, reduceMotion: ReduceMotion.Never };
 
-/** "Congratulations!", which soon leaves its place to the certificate. */
+/** "Congratulations!", shown for a moment before the certificate appears. */
 export function Greeting({ onGone }: { onGone: () => void }) {
   const after = useTimers();
   const [height, setHeight] = useState(0);
@@ -55,7 +55,7 @@ export function Greeting({ onGone }: { onGone: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // From the screen's very top, where the rays end.
+  // Starts at the very top of the screen, so that the picture's rays aren't cut off below it.
   greeting: { position: 'absolute', top: 0, width: '100%', alignItems: 'center' },
   picture: { width: '100%', height: ratioW(324) },
   text: { color: CommonColors.white, textAlign: 'center' },

@@ -4,7 +4,7 @@ import { CommonColors } from '#/theme/colors';
 
 interface Props {
   width: number;
-  /** Heights of the band and of the point in which it ends. */
+  /** Height of the rectangular part. `point` is the height of the triangle below it. */
   band: number;
   point: number;
   color?: string;

@@ -8,7 +8,7 @@ import { ratioH } from '#/theme/scale';
 
 const FILL_MS = 1000;
 
-/** Also for a percentage that came as a text. */
+/** Limits the progress to 0–100. The server may send it as a string. */
 const toPercent = (progress: number | string) => Math.min(100, Math.max(0, Number(progress) || 0));
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
   height?: number;
 }
 
-/** A bar that fills to a percentage. */
+/** A progress bar that fills up to a percentage. */
 export function Process({ data: { progress }, height = 8 }: Props) {
   const percent = toPercent(progress);
   const filled = useSharedValue(0);

@@ -23,7 +23,7 @@ interface Props {
   ref?: Ref<ShareCardHandle>;
 }
 
-/** The learner's certificate as a picture, out of sight. */
+/** The learner's certificate as a picture to share. It is rendered off screen. */
 export function ShotShareScreen({ data, ref }: Props) {
   const name = useSelector(({ user }) => nameOnCertificate(user.profile));
 

@@ -8,10 +8,10 @@ it.each([
     ['phát âm 85%', 'nghe hiểu 40'],
   ],
   [{ average_ipa_score: 60, listening_time: 10, total_duration: 20 }, ['ngày 20', 'phát âm 60']],
-  // Its own score is told once.
+  // A good pronunciation score is listed only once, even when there is room left.
   [{ average_ipa_score: 85, listening_time: 10, total_duration: 0 }, ['phát âm 85%']],
   [{ average_ipa_score: 70, listening_time: 31 }, ['nghe hiểu 31', 'phát âm 70']],
-])('%j boasts of %j', (certificate, expected) => {
+])('lists the vocabulary and, for %j, also %j', (certificate, expected) => {
   const told = achievementsOf({ ...words, ...certificate });
   expect(told.map(({ label, value }) => `${label} ${value}`)).toEqual(['từ vựng 900', ...expected]);
 });
@@ -22,6 +22,6 @@ it.each([
   ['', 'Lan', 'Học viên The Lumora'],
   ['123456789012', null, '123456789012'],
   ['1234567890123', null, '123456789012...'],
-])('writes "%s" (%s) as "%s"', (username, name, expected) => {
+])('turns the username "%s" and the name "%s" into "%s"', (username, name, expected) => {
   expect(nameOnCertificate({ username, name })).toBe(expected);
 });

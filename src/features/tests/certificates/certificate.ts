@@ -1,12 +1,12 @@
 import type { Profile } from '#/features/account/accounts/store/actions';
 
-/** What the learner has done by the end of the road. */
+/** What the learner has achieved by the end of the road. */
 export interface CompletionCertificate {
   vocab_quantity?: number;
-  /** In percent. */
+  /** The average pronunciation score, in percent. */
   average_ipa_score?: number;
   listening_time?: number;
-  /** In days. */
+  /** The number of days on which the learner used the app. */
   total_duration?: number;
   /** "DD-MM-YYYY" */
   completion_date?: string;
@@ -18,13 +18,16 @@ interface Achievement {
   value?: string | number;
 }
 
-/** From these on, pronunciation and listening are something to be proud of. */
+/** Pronunciation scores and listening times above these are worth showing off. */
 const GOOD_SCORE = 70;
 const MUCH_LISTENING = 30;
 
 const MOST = 3;
 
-/** What the certificate boasts of: the best first, and something in any case. */
+/**
+ * Picks up to three achievements for the certificate. Weaker ones only fill the places that strong ones
+ * leave free.
+ */
 export function achievementsOf(certificate: CompletionCertificate): Achievement[] {
   const { vocab_quantity, average_ipa_score = 0, listening_time = 0, total_duration } = certificate;
   const isWellSpoken = average_ipa_score > GOOD_SCORE;
@@ -42,11 +45,11 @@ export function achievementsOf(certificate: CompletionCertificate): Achievement[
   return achievements;
 }
 
-/** What the server calls a learner who has given no name. */
+/** The username that the server gives to learners who haven't chosen one. */
 const NAMELESS = 'Học viên The Lumora';
 const LONGEST_NAME = 12;
 
-/** The learner's name, short enough for the certificate. */
+/** The learner's name, shortened to fit on the certificate. */
 export function nameOnCertificate({ username, name }: Pick<Profile, 'username' | 'name'>) {
   const chosen = username === NAMELESS && name ? name : username;
   if (!chosen) return NAMELESS;

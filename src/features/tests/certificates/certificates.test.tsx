@@ -64,22 +64,25 @@ describe('the list of tests', () => {
     ['ENABLE', 'Bắt đầu', 'OUTLINE_TEST_SCREEN', { data: { test_id: 2 } }],
     ['RE_TEST', 'Làm lại', 'OUTLINE_TEST_SCREEN', { data: { test_id: 2 } }],
     ['COMPLETED', 'Thi nói', 'EXAM_RESULT_SCREEN', { summary_id: 9, isGoBack: true }],
-  ])('"%s" is led on by "%s", and shows anew afterwards', async (status, name, route, params) => {
-    await open(listOf(status));
-    expect(screen.queryByRole('button', { name: 'Xem lại kết quả' })).toBeNull();
-    await press(name);
-    expect(stack()).toEqual(['BOTTOM_TAB', LIST, route]);
-    expect(frontParams()).toEqual(params);
+  ])(
+    'opens a test with the status "%s" through "%s", and reloads the list afterwards',
+    async (status, name, route, params) => {
+      await open(listOf(status));
+      expect(screen.queryByRole('button', { name: 'Xem lại kết quả' })).toBeNull();
+      await press(name);
+      expect(stack()).toEqual(['BOTTOM_TAB', LIST, route]);
+      expect(frontParams()).toEqual(params);
 
-    serve(listOf('DISABLED', { has_test_result: true }));
-    act(goBack);
-    await wait(600);
-    expect(screen.queryByRole('button', { name })).toBeNull();
-    await press('Xem lại kết quả');
-    expect(stack()).toEqual(['BOTTOM_TAB', LIST, 'EXAM_HISTORY_SCREEN']);
-  });
+      serve(listOf('DISABLED', { has_test_result: true }));
+      act(goBack);
+      await wait(600);
+      expect(screen.queryByRole('button', { name })).toBeNull();
+      await press('Xem lại kết quả');
+      expect(stack()).toEqual(['BOTTOM_TAB', LIST, 'EXAM_HISTORY_SCREEN']);
+    },
+  );
 
-  it('tells why a test is shut, and leads to a topic that opens it', async () => {
+  it('explains why a test is locked, and leads to a topic that unlocks it', async () => {
     await open(listOf('DISABLED_PROGRESS'));
     serveFailure(500, { message: 'Máy chủ bận' });
     await press('Thi nói');
@@ -97,7 +100,7 @@ describe('the list of tests', () => {
     });
   });
 
-  it('loads again after a failure, and keeps what it has', async () => {
+  it('can be reloaded after a failure, and keeps its tests when a later reload fails', async () => {
     serveFailure();
     renderRoute(LIST, ListTestingCertificateScreen);
     await wait(600);
@@ -112,7 +115,7 @@ describe('the list of tests', () => {
   });
 });
 
-describe('the levels', () => {
+describe('the list of levels', () => {
   const bars = () =>
     screen
       .UNSAFE_getAllByType(View)
@@ -124,7 +127,7 @@ describe('the levels', () => {
     await wait(600);
   };
 
-  it('tell how much of their conditions is done', async () => {
+  it('shows how much of each condition is done', async () => {
     const elements = [
       { current_quantity: 26, total_quantity: 50, unit: 'cụm' },
       { current_quantity: 1, total_quantity: 8 },
@@ -156,7 +159,7 @@ describe('an earned certificate', () => {
     await wait(600);
   }
 
-  it('takes a new name once', async () => {
+  it('can be renamed once', async () => {
     await open();
     fireEvent(picture(), 'load');
     await press('Đổi tên trên chứng chỉ');
@@ -172,7 +175,8 @@ describe('an earned certificate', () => {
     await press('Xác nhận');
     expect(showError).toHaveBeenCalledWith({ title: 'Máy chủ bận' });
 
-    // It fails after the learner has closed the window, which brings the name back.
+    // The learner closes the window before the request fails. The failure opens it again, with the name that
+    // they typed.
     serveFailure(500, { message: 'Vẫn bận' });
     fireEvent.press(button('Xác nhận'));
     fireEvent.press(screen.getAllByRole('button', { name: 'Đóng' })[0]!);
@@ -187,7 +191,7 @@ describe('an earned certificate', () => {
     expect(screen.queryByText('Đổi tên trên chứng chỉ')).toBeNull();
   });
 
-  it('is kept and shared only when its picture has come', async () => {
+  it('can be downloaded and shared only after its picture has loaded', async () => {
     await open();
     fireEvent(picture(), 'error', { error: '404' });
     await press('Tải chứng chỉ xuống');
@@ -196,7 +200,7 @@ describe('an earned certificate', () => {
     expect(viewPicture).not.toHaveBeenCalled();
     expect(sharePicture).not.toHaveBeenCalled();
 
-    // The press has asked for the picture once more.
+    // The presses above have made the picture load again.
     fireEvent(picture(), 'load');
     jest.mocked(putIntoGallery).mockRejectedValueOnce(new Error('No room'));
     await press('Tải chứng chỉ xuống');

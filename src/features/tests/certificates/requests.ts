@@ -3,6 +3,10 @@ import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
+/**
+ * Whether the learner can take a test, and how it went. `DISABLED_PROGRESS` tests are locked, but a press on
+ * one explains why. @public
+ */
 export type CertificateTestStatus =
   'ENABLE' | 'RE_TEST' | 'COMPLETED' | 'DISABLED_PROGRESS' | 'DISABLED' | (string & {});
 
@@ -12,7 +16,7 @@ export interface CertificateTest {
   description?: string;
   thumbnail?: string;
   status?: CertificateTestStatus;
-  /** Of the result, once the test is passed. */
+  /** The test's result. Absent until the learner has passed. */
   summary_id?: Id;
 }
 
@@ -21,14 +25,14 @@ export interface CertificateTestList {
   has_test_result?: boolean;
 }
 
-/** A topic of the communication road whose lessons open a test. */
+/** A topic of the communication road whose lessons help to unlock a test. */
 export interface SuggestedTopic {
   topic_id: Id;
   name?: string;
   thumbnail?: string;
 }
 
-/** Why a test is still shut. */
+/** The content of the window that explains why a test is locked. */
 export interface TestLockPopup {
   title?: string;
   description?: string;
@@ -45,19 +49,19 @@ export interface CertificateCondition {
 }
 
 export interface LevelCertificate {
-  /** The learner's own level. */
+  /** Whether this is the learner's current level. */
   rank_current?: boolean;
   level_title?: string;
   level_description?: string;
-  /** In percent. */
+  /** How much of the conditions is done, in percent. */
   progress?: number;
   elements?: CertificateCondition[];
-  /** The picture, without a name on it. */
+  /** Address of the certificate's picture, which leaves space for the name. */
   certificate?: string;
   user_name?: string;
-  /** It isn't earned yet. */
+  /** Whether the certificate has yet to be earned. */
   is_disabled?: boolean;
-  /** Of the conditions. */
+  /** The heading above the conditions. */
   title?: string;
 }
 
@@ -76,7 +80,7 @@ export const getTestLock = request('GET_TEST_LOCK', {
   shape: (v) => v.object({ communicate_topics: records(v) }),
 });
 
-/** The server takes a new name once for each certificate. */
+/** Changes the name on a certificate. The server accepts one change for each certificate. */
 export const changeNameCertificate = request('CHANGE_NAME_CERTIFICATE', {
   isChange: true,
   changes: 'name on certificates',

@@ -2,13 +2,13 @@ import type { SCREEN_NAME } from '#/constants/route-names';
 
 import type { CompletionCertificate } from './certificate';
 
-/** A certificate just earned, as the road's popup tells of it. */
+/** A newly earned certificate, as the communication road's popup announces it. */
 export interface CertificatePopup {
   level?: string;
   level_badge?: string;
   title?: string;
   description?: string;
-  /** The picture, without a name on it. */
+  /** Address of the certificate's picture, which leaves space for the name. */
   certificate?: string;
   user_name?: string;
 }

@@ -17,7 +17,7 @@ import { questions } from './questions/questions';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('./questions/questions', () => ({ questions: {} }));
 
-/** The press answers it. */
+/** A stand-in for a question. Pressing it gives the right answer. */
 questions.knowledge3 = ({ data: { question_id, type }, onSubmit }) => (
   <Pressable onPress={() => onSubmit({ question_id, type, scored: 1 })}>
     <Text>{`Câu ${question_id}`}</Text>
@@ -55,7 +55,7 @@ async function open() {
   await wait(600);
 }
 
-it('waits for open saves at the end only, and not for ever', async () => {
+it('waits for unfinished saves only at the end, and not forever', async () => {
   serve(TEST);
   await open();
   jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
@@ -75,7 +75,7 @@ it('waits for open saves at the end only, and not for ever', async () => {
   expect(frontParams()).toEqual(TURN);
 });
 
-it('ends only with a line, and then first sends the answers that were lost', async () => {
+it('shows no result while offline, and first resends lost answers when online again', async () => {
   const listeners: ((isConnected: boolean) => void)[] = [];
   jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
     listeners.push((isConnected) => listener({ isConnected } as never));
@@ -99,7 +99,7 @@ it('ends only with a line, and then first sends the answers that were lost', asy
   expect(stack()).toEqual(['BOTTOM_TAB', 'EXAM_FINISH']);
 });
 
-it('asks again for a test that lacks a section, and can be left', async () => {
+it('offers to reload a test that lacks a section, and can be closed', async () => {
   serve({ ...TEST, advance: undefined });
   await open();
   serveFailure();

@@ -21,7 +21,7 @@ import { linesAt, questionAt } from './walk';
 
 const leaveForLevelQuestion = () => popTo(SCREEN_NAME.QUESTION_LEVEL);
 
-/** The placement test. It begins anew whenever it is opened. */
+/** The placement test. It starts from the beginning each time it is opened. */
 export default function LevelTestScreen() {
   const { reply: test, frame } = useReply(requestTesting, undefined);
   const stopQuestion = useRef<ModalCloseHandle>(null);

@@ -1,6 +1,6 @@
 import type { Id } from '#/utils/id';
 
-/** In the order in which they are played. */
+/** The sections of the test, in the order in which they are played. */
 export const SECTIONS = ['vocabulary', 'grammar', 'listening', 'pronunciation', 'advance'] as const;
 
 export type LevelTestSection = (typeof SECTIONS)[number];
@@ -17,16 +17,16 @@ export type LevelQuestionType =
 export interface LevelTestQuestion {
   question_id: Id;
   type: LevelQuestionType;
-  /** What to do. */
+  /** The instruction. */
   description?: string;
-  /** What is asked, or said. In "knowledge1" each blank is a run of fourteen "_". */
+  /** The question, or the sentence to say. In "knowledge1", each blank is written as fourteen "_". */
   question?: string;
-  /** The word bank, or the options. */
+  /** The words of the word bank, or the answers to choose from. */
   answer_obfuscate?: string[];
-  /** The words of the blanks in reading order, every right option, or one whole sentence. */
+  /** The words for the blanks in reading order, or every right answer, or one whole sentence. */
   answer_right?: string[];
   image?: string;
-  /** Stands in place of a picture. */
+  /** Shown if there is no picture. */
   video?: string;
   audio?: string;
 }
@@ -34,28 +34,34 @@ export interface LevelTestQuestion {
 export type LevelTestSections = Record<LevelTestSection, LevelTestQuestion[]>;
 
 export interface LevelTest extends LevelTestSections {
-  /** The attempt, and the code of these questions: both go with every answer. */
+  /**
+   * The number of this attempt. It is sent with every answer, as is `question_code`, which identifies this
+   * set of questions.
+   */
   turn_play?: number;
   question_code?: string;
 }
 
-/** What a question hands over when it has been answered. */
+/** An answer, as a question submits it. */
 export interface LevelTestAnswer {
   question_id: Id;
   type: LevelQuestionType;
-  /** 1 or 0. What was said has its score, as a fraction of 1. */
+  /** 1 for a right answer, 0 for a wrong one. A spoken answer has its score, from 0 to 1. */
   scored: number;
 }
 
-/** What every question of the test is given. */
+/** The props of every question in the test. */
 export interface LevelTestTabProps {
   data: LevelTestQuestion;
-  /** Hands over the answer, once. The test goes on by itself. */
+  /** Submits the answer. Call it once: the test then moves on by itself. */
   onSubmit: (answer: LevelTestAnswer) => void;
-  /** The test may end with this question. */
+  /** Whether the test may end with this question. */
   isComplete: boolean;
-  /** The harder questions have begun: their longer answers are aligned to the left. */
+  /** Whether this is one of the harder questions. Their answers are longer, and therefore left-aligned. */
   isAdvance: boolean;
-  /** Harder questions follow: the last spoken one says so before it hands over its answer. */
+  /**
+   * Whether the learner has scored enough for the harder questions. If so, the last spoken question
+   * announces them before it submits its answer.
+   */
   isShowPopUp: boolean;
 }

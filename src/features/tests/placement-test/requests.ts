@@ -6,7 +6,7 @@ import { request } from '#/store/request';
 
 import { SECTIONS, type LevelTest, type LevelTestAnswer } from './records';
 
-/** Names one attempt at the test. */
+/** Identifies one attempt at the test. */
 export interface LevelTestTurn {
   device_id?: string;
   turn_play?: number;
@@ -14,16 +14,16 @@ export interface LevelTestTurn {
 }
 
 export interface LevelTestSummary {
-  /** Each from 0 to 100. */
+  /** All four scores are from 0 to 100. */
   listening_score?: number;
   grammar_score?: number;
   vocabulary_score?: number;
   pronunciation_score?: number;
   convert_score?: {
-    /** Its name, such as "A2". */
+    /** The name of the level, such as "A2". */
     level?: string;
     improve_task?: string[];
-    /** What the answers of the onboarding call it. */
+    /** The same level, as the onboarding's answers name it. */
     level_route_symbol?: string;
   };
 }

@@ -13,7 +13,10 @@ import type { LevelTest, LevelTestAnswer } from './records';
 import { saveDataTestLevelAction } from './requests';
 import { begin, goOn, placeQuestions } from './walk';
 
-/** The sound that follows every answer, right or wrong. It cuts off the one before. */
+/**
+ * Returns a function that plays the sound after an answer, right or wrong. Each sound cuts off the previous
+ * one.
+ */
 function useAudioNextExamTest() {
   const playing = useRef<PlayingSound>(undefined);
   return () => {
@@ -22,19 +25,22 @@ function useAudioNextExamTest() {
   };
 }
 
-/** The learner's way through the test, and on to its result. */
+/** Leads the learner through the questions, saves their answers, and opens the result at the end. */
 export function useRun(test: LevelTest) {
   const saves = useCollectedSaves(saveDataTestLevelAction);
   const playNextSound = useAudioNextExamTest();
   const { isOffline } = useNetworkInfo();
   const [walk] = useState(() => placeQuestions(test));
   const [standing, setStanding] = useState(() => begin(walk));
-  /** A second press, before the next question is drawn, is still one at the question before. */
+  /**
+   * The same as `standing`, but updated before the next render, so that a second press on the same question
+   * does nothing.
+   */
   const latest = useRef(standing);
   const [isSaved, setSaved] = useState(false);
   const turn = { ...device(), turn_play: test.turn_play, question_code: test.question_code };
 
-  /** Whether the learner still stood there. */
+  /** Moves on from a question. Returns false if the learner has already left it. */
   function move(from: number, scored?: number) {
     if (latest.current.isOver || latest.current.at !== from) return false;
     latest.current = goOn(walk, latest.current, scored);
@@ -50,7 +56,8 @@ export function useRun(test: LevelTest) {
       setSaved(false);
     };
   });
-  // Without a line there is no result, and one asked for as soon as it is back would lack answers.
+  // The result has to wait for a connection. Once the app is online again, `waitForSaves` first saves the
+  // lost answers, because the result would lack them otherwise.
   const isDue = standing.isOver && !isOffline;
   useEffect(() => (isDue ? waitForSaves() : undefined), [isDue]);
   useLeadOn(isSaved, () => replace(SCREEN_NAME.EXAM_FINISH, turn));

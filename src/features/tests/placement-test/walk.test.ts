@@ -21,7 +21,10 @@ const test = (sections: Partial<LevelTestSections> = {}): LevelTestSections => (
   ...sections,
 });
 
-/** Answers so many questions right, then none, and tells what the learner has met on the way. */
+/**
+ * Plays the test with `right` right answers at first, and only wrong ones after that. Returns what the
+ * learner has met on the way.
+ */
 function play(sections: LevelTestSections, right: number) {
   const walk = placeQuestions(sections);
   const met = { asked: 0, tips: 0, ends: 0 };
@@ -41,34 +44,44 @@ const ALL_LINES = [...MAIN_LINES, 'Nâng cao'];
 const one = section(1);
 
 it.each([
-  ['13 of 20 end it', test(), 13, { asked: 22, tips: 0, ends: 1, lines: MAIN_LINES }],
-  ['14 of 20 open the rest', test(), 14, { asked: 24, tips: 1, ends: 1, lines: ALL_LINES }],
   [
-    'without harder questions the tip comes all the same',
+    'ends early after 13 right answers of 20',
+    test(),
+    13,
+    { asked: 22, tips: 0, ends: 1, lines: MAIN_LINES },
+  ],
+  [
+    'continues with the harder questions after 14 right answers of 20',
+    test(),
+    14,
+    { asked: 24, tips: 1, ends: 1, lines: ALL_LINES },
+  ],
+  [
+    'announces harder questions even if there are none',
     test({ advance: [] }),
     20,
     { asked: 22, tips: 1, ends: 0, lines: MAIN_LINES },
   ],
   [
-    'nothing to be measured against leaves them closed',
+    'skips the harder questions if no answers count towards them',
     test({ vocabulary: one, grammar: one, listening: [] }),
     4,
     { asked: 4, tips: 0, ends: 1, lines: ['Phát âm'] },
   ],
   [
-    'so do no spoken questions',
+    'skips the harder questions if there are no spoken ones',
     test({ pronunciation: [] }),
     20,
     { asked: 20, tips: 0, ends: 0, lines: MAIN_LINES.slice(0, 3) },
   ],
   [
-    'a lone question is asked, and answers only to the lines of the others',
+    'asks the only question of a section, but shows no line for it',
     test({ vocabulary: one, grammar: [...section(3), ...unknown], listening: [] }),
     2,
     { asked: 8, tips: 1, ends: 1, lines: ['Ngữ pháp', 'Phát âm', 'Nâng cao'] },
   ],
   [
-    'a test without questions is over',
+    'is over at once if there are no questions',
     test({ vocabulary: [], grammar: [], listening: [], pronunciation: unknown }),
     0,
     { asked: 0, tips: 0, ends: 0, lines: [] },
@@ -77,7 +90,7 @@ it.each([
   expect(play(sections, right)).toEqual(met);
 });
 
-it('keeps the order of the sections, whatever that of the reply', () => {
+it('plays the sections in their fixed order, whatever order the reply has', () => {
   const { pronunciation, vocabulary, ...others } = test();
   const { questions, lines } = placeQuestions({ pronunciation, ...others, vocabulary });
   expect(questions[0]!.section).toBe('vocabulary');

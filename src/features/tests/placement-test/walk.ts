@@ -20,7 +20,7 @@ const TITLES: Record<LevelTestSection, string> = {
 /** The sections whose answers decide whether the harder questions follow. */
 const COUNTED: readonly LevelTestSection[] = ['vocabulary', 'grammar', 'listening'];
 
-/** They follow for whoever has more than this share right. */
+/** The harder questions follow if the learner gets more than this share of the counted questions right. */
 const STRONG = 0.65;
 
 interface PlacedQuestion {
@@ -28,22 +28,25 @@ interface PlacedQuestion {
   section: LevelTestSection;
 }
 
-/** The questions in one row, and the lines above them. */
+/** The questions of all sections in one list, and the progress lines at the top of the screen. */
 export interface Walk {
   questions: PlacedQuestion[];
   lines: (SectionLine & { section: LevelTestSection })[];
 }
 
-/** Where the learner stands. */
+/** How far the learner is in the test. */
 export interface Standing {
-  /** The index of the question; of the last one once the test is over. */
+  /** The index of the current question, or of the last one when the test is over. */
   at: number;
   isOver: boolean;
-  /** The sum of the counted answers so far. */
+  /** The sum of the scores so far, from the counted sections only. */
   score: number;
 }
 
-/** A section of a single question gets no line, and so doesn't count among those to be got right. */
+/**
+ * Lists the questions in order, with a progress line for each section. A section with only one question gets
+ * no line, and isn't included in the number of questions that `isStrong` divides by.
+ */
 export function placeQuestions(test: LevelTestSections): Walk {
   const questions: Walk['questions'] = [];
   const lines: Walk['lines'] = [];
@@ -72,24 +75,24 @@ function leave(walk: Walk, at: number, score: number): Standing {
 
 export const begin = (walk: Walk) => leave(walk, -1, 0);
 
-/** On from the question in front. One that is skipped scores nothing. */
+/** Moves on from the current question. A skipped question scores nothing. */
 export function goOn(walk: Walk, { at, score }: Standing, scored = 0) {
   const isCounted = COUNTED.includes(walk.questions[at]!.section);
   return leave(walk, at, isCounted ? score + scored : score);
 }
 
-/** The line of the harder questions joins the others when they begin. */
+/** The progress lines to show. The one for the harder questions appears when these begin. */
 export const linesAt = ({ questions, lines }: Walk, { at }: Standing) =>
   lines.filter(({ section }) => section !== 'advance' || questions[at]?.section === 'advance');
 
-/** What the player of a question is told. */
+/** The props for the question at an index. */
 export function questionAt(
   walk: Walk,
   at: number,
   score: number,
 ): Omit<LevelTestTabProps, 'onSubmit'> {
   const { data, section } = walk.questions[at]!;
-  // After the last spoken question it depends on the score.
+  // After the last spoken question, the score decides whether the test continues.
   const last = data.type === 'speaking1' ? 'pronunciation' : 'advance';
   return {
     data,

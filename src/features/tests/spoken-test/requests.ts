@@ -8,39 +8,39 @@ export interface TestOutline {
   title?: string;
   content?: { icon?: string; name?: string; details?: string[] }[];
   background_image?: string;
-  /** The examiner's face. */
+  /** Address of the examiner's picture. */
   avatar?: string;
-  /** Why the test can't be taken now. */
+  /** Explains why the test can't be taken now. Absent if it can. */
   popup?: { title?: string; description?: string };
 }
 
 export interface TestOpening {
   conversation_id?: Id;
-  /** An unfinished talk goes on. */
+  /** Whether the learner continues a talk that they haven't finished. */
   is_old_conversation?: boolean;
-  /** The question that is due. */
+  /** The question that the learner has to answer next. */
   message?: { question_message_id?: Id; content?: string; audio?: string };
 }
 
-/** A spoken turn as the server has heard it. */
+/** What the learner has said in one turn, as the server has understood it. */
 export interface TestTurn {
-  /** Empty where nothing was understood. */
+  /** Empty if the server understood nothing. */
   content?: string;
-  /** Stands in place of an empty `content`. */
+  /** Shown instead of an empty `content`. */
   message?: string;
   user_message_id?: Id;
-  /** The stored recording. */
+  /** Address of the stored recording. */
   user_audio?: string;
-  /** Asks for the examiner's answer. */
+  /** The id with which the app requests the examiner's reply. */
   bot_message_id?: Id;
 }
 
-/** Comes with the message that closes a part. */
+/** How the learner did in a part of the test. Sent with the message that ends the part. */
 export interface PartSummary {
-  /** The server couldn't score it. */
+  /** Whether the server failed to score the part. */
   is_part_has_error?: boolean;
   is_pass_level_part_test?: boolean;
-  /** From 1. */
+  /** The number of the part, counted from 1. */
   current_part_test_order?: number;
 }
 
@@ -49,7 +49,7 @@ export interface ExaminerMessage extends BotMessage {
 }
 
 export interface TestChatHistory {
-  /** Oldest first; the learner's have the role "USER". */
+  /** Oldest first. Messages from the learner have the role "USER". */
   messages?: { content?: string; role?: string; audio?: string }[];
 }
 
@@ -58,13 +58,13 @@ export const requestTestLevelOutline = request('REQUEST_TEST_LEVEL_OUTLINE', {
   shape: (v) => v.object({ content: records(v) }),
 });
 
-// The talk.
+// The requests of the talk with the examiner.
 
 export const initConversationTest = request('INIT_CONVERSATION_TEST', {
   send: (data: { level_test_id: Id }) => api.post<TestOpening>('/level_test/conversation', data),
 });
 
-/** A turn's recording; `conversationMessageForm` makes the form. */
+/** Sends the recording of a turn. `conversationMessageForm` creates the form. */
 export const sendChatAudioTest = request('SEND_CHAT_AUDIO_TEST', {
   send: (turn: FormData) => api.post<TestTurn>('/level_test/chat_audio', turn),
 });
@@ -74,7 +74,7 @@ export const sendChatBot = request('SEND_CHAT_BOT', {
   shape: (v) => v.object({}),
 });
 
-/** All that was said so far in a talk that goes on. */
+/** Loads the earlier messages of a talk that is continued. */
 export const getHistoryTest = request('GET_TEST_CHAT_HISTORY', {
   send: (data: { conversation_id: Id }) =>
     api.get<TestChatHistory>(

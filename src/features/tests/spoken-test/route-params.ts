@@ -3,7 +3,7 @@ import type { Id } from '#/utils/id';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** Without a test it is the first one. */
+    /** Opens the first test if no `test_id` is given. */
     [SCREEN_NAME.OUTLINE_TEST_SCREEN]: { data?: { test_id?: Id } } | undefined;
     [SCREEN_NAME.AI_TEST_SCREEN]: AiTestParams;
     [SCREEN_NAME.EXAM_RESULT_SCREEN]: ExamResultParams;
@@ -16,11 +16,14 @@ export interface AiTestParams {
   character?: { avatar?: string };
 }
 
-/** The test that has just ended, or an earlier one. */
+/**
+ * `conversation_id` and `level_test_id` belong to the test that has just ended, `summary_id` to an earlier
+ * one.
+ */
 export interface ExamResultParams {
   conversation_id?: Id;
   level_test_id?: Id;
   summary_id?: Id;
-  /** The way back is one screen long, and not two. */
+  /** Makes the button "Quay về" go back one screen instead of two. */
   isGoBack?: boolean;
 }

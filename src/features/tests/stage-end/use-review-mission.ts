@@ -8,7 +8,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
-/** The mission that ends the stage, of the level that is selected on the road in front. */
+/** Loads the mission in which the learner reviews the stage that is selected on the current road. */
 export function useReviewMission() {
   const { slice } = useRoadInFront();
   const { selectedLevelId, selectedStageId } = useSelector((state) => state[slice]);
@@ -36,7 +36,7 @@ export function useReviewMission() {
     mission: level?.mission?.find(({ type_learn_symbol }) =>
       type_learn_symbol.includes(LEARN_TYPE.DANH_GIA_CHANG),
     ),
-    /** Its level has come. It may have no such mission all the same. */
+    /** Whether the level has loaded. It may have no such mission all the same. */
     isKnown: !!level,
     isLoading,
     isFailed,

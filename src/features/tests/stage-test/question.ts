@@ -3,34 +3,40 @@ import type { ComponentType } from 'react';
 import type { AnswerMark, QuestionCode, QuestionOf, TestQuestion } from './records';
 import type { StageTestAnswer } from './requests';
 
-/** What every question of the test is given, and nothing else. */
+/** The props of every question in the test. */
 export interface StageTestQuestionProps<Question = TestQuestion> {
-  /** Never changed in place. To look back, it is the record as it was saved. */
+  /**
+   * The question. Never change it in place. When the learner looks back, it is the saved record, which
+   * includes their answer.
+   */
   data: Question;
   onNextQuestion: () => void;
-  /** Only when looking back. */
+  /** Opens the previous question. Used only when the learner looks back. */
   onBackQuestion: () => void;
   /**
-   * Hands over the answer, before `onNextQuestion`. That of the last question ends the test: it gives
-   * false when the test could not be ended, and the learner is still here.
+   * Saves the answer. Call it before `onNextQuestion`. The last answer also ends the test. The promise
+   * resolves to false if that fails, and the learner then stays at the question.
    */
   saveData(answer: StageTestAnswer<Question>): Promise<boolean>;
-  /** The learner looks back: the saved answer shows beside the right one. */
+  /**
+   * Whether the learner is looking back at an answered test. The question then shows the saved answer and
+   * the right one.
+   */
   isShowResult?: boolean;
-  /** It is the last question. */
+  /** Whether this is the last question. */
   isFinish?: boolean;
 }
 
-/** What plays a question, by its code. */
+/** The component that plays each type of question. */
 export type QuestionTable = {
   [Code in QuestionCode]?: ComponentType<StageTestQuestionProps<QuestionOf<Code>>>;
 };
 
-/** What the learner has answered, as the question writes it into its record. */
+/** What the learner has answered. `fields` are the parts of the question's record that the answer sets. */
 export interface GivenAnswer<Question = TestQuestion> {
   fields: Partial<Question>;
   isRight: boolean;
-  /** 1 or 0 when absent. */
+  /** By default, 1 for a right answer and 0 for a wrong one. */
   score?: number;
 }
 

@@ -2,7 +2,10 @@ import { choiceQuestions } from './choices/questions';
 import type { QuestionTable } from './question';
 import { otherQuestions } from './questions/questions';
 
-/** The one that is missing is never shown. */
+/**
+ * The component that plays each type of question. `vocabulary_joining_word` has none, because it is never
+ * shown.
+ */
 export const questions: QuestionTable = {
   ...choiceQuestions,
   ...otherQuestions,

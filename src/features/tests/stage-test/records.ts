@@ -4,32 +4,35 @@ import type { SubtitleLine } from '#/media/players/GlobalAudioPlayer/subtitles';
 import type { ScoredWord } from '#/media/speech/types';
 import type { Id } from '#/utils/id';
 
-/** What every question of a test has. Once answered, it is kept with the answer written into it. */
+/**
+ * The fields that all questions of a test share. The learner's answer is later saved as part of the
+ * question's record.
+ */
 interface Question {
   question_id: Id;
-  /** Answered in this attempt already: it is not asked again. */
+  /** Whether the question was answered earlier in this attempt. If so, it isn't asked again. */
   is_pass?: boolean | null;
   content_status?: AnswerMark;
 }
 
-/** Right, or wrong. The result shows these texts. */
+/** "Right" or "wrong", in the words that the result shows. */
 export type AnswerMark = 'Đúng' | 'Sai';
 
 export interface ChoiceAnswer {
   /** A text, or the address of a picture. */
   answer: string;
   is_correct?: boolean | null;
-  /** Written into the answers of the questions that mark the choice there. */
+  /** Marks the learner's choice, in questions that save it in their answers. */
   is_selected?: boolean | null;
 }
 
-/** Each kind shows some of these texts. */
+/** A question with answers to choose from. Each type of question shows some of these texts. */
 export interface ChoiceQuestion extends Question {
-  /** What to do. */
+  /** The instruction. */
   description?: string | null;
   title?: string | null;
   question?: string | null;
-  /** A second line. */
+  /** Like `detail` and `type`, a second line below the question. */
   question_vi?: string | null;
   detail?: string | null;
   type?: string | null;
@@ -38,9 +41,9 @@ export interface ChoiceQuestion extends Question {
   selected?: ChoiceAnswer | null;
 }
 
-/** The best of the learner's takes, and how many there were. */
+/** The learner's best take, and how many takes there were. */
 export interface SpokenTry {
-  /** From 0 to 100; absent until a take has been scored. */
+  /** From 0 to 100. Absent until a take has been scored. */
   score?: number;
   dataRecord: ScoredWord[] | null;
   myAudio: string | null;
@@ -50,9 +53,9 @@ export interface SpokenTry {
   isLoading: boolean;
 }
 
-export interface SpokenQuestion extends Question {
+interface SpokenQuestion extends Question {
   description?: string | null;
-  /** What is to be said. */
+  /** The word to say. */
   word?: string | null;
   meaning_vi?: string | null;
   ipa_symbols?: string | null;
@@ -60,10 +63,10 @@ export interface SpokenQuestion extends Question {
   selected?: SpokenTry | null;
 }
 
-/** A word that is missing from a sentence, to be put together from its pieces. */
-export interface PiecesQuestion extends Question {
+/** A sentence in which a word is missing. The learner builds the word from its pieces. */
+interface PiecesQuestion extends Question {
   description?: string | null;
-  /** The gap is a run of "_". */
+  /** The sentence. Its gap is written as one or more "_". */
   question?: string | null;
   question_vi?: string | null;
   answers?: string[] | null;
@@ -72,7 +75,7 @@ export interface PiecesQuestion extends Question {
 }
 
 export interface ArrangedWords {
-  /** As the bank showed them, with its remove key. */
+  /** The words in the order in which the bank showed them, including its remove key. */
   arrAnswer: string[];
   answeredWords: PlacedWord[];
 }
@@ -80,51 +83,51 @@ export interface ArrangedWords {
 export interface ArrangeQuestion extends Question {
   description?: string | null;
   question?: string | null;
-  /** In the right order. */
+  /** The words in the right order. */
   answers?: string[] | null;
   true_answer?: string | null;
   selected?: ArrangedWords | null;
 }
 
-export interface FilledBlanks {
+interface FilledBlanks {
   history_replace: string[];
   right_answer: string[];
   list_answer: string[];
 }
 
-export interface BlanksQuestion extends Question {
+interface BlanksQuestion extends Question {
   title?: string | null;
-  /** Each "_" is a blank. */
+  /** The sentence. Each "_" is a blank. */
   question?: string | null;
   audio?: string | null;
-  /** Those for the blanks come first, in their order. */
+  /** The words of the bank. It starts with the right ones, in the order of the blanks. */
   answers?: string[] | null;
   selected?: FilledBlanks | null;
 }
 
 export interface PlacedIdea {
   value: string;
-  /** Its right place, from 1. */
+  /** The idea's right place, counted from 1. */
   order: number;
 }
 
 export interface IdeasQuestion extends Question {
   audio?: string | null;
   subtitles?: SubtitleLine[] | null;
-  /** In the right order; once answered, in the learner's. */
+  /** The ideas in the right order or, once answered, in the learner's order. */
   answers?: string[] | PlacedIdea[] | null;
 }
 
 type Codes = typeof STEP_FINISH_TEST;
 
-/** By their `subtype`. */
+/** The record of each type of question, by its `subtype`. */
 export interface Questions {
   vocabulary_translate: ChoiceQuestion;
   vocabulary_picking_word: ChoiceQuestion;
   vocabulary_picking_sentence: ChoiceQuestion;
   vocabulary_arrange_letter: PiecesQuestion;
   vocabulary_arrange_word: ArrangeQuestion;
-  /** Is never shown, and always right. */
+  /** Never shown, and always counted as right. */
   vocabulary_joining_word: Question;
   speaking_normal: SpokenQuestion;
   speaking_advance: ChoiceQuestion;
@@ -146,5 +149,5 @@ export type QuestionCode = keyof Questions & Codes[keyof Codes];
 
 export type QuestionOf<Code extends QuestionCode> = Questions[Code] & { subtype: Code };
 
-/** A question as the test has it. Whoever shows it knows its kind by its code. */
+/** Any question of the test. Its `subtype` determines the other fields. */
 export type TestQuestion = { [Code in QuestionCode]: QuestionOf<Code> }[QuestionCode];

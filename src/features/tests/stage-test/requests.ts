@@ -9,23 +9,23 @@ import type { AnswerMark, TestQuestion } from './records';
 
 const SECTIONS = ['vocabulary', 'grammar', 'listening', 'speaking', 'make_sentence'] as const;
 
-/** The sections of a test, by the keys of its reply. */
+/** The sections of a test, as the server names them. */
 export type TestSection = (typeof SECTIONS)[number];
 
 export type TestModule = Partial<Record<TestSection, TestQuestion[] | null>>;
 
-/** The test at the end of a stage. Its sections come in the order in which they are played. */
+/** The test at the end of a stage. The reply contains its sections in the order in which they are played. */
 export interface StageTest extends TestModule {
-  /** The attempt to which every answer belongs. */
+  /** The number of this attempt. It is sent with every answer. */
   turn_play?: number;
 }
 
-/** What a question hands over when it has been answered. */
+/** An answer, as a question submits it. */
 export interface StageTestAnswer<Question = TestQuestion> {
   question_id: Id;
-  /** The question with the answer written into it: this is all that a later look back has. */
+  /** The question's record with the learner's answer in it. A later look back has nothing else to show. */
   data: Question & { content_status: AnswerMark };
-  /** 1 or 0. What was said has its best score, as a fraction of 1. */
+  /** 1 for a right answer, 0 for a wrong one. A spoken answer has its best score, from 0 to 1. */
   score: number;
 }
 
@@ -38,7 +38,7 @@ export interface SavedAnswer extends StageTestAnswer {
 export interface StageTestResult {
   /** The answered questions, as they were saved. */
   module?: TestModule;
-  /** From 0 to 100, as those of the sections are. A section that was not tested has none. */
+  /** From 0 to 100, like the scores of the sections. A section that wasn't tested has no score. */
   total_score?: number;
   vocabulary_score?: number;
   speaking_score?: number;
@@ -49,7 +49,7 @@ export interface StageTestResult {
 const sections = (v: Valibot) =>
   Object.fromEntries(SECTIONS.map((name) => [name, v.nullish(v.array(v.object({})))]));
 
-/** Its questions go back as they came. */
+/** Keeps the nulls in the questions, because these are sent back as they came. */
 const testApi = apiKeepingNulls('data.*');
 
 export const requestTestFinish = request('REQUEST_TEST_FINISH', {
@@ -63,7 +63,7 @@ export const saveDataTestFinishAction = progressRequest(
 );
 
 export const summaryTestFinishAction = request('SUMMARY_TEST_FINISH', {
-  // The mission is done when its result has been asked for.
+  // This request also completes the mission, so it is repeated until the server has replied.
   send: earning(
     'SAVE_TEST_RESULT',
     (data: { turn_play?: number; level_mission_user_id?: Id; stage_id?: Id | null }) =>

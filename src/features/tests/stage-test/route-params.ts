@@ -4,7 +4,7 @@ import type { Id } from '#/utils/id';
 
 import type { PlacedQuestion } from './logic/sections';
 
-/** The mission that the test is, on a stage. */
+/** The mission that the test belongs to, and its stage. */
 export interface MissionOfStage {
   stage_id?: Id | null;
   level_mission_user_id?: Id;
@@ -14,16 +14,16 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.BEGIN_TEST_SCREEN]: MissionOfStage;
     [SCREEN_NAME.FINISH_TEST_SCREEN]: MissionOfStage & {
-      /** The attempt, and its questions. */
+      /** The number of the attempt, and its questions. */
       data: { turn_play?: number; module: PlacedQuestion[] };
       data_line: SectionLine[];
-      /** The learner looks back at an answered test. */
+      /** Whether the learner looks back at an answered test. */
       isDetail?: boolean;
       re_learn?: boolean;
     };
     [SCREEN_NAME.DONE_FINISH_TEST_SCREEN]: MissionOfStage & {
       turn_play?: number;
-      /** The mission was done before: the learner may take the test again. */
+      /** Whether the mission was completed earlier. The learner may then take the test again. */
       re_learn?: boolean;
     };
   }

@@ -72,7 +72,7 @@ describe('the audio panel', () => {
         fireEvent.press(screen.getByLabelText('Dừng'));
       },
     ],
-  ])('stays silent when %s before', (_, interrupt) => {
+  ])('does not start by itself any more when %s', (_, interrupt) => {
     const drawn = renderInHost(draw());
     pass(1000);
     interrupt(drawn);
@@ -80,8 +80,8 @@ describe('the audio panel', () => {
     expect(isPlaying()).toBe(false);
   });
 
-  it('plays by itself also when it was drawn ahead under a window', () => {
-    // Nothing has changed for it when its turn comes, so it isn't drawn anew.
+  it('plays by itself even if it was rendered ahead of time, under a window', () => {
+    // Always the same element, so that React doesn't render it again when it becomes visible.
     const panel = draw();
     const ahead = (mode: 'hidden' | 'visible') => <Activity mode={mode}>{panel}</Activity>;
     const { rerender, store } = renderInHost(<></>);
@@ -95,7 +95,7 @@ describe('the audio panel', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('can be tried again with one press after a failure, and tells when that fails too', () => {
+  it('tries again at one press after a failure, and tells the learner if that fails too', () => {
     renderInHost(draw());
     const fail = () => tell(() => player().onError?.({ message: 'no connection' }));
     fail();
@@ -112,7 +112,7 @@ describe('the audio panel', () => {
   it.each([
     ['missing', undefined],
     ['broken', 'a.mp3'],
-  ])('tells that its audio is %s, but not that the browser refuses to play', (_, uri) => {
+  ])('reports that its audio is %s, but not that the browser refuses to play', (_, uri) => {
     const onError = jest.fn();
     renderInHost(draw({ uri, onError }));
     if (uri) {
@@ -123,7 +123,7 @@ describe('the audio panel', () => {
     expect(onError).toHaveBeenCalledTimes(1);
   });
 
-  it('falls silent when it is held', () => {
+  it('pauses when `isHeld` turns true', () => {
     const { rerender } = renderInHost(draw());
     pass(1500);
     rerender(draw({ isHeld: true }));
@@ -160,7 +160,7 @@ describe('the audio panel', () => {
     expect(screen.queryByLabelText('Tua')).toBeNull();
   });
 
-  it('counts every press of the play button, but none while it is disabled', () => {
+  it('reports every press of the play button, but none while the button is disabled', () => {
     const onPressPlay = jest.fn();
     const { rerender } = renderInHost(draw({ onPressPlay }));
     fireEvent.press(screen.getByLabelText('Phát'));
@@ -178,12 +178,14 @@ it.each([
   [1.8, 1],
   [3.7, 1],
   [3.8, -1],
-])('at second %p the subtitle line is %p', (time, line) => expect(lineAt(subs, time)).toBe(line));
+])('finds, at second %p, the subtitle line %p', (time, line) =>
+  expect(lineAt(subs, time)).toBe(line),
+);
 
 describe('the knob', () => {
   const last = LINE - KNOB / 2;
 
-  it('is where the audio is', () => {
+  it('moves with the audio', () => {
     expect([knobAt(0, 10), knobAt(5, 10), knobAt(10, 10)]).toEqual([0, last / 2, last]);
     expect(knobAt(3, 0)).toBe(0);
   });

@@ -22,33 +22,41 @@ import { SeekLine } from './SeekLine';
 import { lineAt, type SubtitleLine } from './subtitles';
 
 interface Props {
-  /** Another one starts afresh; what the learner has chosen stays. */
+  /**
+   * The audio's address. When it changes, the speed and the subtitles stay as the learner has chosen them.
+   */
   uri?: string;
   subs?: readonly SubtitleLine[];
-  /** Plays by itself once the learner has had this long (ms) to see what there is to do. */
+  /**
+   * Whether the audio plays by itself, after `durationAuto` milliseconds in which the learner sees what to
+   * do.
+   */
   isAutoPlay?: boolean;
   durationAuto?: number;
-  /** Opens and closes the seek line each time it changes. Otherwise the first end opens it. */
+  /** Opens or closes the seek line each time it changes. The first end of the audio opens it anyway. */
   active?: boolean;
   /** Keeps the seek line closed. */
   isTurnOffTouch?: boolean;
   isShowIconSlow?: boolean;
   disabledPlay?: boolean;
-  /** Stops the audio when it turns true: something else is heard, or covers the panel. */
+  /** Pauses the audio when it turns true, because something else is heard or covers the panel. */
   isHeld?: boolean;
-  /** At every press of the play button, before it acts. */
+  /** Called at every press of the play button, before the press takes effect. */
   onPressPlay?: () => void;
-  /** The learner has tapped the seek line while it was closed. */
+  /** Called when the learner taps the seek line while it is closed. */
   onPressWhenNotActive?: () => void;
   onEnd?: () => void;
-  /** The audio can't be heard: it is missing, or broken. The next press tries again. */
+  /** Called when the audio is missing or broken. The next press tries again. */
   onError?: () => void;
 }
 
 const SLOW = 0.8;
 const NO_LINES: readonly SubtitleLine[] = [];
 
-/** The audio panel at the foot of a listening exercise. Its sound must be heard before it is skipped in. */
+/**
+ * The audio panel at the bottom of a listening exercise. The learner can seek only after hearing the audio
+ * to its end.
+ */
 export function GlobalAudioPlayer({
   uri,
   subs = NO_LINES,
@@ -65,7 +73,7 @@ export function GlobalAudioPlayer({
   onError,
 }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
-  /** The learner has pressed for what plays. */
+  /** Whether the learner has started the audio by a press. If so, they are told when it fails. */
   const isAskedFor = useRef(false);
   const [isSlow, setSlow] = useState(false);
   const [isSubtitled, setSubtitled] = useState(true);
@@ -128,7 +136,7 @@ export function GlobalAudioPlayer({
         />
       )}
       {hasSubtitles && (
-        // Its room is kept, so that nothing moves under the finger when it opens.
+        // Always takes up its space, so that nothing moves under the finger when the subtitles appear.
         <View style={styles.subtitles}>
           {isOpen && (
             <Text size={16} style={[styles.subtitle, !isSubtitled && styles.hidden]}>

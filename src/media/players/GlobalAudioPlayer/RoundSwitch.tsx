@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Switches something on and off. */
+/** A round button that switches something on and off. */
 export const RoundSwitch = ({ label, isOn, icon, onPress }: Props) => (
   <Pressable
     role="switch"
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: CommonColors.gray3,
   },
-  // The two grounds are hard to tell apart: the ring says that it is on.
+  // The two background colours are hard to tell apart, so a ring shows that the switch is on.
   on: {
     borderWidth: ratioW(1.5),
     borderColor: CommonColors.peri,

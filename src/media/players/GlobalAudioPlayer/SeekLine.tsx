@@ -16,11 +16,11 @@ import { ratioW } from '#/theme/scale';
 import { dragKnob, KNOB, knobAt, LINE } from './seek-line';
 
 interface Props {
-  /** Seconds. */
+  /** Both times are in seconds. */
   time: number;
   duration: number;
   isPlaying: boolean;
-  /** It can be used; otherwise it has no knob. */
+  /** Whether the learner can seek. Only then does the line have a knob. */
   isOpen: boolean;
   onPressWhenNotActive?: () => void;
   onGrab: () => void;
@@ -28,14 +28,17 @@ interface Props {
   onDrop: (time: number) => void;
 }
 
-/** The line glides from one progress event to the next (ms). */
+/** Progress events come every 250 ms. In between, the line moves smoothly. */
 const GLIDE = { duration: 250, easing: Easing.linear };
 const HELD = 1.5;
-/** A finger so far (design units) from the middle of the knob still takes hold of it. */
+/** How far from the middle of the knob a finger still grabs it, in design units. */
 const REACH = 70;
 const UNIT = ratioW(1);
 
-/** How far the audio has come. The knob follows the finger without waiting for the rest of the app. */
+/**
+ * A line that shows how much of the audio has been played, with a knob to seek. The knob follows the finger
+ * even while the rest of the app is busy.
+ */
 export function SeekLine({
   time,
   duration,
@@ -111,7 +114,7 @@ export function SeekLine({
 }
 
 const styles = StyleSheet.create({
-  // Higher than what it shows: a finger must find it.
+  // Higher than the visible line, so that it is easy to touch.
   area: { width: ratioW(LINE), height: ratioW(36), justifyContent: 'center' },
   line: {
     height: ratioW(4),

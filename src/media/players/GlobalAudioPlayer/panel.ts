@@ -1,17 +1,17 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds from the end until the seek line and the subtitles open. */
+/** How long after the end the seek line and the subtitles open, in milliseconds. */
 const OPEN_AFTER = 500;
 
 export interface Panel {
   isPaused: boolean;
-  /** Seconds; 0 until it is known. */
+  /** In seconds; 0 until it is known. */
   duration: number;
-  /** Seconds; where the audio or the knob is. */
+  /** The position of the audio or, during a drag, of the knob. In seconds. */
   time: number;
-  /** The subtitle line that shows. */
+  /** The index of the subtitle line that is shown. */
   line: number;
-  /** The seek line can be used, and subtitles show. */
+  /** Whether the learner can seek and sees the subtitles. */
   isOpen: boolean;
   playDue?: DueEvent<PanelEvent>;
   openDue?: DueEvent<PanelEvent>;
@@ -19,7 +19,7 @@ export interface Panel {
 
 export type PanelEvent =
   | { type: 'load'; duration: number }
-  /** Without a line of its own (-1), a position keeps the one before. */
+  /** A `line` of -1 means that no subtitle belongs to this position. The last one then stays. */
   | { type: 'move'; time: number; line: number }
   | { type: 'press' }
   | { type: 'play' }
@@ -29,7 +29,7 @@ export type PanelEvent =
   | { type: 'open'; isActive: boolean };
 
 interface Setup {
-  /** Milliseconds until the audio plays by itself; without it, it waits for the learner. */
+  /** Milliseconds until the audio plays by itself. If absent, it waits for a press. */
   playAfter?: number;
   isActive: boolean;
 }
@@ -43,14 +43,14 @@ export const startPanel = ({ playAfter, isActive }: Setup): Panel => ({
   playDue: playAfter === undefined ? undefined : { event: { type: 'play' }, after: playAfter },
 });
 
-/** The audio panel's state. While it is locked, the end does not open the seek line. */
+/** The reducer of the audio panel. While `isLocked` is set, nothing opens the seek line. */
 export function audioPanel(panel: Panel, event: PanelEvent, isLocked: boolean): Panel {
   switch (event.type) {
     case 'load':
       return { ...panel, duration: event.duration };
     case 'move':
       return { ...panel, time: event.time, line: event.line < 0 ? panel.line : event.line };
-    // Once anybody has decided, the audio no longer starts by itself.
+    // These three events also cancel the automatic start.
     case 'press': {
       const isNewStart = panel.isPaused && panel.time >= panel.duration;
       return {
@@ -64,7 +64,7 @@ export function audioPanel(panel: Panel, event: PanelEvent, isLocked: boolean): 
       return { ...panel, isPaused: false, playDue: undefined };
     case 'pause':
       return { ...panel, isPaused: true, playDue: undefined };
-    // The next press, or the start that is still due, tries again.
+    // Keeps the automatic start, which tries again. So does the next press.
     case 'fail':
       return { ...panel, isPaused: true };
     case 'end':

@@ -1,18 +1,21 @@
-/** The seek line in design units: its width, and the knob's, whose middle moves along it. */
+/** The widths of the seek line and of its knob, in design units. */
 export const LINE = 279;
 export const KNOB = 12;
 const HALF = KNOB / 2;
 
-/** Where the knob can be, so that it never leaves the line to the right. */
+/** The last position of the knob's middle, at which the knob's right edge is at the end of the line. */
 const LAST = LINE - HALF;
 
-/** The knob's place at a position in seconds. Without a known duration it waits at the start. */
+/**
+ * The position of the knob's middle at a time in seconds. While the duration is unknown, the knob stays at
+ * the start.
+ */
 export const knobAt = (time: number, duration: number) =>
   duration > 0 ? (time / duration) * LAST : 0;
 
 /**
- * The knob's place and the position in seconds after a drag. The right end leads a little past the
- * duration, so that the learner surely gets to the end.
+ * The position of the knob's middle after a drag, and the time there in seconds. At the right end, the time
+ * is a little past the duration, so that the learner certainly reaches the end.
  */
 export function dragKnob(start: number, distance: number, duration: number) {
   'worklet';

@@ -1,14 +1,16 @@
 export interface SubtitleLine {
-  /** Milliseconds. */
+  /** Both times are in milliseconds. */
   start_time: number;
   end_time: number;
   script_en?: string;
 }
 
-/** Milliseconds that a line shows ahead of its own times, so that the eye is there before the voice. */
+/**
+ * How early a line appears, and disappears, in milliseconds. The learner should see it before they hear it.
+ */
 const AHEAD = 250;
 
-/** The index of the line that belongs to a position in seconds; -1 between lines. */
+/** The index of the line at a position in seconds, or -1 between lines. */
 export const lineAt = (lines: readonly SubtitleLine[], time: number) =>
   lines.findIndex(
     ({ start_time, end_time }) =>

@@ -30,7 +30,10 @@ interface HalvesProps {
   onForward: () => void;
 }
 
-/** All of the picture takes taps; where a double one leads, its half tells. */
+/**
+ * The two halves of the picture, which both take taps. A double tap jumps back on the left half, and forward
+ * on the right one.
+ */
 export const TapHalves = ({ label, onTap, onBack, onForward }: HalvesProps) => (
   <View style={styles.halves}>
     <TapArea label={label} style={styles.fill} onTap={onTap} onDoubleTap={onBack} />
@@ -55,16 +58,16 @@ export const PlayRow = ({ hasPlay = true, hasJumps, onBack, onForward, ...play }
 );
 
 interface ControlsProps extends PlayRowProps {
-  /** The subtitles' mode, where it can be changed. */
+  /** The current subtitle mode. If absent, the learner can't change it. */
   mode?: string;
-  /** The speed, where it can be changed. */
+  /** The current speed. If absent, the learner can't change it. */
   speed?: number;
   onHide: () => void;
   onChangeMode: () => void;
   onChangeSpeed: () => void;
 }
 
-/** Dims the picture and lies over it. */
+/** The controls, over the dimmed picture. */
 export const Controls = ({
   mode,
   speed,
@@ -99,7 +102,9 @@ interface HiddenControlsProps extends VideoPlayButtonProps {
   onBack: () => void;
 }
 
-/** What is left of the controls while they are hidden. */
+/**
+ * What remains while the controls are hidden: an area to tap and, if the video is paused, the play button.
+ */
 export const HiddenControls = ({ isPaused, onPress, onShow, onBack }: HiddenControlsProps) => (
   <View style={styles.middle}>
     <TapArea label="Hiện điều khiển" style={styles.centre} onTap={onShow} onDoubleTap={onBack} />
@@ -107,7 +112,7 @@ export const HiddenControls = ({ isPaused, onPress, onShow, onBack }: HiddenCont
   </View>
 );
 
-/** Of both pills, above the line of the time. */
+/** The distance of both pills from the bottom, which leaves room for the time line. */
 const PILL_BOTTOM = ratioW(18.88);
 
 const styles = StyleSheet.create({

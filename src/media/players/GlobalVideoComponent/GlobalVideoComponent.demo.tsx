@@ -21,7 +21,7 @@ const MEANINGS = [
   'Có chứ, nhưng nước lạnh lắm!',
 ];
 
-/** The player's hosts differ in what they let the learner do. */
+/** Examples of what the player's hosts let the learner do. */
 const KINDS: Record<string, GlobalVideoProps> = {
   'Đủ điều khiển': { uri: demoMedia.talkVideo, showSliderTimer: true, disableSliderTimer: false },
   'Ít điều khiển': {

@@ -39,7 +39,7 @@ const fail = (message = 'no file') => act(() => player().onError?.({ message }))
 const press = (label: string) => fireEvent.press(screen.getAllByLabelText(label)[0]!);
 const isLoading = () => screen.queryByLabelText('Đang tải') !== null;
 const areControlsShown = () => screen.queryAllByLabelText('Ẩn điều khiển').length > 0;
-/** A single tap is one when no second has come. */
+/** Taps once, and waits until the tap counts as a single one, because no second one has come. */
 const tap = (label: string) => {
   press(label);
   pass(300);
@@ -61,9 +61,9 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('the controls', () => {
-  it('hide at the second tick after the last use', () => {
+  it('hides them at the second tick after their last use', () => {
     start();
-    // One tick follows another only when the screen has been drawn in between.
+    // Advances in small steps, because each tick is only scheduled when the last one has been rendered.
     const shownFor = () => {
       let time = 0;
       for (; areControlsShown(); time += 100) pass(100);
@@ -80,10 +80,10 @@ describe('the controls', () => {
   });
 
   it.each([
-    ['a single tap on the picture hides them', [0], { isShown: false, jumps: [] }],
-    ['a double tap on the left half jumps back', [0, 0], { isShown: true, jumps: [5] }],
-    ['a double tap on the right half jumps on', [1, 1], { isShown: true, jumps: [15] }],
-    ['one tap on each half is no double tap', [0, 1], { isShown: false, jumps: [] }],
+    ['hides them after a single tap on the picture', [0], { isShown: false, jumps: [] }],
+    ['jumps back after a double tap on the left half', [0, 0], { isShown: true, jumps: [5] }],
+    ['jumps forward after a double tap on the right half', [1, 1], { isShown: true, jumps: [15] }],
+    ['does not take a tap on each half for a double tap', [0, 1], { isShown: false, jumps: [] }],
   ])('%s', (_, halves, expected) => {
     start();
     moveTo(10);
@@ -94,7 +94,7 @@ describe('the controls', () => {
     expect(seek.mock.calls.flat()).toEqual(expected.jumps);
   });
 
-  it('jump neither before the start nor behind the end, also several times while paused', () => {
+  it('jumps neither before the start nor past the end, even several times while paused', () => {
     const getTimeNow = jest.fn();
     start({ getTimeNow });
     moveTo(9);
@@ -107,7 +107,7 @@ describe('the controls', () => {
     expect(seek).toHaveBeenLastCalledWith(0);
   });
 
-  it('lead through all speeds and subtitle modes; another list begins with its first mode', () => {
+  it('offers all speeds and subtitle modes in turn, and begins another list with its first mode', () => {
     const changeSubTitle = jest.fn();
     const onChangeSpeed = jest.fn();
     const { rerender } = start({ changeSubTitle, onChangeSpeed });
@@ -127,7 +127,7 @@ describe('the controls', () => {
 });
 
 describe('playing', () => {
-  it('ends paused at the start, with the controls', () => {
+  it('ends paused at the start, and shows the controls', () => {
     const onEnded = jest.fn();
     const getPauseState = jest.fn();
     start({ onEnded, getPauseState });
@@ -146,7 +146,7 @@ describe('playing', () => {
     ['a jump', () => press('Tới 5 giây'), 15],
     ['a seek of the host', () => act(() => ref.current?.playTo(4)), 4],
     ['the end', end, 0],
-  ])('after %s ignores where the player was until it has arrived', (_, move, goal) => {
+  ])('ignores old positions after %s until the player has arrived', (_, move, goal) => {
     const getTimeNow = jest.fn();
     start({ getTimeNow });
     moveTo(10);
@@ -160,7 +160,7 @@ describe('playing', () => {
     expect(getTimeNow).toHaveBeenLastCalledWith(goal + 0.2);
   });
 
-  it('stops when the learner leaves the screen, not when a window opens', () => {
+  it('pauses when the learner leaves the screen, but not when a window opens', () => {
     const { store, rerender } = start();
     act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } })));
     expect(isPlaying()).toBe(true);
@@ -184,7 +184,7 @@ describe('playing', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('waits for its first picture only while it is to play', () => {
+  it('shows that it is loading only while it should play', () => {
     const { rerender } = renderInHost(view());
     jest.mocked(useIsFocused).mockReturnValue(false);
     rerender(view());
@@ -204,7 +204,7 @@ describe('playing', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('is in the hands of a host that gives `paused`, but silent in a tab that lies behind', () => {
+  it('obeys a host that sets `paused`, but is silent in a tab that is not in front', () => {
     const tab = (isInFront: boolean, paused: boolean) => (
       <InFront value={isInFront}>{view({ paused })}</InFront>
     );
@@ -217,7 +217,7 @@ describe('playing', () => {
     expect(isPlaying()).toBe(false);
   });
 
-  it('waits for a press, with its play button, where it never starts by itself', () => {
+  it('shows its play button and waits for a press when it never starts by itself', () => {
     renderInHost(view({ startAfter: Infinity }));
     pass(60_000);
     expect(isPlaying()).toBe(false);
@@ -227,7 +227,7 @@ describe('playing', () => {
 });
 
 describe('a video that fails', () => {
-  it('before its first picture gives way to a play button, each press of which tries anew', () => {
+  it('shows a play button in place of the first picture, and tries again at each press', () => {
     const onReady = jest.fn();
     renderInHost(view({ onReady }));
     expect(isLoading()).toBe(true);
@@ -243,7 +243,7 @@ describe('a video that fails', () => {
     expect(isLoading()).toBe(false);
   });
 
-  it('or that is missing is told to the host at every try, and the next one plays', () => {
+  it('reports every failed try to the host, even if there is no file, until one succeeds', () => {
     const onError = jest.fn();
     const { rerender } = renderInHost(view({ uri: undefined, onError }));
     expect(isLoading()).toBe(false);
@@ -258,7 +258,7 @@ describe('a video that fails', () => {
     expect(onError).toHaveBeenCalledTimes(3);
   });
 
-  it('in the middle goes on from there', () => {
+  it('continues from where it has failed', () => {
     start();
     moveTo(12);
     fail();
@@ -268,7 +268,7 @@ describe('a video that fails', () => {
   });
 });
 
-it('on an old phone cannot jump, and gets another player after its end', () => {
+it('cannot seek on an old phone, and gets a new player after its end', () => {
   mockPhone.canSeek = false;
   start();
   moveTo(10);

@@ -51,7 +51,7 @@ export function GlobalVideoComponent({
   style = styles.place,
   ...playerProps
 }: GlobalVideoProps) {
-  /** The learner has pressed for what plays. */
+  /** Whether the learner has started the video by a press. If so, they are told when it fails. */
   const isAskedFor = useRef(false);
   const host = {
     ref,
@@ -167,7 +167,7 @@ export function GlobalVideoComponent({
 }
 
 const styles = StyleSheet.create({
-  // The slider's thumb reaches a little over what comes below.
+  // The slider's thumb extends a little over what is below the video.
   frame: { zIndex: 1, backgroundColor: CommonColors.black },
   place: { width: '100%', height: ratioH(233) },
 });

@@ -8,7 +8,7 @@ import { PlaysOn } from './PlaysOn';
 
 const Player = () => <Text>{use(StandsStill) ? 'still' : 'free'}</Text>;
 
-it('lets a film that plays go on under a window, where none begins', () => {
+it('lets a playing film continue under a window, but lets none start there', () => {
   const draw = (isCovered: boolean, isPlaying: boolean) => (
     <StandsStill value={isCovered}>
       <PlaysOn isPlaying={isPlaying}>

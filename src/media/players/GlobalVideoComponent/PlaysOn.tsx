@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Around a player: what plays already goes on under a window, and nothing begins there. */
+/** Lets a player that is already playing continue under a window, but doesn't let one start there. */
 export function PlaysOn({ isPlaying, children }: Props) {
   const isCovered = use(StandsStill);
   const [isStill, setStill] = useState(isCovered);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** How far the video has come, from 0 to 1, along its lower edge. */
+/** A line at the lower edge of a video that shows how much has been played, from 0 to 1. */
 export const TimeLine = ({ share }: { share: number }) => (
   <View style={styles.line}>
     <View style={[styles.played, { width: `${share * 100}%` }]} />

@@ -5,7 +5,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Sizes in points; those of the thumb and the line also while a finger holds them. */
+/** The slider's colours, and its sizes in points. The "held" sizes apply while a finger drags the thumb. */
 interface Look {
   thumb: number;
   heldThumb: number;
@@ -17,20 +17,20 @@ interface Look {
 }
 
 interface Props {
-  /** The played part of the whole, from 0 to 1. */
+  /** How much has been played, from 0 to 1. */
   share: number;
-  /** It can be used. */
+  /** Whether the slider can be used. */
   isOpen: boolean;
-  /** The thumb can be moved. */
+  /** Whether the thumb can be dragged. */
   isDraggable?: boolean;
-  /** A tap on the line leads there. */
+  /** Whether a tap on the line seeks to that place. */
   canSeek: boolean;
   onGrab?: () => void;
   onDrop: (share: number) => void;
-  /** What a screen reader calls it. */
+  /** The slider's name for screen readers. */
   label?: string;
   look?: Look;
-  /** Of the area that takes the finger; the line lies at its lower edge. */
+  /** The style of the area that can be touched. The line is at its lower edge. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -44,7 +44,7 @@ const ON_EDGE: Look = {
   restColor: CommonColors.white2,
 };
 
-/** The video's time along its lower edge, which a finger can move. */
+/** A slider at the lower edge of a video that shows the time, and lets the learner seek. */
 export function TimeSlider({
   share,
   isOpen,
@@ -60,7 +60,10 @@ export function TimeSlider({
   const [held, setHeld] = useState<number>();
   const room = width - look.thumb;
 
-  /** The part of the whole under a finger; the thumb stays inside the line at both ends. */
+  /**
+   * The played share, from 0 to 1, that belongs to a finger's position. The thumb stays inside the line at
+   * both ends.
+   */
   const shareAt = (x: number) => Math.min(Math.max((x - look.thumb / 2) / room, 0), 1);
 
   const drag = Gesture.Pan()
@@ -73,7 +76,7 @@ export function TimeSlider({
     })
     .onUpdate(({ x }) => setHeld(shareAt(x)))
     .onEnd(({ x }) => onDrop(shareAt(x)))
-    // Also when the system takes the finger away.
+    // Also called when the system cancels the gesture.
     .onFinalize(() => setHeld(undefined));
   const tap = Gesture.Tap()
     .runOnJS(true)
@@ -117,7 +120,7 @@ export function TimeSlider({
 }
 
 const styles = StyleSheet.create({
-  // Higher than what it shows, and a little beyond the video: a finger must find it.
+  // Higher than the visible line, and extending a little below the video, so that it is easy to touch.
   area: {
     position: 'absolute',
     bottom: ratioW(-8),

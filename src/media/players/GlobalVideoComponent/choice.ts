@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * The chosen item of a list, and what moves on to the next one: after the last comes the first.
- * Another list begins anew.
+ * Returns the chosen item of a list, and a function that chooses the next one. After the last item comes the
+ * first. Another list begins with the item at index `first`.
  */
 export function useChoice<Item extends string | number>(
   items: readonly Item[],

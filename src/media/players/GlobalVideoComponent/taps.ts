@@ -1,17 +1,22 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds in which a second tap makes a double one. Android's own limit. */
+/**
+ * How soon a second tap has to follow to make a double tap, in milliseconds. Android uses the same limit.
+ */
 const SECOND_TAP_WITHIN = 300;
 
 export interface Taps {
   due?: DueEvent<TapEvent>;
-  /** What the last taps turned out to be: a new value each time. */
+  /** The result of the last taps. A new object each time. */
   made?: { isDouble: boolean };
 }
 
 export type TapEvent = 'tap' | 'stayAlone';
 
-/** Tells a double tap from a single one, which is known only when no second one has come. */
+/**
+ * The reducer that tells double taps from single ones. A tap counts as single only when no second one has
+ * followed in time.
+ */
 export function countTaps({ due }: Taps, event: TapEvent): Taps {
   if (event === 'stayAlone') return { made: { isDouble: false } };
   return due

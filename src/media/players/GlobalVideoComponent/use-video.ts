@@ -15,7 +15,7 @@ import { canSeek } from './seeking';
 import type { GlobalVideoProps } from './video-props';
 import { jumpFrom, startState, videoState, type HidingRule } from './video-state';
 
-/** A video's state, and all that moves it: the learner, the host, and the player itself. */
+/** Keeps the state of a video, which the learner, the host and the player itself can change. */
 export function useVideo(
   {
     ref,
@@ -62,10 +62,10 @@ export function useVideo(
     if (!uri && !hasFailed) missFile();
   }, [uri, hasFailed]);
 
-  /** What the player tells before it has arrived is a position from before. */
+  /** True from a seek until the player has arrived. The positions that it reports meanwhile are old. */
   const isOnItsWay = useRef(false);
   const seek = (seconds: number) => {
-    // A player that has loaded nothing goes nowhere.
+    // A player that has loaded nothing doesn't seek, so it would never arrive.
     isOnItsWay.current = duration > 0;
     player.current?.seek(seconds);
   };
@@ -103,7 +103,7 @@ export function useVideo(
   const load = (length: number) => {
     arrive();
     send({ type: 'load', duration: length });
-    // In place of a player that has failed, it goes on from there.
+    // Continues from the same position if this player replaces one that has failed.
     if (time > 0) seek(time);
   };
   const end = () => {
@@ -114,7 +114,7 @@ export function useVideo(
   return {
     player,
     state,
-    /** The learner has left it: it is silent, whatever its host wants. */
+    /** True while the learner has left the video. It is then silent, whatever its host wants. */
     isAway,
     send,
     changePause,
@@ -123,7 +123,7 @@ export function useVideo(
     jump,
     load,
     end,
-    /** What every player of it tells in the same way. */
+    /** The callbacks that every player of the video needs. */
     playerEvents: {
       onProgress({ currentTime }: { currentTime: number }) {
         if (!isOnItsWay.current) send({ type: 'move', time: currentTime });

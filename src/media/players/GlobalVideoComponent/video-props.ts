@@ -4,16 +4,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 
 export interface GlobalVideoHandle {
-  /** Without a value it toggles. */
+  /** Pauses or plays the video. Toggles if `paused` is left out. */
   changePause: (paused?: boolean, showControls?: boolean) => void;
-  /** From the start, or back to it. */
+  /** Goes back to the start, and either plays from there or stays paused. */
   playVideo: (play: boolean, mute?: boolean) => void;
   playTo: (seconds: number) => void;
-  /** Without a value the video counts as ready. */
+  /** Sets whether the video is loading. If `loading` is left out, the video counts as ready. */
   handleChangeLoading: (loading?: boolean) => void;
 }
 
-/** What the player itself can be told; here it wins over the controls. */
+/** Props that are passed on to the player. They override what the controls have set. */
 type PlayerProps = Omit<
   MediaPlayerProps,
   'ref' | 'source' | 'audioOnly' | 'style' | Extract<keyof MediaPlayerProps, `on${string}`>
@@ -21,43 +21,45 @@ type PlayerProps = Omit<
 
 export interface GlobalVideoProps extends PlayerProps {
   ref?: Ref<GlobalVideoHandle>;
-  /** Nothing plays without one: that is an error. */
+  /** The video's address. If there is none, `onError` is called. */
   uri?: string | false | null;
   /**
-   * Milliseconds before it first plays by itself, without it at once. A press plays it sooner; with
-   * `Infinity`, only a press or the host does.
+   * Milliseconds until the video first plays by itself. If absent, it plays at once. A press plays it
+   * sooner. With `Infinity`, only a press or the host plays it.
    */
   startAfter?: number;
   /** The subtitle modes to choose from. The host draws the subtitles. */
   CC?: readonly string[];
   changeSubTitle?: (mode: string) => void;
-  /** The speeds to choose from; the second one is the first to be played. */
+  /** The speeds to choose from. The video begins with the second one. */
   speeds?: readonly number[];
   onChangeSpeed?: (rate: number) => void;
   isShowSubTitle?: boolean;
   isShowSpeed?: boolean;
   isShowIconLeftRight?: boolean;
-  /** Without it the video shows no controls at all. */
+  /** Whether there are any controls at all. True by default. */
   isShowIconController?: boolean;
-  /** A slider in place of the line that shows the time. */
+  /** Shows the time as a slider instead of a plain line. */
   showSliderTimer?: boolean;
   disableSliderTimer?: boolean;
   isShowSliderTimer?: boolean;
-  /** It stands still under a window, with what plays along. Otherwise one that plays goes on there. */
+  /**
+   * Pauses the video under a window, like everything around it. By default, a playing video continues there.
+   */
   rests?: boolean;
-  /** The first picture shows. */
+  /** Called when the first picture is visible. */
   onReady?: () => void;
-  /** Before the controls or the handle pause the video or let it play. */
+  /** Called before the controls or the handle pause or play the video. */
   onChangePause?: (paused: boolean) => void;
-  /** By then the video stands paused at its start. */
+  /** Called at the end, when the video is already paused at its start again. */
   onEnded?: () => void;
-  /** At each try that fails. A play that the browser refuses is none. */
+  /** Called each time the video fails to play. A browser's refusal to play doesn't count. */
   onError?: () => void;
-  /** The learner has used the controls. */
+  /** Called when the learner has used the controls. */
   onTouch?: () => void;
   onChangeDuration?: (seconds: number) => void;
   getTimeNow?: (seconds: number) => void;
   getPauseState?: (paused: boolean) => void;
-  /** The place of the video. */
+  /** The style of the video's frame. */
   style?: StyleProp<ViewStyle>;
 }

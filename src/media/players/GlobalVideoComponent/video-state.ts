@@ -1,42 +1,42 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** When the controls hide. */
+/** The rule by which unused controls hide. */
 export interface HidingRule {
-  /** While they show, the learner is looked after this often (ms). */
+  /** How often the controls are checked while they are visible, in milliseconds. */
   tick: number;
-  /** So many ticks without a touch of them, and they hide. */
+  /** The number of checks in a row without a touch after which the controls hide. */
   patience: number;
 }
 
 const AFTER_TWO_SECONDS: HidingRule = { tick: 1000, patience: 2 };
-/** Milliseconds that an old phone needs between one player and the next. */
+/** How long an old phone needs between one player and the next, in milliseconds. */
 const REST = 500;
-/** Seconds. */
+/** The length of a jump, in seconds. */
 const JUMP = 5;
 
 export interface VideoState {
   isPaused: boolean;
   isMuted: boolean;
-  /** Its first picture has not come yet. */
+  /** True until the first picture is visible. */
   isLoading: boolean;
   /**
-   * Silenced by something else than the controls. Some players load no picture before they play, so
-   * nobody may wait for one then: the play button shows.
+   * True while something other than the controls keeps the video paused. The play button is then visible
+   * even without a picture, because some players load no picture before they play.
    */
   isHeld: boolean;
   hasFailed: boolean;
-  /** Seconds; the duration is 0 until it is known. */
+  /** Both times are in seconds. The duration is 0 until it is known. */
   time: number;
   duration: number;
   areControlsShown: boolean;
   hiding: HidingRule;
   idleTicks: number;
-  /** It waits before it plays by itself. */
+  /** Set while the video waits to start by itself. */
   startDue?: DueEvent<VideoEvent>;
   tickDue?: DueEvent<VideoEvent>;
-  /** Counts the players: another number is another player. */
+  /** The player's number. Increasing it mounts a new player. */
   build: number;
-  /** Until then there is none. */
+  /** Set while there is no player, until the next one is mounted. */
   buildDue?: DueEvent<VideoEvent>;
 }
 
@@ -47,7 +47,7 @@ export type VideoEvent =
   | { type: 'move'; time: number }
   | { type: 'jump'; time: number }
   | { type: 'fail' }
-  /** Silenced by something else than the controls. */
+  /** Something other than the controls pauses the video. */
   | { type: 'hold' }
   | { type: 'start' }
   | { type: 'pause'; isPaused: boolean; showsControls: boolean }
@@ -72,12 +72,14 @@ const START: VideoState = {
   build: 0,
 };
 
-/** A video that plays by itself after so many milliseconds. */
+/**
+ * The state of a new video. It starts by itself after `after` milliseconds, or at once if that is missing.
+ */
 export const startState = (after?: number, hiding = AFTER_TWO_SECONDS): VideoState => ({
   ...START,
   hiding,
   ...(after && { isPaused: true, startDue: { event: { type: 'start' }, after } }),
-  // No timer waits that long.
+  // `Infinity` is too long for a timer. The video waits for a press instead.
   ...(after === Infinity && { isHeld: true, startDue: undefined }),
 });
 
@@ -91,7 +93,7 @@ function showControls(state: VideoState, isShown: boolean): VideoState {
   return { ...state, areControlsShown: isShown, tickDue: isShown ? nextTick(state) : undefined };
 }
 
-/** A player that has failed is of no more use: playing on takes another one. */
+/** Pauses or plays the video. A player that has failed can't be used any more, so playing replaces it. */
 function setPaused(before: VideoState, isPaused: boolean): VideoState {
   const state = { ...before, isPaused, startDue: undefined };
   if (isPaused) return state;
@@ -108,7 +110,7 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
         ...state,
         isLoading: true,
         isHeld: false,
-        // One that could not be played says nothing about the next.
+        // If the last video was only paused because it failed, the next one plays.
         isPaused: state.isPaused && !state.hasFailed,
         hasFailed: false,
         time: 0,
@@ -153,13 +155,13 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
   }
 }
 
-/** The loading layer covers everything. */
+/** Whether the loading layer covers the video. */
 export const isWaiting = ({ isLoading, isHeld }: VideoState) => isLoading && !isHeld;
 
-/** Where a jump of five seconds leads. */
+/** The target of a five-second jump, in seconds. */
 export const jumpFrom = ({ time, duration }: VideoState, direction: 'back' | 'forward') =>
   direction === 'back' ? Math.max(time - JUMP, 0) : Math.min(time + JUMP, duration);
 
-/** The played part of the whole, from 0 to 1. */
+/** How much of the video has been played, from 0 to 1. */
 export const playedShare = ({ time, duration }: VideoState) =>
   duration > 0 ? Math.min(time / duration, 1) : 0;

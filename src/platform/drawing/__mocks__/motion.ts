@@ -4,7 +4,7 @@ import type * as motion from '../motion';
 
 const endings = new WeakMap<Animated.Value, (isFinished: boolean) => void>();
 
-/** The toolkit's own animations end at once in tests. These take their time. */
+/** Takes its full duration, unlike React Native's own animations, which end at once in tests. */
 export const glide: typeof motion.glide = (value, toValue, { duration }, onEnd) => {
   endings.get(value)?.(false);
   const timer = setTimeout(() => end(true), duration);

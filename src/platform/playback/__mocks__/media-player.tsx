@@ -2,10 +2,10 @@ import { useImperativeHandle } from 'react';
 
 import type { MediaPlayerProps } from '../media-player-props';
 
-/** Gives true to stay on its way: then the test tells when it has arrived. */
+/** If a test makes this return true, the seek isn't over until the test calls `onSeek`. */
 export const seek = jest.fn<boolean | void, [seconds: number]>();
 
-/** Silent. A test finds it by its type, reads its props and calls its events. */
+/** A silent player. A test finds it by its type, reads its props and calls its callbacks. */
 export function MediaPlayer({ ref, onSeek }: MediaPlayerProps) {
   useImperativeHandle(ref, () => ({
     seek(seconds) {

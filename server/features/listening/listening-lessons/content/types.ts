@@ -4,18 +4,18 @@ import type { FilmQuestions } from '../realistic';
 
 interface Titles {
   name: string;
-  /** Also names its sound or film. */
+  /** The English name of the lesson, and of its recording or film. */
   english: string;
 }
 
-/** Around a passage that is heard. */
-export interface ClassicContent extends Titles {
+/** A lesson about a passage that the learner hears. */
+interface ClassicContent extends Titles {
   lines: Line[];
   steps: (ask: ClassicSteps) => Draft[];
 }
 
-/** Around a film. */
-export interface RealisticContent extends Titles {
+/** A lesson about a film. */
+interface RealisticContent extends Titles {
   film: FilmedLine[];
   questions: FilmQuestions;
 }

@@ -8,7 +8,7 @@ import type { CourseMedia } from '../../../../course/media-for';
 import { wordsOf } from '../../../../speech/spelling';
 import type { Draft } from '../course/types';
 
-/** Nora's line, and what the learner is to say to it. */
+/** What Nora the barista says, a hint in Vietnamese, and the answer that the learner should give. */
 const TURNS: [asked: Sentence, tip: string, answer: string][] = [
   [
     ['Good morning! What can I get for you?', 'Chào buổi sáng! Bạn muốn dùng gì nào?'],
@@ -41,7 +41,10 @@ const asks = (media: CourseMedia, [content_en, content_vi]: Sentence): ReflexMes
   audio: media.line(content_en, 'woman'),
 });
 
-/** Instead of saying the topic's sentences one by one, the learner answers with them at once. */
+/**
+ * The spoken part of the topic's review. The learner doesn't just repeat the topic's sentences, but uses
+ * them to answer Nora quickly.
+ */
 export const coffeeDrills = (media: CourseMedia): Draft[] => [
   {
     type: 'REFLEX',

@@ -20,7 +20,7 @@ beforeEach(() => {
   learners = openLearners();
 });
 
-/** As a guest asks. */
+/** Sends a request as a guest, and returns the reply's data. */
 const reply = async <Data>(route: string, body = {}) =>
   (await ask(learners, route.replace(' ', ' /kivo/api/v1/kivo-open/'), undefined, body)).body
     .data as Data;
@@ -30,7 +30,7 @@ const openLesson = async (id: number) =>
 
 const VOICE = Int16Array.from({ length: 2 * SAMPLE_RATE }, (_, at) => 8000 * Math.sin(at / 5));
 
-/** Hears this sentence wherever it listens for it. */
+/** An ear that hears this sentence whenever it is among the expected ones. */
 const earFor = (heard: string): Ear => ({
   ...guessingEar,
   recognise: async (_, sentences) =>
@@ -67,11 +67,11 @@ describe('a role-play', () => {
     send<ChatAudioResult>(`/kivo/api/v1/kivo-open/${URL}/chat_audio`, 'audio_file', earFor(heard), {
       conversation_message: JSON.stringify({ conversation_id }),
     });
-  /** What its last, highlighted line tells to say. */
+  /** The sentence that the last message tells the learner to say. It is in quotation marks. */
   const taskIn = ({ messages }: { messages: RolePlayMessage[] }) =>
     /“(.+)”/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
 
-  it('goes on with each line that it asks for, to its end', async () => {
+  it('continues after each line that it asks for, until it ends', async () => {
     const talk = await open();
     let last = { messages: talk.messages, is_finish_message: false, is_correct: true };
     for (let turn = 0; turn < 3; turn += 1) {
@@ -86,7 +86,7 @@ describe('a role-play', () => {
     expect(last.messages.every(({ type, text_audio }) => type === 'CHAT' && text_audio)).toBe(true);
   });
 
-  it('offers a missed turn once more, and then goes on', async () => {
+  it('repeats a turn after a wrong answer, and moves on after a second one', async () => {
     const talk = await open();
     const first = taskIn(talk);
     const wrong = await say(talk, 'To go, please.');
@@ -100,7 +100,7 @@ describe('a role-play', () => {
     const onwards = await answer(unclear);
     expect(onwards.is_correct).toBe(false);
     expect(taskIn(onwards)).not.toBe(first);
-    // The reply was lost on its way, and is asked for once more.
+    // If the reply got lost, the app requests it again.
     expect(await answer(unclear)).toEqual(onwards);
     expect((await answer(await say(talk, taskIn(onwards)))).is_correct).toBe(true);
   });
@@ -116,7 +116,7 @@ describe('a drill', () => {
       )
     ).audio_script;
 
-  it('has the journeys say what is due, until it passes or was tried three times', async () => {
+  it('recognises the answer that is due, until that has passed or has been tried three times', async () => {
     await openLesson(304);
     expect(await speak()).toBe('Can I get a latte, please?');
     const deaf = earFor('something else');
@@ -127,7 +127,7 @@ describe('a drill', () => {
   });
 });
 
-it('practises the sentence that was said worst, and else one of the topic', async () => {
+it('practises the sentence that the learner has said worst, or one of the topic if there is none', async () => {
   const step = (await openLesson(304)).find(({ type }) => type === 'WEAK_CARD');
   const card = () =>
     reply<WeakCard>(`GET communicate/weak_card_detail?lesson_detail_id=${step?.lesson_detail_id}`);
@@ -149,7 +149,7 @@ it('practises the sentence that was said worst, and else one of the topic', asyn
   });
 });
 
-it('translates whole whatever stands in a bubble', async () => {
+it('translates each line of a chat as a whole', async () => {
   interface Said {
     character_1?: string;
     character_2?: string;

@@ -18,7 +18,7 @@ const HERE: Sentence = ['For here, please.', 'Cho mình uống tại đây.'];
 const TO_GO: Sentence = ['To go, please.', 'Cho mình mang đi nhé.'];
 const LATTE: Sentence = ['Can I get a latte to go, please?', 'Cho mình một ly latte mang đi nhé?'];
 
-/** What follows a wrong answer asks for the meaning of this line. */
+/** The two choices for the question that follows a wrong answer. */
 const choice = (right: string, wrong: string) => [
   { answer_feedback: right, is_true_answer: true },
   { answer_feedback: wrong, is_true_answer: false },
@@ -191,7 +191,7 @@ const repeat = (media: CourseMedia): Draft => ({
   } satisfies RepeatSentenceData,
 });
 
-/** Two questions that every café asks in one: what they mean, and how to answer. */
+/** A lesson about "For here or to go?", which every café asks: what it means and how to answer it. */
 export const forHereOrToGo = (media: CourseMedia, lessonId: number): Draft[] => [
   introduction(media, lessonId),
   { type: 'WATCH_VIDEO', data: { link: media.coffeeOrder() } satisfies WatchVideoData },

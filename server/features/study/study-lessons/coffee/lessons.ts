@@ -8,7 +8,9 @@ import { noSugarLines, noSugarPlease } from './no-sugar-please';
 
 type Write = (media: CourseMedia, lessonId: number) => Draft[];
 
-/** Lessons of the road that are written out step by step and have no outline, by their English titles. */
+/**
+ * The lessons of the road whose steps are written by hand, by their English titles. They have no outline.
+ */
 const LESSONS: Partial<Record<string, Write>> = {
   'For here or to go?': forHereOrToGo,
   'No sugar, please': noSugarPlease,
@@ -18,9 +20,9 @@ export const writtenSteps = ({ english }: Lesson) => LESSONS[english];
 
 export const hasOutline = (lesson: Lesson) => lesson.type === 'LEARN' && !writtenSteps(lesson);
 
-/** Phases of a review that take the place of those that every review has. */
+/** Phases that replace those with the same name in a topic's review. */
 export const reviewDrills = ({ english }: Lesson, media: CourseMedia) =>
   english === 'At the coffee bar' ? { 'Luyện nói': coffeeDrills(media) } : {};
 
-/** All that is said in these lessons' chats. */
+/** The lines of all chats in these lessons, with their translations. */
 export const coffeeLines: Sentence[] = [...noSugarLines, ...coffeeBarLines];

@@ -2,10 +2,10 @@ import type { DialogueLine } from '../../../../../src/features/talks/chunking-st
 import type { Sentence } from '../../../../course/content/types';
 import type { CourseMedia } from '../../../../course/media-for';
 
-/** Who speaks. */
+/** A speaker of a dialogue, as a function that turns a sentence into one of their lines. */
 export type Side = (media: CourseMedia, line: Sentence) => DialogueLine;
 
-/** Nora stands behind the counter. The learner's side has a man's voice, so that nobody mixes them up. */
+/** Nora, the barista. Her guest has a man's voice, so that the learner can tell them apart. */
 export const nora: Side = (media, [en]) => ({
   character_1: en,
   audio: media.line(en, 'woman'),

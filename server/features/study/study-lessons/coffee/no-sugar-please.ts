@@ -131,7 +131,10 @@ const answerWithPicture = (media: CourseMedia): Draft => ({
   expected: [NO_SUGAR[0]],
 });
 
-/** A line with a gap: what stands before it, what is missing, and the rest. */
+/**
+ * A line with a gap: the text before the gap, the missing words, the text after it, and the whole line's
+ * translation.
+ */
 type Gapped = [before: string, missing: string, after: string, vi: string];
 
 const ICED_TEA: Gapped = [
@@ -216,7 +219,10 @@ const wrapUp: Draft = {
   } satisfies WrapUpData,
 };
 
-/** One chunk, "No …, please", from the first time it is heard to a talk at the counter. */
+/**
+ * A lesson about the phrase "No …, please". The learner first hears it in dialogues, and in the end uses it
+ * to order from Nora.
+ */
 export const noSugarPlease = (media: CourseMedia): Draft[] => [
   dialogue(
     FIRST_ORDER,
@@ -248,7 +254,7 @@ export const noSugarPlease = (media: CourseMedia): Draft[] => [
   wrapUp,
 ];
 
-/** Everything in its chats that can be translated, whole. */
+/** The lines of the lesson's chats with their translations, so that each is translated as a whole. */
 export const noSugarLines: Sentence[] = [
   ...[...FIRST_ORDER, ...SECOND_ORDER].map(([, line]) => line),
   ...Object.values(THIRD_ORDER),

@@ -37,7 +37,7 @@ const hasOne = <Item>(items: Listed<Item> | undefined, isRight: (item: Item) => 
   listOf(items).length > 1 && listOf(items).filter(isRight).length === 1;
 const hasAll = (...fields: unknown[]) => fields.every(Boolean);
 
-/** A miss leads to a small lesson, which needs something to press. */
+/** Whether a wrong answer has a complete explanation: tips, and a question with one right answer. */
 const explains = (tip: AnswerTip = {}) =>
   !!tip.answer_tips?.length && hasOne(tip.answer_feedbacks, (each) => each.is_true_answer);
 const isExplained = (answers: Listed<ChoiceAnswer> | undefined, tip: StepTip = {}) =>
@@ -48,7 +48,7 @@ const isExplained = (answers: Listed<ChoiceAnswer> | undefined, tip: StepTip = {
 const isHeard = (line: DialogueLine) =>
   hasAll(line.audio, line.icon) && !line.character_1 !== !line.character_2;
 
-/** What each type of the coffee lessons needs of its content. */
+/** Checks the content of the coffee lessons' steps, by their type. */
 const RULES = {
   OUTLINE_PRACTICE_SPEAK: ({ sentences = [], ...lesson }: IntroductionData) =>
     hasAll(lesson.lesson_id, lesson.lesson_name_en, lesson.lesson_thumbnail, sentences.length) &&
@@ -63,7 +63,8 @@ const RULES = {
   CHOOSE_ANSWER_QNA: ({ messages = [], answers, tip }: ChooseAnswerData) =>
     messages.some(({ type, audio }) => type === 'audio' && audio) && isExplained(answers, tip),
   BREAK: ({ image, title, content }: BreakData) => hasAll(image, title, content),
-  // The same sound twice in a row would not start again, and the lesson would wait for a tap.
+  // If two sounds in a row were the same, the second one wouldn't start, and the lesson would wait for a
+  // tap.
   INSTRUCTION_FINISH_V2: (data: ExplanationData) => {
     const sounds = [
       data.audio_text_1,
@@ -84,7 +85,7 @@ const RULES = {
     phrases.every((each) => each.phrase_audio) &&
     phrases.map(({ phrase }) => phrase).join(' ') === whole.sentence_en,
   WEAK_CARD: () => true,
-  /** The last line is Nora's: else the way on would show before the learner has answered. */
+  /** The last message must be Nora's. Otherwise the way on would show before the learner has answered. */
   REFLEX: ({ messages = [] }: ReflexData, { expected, enough }) => {
     const asked = messages.filter(({ tip }) => tip);
     const blanksOf = (answer = '') => wordsOf(answer).map((word) => word.replace(/./g, '_'));

@@ -6,8 +6,9 @@ import type { Taught } from './taught';
 import type { Draft } from './types';
 
 /**
- * The right answer comes first: the steps shuffle. A wrong one is shown in both languages, and `lead`
- * announces the one that the learner has not read yet.
+ * Answers to choose from. The right one comes first, because the steps shuffle them. Each wrong one is
+ * explained by showing it in both languages. `lead` introduces the language that the learner hasn't read
+ * yet.
  */
 const explained = (
   { sentence, others }: Taught,

@@ -28,7 +28,7 @@ const stepsOf = (some: typeof lessons) =>
   some.flatMap(({ parts }) => parts.flatMap((part) => part.steps));
 const steps = stepsOf(lessons);
 
-/** All that the rules read of any step. */
+/** The fields of all types of steps that the rules below check. */
 interface Data {
   word: string;
   sentence: string;
@@ -69,12 +69,18 @@ const hasOneRight = ({ answers }: Data) =>
 const offersWord = (data: Data) =>
   hasOneRight(data) && data.answers.find((each) => each.is_true_answer)?.answer_en === data.word;
 
-/** One run of blanks, as long as the word, which stands nowhere else in the sentence. */
+/**
+ * Whether the sentence has a single gap, which is as long as the word, and doesn't contain the word anywhere
+ * else.
+ */
 const hasGap = (sentence: string, word: string) =>
   sentence.match(/_+/g)?.join(' ') === '_'.repeat(word.length) &&
   !wordsOf(sentence.toLowerCase()).includes(word.toLowerCase());
 
-/** Word for word the same, with some hidden and some left to go by. */
+/**
+ * Whether the sentence with hidden words matches the whole one word for word, and has both hidden and
+ * visible words.
+ */
 function maskFits({ sentence_en, sentence_hide }: Data) {
   const [words, masks] = [sentence_en.split(' '), sentence_hide.split(' ')];
   const shown = masks.filter((mask, at) => mask === words[at]);
@@ -83,7 +89,7 @@ function maskFits({ sentence_en, sentence_hide }: Data) {
   return counts.every((count) => count === masks.length) && shown.length * hidden.length > 0;
 }
 
-/** The sentences that come out when the word is put into each of the blanks. */
+/** The sentences that result from putting the word into one of the blanks. */
 function placements({ hide_sentence, word }: Data) {
   const [first = '', ...rest] = hide_sentence.split('_');
   return rest.map((_, chosen) =>
@@ -94,7 +100,7 @@ function placements({ hide_sentence, word }: Data) {
 }
 const unmarked = (text: string) => text.replace(/[_|]|<\/?hide>/g, '');
 
-/** Shots follow each other, so none is played into another. */
+/** Whether the film has two questions, and none of its shots overlap. */
 function runsForward({ questions }: Data) {
   const times = questions.flatMap((question) => [
     question.intro_start_timestamp,
@@ -105,7 +111,7 @@ function runsForward({ questions }: Data) {
   return questions.length === 2 && times.every((time, at) => time > (times[at - 1] ?? -1));
 }
 
-/** Every line has a sound, or its step would stand still for seconds. */
+/** Whether every line has audio. Without it, the step would stop for several seconds. */
 const isNarrated = (data: Data) =>
   Object.keys(data)
     .filter((field) => /^(text|title|question|answer|structure|example)_/.test(field))
@@ -118,7 +124,10 @@ const canBeTalked = (_: Data, { talk }: StudyStep) =>
 const saysHiddenWords = (data: Data, { expected }: StudyStep) =>
   maskFits(data) && has(data, 'intro_audio') && expected?.[0] === data.sentence_en;
 
-/** What each type needs of its data, so that there is a right answer and only one. */
+/**
+ * Checks the data of each type of step: it must be complete, and an exercise must have exactly one right
+ * answer.
+ */
 const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   ...coffeeRules,
   ...guidedRules,
@@ -133,7 +142,7 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
     hasGap(sentence_en, word) &&
     answers.length > 1 &&
     answers.join('') === word &&
-    // There is no time for the whole sentence.
+    // The step leaves no time to play the whole sentence.
     audio === lessonMedia((path) => path).voice(word),
   LISTEN_ARRANGE_WORD_SPEAK: ({ sentence, word }) => hasGap(sentence, word),
   GUESSING_SENTENCE_WORD: ({ hide_sentence, word }) => hasGap(hide_sentence, word),
@@ -155,7 +164,7 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   INSTRUCTION_EXTEND_IDEA: isNarrated,
   EXTEND_IDEA_QNA: ({ sentences: [first, second], linking_word, false_replies }, { expected }) => {
     const answer = `${first} ${linking_word} ${second}`;
-    // A sign right after a hidden span would count as a word that nobody can say.
+    // A punctuation mark right after a hidden part would count as a word, which nobody can say.
     const isSayable = !/<\/hide>\S/.test(answer);
     const said = expected?.[0]?.replace(', so ', ' so ');
     return isSayable && unmarked(answer) === said && false_replies.length === 3;
@@ -178,13 +187,16 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
 const clips = readdirSync(join(__dirname, '../../../../../src/assets/videos'));
 const hasClips = ({ animations }: Data, fields: string) =>
   animations.every((each) => clips.includes(`${String(each.name)}.mp4`) && has(each, fields));
-/** Without their sounds these steps stand still for seconds. */
+/**
+ * Whether the question has audio and several accepted answers. Without audio, the step would stop for
+ * several seconds.
+ */
 const isAskedAloud = (data: Data, { expected = [], ifUnclear }: StudyStep) =>
   has(data, 'description sentence_en intro_audio sentence_audio') &&
   expected.length > 1 &&
   !!ifUnclear;
 
-/** The same for the steps that only a newcomer meets. */
+/** The same checks for the types of steps that only newcomers get. */
 const NEWCOMERS_RULES: typeof RULES = {
   TOPIC_INTRO: (data) => has(data, 'topic_thumbnail topic_title topic_name groups image sentence'),
   CHUNKING_BREAK: (data) => has(data, 'mascot_avatar description tip_title tip_content'),
@@ -203,11 +215,11 @@ const NEWCOMERS_RULES: typeof RULES = {
   MKT_VIDEO: (data) => has(data, 'video_url'),
 };
 
-/** Exercises that ask for no microphone. */
+/** Exercises that need no microphone. */
 const BY_TOUCH =
   /^(LEARNING_MEANING|CHOOSE_PHRASE|LISTEN_AND_CHOOSE_ANSWER_WORD|LISTEN_VIDEO_WORD|LISTEN_ARRANGE_WORD|DRAG_DROP_WORD)$/;
 
-it('has every lesson of the road, of the mission and of the onboarding, with ids that lead back to them', () => {
+it('contains every lesson of both roads and the onboarding, with ids that lead back to them', () => {
   const road = topicsOf(talkStages).flatMap((topic) => topic.lessons.map(({ id }) => id));
   const apart = [...missionLessonIds, ...onboardingLessonIds];
   expect(lessons.map(({ lesson_id }) => lesson_id)).toEqual([...road, ...apart]);
@@ -231,12 +243,12 @@ it('leads newcomers to the end of their lessons without a microphone', () => {
   );
   for (const each of types) {
     expect(each.filter((type) => BY_TOUCH.test(type)).length).toBeGreaterThan(2);
-    // These lead home, whatever follows them.
+    // These two types lead home, so no step may follow them.
     expect(each.slice(0, -1).filter((type) => /ONBOARD_SUMMARY|MKT_VIDEO/.test(type))).toEqual([]);
   }
 });
 
-it('teaches a sentence in four to six steps, and then in the talk that the outline offers', () => {
+it('teaches a sentence in four to six steps, and then practises it in the outline’s talk', () => {
   const faulty = lessons.filter(({ has_outline, parts: [{ steps: own, tasks }] }) => {
     if (!has_outline) return false;
     const offered = tasks.at(-1)?.task_details[0]?.mark_lesson_detail_id;
@@ -246,7 +258,7 @@ it('teaches a sentence in four to six steps, and then in the talk that the outli
   expect(faulty.map(({ lesson_id }) => lesson_id)).toEqual([]);
 });
 
-it('shows every type of step, and both headers and ends of a talk in the first two topics', () => {
+it('contains every type of step, and in the first two topics both kinds of headers and talk endings', () => {
   const first = lessons.filter(({ lesson_id }) => lesson_id > 100 && lesson_id < 300);
   const kinds = (all: unknown[]) => new Set(all.map(Boolean)).size;
   const road = lessons.filter((lesson) => !lesson.is_onboard_lesson);
@@ -259,21 +271,21 @@ it('shows every type of step, and both headers and ends of a talk in the first t
   expect(extended.map(({ lesson_id }) => lesson_id)).toEqual([101, 201]);
 });
 
-it('shows each video lesson a film of its own, in which its title is said', () => {
+it('gives each video lesson its own film, in which the lesson’s title is said', () => {
   const filmed = lessons.filter(({ lesson_id }) => findLesson(lesson_id)?.lesson.type === 'VIDEO');
   expect(areDistinct(stepsOf(filmed).map((step) => dataOf(step).video))).toBe(true);
   const titles = filmed.map(({ lesson_name_en }) => lesson_name_en);
   expect(titles.filter((title) => !JSON.stringify(filmTalks[title])?.includes(title))).toEqual([]);
 });
 
-it('has every picture, sound and clip that they name', () => {
+it('has a file for every picture, sound and clip that the lessons name', () => {
   expect(paths.size).toBeGreaterThan(0);
   const isMissing = (path: string) =>
     !existsSync(join(__dirname, '../../../../course/media', path));
   expect([...paths].filter(isMissing)).toEqual([]);
 });
 
-it('finds a voice for every word of the cards, and none for other texts', () => {
+it('has a voice for every word of the cards, and none for other texts', () => {
   const asker = { headers: { host: 'here' }, learner: { id: 0, profile: { username: '' } } };
   const cards = steps.filter(({ type }) => type === 'LEARNING_CARD').map(dataOf);
   const words = new Set(cards.flatMap(({ sentence_en }) => sentence_en.split(' ')));

@@ -5,18 +5,19 @@ import { onboardingLessonIds } from '../../../onboarding/onboarding-lesson/lesso
 import { likeliestAnswers } from '../../../talks/guided-practice/lines';
 import { lessonWith, missionLessonIds } from './lesson';
 
-/** All that a learner can ever be shown, for making its media and for checking it. */
+/** All study lessons of the course, for the script that makes their media and for the tests. */
 export function everyStudyLesson(media: CourseMedia) {
   const ids = topicsOf(talkStages).flatMap(({ lessons }) => lessons.map(({ id }) => id));
   const lessons = [...ids, ...missionLessonIds, ...onboardingLessonIds].flatMap(
     (id) => lessonWith(media, id) ?? [],
   );
-  // What the talks ask for is on the cards too. Once it is scored, each word can be heard alone.
+  // Once an answer has been scored, the learner can listen to each of its words, so every word needs a
+  // voice. The cards are covered too, because they have the same sentences as the talks.
   const answers = lessons
     .flatMap(({ parts }) => parts.flatMap(({ steps }) => steps))
     .flatMap(({ talk }) => talk?.questions.flatMap((question) => question.answers) ?? []);
   for (const word of answers.flatMap(wordsOf)) media.voice(word);
-  // What learners answer in guided practice can be kept in their sets, and heard there.
+  // The learner can save their answers from guided practice to a lesson set, and listen to them there.
   for (const answer of likeliestAnswers) media.line(answer, 'woman');
   return lessons;
 }

@@ -12,12 +12,15 @@ jest.mock('../../../../../src/platform/drawing/web-page', () => ({}));
 
 const FEATURES = join(__dirname, '../../../../../src/features');
 
-/** Jest can't follow the lazy imports by which the features offer them. */
+/**
+ * The players of all features, loaded from their files. Jest can't follow the lazy imports that the features
+ * use.
+ */
 const players: StepPlayers[] = readdirSync(FEATURES, { recursive: true, encoding: 'utf8' })
   .filter((file) => basename(file) === 'steps.tsx')
   .map((file) => jest.requireActual(join(FEATURES, file)).default);
 
-it('plays every type of step but three, and has each of them in the course', () => {
+it('plays every type of step except three, and has every played type in the course', () => {
   const playerOf: StepPlayers = Object.assign({}, ...players);
   const isPlayed = (type: keyof StepPlayers) =>
     openerOf(type) ?? (playerOf[type] && playerOf[type] !== NextQuestion);
@@ -33,7 +36,7 @@ it('plays every type of step but three, and has each of them in the course', () 
   const inCourse = everyStudyLesson(media)
     .flatMap(({ parts }) => parts.flatMap(({ steps }) => steps))
     .map(({ type }) => type);
-  // The server puts an outline before the lessons that have one.
+  // The server adds the outline to the lessons that have one.
   const held = new Set<string>(['OUTLINE', ...inCourse]);
   expect(types.filter((type) => isPlayed(type) && !held.has(type))).toEqual([]);
 });

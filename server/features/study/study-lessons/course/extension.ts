@@ -13,7 +13,7 @@ const TRY_AGAIN = [
 
 const untagged = (text: string) => text.replace(/<\/?hide>/g, '');
 
-/** Both ideas as one sentence. English sets a consequence off with a comma. */
+/** Joins both ideas into one sentence. In English, "so" needs a comma before it. */
 export const longAnswer = ({ ideas: [first, second], link }: ExtensionEntry): Sentence => [
   untagged(`${first.answer[0]}${link[0] === 'so' ? ',' : ''} ${link[0]} ${second.answer[0]}`),
   `${first.answer[1]} ${link[1]} ${second.answer[1]}`,
@@ -58,7 +58,7 @@ function joinIdeas(taught: TaughtInFull, extension: ExtensionEntry, media: Cours
       linking_word: link[0],
       sentence_audio: media.voice(en),
       false_replies: TRY_AGAIN.map(reply),
-      // It also follows a fourth wrong answer, so it praises nothing.
+      // This reply also comes after a fourth wrong answer, so it must not praise the learner.
       true_replies: [reply('Thank you for telling me!')],
     } satisfies ExtendIdeaQnaData,
     expected: [en],

@@ -1,7 +1,10 @@
 import type { Sentence } from '../../../../course/content/types';
 import type { TalkPlace } from '../../../../course/lesson-media';
 
-/** What lies on the table, what is said, and where, if it isn't the talk's own place. */
+/**
+ * One shot of a film: the thing that is shown on the table, the sentence that is said, and the place if it
+ * isn't the talk's usual one.
+ */
 export type Shot = [thing: string, sentence: string, place?: TalkPlace];
 
 interface FilmTalk {
@@ -11,7 +14,10 @@ interface FilmTalk {
   closing: Shot;
 }
 
-/** By the English titles of the video lessons. Whatever was answered, the talk goes on the same way. */
+/**
+ * The talks of the video lessons, by the lessons' English titles. The learner's answer only changes the next
+ * reply. After that, the talk continues in the same way.
+ */
 export const filmTalks: Record<string, FilmTalk> = {
   'Good morning!': {
     place: 'morning',

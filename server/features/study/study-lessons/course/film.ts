@@ -4,10 +4,15 @@ import type { Lesson } from '../../../../course/topics';
 import { filmTalks, type Shot } from './film-talks';
 import type { Draft } from './types';
 
-/** Milliseconds. Every shot rests before its end, so a pause that comes late cuts into no other. */
+/**
+ * The length of a shot, in milliseconds. The app pauses each shot a little before its end, so that a late
+ * pause doesn't show the next one.
+ */
 const SHOT = 3500;
 
-/** Of a video lesson. Whoever is on the lesson's picture talks. */
+/**
+ * The only step of a video lesson: a film in which the person in the lesson's picture talks to the learner.
+ */
 export function film({ english, picture }: Lesson, media: CourseMedia): Draft[] {
   const talk = filmTalks[english];
   if (!talk) return [];

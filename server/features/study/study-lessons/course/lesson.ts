@@ -7,8 +7,8 @@ import { learnParts, partsOf } from './parts';
 import type { StudyLesson } from './types';
 
 /**
- * The lessons of the vocabulary road's "giao_tiep" missions. Those of the communication road begin
- * at 101.
+ * The lessons of the vocabulary road's "giao_tiep" missions. Their ids are below 101, where those of the
+ * communication road begin.
  */
 const missionLessons: (Lesson & { mission: number })[] = [
   {
@@ -38,13 +38,16 @@ export const lessonOfMission = (missionId: number) =>
 
 const findMissionLesson = (lessonId: number) => missionLessons.find(({ id }) => id === lessonId);
 
-/** The saves of such a lesson don't name its mission. */
+/** The mission that a lesson belongs to. The app's saves name only the lesson. */
 export const missionOfLesson = (lessonId: number) => findMissionLesson(lessonId)?.mission;
 
-/** Whoever leaves this one is asked why. */
+/** A learner who leaves this lesson early is asked why. */
 const DROP_SURVEY_LESSON = 201;
 
-/** Of a step or a part. `lesson_id * 100` itself is nobody's, and free for the OUTLINE step. */
+/**
+ * Returns the lesson's id, given the id of a step or a part. No step or part has the id `lesson_id * 100`,
+ * which is kept for the OUTLINE step.
+ */
 export const lessonIdOf = (detailId: number) => Math.floor(detailId / 100);
 
 export function lessonWith(media: CourseMedia, lessonId: number): StudyLesson | undefined {
@@ -55,7 +58,7 @@ export function lessonWith(media: CourseMedia, lessonId: number): StudyLesson | 
     lesson_thumbnail: media.picture(`lesson-${lesson.picture}`),
     is_show_drop_survey: lesson.id === DROP_SURVEY_LESSON,
   });
-  // An outline would open the lesson anew, apart from its mission.
+  // A mission's lesson has no outline, because the outline would open the lesson again without its mission.
   const missionLesson = findMissionLesson(lessonId);
   if (missionLesson) {
     return { ...about(missionLesson), has_outline: false, parts: learnParts(missionLesson, media) };

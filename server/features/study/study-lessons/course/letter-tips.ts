@@ -1,4 +1,4 @@
-/** What helps with letters that were said badly. The letters of one key share a tip. */
+/** Tips for letters that the learner has pronounced badly. All letters in a key share its tip. */
 export const letterTips: Record<string, string> = {
   'a e i o u y ar or ie io oe oi ue':
     'Một nguyên âm có nhiều cách đọc. Hãy nghe lại ở tốc độ chậm, và để ý xem âm này ngắn hay dài.',

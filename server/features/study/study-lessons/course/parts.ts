@@ -15,10 +15,10 @@ import { keyWordPractice, talkAbout } from './talk';
 import { isInFull, learnLessonsOf, taughtIn, type Taught } from './taught';
 import type { Draft, LessonPart, StudyLesson, Task } from './types';
 
-/** The last two digits of a part's id; its steps count on from there. */
+/** The last two digits of a part's id. The ids of its steps follow it. */
 const PART_NUMBERS = { BASIC: 10, EXTEND: 50 };
 
-/** The review that ends by asking how the learner likes the course. */
+/** The id of the review that ends with a survey about the course. */
 const SURVEY_LESSON = 104;
 
 const learnLessons = topicsOf(talkStages).flatMap(learnLessonsOf);
@@ -58,7 +58,10 @@ const talkTask = ({ steps }: LessonPart): Task => ({
   ],
 });
 
-/** Besides the talks of the road, few lessons have one. */
+/**
+ * The talk with the tutor, if the lesson has one. Apart from the lessons that consist of such a talk, only a
+ * few do.
+ */
 function talkWithTutor({ id }: Lesson, media: CourseMedia): Draft[] {
   const situation = findSituation(id);
   return situation ? [{ type: 'GPT_PRODUCE', data: outlineOf(situation, media) }] : [];

@@ -4,7 +4,10 @@ import { coloured } from '../../../lessons/structure-lessons/structure-steps';
 import type { TaughtInFull } from './taught';
 import type { Draft } from './types';
 
-/** Each line under its field's name, and its narration under the same name after "audio_". */
+/**
+ * Builds the fields for narrated lines. The text gets the given name, and its audio the same name after
+ * "audio_".
+ */
 const narrated = (lines: Record<string, [text: string, audio: string]>) =>
   Object.fromEntries(
     Object.entries(lines).flatMap(([field, [text, audio]]) => [

@@ -16,7 +16,7 @@ import {
   watchAndSay,
 } from './word-steps';
 
-/** Makes nothing where the lesson's entry lacks what the step needs. */
+/** Makes a step. Returns undefined if the lesson's entry lacks what the step needs. */
 type Maker<From> = (taught: From, media: CourseMedia) => Draft | undefined;
 
 const ofVariant =
@@ -24,7 +24,10 @@ const ofVariant =
   (taught, media) =>
     make(varied(taught), media);
 
-/** Each ends with the whole sentence. Together they hold every kind of drill. */
+/**
+ * The steps for lessons with an entry of their own, which use these recipes in turn. Every recipe leads up
+ * to saying the whole sentence, and together they contain every kind of drill.
+ */
 const FULL_RECIPES: Maker<TaughtInFull>[][] = [
   [guessMeaning, sayWord, chooseMeaning, readCard, ofVariant(answerCue)],
   [watchAndChoose, listenAndChoose, readCard, placeWord, ofVariant(fillByPicture), translate],
@@ -32,7 +35,7 @@ const FULL_RECIPES: Maker<TaughtInFull>[][] = [
   [readCard, watchAndSay, ofVariant(listenAndSay), namePicture, typeWord, answerCue],
 ];
 
-/** For a lesson that has nothing but its titles. */
+/** The steps for lessons that have nothing but their titles. */
 const PLAIN_RECIPES: Maker<Taught>[][] = [
   [chooseMeaning, readCard, fillSentence, translate],
   [listenAndChoose, arrangeWord, readCard, chooseSentence, fillSentence],
@@ -41,14 +44,19 @@ const PLAIN_RECIPES: Maker<Taught>[][] = [
 
 const inTurn = <Choice>(choices: Choice[], turn: number) => choices[turn % choices.length]!;
 
-/** The steps that teach a sentence. `turn` counts the lessons before it. */
+/**
+ * The steps that teach a sentence. `turn` is the number of lessons before this one, and decides which recipe
+ * is used.
+ */
 export const learningSteps = (taught: Taught, turn: number, media: CourseMedia) =>
   (isInFull(taught)
     ? inTurn(FULL_RECIPES, turn).map((make) => make(taught, media))
     : inTurn(PLAIN_RECIPES, turn).map((make) => make(taught, media))
   ).filter((step) => step !== undefined);
 
-/** A topic's sentences are recognised first, and then said. */
+/**
+ * The exercises of a topic's review. The learner first recognises the topic's sentences, and then says them.
+ */
 export const reviewPhases = (all: Taught[], media: CourseMedia) => ({
   'Nhớ lại': all.map((taught, at) => inTurn([listenAndChoose, chooseSentence], at)(taught, media)),
   'Luyện nói': all.map((taught, at) => inTurn([translate, fillSentence], at)(taught, media)),

@@ -7,7 +7,10 @@ import { letterTips } from './letter-tips';
 import { isInFull, type Taught, type TaughtInFull } from './taught';
 import type { Draft } from './types';
 
-/** The ear's groups hold what is silent too: a doubled consonant, a last "e", an apostrophe. */
+/**
+ * All forms in which the ear may report these letters. It adds silent letters to them: a doubled consonant,
+ * an "e" at the end or an apostrophe.
+ */
 function spellingsOf(letters: string) {
   if (/^[aeiou]$/.test(letters)) return [letters, `${letters}'`];
   const forms = letters.length === 1 ? [letters, letters + letters] : [letters];
@@ -23,7 +26,7 @@ const tipsFor = (text: string) =>
       .map((letter) => ({ letter, tip_content })),
   );
 
-/** The key word is hidden, and the longest of the others until a third of the sentence is. */
+/** Hides the key word, and then the longest of the other words, until a third of the sentence is hidden. */
 function masked(sentence: string, keyWord: string) {
   const words = sentence.split(' ');
   const weightOf = (word: string) => {
@@ -39,7 +42,10 @@ function masked(sentence: string, keyWord: string) {
     .join(' ');
 }
 
-/** Whoever finds the sentence hard practises its key word, and then the whole once more. */
+/**
+ * A card with a sentence to repeat. A learner who finds it hard practises its key word, and then the whole
+ * sentence again.
+ */
 export function readCard(taught: Taught, media: CourseMedia): Draft {
   const { sentence, word } = taught;
   const entry = isInFull(taught) ? taught.entry : undefined;
@@ -78,7 +84,7 @@ export const fillSentence = ({ sentence: [en, vi], word }: Taught, media: Course
   expected: [en],
 });
 
-/** The picture takes the place of the meaning. */
+/** Like `fillSentence`, but a picture is shown instead of the translation. */
 export function fillByPicture(taught: TaughtInFull, media: CourseMedia): Draft {
   const step = fillSentence(taught, media);
   return { ...step, data: { ...step.data, image: media.scene(taught.entry.scene) } };

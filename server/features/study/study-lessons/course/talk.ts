@@ -39,7 +39,7 @@ function question(taught: Taught, place: number, media: Voices): TalkQuestion {
   };
 }
 
-/** Asks for the sentences one by one. */
+/** A talk in which the learner is asked to say the given sentences one after another. */
 export const talkAbout = (introduction: string, all: Taught[], media: Voices): Talk => ({
   introduction: { text: introduction, audio: media.voice("Let's talk!") },
   questions: all.map((taught, place) => question(taught, place, media)),

@@ -3,18 +3,18 @@ import type { Sentence, SentenceEntry } from '../../../../course/content/types';
 import { talkStages, type Lesson, type Topic } from '../../../../course/topics';
 import { wordsOf } from '../../../../speech/spelling';
 
-/** The sentence of a LEARN lesson. */
+/** What a LEARN lesson teaches: one sentence. */
 export interface Taught {
   sentence: Sentence;
-  /** The word that its drills leave out. */
+  /** The key word, which the drills leave out. */
   word: string;
-  /** Wrong answers. */
+  /** Sentences of other lessons, as wrong answers. */
   others: Sentence[];
-  /** The picture of whom the learner talks with. */
+  /** The name of the picture that shows the learner's partner in the talk. */
   partner: string;
 }
 
-/** With an entry of its own. */
+/** A sentence with an entry in the course, which allows for more kinds of steps. */
 export interface TaughtInFull extends Taught {
   entry: SentenceEntry;
 }
@@ -26,22 +26,28 @@ export const isInFull = (taught: Taught): taught is TaughtInFull => 'entry' in t
 export const learnLessonsOf = ({ lessons }: Topic) =>
   lessons.filter(({ type }) => type === 'LEARN');
 
-/** A title has no full stop. */
+/** Turns a lesson's titles into a sentence. They have no full stop. */
 const sentenceOf = ({ english, vietnamese }: Lesson) =>
   [english, vietnamese].map((title) => title.replace(/(?<![.!?])$/, '.')) as Sentence;
 
 const SMALL_WORD = /^(about|could|have|here|please|should|thank|this|under|where|which)$/i;
 
-/** Long words carry the meaning, but for a few that rank just above "it". */
+/**
+ * How likely a word is to carry the sentence's meaning. Longer words are more likely to, except for a few
+ * common ones, which rank just above "it".
+ */
 const weightOf = (word: string) => (SMALL_WORD.test(word) ? 2.5 : word.length);
 
-/** The weightiest; of several, the last. */
+/** The word with the highest weight. If several have the same, the last one. */
 const keyWordOf = (sentence: string) =>
   wordsOf(sentence)
     .filter((word) => /^[a-z]+$/i.test(word))
     .reduce((best, word) => (weightOf(word) >= weightOf(best) ? word : best));
 
-/** A question mark would give an answer away; shared words and a like length make it tempting. */
+/**
+ * How tempting the other sentence is as a wrong answer. It should be a question only if the right answer is
+ * one, and a similar length and shared words make it more tempting.
+ */
 function likeness([one]: Sentence, [other]: Sentence) {
   const words = wordsOf(other.toLowerCase());
   const shared = wordsOf(one.toLowerCase()).filter((word) => words.includes(word));
@@ -49,7 +55,10 @@ function likeness([one]: Sentence, [other]: Sentence) {
   return Number(isSameKind) * 100 + shared.length * 10 - Math.abs(one.length - other.length);
 }
 
-/** From the other topics of its stage: no harder than the lesson, and about something else. */
+/**
+ * Wrong answers from the other topics of the lesson's stage, so that they are no harder than the lesson and
+ * about something else.
+ */
 function othersOf(lesson: Lesson) {
   const isOwn = ({ lessons }: Topic) => lessons.includes(lesson);
   const stage = talkStages.find(({ topics }) => topics.some(isOwn)) ?? talkStages[0];
@@ -74,7 +83,7 @@ export function taughtIn(lesson: Lesson): Taught | TaughtInFull {
   };
 }
 
-/** The same lesson, with its variant in the place of its sentence. */
+/** The same lesson, with the variant of its sentence instead of the sentence itself. */
 export const varied = (taught: TaughtInFull): TaughtInFull => ({
   ...taught,
   sentence: taught.entry.variant,

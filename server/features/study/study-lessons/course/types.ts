@@ -5,28 +5,34 @@ import type {
 } from '../../../../../src/features/study/study-lessons/records';
 import type { IfUnclear } from '../../../../speech/expected';
 
-/** Something that the bot says, with its translation and its voice. */
+/** Something that the bot says in a talk, with its translation and its voice. */
 export interface Line {
   en: string;
   vi: string;
   audio: string;
-  /** Tells what to say, half in Vietnamese: nothing to learn by. */
+  /**
+   * Set if the line tells the learner what to say. It is partly in Vietnamese, so it can't be saved to a
+   * lesson set.
+   */
   isTask?: true;
 }
 
 export interface TalkQuestion {
-  /** In speaking order. */
+  /** The lines that ask the question, in speaking order. */
   ask: Line[];
-  /** What counts as right. The first is the one that the lesson has taught. */
+  /** The answers that count as right. The first one is the sentence that the lesson has taught. */
   answers: string[];
-  /** What the bot says to a right answer. */
+  /** What the bot says after a right answer. */
   right: Line[];
-  /** To a wrong one and to silence: both end with the answer, to be said after it. */
+  /**
+   * What the bot says after a wrong answer, and after silence. Both end with the right answer, which the
+   * learner should repeat.
+   */
   wrong: Line[];
   silent: Line[];
 }
 
-/** A word that the cards at a talk's end offer to practise. */
+/** A word that the learner can practise on the cards at the end of a talk. */
 export interface PracticeData {
   word: string;
   ipa: string;
@@ -39,43 +45,50 @@ export interface PracticeData {
 export interface Talk {
   /** The card at the top of the chat, in Vietnamese, and the voice that goes with it. */
   introduction: { text: string; audio: string };
-  /** At least one. */
+  /** There is at least one. */
   questions: TalkQuestion[];
   /** Said when the bot gives up on a question. */
   moveOn: Line[];
   closing: Line[];
-  /** With it the talk ends with the word and video cards, without it with `summary_result`. */
+  /**
+   * If given, the talk ends with cards for practising this word. Otherwise it ends with `summary_result`.
+   */
   practice_data?: PracticeData;
 }
 
-/** Steps that only guided practice has: the app plays them apart from all others. */
+/** The types of steps that only guided practice has. The app has a separate player for them. */
 type GuidedStepType =
   'PRACTICE_INTRO' | 'MIX_LISTEN' | 'PRACTICE_REFLEX' | 'PRACTICE_SPEAKING_SENTENCE';
 
-/** Families of steps add what the server alone needs of them. */
+/** A step of a lesson. Features add fields that only the server needs, by declaration merging. */
 export interface StudyStep {
-  /** `lessonIdOf` tells its lesson. */
+  /** `lessonIdOf` gets the lesson's id from this one. */
   lesson_detail_id: number;
   type: ScreenType | GuidedStepType;
   data: object;
-  /** For the server only: what speech-to-text listens for, the step's own sentence first. */
+  /** For the server only: the sentences that speech-to-text expects. The step's own sentence comes first. */
   expected?: string[];
-  /** For the server only: the learner answers in their own words. */
+  /**
+   * For the server only: set if the learner answers in their own words. It decides what happens if they
+   * aren't understood.
+   */
   ifUnclear?: IfUnclear;
   /**
-   * For the server only: it asks for what is expected in turn, and moves on when this share of the
-   * words was heard.
+   * For the server only: set if the step asks for the `expected` sentences one after another. It moves on
+   * when this share of a sentence's words has been heard.
    */
   enough?: number;
-  /** For the server only: of MINI_PRODUCE and PRACTICE. */
+  /** For the server only: the talk of a MINI_PRODUCE or PRACTICE step. */
   talk?: Talk;
 }
 
-export interface TaskDetail {
+interface TaskDetail {
   sentence_en: string;
   sentence_vi: string;
   audio?: string;
-  /** The task is the closing talk, which is the step `mark_lesson_detail_id`. */
+  /**
+   * Set if the task is the talk at the end of the lesson. `mark_lesson_detail_id` is the id of that step.
+   */
   is_mini_produce?: true;
   lesson_detail_type?: ScreenType;
   mark_lesson_detail_id?: number;
@@ -88,12 +101,12 @@ export interface Task {
 
 export interface LessonPart {
   learn_type: LearnTypeOutline;
-  /** The part's own id in the outline: no step has it. */
+  /** The part's own id in the outline. No step has the same one. */
   lesson_detail_id: number;
   steps: StudyStep[];
-  /** What the outline shows. None in a lesson without one. */
+  /** The tasks that the outline shows. Empty if the lesson has no outline. */
   tasks: Task[];
-  /** With it the header shows the part's phases: a cell for each of `steps`. */
+  /** The part's phases, with a cell for each step. If given, the header shows them. */
   progress_bar?: LessonData['progress_bar'];
 }
 
@@ -104,13 +117,13 @@ export interface StudyLesson {
   lesson_thumbnail: string;
   has_outline: boolean;
   is_show_drop_survey: boolean;
-  /** It belongs to a newcomer's onboarding, and to no road. */
+  /** Set if the lesson belongs to a newcomer's onboarding. Such a lesson isn't on any road. */
   is_onboard_lesson?: true;
-  /** Of an onboarding lesson. */
+  /** The lesson that follows an onboarding lesson. Absent after the last one. */
   next_lesson?: LessonData['next_lesson'];
-  /** The basic part, and perhaps the extended one. */
+  /** The basic part, followed by the extended part if the lesson has one. */
   parts: [LessonPart, ...LessonPart[]];
 }
 
-/** A step before it has its place in a lesson. */
+/** A step without an id. It gets one from its place in a lesson. */
 export type Draft = Omit<StudyStep, 'lesson_detail_id'>;

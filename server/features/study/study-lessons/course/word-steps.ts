@@ -6,10 +6,13 @@ import type { Draft } from './types';
 
 const OPTIONS = 4;
 
-/** The key word, then those of the lessons after it: of its own word class first. */
+/**
+ * Answers to choose from: the key word, and wrong ones from the lessons after it. Words of the same word
+ * class are preferred.
+ */
 function optionsOf({ entry }: TaughtInFull) {
   const all = Object.values(firstSentences);
-  // The onboarding's sentences stand in no list.
+  // This is -1 for the sentences of the onboarding, which aren't in the list.
   const place = all.indexOf(entry);
   const isAlike = (wordClass: string) => Number(wordClass === entry.word[2]);
   return [entry, ...all.slice(place + 1), ...all.slice(0, Math.max(0, place))]
@@ -19,7 +22,7 @@ function optionsOf({ entry }: TaughtInFull) {
     .map(([en, , , vi], at) => ({ answer_en: en, answer_vi: vi, is_true_answer: at === 0 }));
 }
 
-/** What all steps with a gap have in common. Each has a name of its own for `gapped`. */
+/** The fields that all steps with a gap share. Each type of step has another name for `gapped`. */
 function gapIn({ sentence: [en, vi], word }: Taught, media: CourseMedia) {
   const gap = withGap(en, word);
   return { gapped: gap.sentence, word: gap.word, sentence_vi: vi, audio: media.voice(en) };
@@ -98,7 +101,7 @@ export function arrangeWord(taught: Taught, media: CourseMedia): Draft {
       video: isInFull(taught) ? clipOf(taught, media) : undefined,
       sentence_en: gapped,
       ...gap,
-      // The step leaves a second after the answer, which would cut off the sentence.
+      // The step continues a second after the answer, which would cut off the whole sentence.
       audio: media.voice(gap.word),
       answers: piecesOf(gap.word),
     },

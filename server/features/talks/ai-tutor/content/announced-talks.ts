@@ -1,6 +1,6 @@
 import type { AnnouncedEntry } from './types';
 
-/** To look forward to, by their titles. */
+/** Talks that are listed but can't be opened yet, by their titles. */
 export const announcedTalks: Record<string, AnnouncedEntry> = {
   'Làm hướng dẫn viên một ngày': {
     scene: 'talk-tour',

@@ -76,7 +76,7 @@ export const lessonTalks: Record<string, SituationEntry> = {
   },
 };
 
-/** The newcomer's first one, at the end of the onboarding's lessons. */
+/** A newcomer's first talk with the tutor, in the last lesson of the onboarding, by its title. */
 export const newcomerTalks: Record<string, SituationEntry> = {
   'Lúc rảnh rỗi bạn làm gì?': {
     scene: 'talk-emma',

@@ -1,6 +1,6 @@
 import type { Character, Dialogue, SituationEntry, SuggestedEntry } from './types';
 
-/** It fits a shop as well as a first date, in either role. */
+/** Small talk that fits any situation, from a shop to a first date, and either role in it. */
 const dialogue: Dialogue = {
   opening: [
     [
@@ -58,7 +58,10 @@ const ownTalk = (character: Character): SituationEntry => ({
   dialogue,
 });
 
-/** For whatever the learner has thought of, by the partner that they want. */
+/**
+ * Small talk for situations that learners make up, by the partner's gender. It is used if no written talk
+ * fits.
+ */
 export const ownTalks = {
   FEMALE: ownTalk({ name: 'Quibo', face: 'girl', voice: 'woman', traits: {} }),
   MALE: ownTalk({ name: 'Quibo', face: 'boy', voice: 'man', traits: {} }),

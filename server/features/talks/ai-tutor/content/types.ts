@@ -1,21 +1,23 @@
 import type { Sentence } from '../../../../course/content/types';
 import type { Gesture } from '../../character-talk/acting';
 
-/** What the tutor says. Now and then a voice is missing, or a little late. Figures have gestures. */
+/**
+ * A line that the tutor says. `how` leaves out its voice, delays it, or names an animated figure's gesture.
+ */
 export type TutorLine = [...Sentence, how?: 'silent' | 'late' | Gesture];
 
 export interface DialogueTurn {
-  /** What the learner may say. "{name}" in it is their own name. */
+  /** What the learner may say. "{name}" stands for their name. */
   hint: Sentence;
-  /** The same with a mistake that many make. The ear must be able to tell the two apart. */
+  /** The hint with a common mistake. It has to sound different enough for the ear to tell the two apart. */
   mistake?: { said: string; why: string };
-  /** Other ways to say it: the reply fits them too. */
+  /** Other ways to say the hint. The reply fits them too. */
   alike?: Sentence[];
-  /** Other answers that are understood. */
+  /** Other answers that are understood. They get `otherReply`, if there is one. */
   others?: Sentence[];
-  /** In speaking order; ends with what the next turn answers. */
+  /** The tutor's reply to the hint, in speaking order. Its last line is what the learner answers next. */
   reply: TutorLine[];
-  /** To everything else, where the reply fits the hint alone. */
+  /** The tutor's reply to any other answer. Only needed if `reply` fits the hint alone. */
   otherReply?: TutorLine[];
 }
 
@@ -26,23 +28,23 @@ export interface Dialogue {
 
 export interface Character {
   name: string;
-  /** One of the road's faces: "lesson-<face>". */
+  /** The name of the character's portrait, without "lesson-" in front. */
   face: string;
   voice: 'woman' | 'man';
-  /** In percent. */
+  /** How strong each trait is, in percent. */
   traits: Record<string, number>;
 }
 
-export interface SampleGroup {
+interface SampleGroup {
   use: string;
-  /** One of the road's pictures. */
+  /** The name of one of the road's pictures. */
   icon: string;
   sentences: Sentence[];
 }
 
-/** What is told of a situation before its talk, in Vietnamese. */
+/** What the learner reads about a situation before its talk. The texts are in Vietnamese. */
 export interface Story {
-  /** The course's scene that it is set in. */
+  /** The name of the course's picture that shows the situation. */
   scene: string;
   character: Character;
   situation: string;
@@ -52,30 +54,35 @@ export interface Story {
 
 export interface SituationEntry extends Story {
   dialogue: Dialogue;
-  /** With them come the translate button, and voices for the hints. */
+  /**
+   * Sample sentences for the talk. With them, the talk also gets a translate button, and its hints get
+   * voices.
+   */
   samples?: SampleGroup[];
   /**
-   * It plays situations that learners think up, if they name one of these. Then its opening is a single
-   * line: the first, or the one with this index. With `learnerIs` it plays none in which the roles are
-   * turned round.
+   * Lets this talk be used for situations that learners make up, if they contain one of the phrases in
+   * `for`. The opening is then cut to one line: the first, or the one at the index `opensWith`.
+   *
+   * `learnerIs` says whether the learner serves somebody in this talk ("host") or is served ("guest"). The
+   * talk isn't used if they have chosen the opposite role.
    */
   standsIn?: { for: string[]; opensWith?: number; learnerIs?: 'host' | 'guest' };
-  /** A second talk that goes on from here. */
+  /** A second talk that continues this one. */
   extension?: Dialogue;
-  /** For learners who see a talk for the first time. */
+  /** Shows tooltips, for learners who see a talk for the first time. */
   isExplained?: true;
-  /** Sounds of the place: one that greets, and one that goes on below the talk. */
+  /** The place whose sounds are played: a greeting before the talk, and background noise during it. */
   ambience?: string;
-  /** Whoever leaves early is asked why. */
+  /** Learners who leave the talk early are asked why. */
   asksWhy?: true;
-  /** From its result the first way on leads past a survey. */
+  /** The main button of the talk's result opens a survey first. */
   endsInSurvey?: true;
-  /** A figure talks, whose lips move. */
+  /** The character is an animated figure, whose lips move. */
   isActed?: true;
 }
 
 export interface SuggestedEntry extends SituationEntry {
-  /** The learner's and the tutor's. */
+  /** The learner's role and the tutor's. */
   roles: [string, string];
 }
 

@@ -1,6 +1,6 @@
 import type { SituationEntry } from './types';
 
-/** Talks with the figures of the worlds, who have gestures. */
+/** Talks with people from the worlds to walk through. They are animated and make gestures. */
 export const worldTalks: Record<string, SituationEntry> = {
   'Trên taxi của bác Tom': {
     scene: 'talk-taxi',

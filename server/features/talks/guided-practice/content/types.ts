@@ -1,21 +1,27 @@
 import type { Sentence } from '../../../../course/content/types';
 import type { Line } from '../../../../course/lesson-media';
 
-/** Comes after a short exchange that the learner hears, and is about it. */
+/** A question about a short dialogue, which the learner hears first. */
 interface Question {
   about: Line[];
   ask: Sentence;
 }
 
-/** The right answer comes first: the exercise shuffles. */
-export type ChoiceEntry = Question & { answers: string[] };
+/** A question with answers to choose from. The right one comes first, and the app shuffles them. */
+type ChoiceEntry = Question & { answers: string[] };
 
-/** The ear knows these, so each has to sound unlike those of the other kind. */
+/**
+ * A question that is answered aloud. The ear chooses between these answers, so each wrong one has to sound
+ * different from the right ones.
+ */
 export type SpeakEntry = Question & { right: string[]; wrong: string[] };
 
-/** A line of which the words in [brackets] are left out: to be put in order, or the one to be typed. */
-export type ArrangeEntry = { arrange: Line };
-export type TypeEntry = { type: Line };
+/**
+ * Sentences in which the words in [brackets] are left out. The learner arranges the missing words, or types
+ * the only missing one.
+ */
+type ArrangeEntry = { arrange: Line };
+type TypeEntry = { type: Line };
 
 export type ListenEntry = ChoiceEntry | SpeakEntry | ArrangeEntry | TypeEntry;
 
@@ -24,12 +30,15 @@ export interface StoryEntry {
   about: Sentence;
   scene: string;
   questions: {
-    /** Names the question in the header, in Vietnamese. */
+    /** The header above the question, in Vietnamese. */
     name: string;
     ask: Sentence;
-    /** What the answer may tell, in Vietnamese. */
+    /** What the learner can talk about in the answer, in Vietnamese. */
     hint: string;
-    /** Likely ones. Together, the first ones make a story, and so do most others. */
+    /**
+     * Likely answers. The first answers to all questions make a story together, and so do most other
+     * combinations.
+     */
     answers: [Sentence, ...Sentence[]];
   }[];
 }

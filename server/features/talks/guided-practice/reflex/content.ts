@@ -118,7 +118,7 @@ export const reflexTalks: Record<string, SituationEntry> = {
   },
 };
 
-/** Scenes of the course that are shown in a row, by the line that they follow. */
+/** The names of the pictures that the tutor shows after a line, by that line. */
 export const picturesAfter: Partial<Record<string, string[]>> = {
   "Oh no, I'm sorry! You can choose one of these instead.": ['shoes', 'hat'],
   'I waited an hour for you yesterday, in weather like this!': ['rain', 'cold'],

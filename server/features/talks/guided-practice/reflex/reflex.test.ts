@@ -70,11 +70,11 @@ it('follows its dialogue, corrects a mistake, and sums up', async () => {
   });
 });
 
-it('hears a record button that belongs to no conversation', async () => {
+it('recognises a take that belongs to no conversation', async () => {
   expect(await say('Thank you.')).toMatchObject({ content: 'Thank you.' });
 });
 
-it('sends to the course’s voice of a word', async () => {
+it('redirects to the course’s voice for a word', async () => {
   const synth = (word: string) =>
     ask(learners, `GET /synth?locale=en-US&gender=female&text=${encodeURIComponent(word)}`);
   const { httpStatus, location } = await synth('Hello');

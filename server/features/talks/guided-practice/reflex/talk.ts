@@ -40,7 +40,7 @@ export function openReflexTalk(call: Call): ReflexConversation {
 
 let lastMessage = 0;
 
-/** A record button may stand apart from any conversation. */
+/** Recognises a take. It can also come from a record button outside of any conversation. */
 export async function hearReflex(call: Call): Promise<ChatAudioResult> {
   const { conversation_id } = JSON.parse(String(call.body.conversation_message ?? '{}'));
   if (conversation_id) return hearTurn(call);

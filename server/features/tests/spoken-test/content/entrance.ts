@@ -1,6 +1,6 @@
 import type { TestPart } from './types';
 
-/** From easy to hard: one question for each level. */
+/** The questions go from easy to hard, one for each level. */
 export const entranceParts: TestPart[] = [
   [
     {

@@ -1,11 +1,13 @@
 export interface ExaminerQuestion {
-  /** Leads to its answers, for the screen gives no hints. */
+  /** What the examiner says. It has to suggest the possible answers, because the screen gives no hints. */
   ask: string;
-  /** All that the ear knows, the likeliest first. The course has a voice for that one. */
+  /**
+   * All answers that the ear can recognise, the likeliest one first. The course has a recording of that one.
+   */
   answers: [string, ...string[]];
-  /** What many say instead. It is understood, and corrected afterwards. */
+  /** What many learners say by mistake. The ear recognises it too, and the result corrects it. */
   mistake?: { said: string; fixed: string; why: string };
 }
 
-/** Ends with a verdict on its questions. */
+/** The questions of one part. After the last of them, the learner has passed or failed the part. */
 export type TestPart = readonly ExaminerQuestion[];

@@ -27,7 +27,7 @@ const house: Passage = {
   ],
 };
 
-/** Has every kind of question that the app shows. */
+/** The test of the first stage. It contains every type of question that the app shows. */
 export const stage1: TestContent = (ask, passageNamed) => ({
   vocabulary: [
     ask.meaning('kitchen', 'window', 'house', 'door'),

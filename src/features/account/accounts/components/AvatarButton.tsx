@@ -8,12 +8,12 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   uri?: string;
-  /** In points. */
+  /** The picture's diameter, in points. */
   size: number;
   onPress: () => void;
 }
 
-/** The learner's round picture, with a badge that says: press to change it. */
+/** The learner's round picture. A badge with a camera shows that a press changes it. */
 export const AvatarButton = ({ uri, size, onPress }: Props) => (
   <Pressable label="Đổi ảnh đại diện" onPress={onPress}>
     <Avatar uri={uri} size={size} />

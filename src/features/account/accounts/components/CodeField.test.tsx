@@ -12,7 +12,7 @@ function Form({ onComplete }: { onComplete: (code: string) => void }) {
   return <CodeField ref={field} {...props} />;
 }
 
-it('hands each code over once, whatever is typed behind it', () => {
+it('reports each complete code once, whatever is typed after it', () => {
   const onComplete = jest.fn();
   render(<Form onComplete={onComplete} />);
   for (const text of ['12345', '123 456', '123456 ', '1234567', '12345', '123457']) {

@@ -13,17 +13,17 @@ interface Props {
   ref: RefObject<TextInput | null>;
   code: string;
   onChangeCode: (code: string) => void;
-  /** Gets the code as soon as its last character is there. */
+  /** Called with the code as soon as its last digit has been entered. */
   onComplete: (code: string) => void;
   isVerifying: boolean;
 }
 
-/** Takes a one-time code; the phone may fill it in from the message. */
+/** The field for a one-time code. The phone may fill it in from the message. */
 export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: Props) {
   function change(text: string) {
-    // Copied from a message, a code brings spaces along.
+    // A code that was copied from a message may contain spaces.
     const next = text.replace(/\s/g, '');
-    // A code that works but once must not be checked twice.
+    // A space that is typed after a complete code must not send the code again.
     if (next.length > LENGTH || next === code) return;
     onChangeCode(next);
     if (next.length === LENGTH) onComplete(next);

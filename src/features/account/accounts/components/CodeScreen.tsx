@@ -13,14 +13,14 @@ import { TextLink } from './TextLink';
 
 interface Props {
   onPressBack?: () => void;
-  /** Where the code has gone: a sentence, and the number or address. */
+  /** The sentence above the address. It says how the code was sent. */
   sentTo: string;
   address: string;
   form: CodeForm;
   verifyOTP: (code: string) => void;
   isVerifying: boolean;
   requestNewOtp: () => void;
-  /** Stands at the bottom. */
+  /** Shown below the link that requests another code. */
   children?: ReactNode;
 }
 
@@ -29,7 +29,7 @@ function resendText({ secondsLeft, isUsedUp }: CodeForm) {
   return isUsedUp ? 'Vui lòng thử lại sau' : 'Gửi lại OTP cho tôi';
 }
 
-/** Takes the one-time code that the screen before has had sent. */
+/** The screen on which the learner enters a one-time code that has already been sent. */
 export function CodeScreen({
   onPressBack,
   sentTo,
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     color: CommonColors.text2,
   },
   address: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text1 },
-  // Room for two lines: the row below stays where it is.
+  // Has room for two lines, so that an error doesn't move the row below.
   errorPlace: { minHeight: ratioW(48), justifyContent: 'center' },
   error: { lineHeight: ratioW(20), textAlign: 'center', color: CommonColors.red5 },
   resend: { alignItems: 'center' },

@@ -12,7 +12,9 @@ interface Props extends ComponentProps<typeof InputText> {
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** A field of a form about the account, without blanks. There is always room for its error. */
+/**
+ * A text field of an account form. By default it removes spaces. It always has room for an error message.
+ */
 export const FormField = ({ label, labelStyle, inputStyle, ...props }: Props) => (
   <View style={styles.place}>
     <Text size={14} weight="semibold" style={[styles.label, labelStyle]}>
@@ -22,7 +24,7 @@ export const FormField = ({ label, labelStyle, inputStyle, ...props }: Props) =>
       removeSpaceInput
       autoCapitalize="none"
       autoCorrect={false}
-      // The form moves the focus itself. Browsers don't know the newer `submitBehavior`.
+      // The form moves the focus itself. Browsers don't support the newer `submitBehavior`.
       blurOnSubmit={false}
       styleContainer={styles.frame}
       errorStyle={styles.error}

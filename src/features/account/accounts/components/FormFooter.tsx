@@ -10,14 +10,14 @@ import { LINK_PADDING, TextLink } from './TextLink';
 interface Props {
   text: string;
   isBusy: boolean;
-  /** The form is filled in well enough to be sent. */
+  /** Whether the form can be sent. */
   isReady: boolean;
   onPress: () => void;
-  /** Under the button: where else the learner may want to go. */
+  /** A link to another screen, below the button. */
   elsewhere?: { question: string; link: string; onPress: () => void };
 }
 
-/** Sends the form. It stands at the bottom, above the keyboard. */
+/** The button that sends the form, at the bottom of the screen, above the keyboard. */
 export function FormFooter({ text, isBusy, isReady, onPress, elsewhere }: Props) {
   return (
     <View style={[styles.footer, !elsewhere && styles.alone]}>
@@ -46,7 +46,7 @@ export function FormFooter({ text, isBusy, isReady, onPress, elsewhere }: Props)
 
 const styles = StyleSheet.create({
   footer: { marginTop: 'auto', paddingBottom: ratioH(16) },
-  // The button keeps its place from form to form.
+  // Makes up for the missing link, so that the button is in the same place on every form.
   alone: { paddingBottom: ratioH(16) + ratioW(20) + 2 * LINK_PADDING },
   button: { width: '100%', opacity: 1 },
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },

@@ -28,16 +28,16 @@ interface Props {
   title: string;
   onPressBack?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** What saves the form, in the header; a form without one has a button at its foot. */
+  /** The button in the header that saves the form. Forms without it have their button at the bottom. */
   action?: { text: string; isReady: boolean; isBusy: boolean; onPress: () => void };
-  /** Where the learner begins to type. */
+  /** The field that is focused when the screen opens. */
   field?: RefObject<TextInput | null>;
-  /** Stays in sight above the keyboard while a long form scrolls. */
+  /** Stays visible above the keyboard while a long form scrolls. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** Around a form. A tap beside the fields puts the keyboard away. */
+/** A screen with a form. A tap beside the fields hides the keyboard. */
 export function FormScreen({
   title,
   onPressBack = goBack,

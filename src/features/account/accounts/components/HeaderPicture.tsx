@@ -2,7 +2,9 @@ import { Image, type ImageSourcePropType } from 'react-native';
 
 import { ratioW } from '#/theme/scale';
 
-/** The picture across the top of an invitation's card; the height is that of the drawing. */
+/**
+ * The picture across the top of a popup that invites a guest to sign up. `height` is scaled to the screen.
+ */
 export function HeaderPicture({ source, height }: { source: ImageSourcePropType; height: number }) {
   return (
     <Image

@@ -18,7 +18,7 @@ interface Props {
   phone: string;
   phoneField: Ref<TextInput>;
   handleLogin: (phone: string, password: string) => void;
-  /** The server's words about the last attempt. */
+  /** The server's message about the last attempt. */
   errorMessage: string;
   onTakeBackError: () => void;
   loading: boolean;
@@ -29,7 +29,7 @@ function openSignUp() {
   monitoring.addAction('press_register', { service: DD_RUM_SERVICE.AUTH });
 }
 
-/** The fields of the sign-in, and what is wrong with them. */
+/** The fields of the sign-in, with their errors. */
 export function Body({
   phone,
   phoneField,

@@ -12,7 +12,7 @@ interface Props extends Omit<ComponentProps<typeof FormField>, 'value'> {
 
 const inGroups = (phone: string) => groupText(phone, [4, 3, 3]);
 
-/** Shows a phone number as people read it, "0912 345 678", and hands it on without the spaces. */
+/** Shows a phone number in groups, as in "0912 345 678", but passes it on without the spaces. */
 export function LoginPhoneField({ value, ...props }: Props) {
   const [selection, setSelection] = useState<{ start: number; end: number }>();
 

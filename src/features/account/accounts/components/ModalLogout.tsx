@@ -17,7 +17,7 @@ declare module '#/components/overlay-refs' {
 const DEFAULT_NOTICE =
   'Có một thiết bị lạ vừa đăng nhập vào tài khoản của em. Nếu không phải là em, thì em hãy nhanh chóng đăng nhập lại và đổi mật khẩu ngay nhé.\n\nFrom Admin The Lumora';
 
-/** Says that the server has ended the sign-in on this device. */
+/** Tells the learner that the server has signed them out on this device. */
 export default function ModalLogout() {
   const [isVisible, setVisible] = useState(false);
   const [notice, setNotice] = useState(DEFAULT_NOTICE);

@@ -20,7 +20,9 @@ interface Props extends Pick<ComponentProps<typeof FormFooter>, 'elsewhere'> {
   handleContinue: () => void;
 }
 
-/** Takes a phone number, and has a one-time code sent to it. */
+/**
+ * The screen on which the learner enters their phone number, and chooses how a one-time code is sent to it.
+ */
 export function PhoneScreen({
   title,
   onPressBack,
@@ -42,7 +44,7 @@ export function PhoneScreen({
         error={form.error}
         iconError={<Icon name="alert" size={20} color={CommonColors.red5} />}
         keyboardType="phone-pad"
-        // As it is dialled at home: a number with "+84" is not taken.
+        // Fills in the number without its country code, because a number with "+84" isn't accepted.
         autoComplete="tel-national"
         textContentType="telephoneNumber"
         returnKeyType="done"

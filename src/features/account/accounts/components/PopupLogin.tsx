@@ -18,7 +18,7 @@ declare module '#/components/overlay-refs' {
   }
 }
 
-/** Shows a guest the server's own words, and the way to an account. */
+/** Shows a guest a message from the server, with a button that leads to the sign-up. */
 export function PopupLogin() {
   const popup = useRef<GlobalPopupHandle>(null);
   const [text, setText] = useState('');

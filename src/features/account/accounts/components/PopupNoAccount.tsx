@@ -16,7 +16,7 @@ declare module '#/components/overlay-refs' {
   }
 }
 
-/** Tells a guest that the mission goes on with an account only. */
+/** Tells a guest that they need an account to continue the mission. */
 export function PopupNoAccount() {
   const popup = useRef<GlobalPopupHandle>(null);
   useImperativeHandle(popupNoAccountRef, () => ({ onShow: () => popup.current?.onShow() }));

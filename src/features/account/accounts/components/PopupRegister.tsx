@@ -32,7 +32,7 @@ function open(screen: 'REGISTER_SCREEN' | 'LOGIN_SCREEN', params: RegisterParams
   go(screen, params);
 }
 
-/** Tells a guest that this needs an account. */
+/** Tells a guest that they need an account, and leads to the sign-up or the sign-in. */
 export function PopupRegister() {
   const popup = useRef<GlobalPopupHandle>(null);
   const [text, setText] = useState(DEFAULT_TEXT);

@@ -12,9 +12,9 @@ it.each([
   ['SMS_BRANDNAME', 'Nhận mã qua tin nhắn', 'handleSMS'],
   ['SMS_ZALO', 'Nhận mã qua Zalo', 'handleZalo'],
   ['SMS_VOICE', 'Nhận mã qua cuộc gọi', 'handleVoice'],
-  // A way that came after this version of the app.
+  // A channel that this version of the app doesn't know.
   ['SMS_DOVE', 'Nhận mã qua tin nhắn', 'onClose'],
-])('%s is offered as "%s"', (channel, text, answer) => {
+])('offers %s as "%s"', (channel, text, answer) => {
   const answers = {
     handleSMS: jest.fn(),
     handleZalo: jest.fn(),

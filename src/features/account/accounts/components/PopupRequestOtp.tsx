@@ -12,9 +12,9 @@ import type { PhoneRecord } from '../logic/one-time-codes';
 
 interface Props {
   isVisible: boolean;
-  /** The number, and the ways in which a code can reach it. */
+  /** The phone number, and the ways in which a code can be sent to it. */
   data?: PhoneRecord;
-  /** Runs for a tap beside the card, and whenever the card has gone. */
+  /** Called for a tap beside the card, and each time the popup has closed. */
   onClose: () => void;
   handleSMS: () => void;
   handleZalo: () => void;
@@ -35,7 +35,7 @@ export function PopupRequestOtp({
     [OTP.SMS_ZALO]: { text: 'Nhận mã qua Zalo', onPress: handleZalo },
     [OTP.SMS_VOICE]: { text: 'Nhận mã qua cuộc gọi', onPress: handleVoice },
   };
-  /** For a way that this version of the app doesn't know. */
+  /** The button for a channel that this version of the app doesn't know. It only closes the popup. */
   const unknown = { text: 'Nhận mã qua tin nhắn', onPress: onClose };
 
   return (

@@ -6,12 +6,12 @@ import { ratioW } from '#/theme/scale';
 import { LINK_PADDING, TextLink } from './TextLink';
 
 interface Props {
-  /** Until the offer stands. */
+  /** Seconds until the learner can press the link. */
   secondsLeft: number;
   onPress: () => void;
 }
 
-/** For a learner whose call or message doesn't come: the code by plain SMS. */
+/** Offers the code by plain SMS to a learner whose call or message doesn't arrive. */
 export const SmsOffer = ({ secondsLeft, onPress }: Props) => (
   <View style={styles.row}>
     <Text size={14} style={styles.text}>

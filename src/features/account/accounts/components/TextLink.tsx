@@ -12,10 +12,13 @@ interface Props {
   onPress: () => void;
 }
 
-/** Room above and below a link's text in which a press still counts. */
+/** Space above and below a link's text that also reacts to presses. */
 export const LINK_PADDING = ratioW(12);
 
-/** A way on that is but a text. Browsers let the Enter key press buttons, not links of this kind. */
+/**
+ * A button that looks like a link. A real link without an address wouldn't react to the Enter key in
+ * browsers.
+ */
 export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress }: Props) => (
   <Pressable disabled={disabled} style={styles.area} onPress={onPress}>
     <Text

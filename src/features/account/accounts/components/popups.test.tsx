@@ -19,7 +19,7 @@ afterEach(() => jest.useRealTimers());
 describe('PopupRegister', () => {
   beforeEach(() => void renderInHost(<PopupRegister />));
 
-  it('opens the sign-up when it has gone, the sign-in at once', () => {
+  it('opens the sign-up once it has closed, but the sign-in at once', () => {
     act(() => registerRef.current?.onShow());
     pass(1000);
     fireEvent.press(screen.getByText('Tạo tài khoản miễn phí'));
@@ -35,7 +35,7 @@ describe('PopupRegister', () => {
     expect(navigate).toHaveBeenLastCalledWith(SCREEN_NAME.LOGIN_SCREEN, params);
   });
 
-  it('takes the place of the stage list', () => {
+  it('opens the sign-in in place of the list of stages', () => {
     act(() => registerRef.current?.onShow(SCREEN_NAME.STAGES_SCREEN));
     pass(500);
     fireEvent.press(screen.getByText('Tôi đã có tài khoản'));
@@ -43,7 +43,7 @@ describe('PopupRegister', () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
-  it("keeps the server's words for the showing that they were meant for", () => {
+  it("shows the server's text once, and then its own again", () => {
     act(() => registerRef.current?.onShowTitle('Hết lượt nói', ''));
     expect(screen.getByText('Hết lượt nói')).toBeTruthy();
     expect(screen.getByText('Bạn cần đăng nhập để có thể sử dụng tính năng này')).toBeTruthy();
@@ -52,7 +52,7 @@ describe('PopupRegister', () => {
   });
 });
 
-it('ModalLogout keeps players silent and its last message', () => {
+it('pauses players while ModalLogout is open, and shows its last message if there is no new one', () => {
   const { store } = renderInHost(<ModalLogout />);
   const isPaused = () => store.getState().app.isModalShow;
   act(() => modalLogout.current?.onShow('Signed in elsewhere'));

@@ -15,7 +15,7 @@ describe('useCountdown', () => {
     return { left: () => result.current[0], restart: () => act(() => result.current[1]()) };
   };
 
-  it('shows every second once, stops at 0, and starts anew from there and from the middle', () => {
+  it('counts down to 0 second by second, and can start again at any time', () => {
     const { left, restart } = start(3);
     const seen = [left()];
     for (let second = 1; second <= 5; second += 1) {
@@ -34,7 +34,7 @@ describe('useCountdown', () => {
     expect(left()).toBe(2);
   });
 
-  it('counts the time in which the phone let the app sleep', () => {
+  it('also counts the time while the app was in the background', () => {
     const { left } = start(30);
     pass(2);
     jest.setSystemTime(Date.now() + 20 * SECOND);
@@ -43,7 +43,7 @@ describe('useCountdown', () => {
   });
 });
 
-it('the fifth request is the last one', () => {
+it('allows five requests for another code', () => {
   const { result } = renderHook(useCodeForm);
   const request = () => act(() => result.current.onRequest());
   for (let count = 1; count <= 4; count += 1) request();

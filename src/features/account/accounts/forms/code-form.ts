@@ -2,15 +2,18 @@ import { useState } from 'react';
 
 import { useCountdown } from './countdown';
 
-/** Seconds before a code can be asked for again the same way. */
+/** Seconds until the learner can have another code sent in the same way. */
 const TIME_COUNTDOWN_OTP = 30;
-/** Seconds before a learner who waits for a message or a call is offered a plain SMS. */
+/** Seconds until a learner who is waiting for a message or a call can have a plain SMS sent instead. */
 export const TIME_COUNTDOWN_OTP_SMS = 45;
 
-/** So many codes can be asked for on one screen. The one that led here doesn't count. */
+/** How many more codes can be requested on one screen, after the one that was sent before it opened. */
 const MOST_REQUESTS = 5;
 
-/** What the screens that take a one-time code share: the code, and when to ask for another one. */
+/**
+ * The state of a screen that takes a one-time code: the code, its error, and whether another code can be
+ * requested.
+ */
 export function useCodeForm() {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -20,19 +23,19 @@ export function useCodeForm() {
   return {
     code,
     setCode,
-    /** What was wrong with the last code. */
+    /** The error of the last code. */
     error,
-    /** Makes room for another code. Returns what the learner is told. */
+    /** Clears the code, so that the learner can type another one. Returns the error that they see. */
     refuse(reason?: string) {
       const shown = reason || 'Đã có lỗi xảy ra, bạn vui lòng thử lại nhé!';
       setCode('');
       setError(shown);
       return shown;
     },
-    /** Until another code may be asked for. */
+    /** Seconds until another code can be requested. */
     secondsLeft,
     isUsedUp: requests >= MOST_REQUESTS,
-    /** Is to be told of each request for another code. */
+    /** Must be called for each request for another code. */
     onRequest() {
       restart();
       setRequests((count) => count + 1);

@@ -5,7 +5,7 @@ import { trackPress } from '#/services/tracking';
 
 const service = DD_RUM_SERVICE.AUTH;
 
-/** What analytics and monitoring learn of the screen that takes a code from the phone. */
+/** Reports to analytics and monitoring what happens on the screen for a code that was sent to the phone. */
 export const codeReport = {
   press: (widget_name: string) => trackPress('type_OTP', widget_name),
   step: (name: string, attributes?: object) =>

@@ -8,7 +8,7 @@ import { navigate } from '#/services/navigation';
 
 import { isOnlySms, requestOtp, type OtpPurpose, type PhoneRecord } from '../logic/one-time-codes';
 
-/** Told of each step, for the screens that are measured. */
+/** Called at each step, for screens that report the steps to analytics. */
 export interface SendingSteps {
   onChoosing?: () => void;
   onSending?: (channel: OtpChannel) => void;
@@ -22,9 +22,9 @@ interface Options extends SendingSteps {
 }
 
 /**
- * Has a code sent to the phone and goes on to the screen that takes it. `offer` begins: where there
- * is more than one way to send it, the learner chooses first, in the `PopupRequestOtp` that gets
- * the `chooser`. A learner who has left the screen meanwhile is left alone.
+ * Sends a code to the phone, and then opens the screen for it. Call `offer` to start. Unless plain SMS is
+ * the only way to send the code, the learner first chooses one in `PopupRequestOtp`, which gets `chooser` as
+ * its props. If the learner has left the screen meanwhile, nothing opens.
  */
 export function useCodeSending({ phone, smsType, ...steps }: Options) {
   const navigation = useNavigation();
@@ -75,7 +75,7 @@ export function useCodeSending({ phone, smsType, ...steps }: Options) {
     chooser: {
       isVisible: stage === 'choosing',
       data: record,
-      // Also runs when a choice has closed it: the code is then on its way.
+      // This is also called when a choice has closed the popup. The code is already being sent then.
       onClose: () => setStage((now) => (now === 'choosing' ? 'idle' : now)),
       handleSMS: () => send(OTP.SMS_BRANDNAME),
       handleZalo: () => send(OTP.SMS_ZALO),

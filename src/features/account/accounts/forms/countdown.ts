@@ -3,8 +3,9 @@ import { useEffect, useState } from 'react';
 const SECOND = 1000;
 
 /**
- * Seconds that run down to 0, and a function that starts them anew. Time also passes while the
- * learner is out of the app, where timers stand still: most codes are read there.
+ * Counts down to 0. Returns the seconds that are left, and a function that starts again from the top. The
+ * countdown continues while the learner is in another app, where timers stop, because most codes are read
+ * there.
  */
 export function useCountdown(seconds: number) {
   const [left, setLeft] = useState(seconds);
@@ -12,7 +13,7 @@ export function useCountdown(seconds: number) {
 
   useEffect(() => {
     const timer = setInterval(() => {
-      // Timers are never quite on time: rounding keeps them from showing a second twice.
+      // Timers are never quite on time. Rounding keeps them from showing a second twice.
       const now = Math.max(0, Math.round((endsAt - Date.now()) / SECOND));
       setLeft(now);
       if (now === 0) clearInterval(timer);

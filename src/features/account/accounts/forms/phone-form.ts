@@ -7,10 +7,16 @@ import { type OtpPurpose, type PhoneCheckResult } from '../logic/one-time-codes'
 import { isVietnamesePhoneNumberValid } from '../logic/schemas';
 import { useCodeSending, type SendingSteps } from './code-sending';
 
-/** A number that is still being typed is not called wrong. In milliseconds after the last key. */
+/**
+ * How long after the last key an invalid number gets its error, in milliseconds. Until then, the learner may
+ * still be typing.
+ */
 const PATIENCE = 1000;
 
-/** What the sign-up and the search for an account share: a number, its check, a code for it. */
+/**
+ * The state of the first screen of the sign-up and of a password reset: the phone number, its check, and the
+ * code that is sent to it.
+ */
 export function usePhoneForm(smsType: OtpPurpose, stepsOf?: (phone: string) => SendingSteps) {
   const navigation = useNavigation();
   const [phone, setPhone] = useState('');
@@ -33,7 +39,7 @@ export function usePhoneForm(smsType: OtpPurpose, stepsOf?: (phone: string) => S
     setError('');
   }
 
-  /** Asks about the number, and tells the learner when it can't go on. */
+  /** Has the server check the number. If the learner can't continue with it, they see an error. */
   async function check(ask: (phone: string) => Promise<PhoneCheckResult>) {
     setChecking(true);
     const result = await ask(phone);

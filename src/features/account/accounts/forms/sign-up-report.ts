@@ -18,7 +18,10 @@ import type { SendingSteps } from './code-sending';
 const STEP = `${SCREEN_NAME.REGISTER_SCREEN}_custom`;
 const service = DD_RUM_SERVICE.AUTH;
 
-/** How the press on a way to send the code is counted. A plain SMS is not: it may go unasked. */
+/**
+ * What analytics calls the ways to send a code. Plain SMS isn't reported, because it may be sent without a
+ * press.
+ */
 const CHOICES: Partial<Record<OtpChannel, string>> = {
   [OTP.SMS_ZALO]: 'zalo_OTP',
   [OTP.SMS_VOICE]: 'phone_OTP',
@@ -32,7 +35,7 @@ const reportFailure = (text: string, attributes: object) =>
     ...attributes,
   });
 
-/** What analytics and monitoring learn of the first step of a sign-up. */
+/** Reports the first step of a sign-up to analytics and monitoring. */
 export function useSignUpReport() {
   const { previousScreen } = useTrackSignUpScreen();
   const openedAt = useRef(0);
@@ -77,7 +80,7 @@ export function useSignUpReport() {
     },
     onFree: () =>
       trackingUserEngagement({ engagement_time_msec_name_account: Date.now() - openedAt.current }),
-    /** `shownError` is what stood under the field when the question went out. */
+    /** `shownError` is the error that was under the field when the check began. */
     onChecked(phone: string, { isExits }: PhoneCheckResult, shownError: string) {
       monitoring.stopAction(STEP, { service, phone });
       if (isExits === EXIT_ERROR) reportFailure(shownError, { phone });

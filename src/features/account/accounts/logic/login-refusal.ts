@@ -8,7 +8,9 @@ const WRONG_ACCOUNT = 'Ôi. Sai thông tin tài khoản rồi bạn ơi 😥';
 
 const TOASTED = [ERROR_CODES.CODE_447, ERROR_CODES.CODE_448, ERROR_CODES.CODE_429].map(String);
 
-/** Why the server signs nobody in, and whether a toast says it: no field of the form does. */
+/**
+ * Reads why the server has refused a sign-in. `isForToast` is true if the reason isn't shown under a field.
+ */
 export function readRefusal({ status, message, data }: Failure) {
   const inner = (data as { message?: unknown } | null | undefined)?.message;
   const shown = inner || message;
@@ -22,17 +24,17 @@ export function readRefusal({ status, message, data }: Failure) {
   if (isUnknownPhone || TOASTED.includes(String(status))) {
     return { text: text || TROUBLE, isForToast: true };
   }
-  // Without a text, the toast says how the connection is.
+  // Without a text, the toast says whether the device is offline.
   return { text, isForToast: !Object.values(refusedFields(text)).some(Boolean) };
 }
 
-/** The server's words as they stand under a field. */
+/** Turns the server's message into the errors that are shown under the fields. */
 export const refusedFields = (text: string) => ({
   username: text === UNKNOWN_PHONE ? text : text.includes(WRONG_PHONE) ? WRONG_PHONE : undefined,
   password: text === WRONG_ACCOUNT ? 'Sai mật khẩu' : undefined,
 });
 
-/** Typing in a field takes back exactly these. */
+/** The server's messages that disappear when the learner types in a field, for each field. */
 export const TAKEN_BACK = {
   username: [UNKNOWN_PHONE, WRONG_PHONE],
   password: [WRONG_ACCOUNT],

@@ -13,23 +13,27 @@ const refused = { status: 100, message: 'Số điện thoại chưa được đ�
 
 it.each([
   [
-    'a number that may go on',
+    'the record of a number',
     async () => ({ status: 200, data: found }),
     { ...found, isExits: false },
   ],
   [
-    'a number of which the server says little',
+    'a record with missing and invalid fields',
     async () => ({ status: 200, data: { email: 'an@example.com', available_otp_methods: 'SMS' } }),
     { phone: '0912345678', email: 'an@example.com', isExits: false },
   ],
   ['a refusal', async () => refused, { ...refused, isExits: true }],
-  ['a success without a record', async () => ({ status: 200 }), { status: 200, isExits: true }],
   [
-    'a failure, whatever its text',
+    'a success without a record as a refusal',
+    async () => ({ status: 200 }),
+    { status: 200, isExits: true },
+  ],
+  [
+    'a failure, whatever its message',
     async () => Promise.reject({ status: 400, message: 'x' }),
     { isExits: 'EXIT_ERROR' },
   ],
-])('tells %s', async (_, answer, result) => {
+])('reads %s', async (_, answer, result) => {
   jest.mocked(api.authGetLearn).mockImplementation(answer as never);
   await expect(onCheckPhone('0912345678')).resolves.toEqual(result);
 });
@@ -38,7 +42,7 @@ it.each([
   ['0912345678', '+84912345678'],
   ['+84912345678', '+84912345678'],
   ['84912345678', '84912345678'],
-])('has a code sent to %s as %s', async (phoneNumber, phone) => {
+])('has a code sent to %s, in the form %s', async (phoneNumber, phone) => {
   jest.mocked(api.authPutLearn).mockResolvedValue({ status: 200, url: '', data: {} });
   const told = { onSuccess: jest.fn(), onFail: jest.fn() };
   const way = { smsType: OTP_TYPE.SIGN_UP, smsServiceProvider: OTP.SMS_VOICE };
@@ -64,6 +68,6 @@ it.each<[OtpChannel[] | undefined, boolean]>([
   [['SMS_BRANDNAME', 'SMS_ZALO'], false],
   [[], false],
   [undefined, false],
-])('with %p the code goes by SMS unasked: %p', (channels, isUnasked) =>
+])('knows if plain SMS is the only way in %p: %p', (channels, isUnasked) =>
   expect(isOnlySms(channels)).toBe(isUnasked),
 );

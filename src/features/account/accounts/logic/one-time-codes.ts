@@ -9,27 +9,27 @@ import { checkNewPhone, findAccount, sendCodeToPhone } from '../requests/codes';
 export const OTP_TYPE = { SIGN_UP: 'SIGN_UP', FORGOT_PASSWORD: 'FORGOT_PASSWORD' } as const;
 export type OtpPurpose = ValueOf<typeof OTP_TYPE>;
 
-/** The question about a phone number got no answer. */
+/** The result if the check of a phone number got no reply. */
 export const EXIT_ERROR = 'EXIT_ERROR';
 
-/** What the server tells of a phone number that may go on. */
+/** What the server returns about a phone number that the learner can continue with. */
 export interface PhoneRecord {
-  /** As the server holds it. */
+  /** The number as the server has stored it. */
   phone?: string;
-  /** The account's address, where it has one. */
+  /** The account's e-mail address, if it has one. */
   email?: string;
-  /** The ways in which a code can reach the number. */
+  /** The ways in which a code can be sent to the number. */
   available_otp_methods?: OtpChannel[];
 }
 
 export type PhoneCheckResult =
-  /** The number may go on: it is free, or its account is found. */
+  /** The learner can continue with the number: it is free, or its account was found. */
   | ({ isExits: false } & PhoneRecord)
-  /** Refused, with the server's reason as `message`. */
+  /** The server has refused the number. `message` is its reason. */
   | ({ isExits: true } & Partial<ApiResponse>)
   | { isExits: typeof EXIT_ERROR };
 
-/** A reply need not repeat the number, nor name a way to reach it. */
+/** Reads the server's record. It may lack the number, or the ways to send a code. */
 const readRecord = (
   { phone, available_otp_methods: ways, ...record }: PhoneRecord,
   asked: string,
@@ -52,12 +52,12 @@ const phoneCheck =
     }
   };
 
-/** Whether a number is free for a new account. */
+/** Checks whether a phone number is free for a new account. */
 export const onCheckPhonePre = phoneCheck(checkNewPhone);
-/** Finds the account of a number. */
+/** Finds the account of a phone number. */
 export const onCheckPhone = phoneCheck(findAccount);
 
-/** Where a plain SMS is the only way to send a code, there is nothing to choose. */
+/** Whether plain SMS is the only way to send a code. If so, the learner has nothing to choose. */
 export const isOnlySms = (channels?: OtpChannel[]) =>
   channels?.length === 1 && channels[0] === OTP.SMS_BRANDNAME;
 
@@ -68,7 +68,9 @@ interface Sending {
   onFail?: (failure: { response: Failure }) => void;
 }
 
-/** Has a code sent to a number in its international form. One of the callbacks runs, once. */
+/**
+ * Has a code sent to a phone number in its international form. One of the callbacks is called, once. @public
+ */
 export async function requestOtpBrandName({
   finalPhone,
   smsType,
@@ -92,6 +94,6 @@ export async function requestOtpBrandName({
   else onFail?.({ response });
 }
 
-/** Has a code sent to a number as the learner types it. */
+/** Has a code sent to a phone number in the form in which the learner types it. */
 export const requestOtp = ({ phoneNumber, ...sending }: Sending & { phoneNumber: string }) =>
   requestOtpBrandName({ ...sending, finalPhone: phoneNumber.replace(/^0/, '+84') });

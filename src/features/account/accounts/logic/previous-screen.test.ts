@@ -1,6 +1,6 @@
 import { screenBelow } from './previous-screen';
 
-/** The tab screen with the given tab in front, and so many screens in the tutor's tab. */
+/** The tab screen. `index` is the open tab, and `tutorIndex` the open screen in the tutor's tab. */
 const tabs = (index: number | undefined, tutorIndex: number) => ({
   name: 'BOTTOM_TAB',
   state: {
@@ -21,4 +21,4 @@ it.each([
   ['a tab', [tabs(2, 0), signUp], 'GYM_STACK'],
   ['tabs that have not moved yet', [tabs(undefined, 0), signUp], 'HOME_STACK'],
   ["any tab, with the tutor's second screen open", [tabs(2, 1), signUp], 'HOME_AI_SCREEN'],
-])('over %s', (_, routes, name) => expect(screenBelow({ routes })).toBe(name));
+])('finds %s below the sign-up', (_, routes, name) => expect(screenBelow({ routes })).toBe(name));

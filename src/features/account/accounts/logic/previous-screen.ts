@@ -8,7 +8,10 @@ interface Routes {
   routes: { name: string; state?: Routes }[];
 }
 
-/** What a screen lies on: a screen by its name, the tab screen by the tab that shows. */
+/**
+ * Returns the name of the screen below the current one. If that is the tab screen, returns the name of the
+ * open tab, or of the tutor's second screen if that is open.
+ */
 export function screenBelow({ routes }: Routes) {
   const below = routes.at(-2);
   const tabs = below?.state;
@@ -17,5 +20,5 @@ export function screenBelow({ routes }: Routes) {
   return tutor?.state?.index === 1 ? SCREEN_NAME.HOME_AI_SCREEN : TAB_NAMES[tabs.index ?? 0];
 }
 
-/** The screen below the sign-up, as analytics name it. */
+/** Returns the name of the screen below the sign-up, for analytics. */
 export const useTrackSignUpScreen = () => ({ previousScreen: useNavigationState(screenBelow) });

@@ -15,7 +15,7 @@ test.each([
   ['091234567', undefined],
   ['09123456789012', undefined],
   ['091234567890123', tooLong],
-])('a sign-in with the number "%s": %s', (username, error) => {
+])('a sign-in with the number "%s" gets: %s', (username, error) => {
   expect(errorsOf(LOGIN_SCHEMA, { username, password: 'x' })).toEqual(
     error ? { username: error } : {},
   );
@@ -26,7 +26,7 @@ test.each([
   ['an@lumora', 'Địa chỉ email không hợp lệ'],
   ['an @lumora.vn', 'Địa chỉ email không hợp lệ'],
   ['minh.an+1@hoc.lumora.vn', undefined],
-])('a profile with the address "%s": %s', (email, error) => {
+])('a profile with the e-mail address "%s" gets: %s', (email, error) => {
   expect(errorsOf(PROFILE_SCHEMA, { username: 'An', email }).email).toBe(error);
 });
 
@@ -34,7 +34,7 @@ test.each([
   ['mới', '', 'Nhập lại mật khẩu không khớp'],
   ['', '', 'Bạn chưa nhập lại mật khẩu'],
   ['mới', 'mới', undefined],
-])('the new password "%s", repeated as "%s": %s', (passwordNew, rePasswordNew, error) => {
+])('the new password "%s", repeated as "%s", gets: %s', (passwordNew, rePasswordNew, error) => {
   const values = { passwordOld: 'cũ', passwordNew, rePasswordNew };
   expect(errorsOf(CHANGE_PASSWORD_SCHEMA, values).rePasswordNew).toBe(error);
 });
@@ -47,9 +47,9 @@ test.each([
   ['+84912345678', false],
   ['84912345678', false],
   ['0912345678x', false],
-  // Only letters and digits make another number of it.
+  // Only a letter or a digit after the number makes it invalid.
   ['0912345678.', true],
   ['', false],
-])('%p is a number to dial: %p', (text, isValid) =>
+])('%p is a valid phone number: %p', (text, isValid) =>
   expect(isVietnamesePhoneNumberValid(text)).toBe(isValid),
 );

@@ -3,13 +3,13 @@ type Rule<Field extends string> = [
   isMet: (text: string, values: Partial<Values<Field>>) => boolean,
   message: string,
 ];
-/** The rules of each field, in the order in which a learner hears of them. */
+/** The rules of each field. The learner sees the message of the first rule that the text breaks. */
 type Schema<Field extends string> = Record<Field, Rule<Field>[]>;
 
 const isFilled = (text: string) => text !== '';
 const isEmail = (text: string) => !text || /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
-/** A number as people in Vietnam dial it: a 0 and nine more digits. */
+/** Whether a text is a Vietnamese phone number without its country code: a 0 and nine more digits. */
 export const isVietnamesePhoneNumberValid = (text: string) => /^0\d{9}\b/.test(text);
 
 export const LOGIN_SCHEMA: Schema<'username' | 'password'> = {
@@ -39,8 +39,8 @@ export const CHANGE_PASSWORD_SCHEMA: Schema<'passwordOld' | 'passwordNew' | 'reP
 };
 
 /**
- * What stands under each field that breaks a rule: the message of the first one. A field whose text isn't known
- * breaks none.
+ * Returns an error for each field whose text breaks a rule: the message of the first such rule. Fields whose
+ * text is undefined are skipped.
  */
 export function errorsOf<Field extends string>(
   schema: Schema<Field>,

@@ -35,16 +35,20 @@ export const sendCodeToPhone = ({ phone, action, isBrandName, smsServiceProvider
     sms_service_provider: smsServiceProvider,
   });
 
+/** Finds the account of a phone number. No screen uses it. @public */
 export const searchPhone = request('SEARCH_PHONE', { send: findAccount });
+/** Checks whether a phone number is free for a new account. No screen uses it. @public */
 export const preSignUp = request('PRE_SIGN_UP', { send: checkNewPhone });
+/** Has a code sent to a phone. No screen uses it. @public */
 export const sendSmsOTP = request('SEND_SMS_OTP', { send: sendCodeToPhone });
 
-/** A code by e-mail. */
+/** Has a code sent by e-mail. */
 export const sendOTP = request('SEND_OTP', {
   send: ({ phone, type }: { phone: string; type?: string }) =>
     api.authPutLearn(`${USER}/send-otp-to-email`, { phone, type }),
 });
 
+/** Tells the server that a code has been requested. No screen uses it. @public */
 export const saveHistory = request('SAVE_HISTORY', {
   send: ({ phone, verification_id }: { phone: string; verification_id: string }) =>
     api.authPutLearn(`${USER}/sms-firebase-request-history`, { phone, type: verification_id }),
@@ -59,6 +63,6 @@ export const verifyOTPMail = request('VERIFY_OTP_MAIL', {
     api.authPutLearn(`${USER}/verify-otp-email`, data),
 });
 
-/** Tells which codes have been asked for. */
+/** Tells the server which codes have been requested. @public */
 export const requestTrackingSMS = (data: { phone: string; type: string }) =>
   api.post('usersv/api/v1/user/send-otp-all-history', { ...data, ...deviceFacts });

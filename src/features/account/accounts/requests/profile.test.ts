@@ -18,7 +18,7 @@ import {
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-/** What each path answers; its body's status where it refuses. */
+/** The reply for each path. A refusal has a `status` in its body. */
 let replies: Record<string, { status?: number; data?: unknown }>;
 
 beforeAll(() => startStore([{ slices: { user: userReducer } }]));
@@ -38,8 +38,8 @@ beforeEach(() => {
 const user = () => store.getState().user;
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
-describe('the profile of the start-up', () => {
-  it('is laid over what is known, and brings the tier', async () => {
+describe("the profile request at the app's start", () => {
+  it("updates the stored profile, and notes the learner's tier", async () => {
     replies = { '/user': { data: { id: 7, username: 'an', app_user_tier: 'PRO' } } };
     await ask(initState, undefined);
     expect(lastSent().what).toBe('GET /usersv/api/v1/user');
@@ -47,7 +47,7 @@ describe('the profile of the start-up', () => {
     expect(GlobalVariable.app_user_tier).toBe('PRO');
   });
 
-  it("is a guest's info without a token", async () => {
+  it("gets a guest's info if there is no token", async () => {
     GlobalVariable.accessToken = undefined;
     replies = { '/personal': { data: { username: 'Bạn' } } };
     await ask(initState, undefined);
@@ -59,10 +59,10 @@ describe('the profile of the start-up', () => {
   });
 });
 
-describe('the profile screen', () => {
+describe('the request of the Profile tab', () => {
   const statistic = { statistics: [{ type: 'vocab' }] };
 
-  it('gets the profile and the numbers together', async () => {
+  it('gets the profile and the statistics together', async () => {
     replies = { '/user': { data: { id: 7, username: 'An' } }, '/statistic': { data: statistic } };
     await expect(ask(getProfileScreenData, {})).resolves.toBeUndefined();
     expect(user()).toMatchObject({ profile: { username: 'An' }, statistic });
@@ -71,8 +71,8 @@ describe('the profile screen', () => {
 
   it.each([
     ['the profile', '/user'],
-    ['the numbers', '/statistic'],
-  ])('keeps neither when %s are refused', async (_, path) => {
+    ['the statistics', '/statistic'],
+  ])('stores neither if the request for %s is refused', async (_, path) => {
     replies = { '/user': { data: { id: 7 } }, '/statistic': { data: statistic } };
     replies[path] = { status: 100 };
     await expect(ask(getProfileScreenData, {})).rejects.toMatchObject({
@@ -83,7 +83,7 @@ describe('the profile screen', () => {
   });
 });
 
-it('shows a change before the profile has come again, and sends nothing for a guest', async () => {
+it('shows a change before the profile has been loaded again, and sends nothing for a guest', async () => {
   replies = { '/user': { data: { username: 'Lan' } } };
   await ask(updateProfileUser, { username: ' Lan', email: 'l@n' });
   expect(user().profile).toMatchObject({ username: ' Lan', email: 'l@n' });
@@ -100,7 +100,7 @@ it.each([
   ['the start', initState, undefined],
   ['a sign-in', getProfileUser, {}],
   ['the profile screen', getProfileScreenData, {}],
-])('keeps a new picture when the profile of %s was asked for before', async (_, read, data) => {
+])('keeps a new picture although an older request of %s ends later', async (_, read, data) => {
   let answerLate = () => {};
   const old = { status: 200, data: { status: 200, data: { avatar: 'old.png' } }, headers: {} };
   jest
@@ -115,7 +115,7 @@ it.each([
   expect(user().profile.avatar).toBe('new.png');
 });
 
-it('lays no word about a guest over the learner who has signed in meanwhile', async () => {
+it("doesn't apply a guest's profile to the learner who has signed in meanwhile", async () => {
   GlobalVariable.accessToken = undefined;
   replies = { '/personal': { data: { username: 'Bạn' } } };
   const asked = [ask(getInfo, {}), ask(initState, undefined)];

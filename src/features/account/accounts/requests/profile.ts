@@ -21,7 +21,9 @@ export interface InstallAttribution {
 
 const USER = '/usersv/api/v1/user';
 
-/** A profile is laid over the one that is kept: a null clears its field. */
+/**
+ * Loads profiles with their nulls. A reply is merged into the stored profile, where a null clears its field.
+ */
 const profileApi = apiKeepingNulls('data.*');
 
 const fetchInfo = (data?: object) =>
@@ -58,7 +60,7 @@ export const getInfo = request('GET_INFO', {
   },
 });
 
-/** The start-up's profile, or the guest's. */
+/** Loads the learner's profile when the app starts, or a guest's info. */
 export const initState = request('INIT_STATE', {
   send: () => (GlobalVariable.accessToken ? fetchProfile() : fetchInfo()),
   tellsOf: 'profile',
@@ -84,8 +86,8 @@ async function fetchBoth(data: object) {
 }
 
 /**
- * Profile and statistics together. Both or nothing: numbers of one moment beside a profile of
- * another would not fit.
+ * Loads the profile and the statistics together. If one of them fails, neither is stored, because an old
+ * profile wouldn't fit new statistics.
  */
 export const getProfileScreenData = request('GET_PROFILE_SCREEN_DATA', {
   send: fetchBoth,
@@ -113,13 +115,13 @@ export const updateProfileUser = request('UPDATE_PROFILE', {
   send: (data: ProfileChange): Promise<ApiResponse> =>
     GlobalVariable.accessToken ? api.put(USER, data) : Promise.reject({} satisfies Failure),
   *keepAfter(_, { data: { username, email } = {} }) {
-    // The learner is led to where it shows.
+    // The next screen shows the profile, so the change is stored at once.
     if (username !== undefined) yield put(responseInfoUser({ username, email }));
     yield put(getProfileUser({}));
   },
 });
 
-/** A form with the picture as "file"; answered with the new avatar. */
+/** Uploads a form with the picture as `file`. The reply is the address of the new avatar. */
 export const uploadAvatar = request('UPLOAD_AVATAR', {
   isChange: true,
   changes: 'profile',
@@ -130,5 +132,5 @@ export const uploadAvatar = request('UPLOAD_AVATAR', {
   },
 });
 
-/** Marks the account for deletion; the learner is still signed in. */
+/** Marks the account for deletion. The learner stays signed in. */
 export const deleteUser = request('DELETE_USER', { send: () => api.authDeleteLearn(USER) });

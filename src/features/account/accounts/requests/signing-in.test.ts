@@ -67,7 +67,7 @@ const account = { phone: '0912345678', password: 'secret' };
 const callbacks = () => ({ onSuccess: jest.fn(), onFail: jest.fn(), onReplaced: jest.fn() });
 type Callbacks = ReturnType<typeof callbacks>;
 
-/** What a guest has earned goes out first. */
+/** Sends a request, and waits a moment, because what a guest has earned is saved first. */
 function begin(action: UnknownAction) {
   store.dispatch(action);
   return settle();
@@ -108,7 +108,7 @@ it.each([
   ['a sign-in', 'push', [PROFILE, PUSH]],
   ['a sign-up', null, [PROFILE, PUSH]],
   ['a new password', 'push', [PROFILE]],
-] as const)('keeps the token of %s before the screen hears of it', async (way, fcmToken, next) => {
+] as const)('stores the token of %s before `onSuccess` runs', async (way, fcmToken, next) => {
   const { path, start, reply } = ways[way];
   GlobalVariable.fcmToken = fcmToken;
   store.dispatch(updateLevelInfo({ communicate_onboard_ab_type: 'B' }));
@@ -138,7 +138,7 @@ it.each([
   ['a sign-up', true],
   ['a sign-in', false],
   ['a new password', false],
-] as const)('%s takes along what a guest could not save: %s', async (way, isTaken) => {
+] as const)("sends a guest's unsaved progress after %s: %s", async (way, isTaken) => {
   jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
     listener({ isConnected: true } as never);
     return () => {};
@@ -165,7 +165,7 @@ it.each([
   expect(hasUnsent()).toBe(false);
 });
 
-it('asks who has signed in until it is told, and takes them for nobody before', async () => {
+it('asks who has signed in until the server replies, and clears the old profile first', async () => {
   store.dispatch(responseInfoUser({ id: 3, username: 'Lan', name: 'Lan' }));
   GlobalVariable.userId = 3;
   await ways['a sign-in'].start(callbacks());
@@ -184,14 +184,14 @@ it('asks who has signed in until it is told, and takes them for nobody before', 
   expect(GlobalVariable.userId).toBe(9);
 });
 
-it('lets whoever has signed in look around before a window explains anything', async () => {
+it('counts a sign-in as a window, so that the learner can look around before anything is explained', async () => {
   expect(hadWindowWithin(60_000)).toBe(false);
   await ways['a sign-in'].start(callbacks());
   await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
   expect(hadWindowWithin(60_000)).toBe(true);
 });
 
-it.each(allWays)('takes %s without a token for a refusal', async (way) => {
+it.each(allWays)('treats %s without a token as a failure', async (way) => {
   const { path, start, reply } = ways[way];
   const told = callbacks();
   await start(told);
@@ -202,7 +202,7 @@ it.each(allWays)('takes %s without a token for a refusal', async (way) => {
   expect(asked()).toEqual([path]);
 });
 
-it('tries a sign-in once more after a second when the server stumbles, and nothing else', async () => {
+it('retries a sign-in after a second if the server has an error, but no other request', async () => {
   const told = allWays.map((way) => {
     const callbacksOfWay = callbacks();
     return [way, callbacksOfWay] as const;
@@ -221,7 +221,7 @@ it('tries a sign-in once more after a second when the server stumbles, and nothi
   expect(GlobalVariable.accessToken).toBe('second');
 });
 
-it('hands a wrong password over at once, as it came', async () => {
+it("reports a wrong password at once, with the server's reply", async () => {
   const told = callbacks();
   await ways['a sign-in'].start(told);
   await last('POST /auth').answer({ message: 'Sai' }, 401);
@@ -230,8 +230,8 @@ it('hands a wrong password over at once, as it came', async () => {
   );
 });
 
-describe('a token that comes too late', () => {
-  it.each(allWays)('of %s is dropped once a newer request has been made', async (way) => {
+describe('a token that arrives too late', () => {
+  it.each(allWays)('from %s is dropped if a newer request has been sent', async (way) => {
     const newer = ways[way === 'a sign-up' ? 'a sign-in' : 'a sign-up'];
     const { path, start, reply } = ways[way];
     const told = callbacks();
@@ -245,7 +245,7 @@ describe('a token that comes too late', () => {
     expect(told.onSuccess).not.toHaveBeenCalled();
   });
 
-  it.each(allWays)('of %s is dropped after a sign-out', async (way) => {
+  it.each(allWays)('from %s is dropped after a sign-out', async (way) => {
     const { path, start, reply } = ways[way];
     const told = callbacks();
     await start(told);
@@ -256,7 +256,7 @@ describe('a token that comes too late', () => {
     expect(GlobalVariable.accessToken).toBeUndefined();
   });
 
-  it('is not asked for again when the learner has signed out before the second attempt', async () => {
+  it("isn't requested again if the learner has signed out before the second attempt", async () => {
     const told = callbacks();
     await ways['a sign-in'].start(told);
     await last('POST /auth').answer({ status: 500 }, 500);

@@ -20,16 +20,17 @@ import { responseInfoUser, saveToken } from '../store/actions';
 import type { InstallAttribution } from './profile';
 import { insistOnWho } from './who-learns';
 
-/*
- * The three ways to a token. The token is kept here, the profile asked for and the guest's road
- * forgotten before `onSuccess` runs, whether or not the screen is still there: a screen has nothing
- * of this left to do.
- */
+/* The three requests that return a token: the sign-in, the sign-up and a new password. Before `onSuccess`
+   runs, the token is stored, the profile requested and the guest's road cleared. This also happens if the
+   screen has closed, so no screen has to do it. */
 
-/** The latest request wins, whichever way it takes: no older token may come after a newer one. */
+/**
+ * A newer request replaces an older one of any of the three types, so that an old token can't replace a
+ * newer one.
+ */
 const latestToken = { replaces: 'all', family: 'token' } as const;
 
-/** Only a server that stumbles is asked again. */
+/** The statuses after which the sign-in is retried. They mean that the server had an error. */
 const RETRIED_STATUSES = [500, '500'];
 
 interface DeviceFacts {
@@ -43,7 +44,7 @@ export interface SignIn extends DeviceFacts {
   password: string;
 }
 
-export interface SignUp extends DeviceFacts, InstallAttribution {
+interface SignUp extends DeviceFacts, InstallAttribution {
   phone: string;
   password: string;
   app_name: string;
@@ -54,7 +55,7 @@ export interface SignInReply {
   Authorization?: string;
 }
 
-/** What a sign-up gives besides the token; the welcome text may hold markup. */
+/** The reply to a sign-up. `description` is a welcome text, which may contain markup. */
 export interface SignUpReply {
   token?: string;
   acc_from?: string;
@@ -62,17 +63,20 @@ export interface SignUpReply {
   [field: string]: unknown;
 }
 
-export interface NewPassword {
+interface NewPassword {
   phone: string;
   type: 'phone';
   pass: string;
-  /** Absent after a code by e-mail. */
+  /** How the code was sent. Absent for a code by e-mail. */
   sms_service_provider?: OtpChannel;
 }
 
 const thisDevice = () => ({ device_token: GlobalVariable.fcmToken, ...device() });
 
-/** Waits until the guest's results are saved as the guest's. A success without a token is a failure. */
+/**
+ * Wraps a request that returns a token. It is only sent when a guest's results have been saved, because they
+ * belong to the guest. A success without a token counts as a failure.
+ */
 const demandToken = <Data, Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
   tokenOf: (reply: Reply) => string | undefined,
@@ -83,18 +87,18 @@ const demandToken = <Data, Reply>(
     return reply;
   });
 
-/** From now on the app's requests and the club's are those of whoever holds the token. */
+/** Makes the app and the club use this token for their requests from now on. */
 function speakFor(accessToken: string) {
   GlobalVariable.accessToken = accessToken;
   GlobalVariable.userId = undefined;
   handleInitEnv({ globalVariant: { accessToken, API_URL: settings.API_URL } });
 }
 
-/** Clears the profile of whoever was here before, until the server has said who has signed in. */
+/** Clears the profile of the previous learner, until the server has said who has signed in. */
 const UNKNOWN = { id: null, username: null, phone: null, email: null, avatar: null };
 
 function* startLearning(token: string) {
-  // Whoever has just signed in looks around first.
+  // The sign-in counts as a window, so that the home doesn't explain anything right after it.
   noteWindow();
   yield call(speakFor, token);
   yield put(saveToken(token));
@@ -154,7 +158,7 @@ const sendNewPassword = demandToken(
   (token) => token,
 );
 
-/** The new password signs in as well: answered with the new token. */
+/** Sets a new password. This also signs the learner in, so the reply is a new token. */
 export const changePasswordWithOTP = request('CHANGE_PASS_WITH_OTP', {
   ...latestToken,
   send: sendNewPassword,

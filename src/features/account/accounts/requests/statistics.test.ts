@@ -10,7 +10,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([{ slices: { user: userReducer } }, newYear]));
 
-it('offers the review of the year for as long as the numbers bring one', async () => {
+it('offers the review of the year as long as the statistics contain one', async () => {
   const year_end_review_block = { is_show_popup: true };
   serve({ year_end_review_block });
   await ask(getStatistic, {});

@@ -9,7 +9,7 @@ import { request } from '#/store/request';
 import { updateStatistic } from '../store/actions';
 import type { ProfileStatistic } from '../store/statistic';
 
-/** The shape of the learner's numbers that this app reads. */
+/** The version of the statistics that this app can read. */
 const VERSION = { api_version: 'v3' };
 
 export const fetchStatistic = (data?: object) =>

@@ -7,10 +7,10 @@ import { store } from '#/store/store';
 
 import { getProfileUser } from './profile';
 
-/** By the token of whoever it is about. */
+/** The requests that are under way, by the token of the learner whom they are about. */
 const asked = new Map<string | undefined, Promise<unknown>>();
 
-/** Asks who has signed in. All who wait for it share one request: a newer one would cut it off. */
+/** Asks the server who has signed in. All callers share one request, because a newer one would cancel it. */
 export function learnWho() {
   const { accessToken } = GlobalVariable;
   const reply =
@@ -19,10 +19,10 @@ export function learnWho() {
   return reply;
 }
 
-/** False from a sign-in until the server has said who it was. */
+/** Whether the server has said who is learning. False from a sign-in until its reply. */
 export const isLearnerKnown = () => store.getState().user.profile.id !== undefined;
 
-/** Milliseconds from the first failure to the next try. Each time it's twice as long. */
+/** Milliseconds from the first failure to the next attempt. The wait doubles each time. */
 const ASKS_AGAIN_AFTER = 1000;
 
 export function* insistOnWho(): Generator<unknown, void, never> {

@@ -11,7 +11,7 @@ import { CodeScreen } from '../components/CodeScreen';
 import { useCodeForm } from '../forms/code-form';
 import { sendOTP, verifyOTPMail } from '../requests/codes';
 
-/** Takes the code that went to the account's e-mail address, for a new password. */
+/** The screen for the code that was sent to the account's e-mail address. A new password follows. */
 function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCREEN'>) {
   const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPMail);

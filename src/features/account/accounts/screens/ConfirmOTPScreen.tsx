@@ -30,7 +30,7 @@ function leave() {
   goBack();
 }
 
-/** Takes the code that went to the phone, for a new account or a new password. */
+/** The screen for the code that was sent to the phone, for a new account or a new password. */
 function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: CodeParams) {
   const navigation = useNavigation();
   const [openedAt] = useState(Date.now);
@@ -38,7 +38,10 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   const [secondsToSms, restartSmsOffer] = useCountdown(TIME_COUNTDOWN_OTP_SMS);
   const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPSMS);
-  /** With the way by which that code came: the learner may have had another one sent since. */
+  /**
+   * Set when the learner has entered the right code. Contains how that code was sent, because they may have
+   * requested another one since.
+   */
   const [verified, setVerified] = useState<Pick<CodeParams, 'sms_service_provider'>>();
 
   useLeadOn(!!verified, () => {
@@ -59,7 +62,7 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
       },
     });
 
-  /** Reported as `step`, then as `step` with how it went. */
+  /** Sends another code. Monitoring gets `step`, and then `step` again with the outcome. */
   function sendCode(by: OtpChannel, step: string, details?: object) {
     codeReport.step(step, details);
     form.onRequest();

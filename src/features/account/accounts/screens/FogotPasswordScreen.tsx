@@ -20,7 +20,7 @@ import { useCodeSending } from '../forms/code-sending';
 import { OTP_TYPE, type PhoneRecord } from '../logic/one-time-codes';
 import { sendOTP } from '../requests/codes';
 
-/** Asks whether the code for a new password goes to the phone or to the e-mail address. */
+/** Asks whether the code for a new password should go to the phone or to the e-mail address. @public */
 function FogotPasswordScreen(account: PhoneRecord) {
   const { phone = '', email = '' } = account;
   const navigation = useNavigation();

@@ -51,7 +51,10 @@ const WRONG_PHONE = 'Sai định dạng số điện thoại';
 const TROUBLE = 'The Lumora đang có lỗi, bạn chờ chút nhé😕.';
 const TOO_OFTEN = 'Bạn truy cập quá số lần cho phép. Xin vui lòng chờ trong giây lát';
 
-/** What stands on the form, and the field in which typing takes it back; or else the toast's title. */
+/**
+ * The expected result of a refusal: the error on the form, and the field that clears it when the learner
+ * types there. Otherwise the title of the toast.
+ */
 type Outcome = { form?: string; takenBackIn?: 'phone' | 'password'; toast?: string };
 
 const refusals: [string, Failure, Outcome][] = [
@@ -80,7 +83,7 @@ const refusals: [string, Failure, Outcome][] = [
   ['no connection', { problem: 'NETWORK_ERROR' }, { toast: '' }],
 ];
 
-test.each(refusals)('refused: %s', (_name, failure, { form, takenBackIn, toast }) => {
+test.each(refusals)('shows a refusal: %s', (_name, failure, { form, takenBackIn, toast }) => {
   const { asked, phone, password, submit } = open();
   fireEvent.changeText(password, 'bí mật');
   submit();
@@ -101,7 +104,7 @@ test.each(refusals)('refused: %s', (_name, failure, { form, takenBackIn, toast }
   expect(errors()).toHaveLength(form && !takenBackIn ? 1 : 0);
 });
 
-it('sends nothing while a number breaks the rules, and says so from the first press on', () => {
+it('sends nothing while the number is invalid, and only shows errors after the first press', () => {
   const { asked, phone, password, submit } = open();
   submit();
   fireEvent(password, 'submitEditing');

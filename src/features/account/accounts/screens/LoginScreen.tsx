@@ -48,7 +48,10 @@ function Login({ phone, phoneField }: Props) {
 export default function LoginScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'LOGIN_SCREEN'>>>();
   const phoneField = useRef<TextInput>(null);
-  /** The sign-up leads back here with the number that it was given: the form then starts afresh. */
+  /**
+   * Counts how often the screen was opened. The sign-up leads back here with the number that was typed
+   * there, and then the form must start again.
+   */
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
 

@@ -8,10 +8,10 @@ import { usePhoneForm } from '../forms/phone-form';
 import { useSignUpReport } from '../forms/sign-up-report';
 import { onCheckPhonePre, OTP_TYPE } from '../logic/one-time-codes';
 
-/** In the server's words when it refuses a number because it has an account. */
+/** Part of the server's message when a number already has an account. */
 const ACCOUNT_EXISTS = 'Tài khoản đã tồn tại';
 
-/** The first step of a sign-up: a phone number that is free, and a code sent to it. */
+/** The first step of a sign-up. The learner enters a phone number without an account, and gets a code. */
 export default function RegisterScreen() {
   const report = useSignUpReport();
   const form = usePhoneForm(OTP_TYPE.SIGN_UP, report.sendingSteps);

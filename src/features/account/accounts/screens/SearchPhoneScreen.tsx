@@ -8,7 +8,9 @@ import { usePhoneForm } from '../forms/phone-form';
 import { onCheckPhone, OTP_TYPE } from '../logic/one-time-codes';
 import { openSupport } from '../open-support';
 
-/** The first step to a new password: the account of a phone number. */
+/**
+ * The first step to a new password. The learner enters their phone number, and the server finds its account.
+ */
 export default function SearchPhoneScreen() {
   const navigation = useNavigation();
   const form = usePhoneForm(OTP_TYPE.FORGOT_PASSWORD);

@@ -17,7 +17,7 @@ import { InputPassword } from '../components/InputPassword';
 import { OTP_TYPE } from '../logic/one-time-codes';
 import { createAccount, resetPassword } from '../new-password';
 
-/** The server no longer knows of the code: a new one has to be asked for. */
+/** The status with which the server says that the code has expired. The learner has to request a new one. */
 const CODE_IS_OLD = 133;
 
 const service = DD_RUM_SERVICE.AUTH;
@@ -45,7 +45,10 @@ const reportFailure = (name: string, detail: string, more?: object) =>
     ...more,
   });
 
-/** The last step after a one-time code: the password of a new account, or a new one. */
+/**
+ * The last step after a one-time code. The learner chooses the password of a new account, or a new password
+ * for their old one.
+ */
 function UpdatePasswordScreen({
   phone,
   smsType,
@@ -77,7 +80,7 @@ function UpdatePasswordScreen({
     if (!navigation.isFocused()) return;
     const isOver = isSignUp && Number(status) === CODE_IS_OLD;
     if (isOver) goBack();
-    // The form can't tell why when it has gone, and has nothing to tell without a message.
+    // A toast is needed if the form closes, or if there is no message to show on it.
     if (isOver || !message) showError({ title: message });
   }
 

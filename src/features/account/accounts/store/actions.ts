@@ -4,7 +4,7 @@ import type { RouteName } from '#/constants/route-names';
 
 import type { ProfileStatistic } from './statistic';
 
-/** The profile as the server last sent it, over the learner's onboarding answers. */
+/** The learner's profile as the server last sent it, together with their answers in the onboarding. */
 export interface Profile {
   id?: number;
   username?: string;
@@ -13,20 +13,20 @@ export interface Profile {
   email?: string;
   avatar?: string;
   level: string;
-  /** The age group. */
+  /** Whether the learner is a pupil, a student or an employee. The server calls this their age. */
   job: string;
-  /** Joined by ",". */
+  /** The codes of the answers, joined by ",". */
   motivation: string;
   id_club: number | string | null;
   [field: string]: unknown;
 }
 
-/** What the server sends of a profile; a guest's has little more than a name. A null clears its field. */
+/** A profile in a reply of the server. A guest's has little more than a name. A null clears its field. */
 export type ProfileReply = { [Field in keyof Profile]?: Profile[Field] | null } & {
   app_user_tier?: string | null;
 };
 
-/** The answers of the onboarding that the server leads. */
+/** The learner's answers in the newer onboarding. Those of the older one are part of the profile. */
 export interface NewProfile {
   name: string;
   age: string;
@@ -48,11 +48,11 @@ export const onboardingAnswerMotivation = createAction<Pick<Profile, 'motivation
   'ONBOARDING_ANSWER_MOTIVATION',
 );
 
-/** The learner was asked to allow notifications, on a day written "DD-MM-YYYY". */
+/** Stores the day on which the learner was last asked to allow notifications, written "DD-MM-YYYY". */
 export const lastDateShowPopupNoti = createAction<{ data: { lastDateShowPopupNoti: string } }>(
   'LAST_DATE_SHOW_POPUP_NOTI',
 );
-/** The prompt for notifications was offered on these screens. */
+/** Stores that the learner has been asked on these screens to allow notifications. */
 export const updateScreensNotification = createAction<{
   data: Partial<Record<RouteName, boolean>>;
 }>('UPDATE_SCREENS_NOTIFICATION');
@@ -68,10 +68,10 @@ export const showGuideStruct = createAction<{ data: { isShowGuideStruct?: boolea
 export const updateShowPractice = createAction<{ data: { isFirstShowPractice: boolean } }>(
   'UPDATE_SHOW_PRACTICE',
 );
-/** Flags for what is shown but once, such as `isShowPopupRules`. */
+/** Sets flags for what is shown only once, such as `isShowPopupRules`. */
 export const updateFirstShow = createAction<{ data: Record<string, boolean> }>('UPDATE_FIRST_SHOW');
 
-/** A friend's nudge waits for the learner on the Learn tab. */
+/** Sets whether the Learn tab shows that a friend's nudge is waiting there. */
 export const updateShowIconNoti = createAction<{ data: { isShowIconNoti: boolean } }>(
   'UPDATE_SHOW_ICON_NOTI',
 );

@@ -10,23 +10,23 @@ import type { ProfileStatistic } from './statistic';
 interface UserState {
   profile: actions.Profile;
   newProfile: actions.NewProfile;
-  /** Exactly as the server gave it; empty for a guest. */
+  /** The token exactly as the server sent it. Empty for a guest. */
   access_token: string;
   statistic: ProfileStatistic;
-  /** Where the prompt for notifications has been offered. */
+  /** Whether each of these screens has asked the learner to allow notifications. */
   screensNotification: Partial<Record<RouteName, boolean>>;
-  /** The day of the last prompt for notifications, written "DD-MM-YYYY". */
+  /** The day on which the learner was last asked to allow notifications, written "DD-MM-YYYY". */
   lastDateShowPopupNoti: string | null;
   countShowPermissionNoti: number;
   isAllowNotification: boolean;
-  /** The map that follows onboarding has been left once. */
+  /** Whether the learner has left the map that follows the onboarding. */
   isFinishOnboard: boolean;
   isShowGuideStruct: boolean;
-  /** The practice of words that are due has not been explained yet. */
+  /** True until the review of words has been explained to the learner. */
   isFirstShowPractice: boolean;
-  /** The league's rules have been shown. */
+  /** Whether the learner has seen the rules of the league. */
   isShowPopupRules: boolean;
-  /** Version of the shared sounds that are on the device. */
+  /** The version of the shared sounds on this device. */
   cacheVersion: number | string;
 }
 

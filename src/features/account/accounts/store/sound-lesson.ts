@@ -6,11 +6,11 @@ export interface IpaPartInfo {
   is_lock?: boolean;
 }
 
-/** A lesson of the course: one sound, in three parts that are played in this order. */
+/** A lesson of the pronunciation course, about one sound. Its three parts are played in the order below. */
 export interface IpaLessonItem {
   id?: Id;
   description?: string;
-  /** It needs an account, unless it is the first one. */
+  /** Guests need an account for this lesson, unless it is the first one. */
   is_lock_register?: boolean;
   pronounce?: IpaPartInfo;
   pair?: IpaPartInfo;

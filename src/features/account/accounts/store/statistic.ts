@@ -3,7 +3,7 @@ import type { YearEndReviewBlock } from '#/features/account/new-year/store/actio
 import type { IpaLessonItem } from './sound-lesson';
 
 export interface LearnFeedProgress {
-  /** The place on the road in levels, from 0. */
+  /** The number of levels before the learner's current one. */
   current_level?: number;
   complete_level?: number;
   not_complete_level?: number;
@@ -13,7 +13,7 @@ export interface LearnFeedProgress {
 export interface LevelProgress {
   badge?: string;
   level_title?: string;
-  /** Towards the next level, from 0 to 100. */
+  /** The progress towards the next level, from 0 to 100. */
   progress?: number;
   elements?: {
     icon?: string;
@@ -26,7 +26,7 @@ export interface LevelProgress {
 }
 
 export interface ScoredSound {
-  /** Without slashes. */
+  /** The sound's phonetic symbol, without slashes. */
   ipa?: string;
   /** From 0 to 100. */
   score?: number;
@@ -38,13 +38,16 @@ export interface SoundStatistic {
   bad_ipa?: ScoredSound[];
 }
 
-/** How many words, or sentence patterns, the learner remembers how well. */
+/**
+ * The number of words or sentence patterns, by how well the learner remembers them. A key is, for example,
+ * `new_vocab` or `memorize_structure`.
+ */
 export type MemoryCounts = Partial<Record<string, number>>;
 
 export type StatisticItem =
   { type: 'vocab' | 'structure'; data?: MemoryCounts } | { type: 'ipa'; data?: SoundStatistic };
 
-/** What the share sheet says, and its poster. */
+/** The texts of the share sheet, and the poster that is shared. */
 export interface Sharing {
   action_sheet?: { header?: string; description?: string };
   share_poster?: { description?: string; achievement_image?: string };
@@ -62,10 +65,10 @@ export interface LeaderboardInfo {
   on_top_block?: Sharing & { on_top_times?: number };
 }
 
-/** One value beside that of the day before. */
+/** One of today's values, compared with yesterday's. */
 export interface DailyPoint {
   score?: number;
-  /** In place of a score, where words are counted. */
+  /** Replaces `score` if words are counted. */
   word_count?: number;
   change_direction?: string;
   score_change?: number | string;
@@ -77,7 +80,7 @@ export interface DailySummary {
   sub_title_day_summary?: string;
   pronunciation_point?: DailyPoint;
   word_in_sentence?: DailyPoint;
-  /** The same sentence as the learner said it on both days. */
+  /** The sentence that the learner said best on each of the two days. */
   sentence?: {
     yesterday_sentence_text?: string;
     yesterday_sentence_audio?: string;
@@ -88,22 +91,25 @@ export interface DailySummary {
 
 export interface IpaLearnData {
   data?: DailyPoint[];
-  /** The lesson for the weakest sound. */
+  /** The lesson about the learner's weakest sound. */
   lesson_ipa_data?: IpaLessonItem;
 }
 
-/** How long the learner has talked, in minutes. */
+/**
+ * The minutes that the learner has talked today, the daily target, and the days of this week on which they
+ * have reached it.
+ */
 export interface WeeklyLearnTimeProgress {
   target_title?: string;
   target_subtitle?: string;
   current_cumulative_learn_time?: number;
   previous_cumulative_learn_time?: number;
   daily_learn_time_target?: number;
-  /** This week's days from Monday on. */
+  /** The days of this week, from Monday. */
   progress?: { week_day?: string; is_completed?: boolean }[];
 }
 
-/** How often the learner has spoken today; texts may hold markup. */
+/** How often the learner has spoken today. The texts may contain markup. */
 export interface SpeakCount {
   description?: string;
   quantity?: string;
@@ -121,14 +127,16 @@ export interface CumulativeRetention {
   day_retention?: RetentionGauge;
 }
 
-/** The learner's numbers, as the server last sent them. Each block of the Profile tab has its own. */
+/**
+ * The learner's statistics as the server last sent them. Each block of the Profile tab has its own field.
+ */
 export interface ProfileStatistic {
   statistics?: StatisticItem[];
   learn_feed_progress?: LearnFeedProgress;
   level_progress?: LevelProgress;
   is_show_test_level_entry?: boolean;
   leaderboard_info?: LeaderboardInfo;
-  /** The year-end review is waiting. */
+  /** Present while the review of the year is available. */
   year_end_review_block?: YearEndReviewBlock | null;
 
   title?: string;

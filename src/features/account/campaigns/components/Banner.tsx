@@ -6,7 +6,9 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** The campaign's picture. Quibo stands in for a missing one, so that there is a place to press. */
+/**
+ * The campaign's picture. If there is none, the mascot is shown, so that the learner has something to press.
+ */
 export function Banner({ address }: { address?: string }) {
   const [hasFailed, setFailed] = useState(false);
 

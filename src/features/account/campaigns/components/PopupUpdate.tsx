@@ -22,7 +22,7 @@ declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     PopupUpdateRef: {
       onShow: (campaign: Campaign, isShowLater?: boolean, kind?: Kind) => void;
-      /** What happens when the learner puts the campaign off. */
+      /** Called when the learner puts the campaign off. */
       callBackLaterRef: { current: () => void };
     };
   }
@@ -34,13 +34,13 @@ interface Showing {
   kind: Kind;
 }
 
-/** Tells of a newer version of the app, or advertises a place in it. */
+/** Announces a newer version of the app, or invites the learner to a place in it. */
 export default function PopupUpdate() {
   const dispatch = useDispatch();
   const { singleAction } = useSingleAction();
   const popup = useRef<GlobalPopupHandle>(null);
   const callBackLaterRef = useRef(() => {});
-  /** Where the learner goes when the popup has gone. */
+  /** The route that opens when the popup has closed. */
   const destination = useRef<string>(undefined);
   const [{ campaign, isShowLater, kind }, setShowing] = useState<Showing>({
     isShowLater: true,
@@ -56,7 +56,7 @@ export default function PopupUpdate() {
     callBackLaterRef,
   }));
 
-  // Everybody needs a required update; what is on offer was for that learner.
+  // An offer was for this learner, so it closes after a sign-in or sign-out. A required update stays.
   const learner = useSelector(({ user }) => user.access_token);
   const closeOffer = useEffectEvent(() => {
     if (isShowLater) popup.current?.onClose();

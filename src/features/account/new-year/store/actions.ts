@@ -1,25 +1,25 @@
 import { fieldAction } from '#/store/fields';
 
-/** How the server offers the review of the learner's year. */
+/** The server's offer to look back at the learner's year. */
 export interface YearEndReviewBlock {
-  /** A dot points the learner to it. */
+  /** Whether a dot points out the review. */
   is_show_year_end_review_signal?: boolean;
-  /** It opens with a few words first. */
+  /** Whether a popup introduces the review before it opens. */
   is_show_popup?: boolean;
 }
 
 export interface ReviewState {
   /** False while a review is waiting to be seen. */
   isReadNewYear: boolean;
-  /** What the banner on the profile offers. */
+  /** The review that the banner on the Profile tab offers. Without one, there is no banner. */
   isShowModalNewYear: YearEndReviewBlock | null;
 }
 
-/** Without a review the banner goes. */
+/** Sets or removes the review that the server offers. */
 export const updateStatusShowNewYear = fieldAction<ReviewState, 'isShowModalNewYear'>(
   'UPDATE_STATUS_SHOW_NEW_YEAR',
 );
-/** The dot that points to the review goes once it has been read. */
+/** Notes whether the learner has read the review. The dot disappears then. */
 export const updateStatusNewYearProfile = fieldAction<ReviewState, 'isReadNewYear'>(
   'UPDATE_STATUS_NEW_YEAR_PROFILE',
 );

@@ -58,7 +58,7 @@ const turnWheel = () =>
 it.each([
   ['granted', 0],
   ['unavailable', 1],
-] as const)('hands over the time when the permission is %s', async (permission, notices) => {
+] as const)('returns the chosen time if the permission is %s', async (permission, notices) => {
   open(permission);
   expect(screen.getByText('When?')).toBeOnTheScreen();
   turnWheel();
@@ -68,7 +68,7 @@ it.each([
   expect(openLearnHome).not.toHaveBeenCalled();
 });
 
-it('shows the chosen time to whoever is asked again', async () => {
+it('shows the time that the learner chose before when it opens again', async () => {
   open('granted');
   turnWheel();
   await press('OK');
@@ -90,7 +90,7 @@ it('asks for notifications first, and again after a refusal', async () => {
   expect(submit.mock.calls).toEqual([[NOW]]);
 });
 
-it.each([['Để sau'], ['Đóng']])('leads home from a sheet that is left by "%s"', async (way) => {
+it.each([['Để sau'], ['Đóng']])('leads home if the learner closes it with "%s"', async (way) => {
   open('denied');
   if (way === 'Để sau') await press('OK');
   await press(way);
@@ -98,7 +98,7 @@ it.each([['Để sau'], ['Đóng']])('leads home from a sheet that is left by "%
   expect(submit).not.toHaveBeenCalled();
 });
 
-it('leads nowhere when it is hidden without having been open', () => {
+it("doesn't lead home if it wasn't open when it was hidden", () => {
   renderInHost(<ModalPickTime ref={picker} handleSubmitPickTime={submit} />);
   act(() => picker.current?.handleHide());
   pass(1000);

@@ -19,21 +19,26 @@ interface PendingAction {
 }
 
 export interface ModalPickTimeHandle {
-  /** Asks for a time. The first action has the title. */
+  /** Opens the sheet. The text of the first action is its title. */
   handlehSow: (actions: PendingAction[]) => void;
   handleHide: () => void;
 }
 
 interface Props {
   ref?: Ref<ModalPickTimeHandle>;
-  /** The learner has chosen, and the sheet has gone. */
+  /** Called with the learner's choice when the sheet has closed. */
   handleSubmitPickTime: (time: Date) => void;
 }
 
-/** A phone that won't tell is asked nothing: the learner must get on. */
+/**
+ * If the phone can't say whether notifications are allowed, we don't ask, so that the learner can continue.
+ */
 const readPermission = () => readNotificationPermission().catch(() => 'granted');
 
-/** Asks at which time to study each day. Whoever puts the sheet away without one is led home. */
+/**
+ * Asks at what time the learner wants to study each day. If they close the sheet without a choice, they are
+ * led home.
+ */
 export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
   const [isVisible, setVisible] = useState(false);
   const [title, setTitle] = useState<string>();
@@ -43,7 +48,10 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
 
   const wheel = useRef<Date>(undefined);
   const chosen = useRef<Date>(undefined);
-  /** Ahead of `isVisible`: permission may also come when the sheet has been put away. */
+  /**
+   * Whether the sheet is open. This is a ref, because the learner may close the sheet before they allow
+   * notifications, and a callback would still see the old `isVisible`.
+   */
   const isOpen = useRef(false);
 
   function close(time?: Date) {
@@ -57,7 +65,7 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
   useImperativeHandle(ref, () => ({
     handlehSow([action]) {
       isOpen.current = true;
-      // Whoever is asked again finds the time that they have chosen.
+      // When the sheet opens again, it shows the time that the learner chose before.
       const time = chosen.current ?? new Date();
       wheel.current = time;
       setInitial(time);

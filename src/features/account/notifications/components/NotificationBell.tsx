@@ -26,12 +26,12 @@ interface Props {
   color?: string;
 }
 
-/** Leads to the learner's notifications; a dot tells of new ones. */
+/** Opens the learner's notifications. A dot shows that there are new ones. */
 export function NotificationBell({ size = ratioW(24), color = CommonColors.blue1 }: Props) {
   const dispatch = useDispatch();
   const hasNews = useSelector(({ noti }) => !!noti.dataStatus?.has_unread_post);
 
-  // The same function each time: a new one would run as if the screen had come into focus again.
+  // The function must stay the same. A new one would run as if the screen had come into focus again.
   useFocusEffect(useCallback(() => void dispatch(requestStatusPost({})), [dispatch]));
 
   return (

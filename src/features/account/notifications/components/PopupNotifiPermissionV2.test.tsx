@@ -62,7 +62,7 @@ const TOLD = [
 ];
 const told = () => dispatch.mock.calls.map(([action]) => action);
 
-it('lets the learner put it off', async () => {
+it('lets the learner decide later', async () => {
   await answer('Để sau');
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(presses()).toEqual(['pu_noti_later']);
@@ -73,8 +73,8 @@ it.each([
   ['allowed', 'granted', 'tok', ['pu_bat_noti', 'pu_noti_done'], TOLD],
   ['allowed by a guest', 'granted', undefined, ['pu_bat_noti', 'pu_noti_done'], []],
   ['refused', 'denied', 'tok', ['pu_bat_noti'], []],
-  ['unknown to the browser', 'unavailable', 'tok', ['pu_bat_noti'], []],
-] as const)('%s: the caller goes on', async (_, status, token, pressed, server) => {
+  ['unavailable in the browser', 'unavailable', 'tok', ['pu_bat_noti'], []],
+] as const)('continues when notifications are %s', async (_, status, token, pressed, server) => {
   GlobalVariable.accessToken = token;
   jest.mocked(requestNotificationPermission).mockResolvedValue(status);
   await answer('Bật thông báo');
@@ -83,7 +83,7 @@ it.each([
   expect(told()).toEqual(server);
 });
 
-it('goes on without a push service', async () => {
+it('continues if the push service fails', async () => {
   jest.mocked(requestNotificationPermission).mockResolvedValue('granted');
   jest.mocked(readPushToken).mockRejectedValue(new Error('no service'));
   await answer('Bật thông báo');
@@ -94,7 +94,7 @@ it('goes on without a push service', async () => {
 it.each([
   ['granted', TOLD],
   ['denied', []],
-] as const)('waits for the settings, which say "%s"', async (status, server) => {
+] as const)('waits for the phone settings, which return "%s"', async (status, server) => {
   jest.mocked(requestNotificationPermission).mockResolvedValue('blocked');
   jest.mocked(readNotificationPermission).mockResolvedValue(status);
   await answer('Bật thông báo');

@@ -14,11 +14,11 @@ const SCREEN = 'pu_noti_learnfeed';
 interface Content {
   title: string;
   description: string;
-  /** Runs once, when the learner has decided. */
+  /** Called once, when the learner has decided. */
   onDone?: () => void;
 }
 
-/** Asks the learner to turn notifications on, for the reason that the caller gives. */
+/** Asks the learner to turn on notifications. The caller's texts say what they are good for. */
 export function PopupNotifiPermissionV2() {
   const popup = useRef<GlobalPopupHandle>(null);
   const [content, setContent] = useState<Content>({ title: '', description: '' });

@@ -29,7 +29,7 @@ it.each([
   ['Bật thông báo', 'granted', ['pu_noti_done'], 'push-1'],
   ['Bật thông báo', 'denied', [], ''],
   ['Để sau', 'granted', ['pu_noti_later'], ''],
-] as const)('"%s" with the permission %s closes it', async (button, status, presses, token) => {
+] as const)('closes after "%s" with the permission %s', async (button, status, presses, token) => {
   jest.mocked(requestNotificationPermission).mockResolvedValue(status);
   renderInHost(
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>

@@ -9,18 +9,18 @@ export interface PushMessage {
   };
 }
 
-/** Keeps a tapped push until the Learn tab can lead to what it is about. */
+/** Stores a tapped push until the Learn tab can open what it is about. */
 export const onUpdateNotiAction = createAction<{ data: { notiData: PushMessage } }>(
   'OPEN_NOTI_ACTION',
 );
 export const onClearNoti = createAction('CLEAR_NOTI');
 
-/** Whether the news hold anything that the learner hasn't seen. */
+/** Whether there is news that the learner hasn't seen. */
 export interface FeedStatusReply {
   has_unread_post?: boolean;
 }
 
-/** The post whose sounds and films may play, by its place among the news; null for none. */
+/** Sets which post may play its sounds and films, by its index in the news. Null stops them all. */
 export const updatePlayingIndex = createAction<{ data: { playingIndex: number | null } }>(
   'UPDATE_PLAYING_INDEX',
 );

@@ -13,11 +13,14 @@ import { ratioH, ratioW } from '#/theme/scale';
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** The learner has said so twice. */
+  /** Called when the learner has confirmed twice that they want to delete the account. */
   onDelete: () => void;
 }
 
-/** Warns, and warns again. Closed by a tap beside it, it opens where it was. */
+/**
+ * Warns the learner twice before they delete the account. After a tap beside it, it opens again with the
+ * same warning.
+ */
 export function DeleteAccountPopup({ isVisible, onClose, onDelete }: Props) {
   const [isLastStep, setLastStep] = useState(false);
 
@@ -76,7 +79,7 @@ export function DeleteAccountPopup({ isVisible, onClose, onDelete }: Props) {
             {leave}
           </Text>
         </Pressable>
-        {/* Both links stand in the same place: a double tap must not say yes twice. */}
+        {/* The links of both warnings are in the same place, so a double tap could press both. */}
         <TapShield key={title} />
       </View>
     </ModalWindow>

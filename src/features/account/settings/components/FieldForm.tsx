@@ -8,11 +8,11 @@ import { Fonts } from '#/theme/fonts';
 
 interface Props extends Omit<ComponentProps<typeof FormField>, 'label' | 'onPressIcon'> {
   title: string;
-  /** Lets a press on the icon empty the field. */
+  /** Called when the learner presses the icon that clears the field. Without it, there is no icon. */
   onClear?: () => void;
 }
 
-/** A field of the account's data: what it is called stands small above it. */
+/** A field of the learner's profile or password, with its name in small letters above it. */
 export const FieldForm = ({ title, onClear, error, ...props }: Props) => (
   <FormField
     label={title}

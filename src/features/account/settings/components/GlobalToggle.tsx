@@ -9,27 +9,27 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
-export interface GlobalToggleHandle {
-  /** As if the learner had tapped it. */
+interface GlobalToggleHandle {
+  /** Does the same as a tap. */
   handleTouch: () => void;
 }
 
 interface Props {
   ref?: Ref<GlobalToggleHandle>;
-  /** What a screen reader calls it. */
+  /** The name that screen readers say. */
   label: string;
   isToggle: boolean;
   setToggle: (isOn: boolean) => void;
-  /** Runs after a tap, once the knob has come to rest. */
+  /** Called after a tap, once the knob has stopped. */
   onToggle?: (isOn: boolean) => void;
   disable?: boolean;
 }
 
 const ON = ratioW(12);
-/** Counts as at rest within a tenth of a point, since `onToggle` waits for that. */
+/** The knob counts as stopped when it is within a tenth of a point, because `onToggle` waits for that. */
 const SPRING = { mass: 1, damping: 25, stiffness: 500, energyThreshold: 1e-4 };
 
-/** An on/off switch whose owner decides where it stands. */
+/** An on/off switch. Its owner keeps the state, in `isToggle`. */
 export function GlobalToggle({
   ref,
   label,
@@ -56,7 +56,7 @@ export function GlobalToggle({
     if (disable) return;
     const isOn = !isToggle;
     setToggle(isOn);
-    // After its owner has drawn it anew, which slides the knob as well.
+    // Waits until the owner has rendered the new state, because that moves the knob as well.
     after(0, () => animationActive(isOn, () => onToggle?.(isOn)));
   }
   useImperativeHandle(ref, () => ({ handleTouch }));

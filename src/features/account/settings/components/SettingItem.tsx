@@ -11,7 +11,10 @@ interface Props {
   title?: string;
   icon: IconName;
   onPress: () => void;
-  /** A control of its own at the right end. The row then only takes taps for it. */
+  /**
+   * A control at the right end, such as a switch. The row still takes taps, but is no longer a button
+   * itself.
+   */
   control?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
 }

@@ -11,7 +11,7 @@ import EditPasswordScreen from './EditPasswordScreen';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-it('changes the password once, though "Cập nhật" is pressed twice before the next draw', async () => {
+it('changes the password once if "Cập nhật" is pressed twice before the next render', async () => {
   jest.useFakeTimers();
   await startStore([{ slices: flagSlices }]);
   GlobalVariable.accessToken = 'token';

@@ -41,13 +41,13 @@ async function save() {
   return { username: body.username, email: body.email };
 }
 
-it('sends only what was typed while the profile is on its way, without asking for the rest', async () => {
+it("saves only what was typed if the profile hasn't loaded yet", async () => {
   await open();
   type(NAME, 'Lan Anh');
   expect(await save()).toEqual({ username: 'Lan Anh', email: undefined });
 });
 
-it('shows a profile that comes later in the fields that nobody has touched', async () => {
+it("shows a profile that loads later in the fields that the learner hasn't changed", async () => {
   await open();
   type('Email', 'moi@example.com');
   tell({ id: 7, username: 'Lan', email: 'lan@example.com' });
@@ -55,7 +55,7 @@ it('shows a profile that comes later in the fields that nobody has touched', asy
   expect(await save()).toEqual({ username: 'Lan', email: 'moi@example.com' });
 });
 
-it('asks a learner for the e-mail that their profile lacks', async () => {
+it('asks for the e-mail address if the profile has none', async () => {
   tell({ id: 7, username: null, email: null });
   await open();
   expect(screen.getByLabelText(NAME).props.value).toBe('Học viên THE LUMORA');

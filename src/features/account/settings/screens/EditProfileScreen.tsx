@@ -20,14 +20,14 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { FieldForm } from '../components/FieldForm';
 
-/** Stands in the field of a learner who has no name yet. */
+/** The name that the field shows for a learner without one. */
 const NAMELESS = 'Học viên THE LUMORA';
 
 const TRACKED_NAME = 'update_profile';
 
 type Texts = Record<keyof typeof PROFILE_SCHEMA, string>;
 
-/** Two requests that together are one save: it has worked only when both have. */
+/** Saves the profile and the picture, with one request for each. The save has only worked if both have. */
 function useSave() {
   const [update, isUpdating] = useRequest(updateProfileUser);
   const [upload, isUploading] = useRequest(uploadAvatar);
@@ -53,9 +53,9 @@ function useSave() {
 export default function EditProfileScreen() {
   const profile = useShallowEqualSelector(({ user }) => user.profile);
   const { username = '', email = '', phone, avatar } = profile;
-  /** Until the server has told the profile, nobody knows what the fields would hold. The id may come first. */
+  /** Whether the profile has loaded. Its id may be there before the rest. */
   const isKnown = profile.id !== undefined && 'username' in profile;
-  /** The other fields hold what the profile says, also one that comes later. */
+  /** The texts that the learner has typed. The other fields show the profile, even if it loads later. */
   const [typed, setTyped] = useState<Partial<Texts>>({});
   const initial: Texts = { username: username || NAMELESS, email };
   const texts = { ...initial, ...typed };
@@ -68,7 +68,7 @@ export default function EditProfileScreen() {
 
   useEffect(() => trackingScreen(TRACKED_NAME), []);
 
-  // The rules are not asked before the learner types.
+  // The fields show no errors before the learner types.
   const isJudged = Object.keys(typed).length > 0;
   const judged = isKnown ? { username, email, ...typed } : typed;
   const errors = isJudged ? errorsOf(PROFILE_SCHEMA, judged) : {};
@@ -117,7 +117,7 @@ export default function EditProfileScreen() {
         <AvatarButton
           uri={picture?.uri ?? avatar}
           size={ratioW(80)}
-          // A picture that is picked while the form is being saved would not be saved with it.
+          // A picture that is chosen while the form is being saved would not be saved with it.
           onPress={() => {
             if (!isBusy) singleAction(() => void choosePicture());
           }}

@@ -26,14 +26,17 @@ import { useNotificationSwitch } from '../use-notification-switch';
 const openWeb = (url: string, title: string) => () =>
   navigate(SCREEN_NAME.WEBVIEW_SCREEN, { url, title });
 
-/** All about the account, and the ways out of it. */
+/** The settings of the account. The learner can also sign out or delete the account here. */
 export default function SettingScreen() {
   const { paddingBottom } = useSafeAreaPadding();
   const notifications = useNotificationSwitch();
   const [isDeleting, setDeleting] = useState(false);
   const [isBusy, setBusy] = useState(false);
 
-  /** Two presses can land before the loader covers the screen. */
+  /**
+   * Whether the learner is being signed out, or the account deleted. A second press can come before the
+   * loader covers the screen.
+   */
   const isLeaving = useRef(false);
   const leave = (way: (onFail: () => void) => unknown) => () => {
     if (isLeaving.current) return;
@@ -120,7 +123,7 @@ export default function SettingScreen() {
         onClose={() => setDeleting(false)}
         onDelete={leave(deleteAccount)}
       />
-      {/* Takes the Back button too: nobody leaves but to the start screen. */}
+      {/* This also blocks the Back button, because the learner can only go to the start screen now. */}
       <ModalWindow isVisible={isBusy} place="fill" animation="fade" backdropOpacity={0}>
         <Loading />
       </ModalWindow>

@@ -2,13 +2,13 @@ import { emit, listen } from '#/utils/event-bus';
 
 import { makeConnection } from './make-connection';
 
-/** Milliseconds from a loss to the next attempt. */
+/** Milliseconds until the next attempt after the chat connection was lost or couldn't be opened. */
 export const CHAT_RETURNS_AFTER = 12_000;
 
 const room = makeConnection({ reconnectDelay: 0 });
 const chat = makeConnection({ reconnectDelay: CHAT_RETURNS_AFTER });
 
-/** The line to one room, or to the queue for a partner. It ends with its first loss. */
+/** The connection to one room, or to the queue for a partner. It doesn't reconnect automatically. */
 export const initSocket = room.open;
 export const takeOverSocket = room.takeOver;
 export const holdSocket = room.hold;
@@ -17,10 +17,10 @@ export const sendSocket = room.send;
 export const subscribeSocket = room.subscribe;
 export const getSessionId = room.getSessionId;
 
-/** Tells true whenever the chat's line has come up, and false when it is lost. */
+/** The event that reports the chat connection: `true` when it opens, and `false` when it is lost. */
 const RECONNECT = 'RECONNECT';
 
-/** The line for messages. It stays open while the learner is in the club. */
+/** Opens the chat connection. It stays open as long as the learner is in the club. */
 export const initSocketChat = (token: string, onConnect: () => void) =>
   chat.open(token, {
     onConnect() {

@@ -11,14 +11,14 @@ import { openBroker } from '../../../../../server/features/club/club-base/broker
 import { clubOf } from '../../../../../server/features/club/club-base/clubs';
 import { makeConnection } from './make-connection';
 
-// Against the local server's broker, over a real network.
+// These tests use the local server's broker, over real sockets.
 
 const learners = openLearners();
 const learner = learners.add({ token: 'token', profile: { username: 'Lan' } } as never);
 const pass = passFor(learner, 'DEFAULT');
 const TOPIC = `list_room/${learner.id}`;
 
-/** Milliseconds. */
+/** How soon the connection reconnects, in milliseconds. */
 const RETURNS_AFTER = 50;
 
 let server: Server;
@@ -52,7 +52,10 @@ async function until(isTrue: () => boolean) {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
-/** On a busy machine a first try may fail, and the next one counts. */
+/**
+ * Waits until the connection is open. On a busy machine the first attempt may fail, and a later one
+ * succeeds.
+ */
 const untilOpen = (line: ReturnType<typeof makeConnection>) => until(() => line.send('/anywhere'));
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 3 * RETURNS_AFTER));
@@ -60,7 +63,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, 3 * RETURNS_AFT
 beforeEach(startServer);
 afterEach(stopServer);
 
-it('hears its topics once each, also after the server was away', async () => {
+it('delivers each message once, also after the server was away', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const heard: unknown[] = [];
   let garbled = 0;
@@ -103,7 +106,7 @@ it('hears its topics once each, also after the server was away', async () => {
   expect(onLost).toHaveBeenCalledTimes(losses);
 });
 
-it('leaves one line, however often it was opened in vain', async () => {
+it('ends up with one connection, however often it was opened while the server was down', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onConnect = jest.fn();
   await stopServer();
@@ -121,14 +124,14 @@ it('leaves one line, however often it was opened in vain', async () => {
   await until(() => !lines().length);
 });
 
-it('is lost as soon as the device has no network, and only then', async () => {
+it('disconnects as soon as the device loses its network, and not before', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onLost = jest.fn();
   line.open(pass, { onLost });
   const [[report]] = jest.mocked(NetInfo.addEventListener).mock.calls.slice(-1) as [[jest.Mock]];
   await untilOpen(line);
   onLost.mockClear();
-  // Some devices never know of a network, and have one.
+  // Some devices report that they have no network although they do.
   report({ isConnected: false });
   await pause();
   expect(onLost).not.toHaveBeenCalled();
@@ -139,7 +142,7 @@ it('is lost as soon as the device has no network, and only then', async () => {
   line.close();
 });
 
-it('gives up a line that may have died behind other apps', async () => {
+it('replaces a connection that may have died while the learner was in other apps', async () => {
   const watch = jest.spyOn(AppState, 'addEventListener');
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const onLost = jest.fn();
@@ -162,7 +165,7 @@ it('gives up a line that may have died behind other apps', async () => {
   line.close();
 });
 
-it('closes the line that is held, also before it is open, and no later one', async () => {
+it('closes the connection that was held, even before it is open, but no later one', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   line.open(pass);
   const close = line.hold();
@@ -176,7 +179,7 @@ it('closes the line that is held, also before it is open, and no later one', asy
   await until(() => !lines().length);
 });
 
-it('opens nothing without a token, nor after it was closed meanwhile', async () => {
+it('opens nothing without a token, or when it was closed right away', async () => {
   const line = makeConnection({ reconnectDelay: 0 });
   const onConnect = jest.fn();
   const onLost = jest.fn();

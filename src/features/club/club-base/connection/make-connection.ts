@@ -7,17 +7,20 @@ import { clubEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';
 import { withoutNulls } from '#/utils/nulls';
 
-/** What is no record comes as an empty one: some topics only say that something has changed. */
+/**
+ * Receives a topic's messages. Anything but a JSON object arrives as `{}`, because some topics only signal
+ * that something has changed. `isGarbled` means that it wasn't JSON at all.
+ */
 type Hear<Message> = (message: Message, isGarbled?: boolean) => void;
 
-/** One subscription, however many listen. */
+/** One subscription at the broker, which all listeners of the topic share. */
 interface Topic {
   listeners: Set<{ hear: Hear<never> }>;
   subscription?: StompSubscription;
 }
 
 interface Callbacks {
-  /** Also after each loss that the connection has recovered from. */
+  /** Called each time the connection opens, also after a loss. */
   onConnect?: () => void;
   onLost?: () => void;
 }
@@ -31,7 +34,7 @@ function read(body: string): [message: object, isGarbled?: boolean] {
   }
 }
 
-/** Nothing else tells a line at once that the device has lost its network. */
+/** Calls `act` when the device loses its network. The connection itself would notice that much later. */
 function onNetworkLost(act: () => void) {
   let wasThere = false;
   return NetInfo.addEventListener(({ isConnected }) => {
@@ -40,10 +43,13 @@ function onNetworkLost(act: () => void) {
   });
 }
 
-/** Milliseconds that the broker may take to say that the line is open. */
+/** How long opening a connection may take, in milliseconds. */
 const PATIENCE = 10_000;
 
-/** A line to the club's message broker. It comes back by itself only where it has a delay for that. */
+/**
+ * Makes a connection to the club's message broker. It reconnects automatically after `reconnectDelay`
+ * milliseconds, or never if that is 0.
+ */
 export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   const topics = new Map<string, Topic>();
   let client: Client | undefined;
@@ -54,7 +60,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   function join(topic: Topic, address: string) {
     topic.subscription = client?.subscribe(address, ({ body }) => {
       const said = read(body) as [never, boolean?];
-      // Whoever begins to listen over it hears the next message first.
+      // A copy, because a listener may add another one, which should only get later messages.
       const listeners = [...topic.listeners];
       listeners.forEach(({ hear }) => hear(...said));
     });
@@ -68,7 +74,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   }
 
   return {
-    /** Does nothing where the line is up. One that is still being opened gives way to this one. */
+    /** Opens the connection. Does nothing if it is open already, and starts again if it is still opening. */
     open(token: string, callbacks: Callbacks = {}) {
       if (!token || client?.connected) return;
       close();
@@ -76,7 +82,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       const server = clubEnv.globalVariant?.API_URL ?? '';
       const address = `${server}/ovsocket/ovdiscuss-stream?authentication=${encodeURIComponent(token)}`;
 
-      // The client's own limit would outlive a line that is closed before it.
+      // Our own timeout, because the client's would keep running after the connection was closed.
       let patience: ReturnType<typeof setTimeout>;
       const opened = new Client({
         reconnectDelay,
@@ -84,7 +90,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
           patience = setTimeout(() => opened.forceDisconnect(), PATIENCE);
           const id = `${GlobalVariable.deviceId}${Date.now()}`;
           sessionId = id;
-          // By itself it gives a WebSocket up after less than a second.
+          // Without this timeout, SockJS gives up on a WebSocket after less than a second.
           const options = { sessionId: () => id, timeout: PATIENCE };
           return new SockJS(address, undefined, options) as IStompSocket;
         },
@@ -98,12 +104,12 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
           clearTimeout(patience);
           if (client === opened) owner.onLost?.();
         },
-        // The broker has refused something, and says nothing more on this line.
+        // After an error, the broker sends nothing more on this connection.
         onStompError: () => opened.forceDisconnect(),
       });
       client = opened;
       const giveUp = () => opened.forceDisconnect();
-      // Not every broker sends the signs of life by which the client would notice a dead line.
+      // Not every broker sends the heartbeats by which the client would notice a dead connection.
       const endings = [onNetworkLost(giveUp), onLongAbsence(giveUp)];
       stopWatching = () => endings.forEach((end) => end());
       opened.activate();
@@ -111,8 +117,8 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
     close,
 
     /**
-     * Gives the way to close this line, which leaves a later one alone: a screen may still be on its
-     * way out when the learner has opened the next room.
+     * Returns a function that closes this connection, but no later one. The learner may already have opened
+     * the next room while the old room's screen is still closing.
      */
     hold() {
       const held = client;
@@ -121,13 +127,16 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       };
     },
 
-    /** For whoever goes on with a line that another one has opened. It may be lost by then. */
+    /**
+     * Sets the callbacks of a connection that other code has opened. If it is lost by now, `onLost` is
+     * called at once.
+     */
     takeOver(callbacks: Callbacks) {
       owner = callbacks;
       if (!client?.connected) callbacks.onLost?.();
     },
 
-    /** Whether it went out. */
+    /** Returns whether the message was sent. */
     send(destination: string, body?: object) {
       if (!client?.connected) return false;
       try {
@@ -138,7 +147,10 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       }
     },
 
-    /** Holds until the result is called, also over losses of the line and before it is open. */
+    /**
+     * Listens to a topic until the returned function is called. Works before the connection is open, and
+     * survives reconnects.
+     */
     subscribe<Message>(address: string, hear: Hear<Partial<Message>>) {
       const listener = { hear };
       const known = topics.get(address);
@@ -151,12 +163,12 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       return () => {
         if (!topic.listeners.delete(listener) || topic.listeners.size) return;
         topics.delete(address);
-        // A broker may close the line over a subscription that it doesn't know any more.
+        // Only while connected: a broker may close the connection over a subscription that it doesn't know.
         if (client?.connected) topic.subscription?.unsubscribe();
       };
     },
 
-    /** Names the line that was opened last. */
+    /** The session id of the connection that was opened last. */
     getSessionId: () => sessionId,
   };
 }

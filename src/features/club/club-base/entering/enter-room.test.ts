@@ -18,7 +18,7 @@ const onlooker = { club_user_id: 9, role: 'guest' };
 const onEntered = jest.fn();
 const onStopped = jest.fn();
 let topics: Map<string, (message: object) => void>;
-/** In which order the broker was asked. */
+/** What the code did with the connection, in order. */
 let steps: string[];
 
 beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
@@ -54,7 +54,7 @@ function start(goal: Goal) {
   );
 }
 
-/** The line that was opened last is up. */
+/** Lets the connection that was started last open. */
 async function connect() {
   await settle();
   const [, callbacks] = initSocket.mock.lastCall!;
@@ -77,7 +77,7 @@ async function inRoom(goal: Goal) {
   return leave;
 }
 
-it('takes whoever taps a card into its room', async () => {
+it('takes a learner who taps a card into its room', async () => {
   await inRoom(CARD);
   expect(sent().map(({ what }) => what.split('/').pop())).toEqual(['auth', 'activity']);
   expect(store.getState().club.activities).toEqual([{ activity: 'mini_talk' }]);
@@ -94,7 +94,7 @@ it('takes whoever taps a card into its room', async () => {
   hear(roomInfo);
   expect(onEntered.mock.calls).toEqual([[{ jitsiToken: 'room token', roomInfo, userInfo: me }]]);
 
-  // The line is the game room's from now on. It hears also what was said before its screen was there.
+  // The connection now belongs to the game room, which also gets what was sent before its screen was there.
   await jest.advanceTimersByTimeAsync(20_000);
   expect(steps.filter((step) => !step.startsWith('hear'))).toEqual(['close', 'send r1/join']);
   expect(onStopped).not.toHaveBeenCalled();
@@ -108,7 +108,7 @@ it('takes whoever taps a card into its room', async () => {
   expect([...topics.keys(), ...catchUp()]).toEqual([]);
 });
 
-it('finds a partner first, and tells the room what the two will do', async () => {
+it('finds a partner first, then tells the room which activity the two have chosen', async () => {
   await inRoom(SEARCH);
   expect(steps).toEqual([
     'close',
@@ -134,10 +134,10 @@ it('finds a partner first, and tells the room what the two will do', async () =>
   });
 });
 
-describe('stops once, and closes the line', () => {
+describe('an attempt to enter a room', () => {
   it.each<[string, string, Goal, () => unknown]>([
     [
-      'three are in the room, and play nothing',
+      'two others are in the room, but have no activity',
       'over',
       CARD,
       () => {
@@ -145,13 +145,13 @@ describe('stops once, and closes the line', () => {
       },
     ],
     [
-      'no word comes that the learner is in',
+      'the room never confirms that the learner is in',
       'failure',
       CARD,
       () => jest.advanceTimersByTimeAsync(10_000),
     ],
     [
-      'a room without a name stays silent',
+      'the room has no name, and never answers',
       'failure',
       { room: '' },
       () => jest.advanceTimersByTimeAsync(10_000),
@@ -162,8 +162,8 @@ describe('stops once, and closes the line', () => {
       SEARCH,
       () => jest.advanceTimersByTimeAsync(30_000),
     ],
-    ['the line is lost', 'failure', SEARCH, () => initSocket.mock.lastCall![1]!.onLost!()],
-  ])('when %s', async (_, why, goal, happen) => {
+    ['the connection is lost', 'failure', SEARCH, () => initSocket.mock.lastCall![1]!.onLost!()],
+  ])('ends once and closes the connection when %s', async (_, why, goal, happen) => {
     await inRoom(goal);
     await happen();
     expect(onStopped.mock.calls).toEqual([[why]]);
@@ -173,7 +173,7 @@ describe('stops once, and closes the line', () => {
     expect(onStopped).toHaveBeenCalledTimes(1);
   });
 
-  it('when nobody is found', async () => {
+  it('ends when nobody is found', async () => {
     serve('queue token');
     start(SEARCH);
     await connect();
@@ -182,7 +182,7 @@ describe('stops once, and closes the line', () => {
     expect(steps.at(-1)).toBe('close');
   });
 
-  it('when a request fails', async () => {
+  it('ends when a request fails', async () => {
     serveFailure();
     start(CARD);
     await settle();
@@ -190,7 +190,7 @@ describe('stops once, and closes the line', () => {
   });
 });
 
-it('opens no line for a learner who has left while the token was on its way', async () => {
+it('opens no connection for a learner who leaves while the token is loading', async () => {
   serve('queue token');
   const leave = start(SEARCH);
   leave();

@@ -21,7 +21,10 @@ import {
 import { getActivity, getTokenJitsi } from '../requests';
 import { catchUp, listenAhead } from './meanwhile';
 
-/** Into the room of a card, or to whoever wants to do the same. */
+/**
+ * What the learner wants to enter: the room of a card in the lobby, or a room with a partner for an
+ * activity.
+ */
 export type Goal =
   { room: string; activity?: undefined } | { activity: ClubActivity; room?: undefined };
 
@@ -30,15 +33,15 @@ export interface Learner {
   userInfoFromApp: AppLearner;
 }
 
-/** What a game room opens with. */
+/** The parameters of the game room's screen. */
 export interface Entry {
   jitsiToken: string;
   roomInfo: RoomInfo;
-  /** The learner's own place in the room. */
+  /** The learner's own entry among the room's users. */
   userInfo: ClubRoomUser;
 }
 
-/** Nobody was found, the room's game is over, or something has failed. */
+/** Why the learner couldn't enter: nobody was found, the room's game is over, or something has failed. */
 type Obstacle = 'nobody' | 'over' | 'failure';
 
 interface Outcome {
@@ -46,7 +49,7 @@ interface Outcome {
   onStopped: (why: Obstacle) => void;
 }
 
-/** Takes a place in a room, as somebody new or over a new line. */
+/** Asks the room to let the learner in, for the first time or after the connection was lost. */
 export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNamed = true) =>
   sendSocket(`/app/ovdiscuss-stream/v2/${room}/join`, {
     club_user_id: user.id,
@@ -57,21 +60,27 @@ export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNam
     age: user.age,
   });
 
-/** For whoever has turned back before the screen of their room was there to close its line. */
+/**
+ * Closes the connection to a room if the learner has turned back before the room's screen could take it
+ * over.
+ */
 export function abandonRoom() {
   catchUp();
   disconnectSocket();
 }
 
-/** Milliseconds from the opening of a room's line to the word that the learner is in. */
+/** How long joining a room may take, including the connection, in milliseconds. */
 const PATIENCE = 10_000;
-/** The same for a partner who was found: they may have left at that very moment. */
+/**
+ * How long a partner may take to come into the room, in milliseconds. They may have left just as they were
+ * found.
+ */
 const PARTNER_COMES_WITHIN = 30_000;
 
 /**
- * Takes the learner into a room, and tells the outcome once. Whoever wants to do something with a
- * partner waits in a queue first, for as long as it takes. The result ends the attempt; after an entry
- * the line belongs to the game room, and the result does nothing.
+ * Takes the learner into a room, and reports the outcome once. To find a partner, the learner first waits in
+ * a queue, without a time limit. Call the returned function to give up. After the learner has entered, the
+ * connection belongs to the game room, and the function does nothing.
  */
 export function enterRoom(
   { room: wanted, activity }: Goal,
@@ -102,10 +111,10 @@ export function enterRoom(
     onStopped(why);
   }
 
-  /** A step that fails ends the attempt. */
+  /** Runs a step of the way into the room. If it fails, the attempt ends. */
   const go = (steps: Promise<void>) => void steps.catch(() => stop('failure'));
 
-  /** The line leads to one place only: the one before is closed. */
+  /** Replaces the connection, because each one leads to a single queue or room. */
   function connect(token: string, onConnect: () => void) {
     stopListening();
     catchUp();
@@ -117,7 +126,7 @@ export function enterRoom(
     const token = await ask(getTokenJitsi, { ...who, room: sought });
     if (isOver) return;
     connect(token, () => {
-      // The answer may be quick: it is listened for before the question goes out.
+      // Subscribes before asking, because the answer may come at once.
       const topic = `/ovtopic-stream/${getSessionId()}/matching`;
       stopListening = subscribeSocket<{ room: string }>(topic, ({ room }) => {
         stopListening();

@@ -9,14 +9,17 @@ interface Missed {
 const missed: Missed[] = [];
 let endings: (() => void)[] = [];
 
-/** What an entered room has said since, for the screen that listens from now on. */
+/**
+ * Returns what the room has sent since the learner entered, and stops collecting it. The room's screen calls
+ * this once it listens itself.
+ */
 export function catchUp() {
   endings.forEach((end) => end());
   endings = [];
   return missed.splice(0);
 }
 
-/** Listens to a room whose screen is still opening. */
+/** Collects what a room sends while its screen is still opening. */
 export function listenAhead(room: string) {
   catchUp();
   endings = ROOM_TOPICS.map((topic) =>

@@ -41,14 +41,14 @@ function Club({ children, ...given }: Partial<Club> & { children: ReactNode }) {
 }
 
 interface Place {
-  /** By route name; the first one is in front. A `null` stands for a screen of no interest. */
+  /** The screens by route name, the one in front first. `null` stands for an empty screen. */
   screens: Partial<Record<RouteName, ComponentType | null>>;
   club?: Partial<Club>;
-  /** What the club draws above its screens. */
+  /** What the club renders above its screens. */
   above?: ReactNode;
 }
 
-/** For tests: screens of the club, among which the learner can go about, and the app's own store. */
+/** Renders screens of the club, between which a test can navigate, with the app's store. */
 export const renderInClub = ({ screens, club, above }: Place) =>
   render(
     <Provider store={store}>

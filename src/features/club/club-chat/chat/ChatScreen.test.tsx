@@ -19,7 +19,7 @@ jest.mock('#/features/club/club-base/club');
 const NOW = '2026-12-27T13:05:00.000Z';
 const PARTNER = { club_user_id: 8, nickname: 'Lan' };
 
-/** By topic: who listens there now. */
+/** The current listeners, by topic. */
 let topics: Map<string, (message: object) => void>;
 let history: { messages?: object[]; previous_messages_param?: string } | undefined;
 let conversations: object[];
@@ -68,7 +68,7 @@ async function write(text: string) {
 }
 const historiesAsked = () => sent().filter(({ what }) => what.endsWith('chat_history'));
 
-it('begins a conversation with a wave, and goes on in the one that the server names', async () => {
+it('begins a conversation with a wave, and continues in the one that the server has created', async () => {
   await open(PARTNER);
   screen.getByText('Vẫy tay chào Lan nào');
   screen.getByText('Đang hoạt động');
@@ -82,7 +82,7 @@ it('begins a conversation with a wave, and goes on in the one that the server na
   const [destination, message] = jest.mocked(line.sendSocketChat).mock.lastCall!;
   expect(destination).toBe('/app/ovdiscuss-stream/chat/normal_message');
   const uuid = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
-  // In this order.
+  // The server gets the fields in this order.
   expect(Object.entries(message!)).toEqual([
     ['receiver_id', 8],
     ['parent_message_id', null],
@@ -98,17 +98,17 @@ it('begins a conversation with a wave, and goes on in the one that the server na
   ]);
 
   const confirm = topics.get('/ovtopic-stream/message_success/7')!;
-  // Of a wave to somebody else, just before.
+  // The confirmation of an earlier wave, to somebody else.
   act(() => confirm({ conversation_id: 'c0', receiver_id: 9 }));
   act(() => confirm({ conversation_id: 'c1', receiver_id: 8 }));
   expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c1']);
   const hear = topics.get('/ovtopic-stream/detail_conversation/c1')!;
   act(() => hear({ ...message, isError: undefined }));
   act(() => hear({ id: 'x', content: 'Hi there!', club_user_id: 8 }));
-  // No JSON, or nothing that could be shown.
+  // A message that wasn't JSON, or that has nothing to show.
   act(() => hear({}));
   screen.getByText('Hi there!');
-  // The server may have named it anew.
+  // The server may have given the message another id.
   history = { messages: [{ id: 501, content: 'Hi', club_user_id: 7 }] };
   await wait(1500);
   expect(historiesAsked()).toHaveLength(1);
@@ -117,12 +117,12 @@ it('begins a conversation with a wave, and goes on in the one that the server na
 
 it.each([
   [
-    'finds the conversation of a first message',
+    'finds the conversation of a first message whose confirmation was lost',
     [{ conversation_id: 'c1', club_user_id: 8 }],
     'Hello',
   ],
-  ['tells that a first message has not arrived', [], 'Không gửi được.'],
-])('%s whose confirmation was lost with the line', async (_, known, text) => {
+  ['marks a first message as not sent if the server knows nothing of it', [], 'Không gửi được.'],
+])('%s', async (_, known, text) => {
   await open(PARTNER);
   fireEvent.press(screen.getByRole('button', { name: 'Vẫy tay' }));
   await wait(0);
@@ -133,7 +133,7 @@ it.each([
   screen.getByText(text);
 });
 
-it('shows what the other one has written first', async () => {
+it('shows a conversation that the other person has begun', async () => {
   await open(PARTNER);
   conversations = [{ conversation_id: 'c1', club_user_id: 8 }];
   act(() => topics.get('/ovtopic-stream/list_conversation/7')!({}));
@@ -142,7 +142,7 @@ it('shows what the other one has written first', async () => {
   expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c1']);
 });
 
-it('tells which messages have not gone out, and sends no blanks', async () => {
+it("marks messages that couldn't be sent, and sends no blank ones", async () => {
   await open({ ...PARTNER, conversation_id: 'c1' });
   fireEvent.changeText(field(), '  ');
   expect(screen.queryByRole('button', { name: 'Gửi' })).toBeNull();
@@ -165,7 +165,7 @@ it('tells which messages have not gone out, and sends no blanks', async () => {
   screen.getByText('Đã gửi');
 });
 
-it('asks anew after a loss of the line, and keeps what is being typed', async () => {
+it('reloads after the connection was lost, and keeps what the learner is typing', async () => {
   await open({ ...PARTNER, conversation_id: 'c1' });
   fireEvent.changeText(field(), 'I was just');
   history!.messages!.unshift({ id: 2, content: 'Missed', club_user_id: 8 });
@@ -180,7 +180,7 @@ it('asks anew after a loss of the line, and keeps what is being typed', async ()
   expect(field().props.value).toBe('I was just');
 });
 
-it('begins anew with the second of two people who were pressed quickly', async () => {
+it('switches to the second person when two were pressed quickly', async () => {
   await open({ ...PARTNER, conversation_id: 'c1' });
   history = { messages: [{ id: 2, content: 'Good morning', club_user_id: 9 }] };
   const userInfo = { club_user_id: 9, nickname: 'Minh', conversation_id: 'c2' };
@@ -191,7 +191,7 @@ it('begins anew with the second of two people who were pressed quickly', async (
   expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c2']);
 });
 
-it('offers another try where no history has come, also without data', async () => {
+it("offers a retry when the history couldn't be loaded, and accepts an empty one", async () => {
   isServerDown = true;
   await open({ ...PARTNER, conversation_id: 'c1' });
   isServerDown = false;

@@ -44,11 +44,11 @@ function Conversation({ partner, name }: Props) {
   );
 }
 
-/** The learner and somebody else of the club, or a word from the club's own team. */
+/** The learner's chat with another member of the club, or the welcome from the club's own team. */
 function ChatScreen({ userInfo }: ScreenProps<typeof SCREEN_NAME.CHAT_SCREEN, ['userInfo']>) {
   const name = userInfo.nickname || userInfo.name || NAMELESS;
   return (
-    // Of two rows pressed quickly, the second one gives this screen another partner.
+    // If two conversations are pressed quickly, the second one gives this screen another partner.
     <Fragment key={userInfo.club_user_id}>
       <HeaderChat userInfo={userInfo} name={name} />
       {userInfo.type === 'ADMIN' ? (

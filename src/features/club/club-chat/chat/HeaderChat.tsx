@@ -15,7 +15,7 @@ function inWords(presence?: Presence) {
   return `Hoạt động ${presence.amount} ${presence.unit} trước`;
 }
 
-/** Whom the learner writes with, and whether they are there. */
+/** The name of the chat partner, and when they were last online. */
 export function HeaderChat({ userInfo, name }: { userInfo: ClubConversation; name: string }) {
   const { club_user_id, type, avatar } = userInfo;
   const isTeam = type === 'ADMIN';

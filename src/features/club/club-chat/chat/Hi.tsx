@@ -16,7 +16,7 @@ interface Props {
   sentHi: (text: string) => void;
 }
 
-/** Begins a conversation for a learner who doesn't know how to. */
+/** Suggests a wave as the first message of a conversation. */
 export function Hi({ avatar, title, txtButton, sentHi }: Props) {
   const { singleAction } = useSingleAction();
   const isStill = useReducedMotion();

@@ -11,14 +11,14 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-/** Where the learner writes. It is empty again, and still in use, once a message has gone. */
+/** The field for a new message. Once the message is sent, the field is empty but keeps its focus. */
 export function InputToolbar({
   handleSentMessageProp,
 }: {
   handleSentMessageProp: (text: string) => void;
 }) {
   const [text, setText] = useState('');
-  // Of two quick presses the second one finds nothing.
+  // A ref, so that the second of two quick presses finds nothing to send.
   const typed = useRef('');
   const { paddingBottom } = useSafeAreaPadding();
 

@@ -18,11 +18,11 @@ interface Props {
   message: ChatMessage;
   isOwn: boolean;
   isNewest: boolean;
-  /** The other one has written before. */
+  /** Whether the message before this one is from the other person. */
   isTurn: boolean;
 }
 
-/** Drawn anew only for a change of its own: a chat can be long. */
+/** Memoized, because a chat can be long. */
 export const ItemMessage = memo(function ItemMessage({ message, isOwn, isNewest, isTurn }: Props) {
   const { content, avatar, created_at = '', is_first_message_of_day, isError } = message;
   return (

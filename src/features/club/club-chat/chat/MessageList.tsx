@@ -11,7 +11,10 @@ import { ItemMessage } from './ItemMessage';
 
 const BATCH = 20;
 
-/** What is in view stays in its place. Whoever sees the newest message also sees the next one. */
+/**
+ * Visible messages keep their place when others are added. If the newest one is visible, the list scrolls to
+ * the next.
+ */
 const STEADY = { minIndexForVisible: 0, autoscrollToTopThreshold: ratioW(80) };
 
 interface Props extends Pick<Conversation, 'messages' | 'page'> {
@@ -19,11 +22,11 @@ interface Props extends Pick<Conversation, 'messages' | 'page'> {
   partnerId?: Id;
   reload: () => void;
   loadOlder: () => void;
-  /** In place of the messages, as long as there are none. */
+  /** Shown in place of the messages while there are none. */
   children: ReactNode;
 }
 
-/** The newest message stands at the bottom, and older ones come as the learner scrolls up. */
+/** The messages, with the newest at the bottom. Older ones load as the learner scrolls up. */
 export function MessageList({
   ref,
   partnerId,

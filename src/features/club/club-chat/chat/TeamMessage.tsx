@@ -23,7 +23,7 @@ function findFriend() {
   modalFindFriendRef.current?.handleChangeVisible(true, true);
 }
 
-/** What the club's own team says to everybody. It takes no answer. */
+/** The welcome from the club's own team, which can't be answered. */
 export const TeamMessage = () => (
   <ScrollView style={styles.room} contentContainerStyle={styles.content}>
     <ChatRow side="tutor" hasAvatar={false}>

@@ -1,8 +1,9 @@
 import { converse, openConversation, type ConversationEvent } from './conversation';
 
 /**
- * In a row of texts the newest message stands first. "!" marks one that didn't go out, "b5" was written at
- * five past, and "x=b" is what the server calls "b".
+ * Makes a message from its short form: "b" has this id and content, "b!" couldn't be sent, "b5" was written
+ * at five past, and "x=b" is the message "b" under the id "x" from the server. Lists begin with the newest
+ * message.
  */
 function message(text: string) {
   const [, id = '', content = id, minute] = /^([a-z])(?:=([a-z]))?(\d)?/.exec(text)!;
@@ -25,39 +26,43 @@ const play = (events: ConversationEvent[], id?: string) =>
   events.reduce(converse, openConversation(id));
 
 it.each<[string, ConversationEvent[], string]>([
-  ['what comes before the first page', [heard('c'), sent('d'), page('c b a')], 'd c b a'],
-  ['a page that overlaps', [page('d c', '2'), older, page('c b a')], 'd c b a'],
-  ['an empty page', [page('b a', '2'), older, page('')], 'b a'],
-  ['what is heard twice', [page('a'), heard('b'), heard('b')], 'b a'],
+  ['messages that come before the first page', [heard('c'), sent('d'), page('c b a')], 'd c b a'],
+  ['messages of overlapping pages', [page('d c', '2'), older, page('c b a')], 'd c b a'],
+  ['messages after which an empty page loads', [page('b a', '2'), older, page('')], 'b a'],
+  ['a message that is received twice', [page('a'), heard('b'), heard('b')], 'b a'],
   [
-    'what is written between a loss and the reply',
+    'messages that are written between a loss and the reload',
     [page('a'), sent('b!'), reconnected, heard('d'), newest, sent('e'), page('d c a')],
     'e d c b! a',
   ],
   [
-    'a reload that fails at first',
+    'messages that reload only at the second attempt',
     [page('a'), reconnected, newest, heard('c'), failed, newest, page('b a')],
     'c b a',
   ],
-  ['what has gone out after all', [page('a'), sent('b!'), { type: 'delivered', id: 'b' }], 'b a'],
-  ['what the server has got after all', [sent('b!'), page('b a')], 'b a'],
-  ['what has not', [page('a'), sent('b!')], 'b! a'],
   [
-    'what went into a dead line',
+    'a failed message that comes back after all',
+    [page('a'), sent('b!'), { type: 'delivered', id: 'b' }],
+    'b a',
+  ],
+  ["a failed message that is in the server's page after all", [sent('b!'), page('b a')], 'b a'],
+  ['a failed message', [page('a'), sent('b!')], 'b! a'],
+  [
+    'messages that were sent over a dead connection',
     [page('a1'), sent('b3'), sent('e5'), reconnected, newest, page('f6 d4 c2 a1')],
     'f e! d b! c a',
   ],
   [
-    'what has arrived before the loss',
+    'messages that arrived before the connection was lost',
     [page('a'), sent('b'), sent('c'), { type: 'delivered', id: 'c' }, reconnected, page('c x=b a')],
     'c x a',
   ],
-])('lists %s once, and in its place', (_, events, texts) => {
+])('lists %s once, and in the right place', (_, events, texts) => {
   const { messages } = play(events, 'c1');
   expect(messages.map(({ id, isError }) => `${id}${isError ? '!' : ''}`).join(' ')).toBe(texts);
 });
 
-it('takes the id of a new conversation only after a message of its own', () => {
+it('accepts the id of a new conversation only after the learner has written', () => {
   const late: ConversationEvent = { type: 'confirmed', id: 'the one before' };
   const confirmed: ConversationEvent = { type: 'confirmed', id: 'c1' };
   expect(play([late]).id).toBeUndefined();

@@ -8,26 +8,29 @@ export type PageName = 'newest' | 'older';
 export interface Conversation {
   /** Absent until the server has confirmed the first message. */
   id?: Id;
-  /** It has got its id here, and no page since. */
+  /** Whether the conversation has only just got its id, and no page has loaded since. */
   isNew?: boolean;
   /** The newest first. */
   messages: readonly ChatMessage[];
-  /** How many of them have come since the line was up: a newest page may not hold them yet. */
+  /** How many messages have come since the last reconnect. The newest page may not contain them yet. */
   fresh: number;
-  /** Where the page before begins; absent at the conversation's beginning. */
+  /** Where the next older page begins. Absent if there is none. */
   cursor?: unknown;
-  /** The page that is on its way, or that hasn't come. */
+  /** The page that is loading, or that couldn't be loaded. */
   page?: { name: PageName; hasFailed: boolean };
 }
 
 export type ConversationEvent =
   | { type: 'sent' | 'heard'; message: ChatMessage }
-  /** The learner's own message has come back. */
+  /** The server has sent the learner's own message back, so it has arrived. */
   | { type: 'delivered'; id?: Id }
-  /** The server names the conversation: after a message of the learner's, or when asked. */
+  /**
+   * The server has named the conversation: `confirmed` follows the learner's first message, `found` a search
+   * for it.
+   */
   | { type: 'confirmed' | 'found'; id?: Id }
   | { type: 'reconnected' }
-  /** The server knows of no conversation. */
+  /** The server knows of no conversation with this person. */
   | { type: 'missed' }
   | { type: 'asked'; name: PageName }
   | { type: 'failed' }
@@ -43,7 +46,10 @@ export const openConversation = (id?: Id): Conversation => ({
 const find = (messages: readonly ChatMessage[], id: Id) =>
   messages.find((message) => isSame(message.id, id));
 
-/** Of a message that both hold, the server's word counts: it also knows the days. */
+/**
+ * Adds a page of older messages. If a message is in both lists, the server's version counts, because it also
+ * knows which message is the first of a day.
+ */
 const addOlder = (messages: readonly ChatMessage[], page: readonly ChatMessage[]) => [
   ...messages.map((message) => find(page, message.id) ?? message),
   ...page.filter(({ id }) => !find(messages, id)),
@@ -52,14 +58,14 @@ const addOlder = (messages: readonly ChatMessage[], page: readonly ChatMessage[]
 const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
 
 /**
- * The newest page takes the place of all that was known, but for what it can't hold yet, and for what
- * has never reached the server: its writer may want to copy it.
+ * Replaces the messages by the newest page. It keeps messages that this page can't contain yet, and those
+ * that never reached the server, because the learner may want to copy them.
  */
 function renew({ messages, fresh, isNew }: Conversation, page: readonly ChatMessage[]) {
   const list = [...page];
   const strangers = page.filter(({ id }) => !find(messages, id));
 
-  /** The server may have given a message a name of its own. */
+  /** Whether the page contains the message under another id, which the server has given it. */
   function isRenamed({ club_user_id, content }: ChatMessage) {
     const place = strangers.findIndex(
       (each) => isSame(each.club_user_id, club_user_id) && each.content === content,
@@ -88,7 +94,10 @@ function renew({ messages, fresh, isNew }: Conversation, page: readonly ChatMess
   return list;
 }
 
-/** What two people write to each other, as it comes: live, by pages, and from the learner. */
+/**
+ * Updates a conversation after an event, such as a page that has loaded, a live message, or one from the
+ * learner.
+ */
 export function converse(state: Conversation, event: ConversationEvent): Conversation {
   const { messages, fresh } = state;
   switch (event.type) {
@@ -110,7 +119,7 @@ export function converse(state: Conversation, event: ConversationEvent): Convers
     case 'confirmed':
     case 'found':
       if (state.id !== undefined) return state;
-      // A word that nobody here waits for is about the conversation that the learner has left.
+      // If nothing has been written here, the confirmation is about the conversation that was open before.
       if (event.type === 'confirmed' && !messages.length) return state;
       return { ...state, id: event.id, isNew: true };
     case 'reconnected':

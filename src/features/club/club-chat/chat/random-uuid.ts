@@ -1,4 +1,4 @@
-/** Names a message. It only has to be another one each time, not hard to guess. */
+/** An id for a message. It has to be unique, but may be easy to guess. */
 export const randomUuid = () =>
   'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const digit = Math.floor(Math.random() * 16);

@@ -17,7 +17,7 @@ import { getHistoryMessageUser, getListConversation } from '../requests';
 import { converse, openConversation, type PageName } from './conversation';
 import { randomUuid } from './random-uuid';
 
-/** Milliseconds until the server's history holds what has just been written. */
+/** Milliseconds until the server's history contains what has just been written. */
 const SETTLING = 1000;
 
 interface Confirmation {
@@ -25,7 +25,7 @@ interface Confirmation {
   receiver_id: Id;
 }
 
-/** What the learner and one other person write to each other. */
+/** The messages between the learner and one other person. */
 export function useConversation({ conversation_id, club_user_id: partner }: ClubConversation) {
   const { user, whenKnown } = useClub();
   const [state, tell] = useReducer(converse, conversation_id, openConversation);
@@ -52,7 +52,10 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
       onFail: () => tell({ type: 'failed' }),
     });
   }
-  /** The other one may have begun it. And a confirmation that is lost with the line never comes again. */
+  /**
+   * Looks for a conversation that has no id yet. The other person may have begun it, or its confirmation was
+   * lost with the connection.
+   */
   const findConversation = useEffectEvent(() => {
     if (id !== undefined) return;
     askConversations({
@@ -73,7 +76,8 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
     else tell({ type: 'delivered', id: messageId });
   });
 
-  // One of the two at any time, and always before the history is asked for.
+  // Listens to the conversation or, before it has an id, for news of one. Runs before the effect that loads
+  // the history, so that no message is missed in between.
   const clubId = user?.id;
   useEffect(() => {
     if (id !== undefined) {
@@ -85,7 +89,7 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
     const endings = [
       subscribeSocketChat<Confirmation>(
         `/ovtopic-stream/message_success/${clubId}`,
-        // A late one may be about somebody whom the learner has written to before.
+        // A late confirmation may be about somebody to whom the learner has written before.
         ({ conversation_id: confirmed, receiver_id = partner }) => {
           if (isSame(receiver_id, partner)) tell({ type: 'confirmed', id: confirmed });
         },

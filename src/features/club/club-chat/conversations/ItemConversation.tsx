@@ -16,12 +16,12 @@ import { PresenceBadge, TeamBadge } from './PresenceBadge';
 interface Props {
   value: ClubConversation;
   presence?: Presence;
-  /** Somebody to get to know. */
+  /** Whether the person is suggested as somebody to get to know. */
   isSuggest?: boolean;
   onPress: () => void;
 }
 
-/** Somebody to write with. */
+/** A conversation in the list, or a person to get to know. */
 export function ItemConversation({ value, presence, isSuggest = false, onPress }: Props) {
   const { type, avatar, latest_text, latest_text_created_at, age = '' } = value;
   const isTeam = type === 'ADMIN';
@@ -86,7 +86,7 @@ function inWords(presence?: Presence) {
   return presence === 'online' ? 'đang online' : `online ${presence.amount} ${presence.unit} trước`;
 }
 
-/** In design units. */
+/** The height in design units. */
 export const ROW_HEIGHT = 56;
 
 const styles = StyleSheet.create({

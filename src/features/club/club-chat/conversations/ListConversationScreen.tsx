@@ -37,9 +37,9 @@ function meet(person: ClubConversation) {
   write(person);
 }
 
-/** The learner's messages, and people to get to know. */
+/** The learner's conversations, and people to get to know. */
 function ListConversationScreen() {
-  // Nothing new is drawn while the screen slides in.
+  // False while the screen slides in, so that nothing loads or changes during the animation.
   const isInFront = useSettled(useIsFocused());
   const { conversations, suggested, isBusy, frame, ...more } = useConversations(isInFront);
   const people = [...conversations, ...suggested].flatMap(({ club_user_id = [] }) => club_user_id);

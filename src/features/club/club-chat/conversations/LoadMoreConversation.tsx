@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Below the conversations, while there are more. */
+/** The button below the list that loads more conversations. */
 export const LoadMoreConversation = ({ isLoading, onPress }: Props) =>
   isLoading ? (
     <View style={styles.place}>

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { Presence } from '../presence';
 
-/** Lies on the lower right edge of a picture: there now, or away for so long. */
+/** Shows on the edge of a picture that the person is online, or how long ago they were. */
 export function PresenceBadge({ presence }: { presence?: Presence }) {
   if (!presence) return null;
   if (presence === 'online') return <View style={[styles.dot, styles.online]} />;

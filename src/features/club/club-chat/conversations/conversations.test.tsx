@@ -110,12 +110,12 @@ it("keeps the team's own conversation on the device, unread until it has been op
   screen.getByRole('button', { name: /^Team RUVI, Chào mừng/ });
 });
 
-it('tells of a failed "Xem thêm", and asks for the same page again', async () => {
+it('shows an error when "Xem thêm" fails, and loads the same page with the next press', async () => {
   await open();
   isServerDown = true;
   await press('Xem thêm');
   expect(showError).toHaveBeenCalledTimes(1);
-  // What nobody has pressed for fails in silence, and what was there stays.
+  // An automatic reload fails without an error message, and the list stays.
   act(hearList);
   await wait(500);
   expect(showError).toHaveBeenCalledTimes(1);
@@ -129,7 +129,7 @@ it('tells of a failed "Xem thêm", and asks for the same page again', async () =
   screen.getByText('Bình');
 });
 
-it('shows at once who has written, and suggests them no more', async () => {
+it('shows at once who has written, and no longer suggests them', async () => {
   await open();
   expect(rows().filter((name) => name.startsWith('Lan'))).toEqual(['Lan, Học sinh, gửi tin nhắn']);
   written.unshift({ conversation_id: 'c8', club_user_id: 8, nickname: 'Lan', latest_text: 'Hi!' });
@@ -139,7 +139,7 @@ it('shows at once who has written, and suggests them no more', async () => {
   expect(rows().filter((name) => name.startsWith('Lan'))).toHaveLength(1);
 });
 
-it('lets presence grow older while the server is silent', async () => {
+it("updates how long ago people were online, even if the server doesn't answer", async () => {
   seenAt = new Date(Date.parse(NOW) - 5000).toISOString();
   await open();
   screen.getByRole('button', { name: /^An, đang online/ });
@@ -150,7 +150,7 @@ it('lets presence grow older while the server is silent', async () => {
   screen.getByText('2 phút');
 });
 
-it('offers another try where nothing has come', async () => {
+it('offers a retry when nothing could be loaded', async () => {
   isServerDown = true;
   await open();
   isServerDown = false;

@@ -3,7 +3,7 @@ import { withoutNulls } from '#/utils/nulls';
 
 import type { ClubConversation } from '../records';
 
-/** Holds the conversation with the club's own team, of which the server knows nothing. */
+/** The storage key of the conversation with the club's own team. It exists only on the device. */
 const KEY = 'RUVI';
 
 const firstRecord = () => ({
@@ -19,7 +19,10 @@ const firstRecord = () => ({
 
 const save = (record: object) => saveToStorage(KEY, JSON.stringify(record));
 
-/** A device that can't say what it holds gets a fresh record, and keeps its own. */
+/**
+ * Loads the conversation, or creates it. If it can't be read, a fresh one is used but not saved, so that the
+ * stored one survives.
+ */
 async function load(): Promise<object> {
   try {
     const text = await getStorage(KEY);

@@ -14,7 +14,7 @@ import type { ClubConversation } from '../records';
 import { getListConversation, getListConversationSuggest } from '../requests';
 import { loadTeam } from './team';
 
-/** Milliseconds that the broker gets after a loss, to know again who listens. */
+/** How long the broker takes after a reconnect to know all listeners again, in milliseconds. */
 const RECOVERY = 1000;
 
 interface Found {
@@ -23,9 +23,9 @@ interface Found {
 }
 
 /**
- * With whom the learner writes, and with whom they could. All of it loads whenever `isInFront` comes
- * true; the conversations also follow what is written meanwhile. They are always asked for from the
- * first page on, so the last answer is the whole list.
+ * The learner's conversations, and people to get to know. Both load whenever `isInFront` becomes true. The
+ * conversations also reload when somebody writes, and always from the first page on, so that the last reply
+ * is the whole list.
  */
 export function useConversations(isInFront: boolean) {
   const { user } = useClub();
@@ -98,7 +98,7 @@ export function useConversations(isInFront: boolean) {
 
   return {
     conversations: team ? [...written, team] : written,
-    // Whoever has just written first is no stranger any more.
+    // Somebody who has just written is no longer suggested.
     suggested: suggested.filter((person) => !isWritten(person)),
     hasMore: !!found?.has_more,
     isLoadingMore,

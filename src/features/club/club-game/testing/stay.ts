@@ -12,7 +12,7 @@ export const user = (id: number, role: Role, more?: Partial<ClubRoomUser>): Club
   ...more,
 });
 
-/** For tests: somebody's stay in a room, on a clock of its own. */
+/** Simulates a user's stay in a room, with its own clock. */
 export function stayOf(me: number, roomInfo: RoomInfo) {
   const userInfo = roomInfo.users!.find(({ club_user_id }) => club_user_id === me)!;
   let now = 1_000_000;
@@ -33,7 +33,7 @@ export function stayOf(me: number, roomInfo: RoomInfo) {
     tell,
     hear: (topic: RoomTopic, message: RoomMessage) => tell({ type: 'heard', topic, message }),
 
-    /** Lets time go by, with all that is due in it. */
+    /** Lets time pass, and handles all events that are due in it. */
     wait(milliseconds: number) {
       const end = now + milliseconds;
       while (room.due && room.now + room.due.after <= end) {
@@ -43,7 +43,7 @@ export function stayOf(me: number, roomInfo: RoomInfo) {
       now = end;
     },
 
-    /** What has been asked for since the last look: messages by their text, the rest as it is. */
+    /** Returns the errands since the last call. Messages to the room are returned as text. */
     done() {
       const done = errands.map((errand) =>
         errand.type === 'send'

@@ -12,7 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-/** Nobody waits longer (ms) for a film that doesn't move. */
+/** How long the film may be stuck before it counts as broken, in milliseconds. */
 const PATIENCE = 10_000;
 
 interface Props {
@@ -21,10 +21,10 @@ interface Props {
   onFinish: () => void;
 }
 
-/** Plays once over the whole screen, then offers to play again. */
+/** Plays the film once in full screen, then offers to play it again. */
 export function GuideFilm({ uri, onBroken, onFinish }: Props) {
   const [isWaiting, setWaiting] = useState(true);
-  /** A browser may want a press before it lets anything sound. */
+  /** Why the film isn't playing: it is over, or the browser wants a press before it plays any sound. */
   const [stop, setStop] = useState<'ended' | 'refused'>();
   const isHeld = usePauseRules();
   const isPaused = !!stop || isHeld;

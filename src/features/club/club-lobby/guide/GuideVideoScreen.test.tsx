@@ -35,7 +35,7 @@ function open(url: string) {
   renderInHost(<GuideVideoScreen />);
 }
 
-it('plays once, again at a press, and leaves once', () => {
+it('plays the film once, replays it on request, and leaves the screen once', () => {
   open('guide.mp4');
   expect(player()).toMatchObject({ source: { uri: 'guide.mp4' }, paused: false });
   expect(player().repeat).toBeFalsy();
@@ -55,7 +55,7 @@ it('plays once, again at a press, and leaves once', () => {
 it.each([
   ['has no address', '', () => {}],
   ['fails', 'old.mp4', () => act(() => player().onError({ message: 'gone' }))],
-  ['shows nothing for long', 'old.mp4', () => pass(10_000)],
+  ['shows nothing for ten seconds', 'old.mp4', () => pass(10_000)],
 ])('offers another try when the film %s', (_, url, happen) => {
   open(url);
   happen();

@@ -20,7 +20,7 @@ import { GuideFilm } from './GuideFilm';
 
 type Props = ScreenProps<typeof SCREEN_NAME.GUIDE_VIDEO_SCREEN, []>;
 
-/** The film that explains the club. */
+/** The screen with the film that explains the club. */
 function GuideVideoScreen({ url = '' }: Props) {
   const [film, setFilm] = useState(url);
   const [findFilm, isLooking] = useRequest(getVideoDemoClub);

@@ -19,10 +19,10 @@ declare module '#/components/overlay-refs' {
 }
 
 const SLIDE_MS = 500;
-/** Where it waits, above the screen. */
+/** The vertical offset of the hidden banner, above the screen. */
 const HIDDEN_AT = -100;
 
-/** Slides in at the top when a message has come, and leaves by itself. */
+/** Announces a new chat message. The banner slides in at the top, and disappears after a moment. */
 export function ChatNotificationBanner() {
   const [notice, setNotice] = useState<Partial<Notice>>();
   const [progress] = useState(() => new Animated.Value(0));
@@ -73,7 +73,7 @@ export function ChatNotificationBanner() {
 }
 
 const styles = StyleSheet.create({
-  // Below lies the screen's way back, which needn't wait until it has gone.
+  // The layer lets presses through, so that the Back button below it works all the time.
   layer: {
     position: 'absolute',
     top: 0,

@@ -13,11 +13,13 @@ import { saveWatchDemo } from '../requests';
 
 interface Props {
   isVisible: boolean;
-  /** Runs once the learner has read it and it has gone. */
+  /** Called after the learner has closed the welcome. */
   onContinue: () => void;
 }
 
-/** Welcomes a newcomer. Having been shown is enough for the server not to ask for it again. */
+/**
+ * Welcomes a newcomer. It is saved as seen as soon as it opens, so that the server doesn't ask for it again.
+ */
 export function ModalNewClub({ isVisible, onContinue }: Props) {
   const dispatch = useDispatch();
   const [isRead, setRead] = useState(false);

@@ -15,22 +15,22 @@ afterEach(() => jest.useRealTimers());
 const come = (nickname: string) =>
   act(() => notificationRef.current?.onShow({ nickname, content: 'Hi!' }));
 
-describe('the banner of a message', () => {
-  it('gives a newer message the place at once, and its whole time', () => {
+describe('the banner for a chat message', () => {
+  it('shows a newer message at once, and for its full time', () => {
     renderInHost(<ChatNotificationBanner />);
     come('Lan');
     pass(1500);
     come('Minh');
     expect(screen.queryByText('Lan')).toBeNull();
 
-    // It slides for 500 ms, stays for 2000 and leaves within 500.
+    // The banner takes 500 ms to slide in, stays for 2000 ms, and is gone within another 500 ms.
     pass(2900);
     expect(screen.getByText('Minh')).toBeTruthy();
     pass(100);
     expect(screen.queryByText('Minh')).toBeNull();
   });
 
-  it('turns back for a message that comes while it leaves', () => {
+  it('slides back in for a message that arrives while it slides out', () => {
     renderInHost(<ChatNotificationBanner />);
     come('Lan');
     pass(2700);
@@ -41,7 +41,7 @@ describe('the banner of a message', () => {
 });
 
 describe('the welcome', () => {
-  it.each(['Xem hướng dẫn', 'Đóng'])('leads on by "%s", once it has gone', (way) => {
+  it.each(['Xem hướng dẫn', 'Đóng'])('continues after "%s", once it has closed', (way) => {
     const onContinue = jest.fn();
     const welcome = (isVisible: boolean) => (
       <ModalNewClub isVisible={isVisible} onContinue={onContinue} />

@@ -13,7 +13,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([learnFeed]));
 
-it('changes roads though their list could not be had before', async () => {
+it('switches to the other road even if the list of roads couldn’t be loaded before', async () => {
   serveFailure();
   await ask(requestBranches, {}).catch(() => {});
   render(

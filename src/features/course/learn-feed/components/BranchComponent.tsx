@@ -17,21 +17,21 @@ import { requestBranches, requestSwapBranch } from '../requests';
 import type { Branch } from '../store/branches';
 
 interface Props {
-  /** The road is still loading what it shows. */
+  /** The road is still loading its content. */
   isLoadingContentLevel: boolean;
-  /** It stands on the communication road, and leads to the other one. */
+  /** The current road is the communication road. The switch leads to the other one. */
   isTalking: boolean;
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
-/** Leads from one road to the other. Its label names the road that shows now. */
+/** The switch between the two roads. Its label names the current one. */
 export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }: Props) {
   const { branches, isLoading } = useSelector(({ branch }) => branch);
   const isVocabulary = useSelector(({ stage }) => stage.branch_type === 'TU_VUNG');
   const [swapBranch, isSwapping] = useRequest(requestSwapBranch);
   const [askForBranches] = useRequest(requestBranches);
 
-  // The loader goes when the answer comes, or when this road is taken away before that.
+  // The loader is hidden when the reply comes, or when this component unmounts before that.
   useEffect(() => {
     if (!isSwapping) return undefined;
     const loader = loadingRef?.current;
@@ -47,7 +47,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
 
   function handleSwapBranch() {
     if (branches.length > 0) return swapAmong(branches);
-    // They could not be had when the tab opened.
+    // The list of roads couldn't be loaded when the tab opened.
     askForBranches({
       data: {},
       onSuccess: (reply) => swapAmong(reply?.branches),

@@ -6,7 +6,7 @@ import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The strip above a road. Learners with an account find their notifications in it. */
+/** The bar above a road. Learners with an account find their notifications in it. */
 export function HomeTopBar({ children }: { children: ReactNode }) {
   const isSignedIn = useSelector(({ user }) => !!user.access_token);
 

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Progress } from './Progress';
 
-/** A bar, and the same in numbers. */
+/** How much of a mission is done, as a bar and in numbers. */
 export const MissionProgress = ({
   mission: { current_quantity = 0, total_quantity = 0 },
 }: {

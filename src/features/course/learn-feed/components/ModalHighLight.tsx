@@ -16,11 +16,11 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { MissionProgress } from './MissionProgress';
 
-/** Milliseconds of the way to the mission's place, and of the rest there. */
+/** How long the card glides to the mission's place, and how long it stays there, in milliseconds. */
 const GLIDE = 500;
 const REST = 1300;
 
-/** Between the card's edge and what it holds. */
+/** The space between the card's edge and its content, in points. */
 const PADDING = 10;
 
 interface Place {
@@ -29,24 +29,24 @@ interface Place {
 }
 
 export interface HighLightHandle {
-  /** Shows the mission, then glides it to where it stands on the screen. */
+  /** Shows the mission in the middle of the screen, then moves it to its own place at `position`. */
   handleUpdateItem: (mission: LevelMission, position: Place) => void;
 }
 
 interface Props {
   ref?: Ref<HighLightHandle>;
-  /** Runs when the mission has come to its place and the overlay has gone. */
+  /** Called when the mission has reached its place and the overlay has closed. */
   onHidden?: () => void;
 }
 
-/** Lifts one mission out of the level's card. */
+/** An overlay that highlights one mission of a level. */
 export function ModalHighLight({ ref, onHidden }: Props) {
   const [shown, setShown] = useState<{ mission: LevelMission; target: Place }>();
 
   useImperativeHandle(
     ref,
     () => ({
-      // The course of a card that is under way stays.
+      // A card that is already moving keeps its target.
       handleUpdateItem: (mission, position) =>
         setShown((before) => ({ mission, target: before?.target ?? position })),
     }),
@@ -83,7 +83,7 @@ function Card({
     return () => clearTimeout(timer);
   }, [isLaidOut, move]);
 
-  // What the card holds comes to lie on the target, not the card's edge.
+  // The card's content lands on the target, not the card's edge.
   const x = start ? target.fx - start.x - PADDING : 0;
   const y = start ? target.fy - start.y - PADDING : 0;
   const moving = useAnimatedStyle(() => ({

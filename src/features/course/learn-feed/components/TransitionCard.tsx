@@ -14,13 +14,13 @@ import { isIphoneX, ratioW } from '#/theme/scale';
 import type { TransitionParams } from '../route-params';
 
 interface Props extends Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> {
-  /** Milliseconds in which the bar fills. */
+  /** Milliseconds until the bar is full. */
   duration: number;
-  /** The bar is full, or the button in its place was pressed. */
+  /** Called when the bar is full, or when the button that can replace it is pressed. */
   onDone: () => void;
 }
 
-/** A word before a lesson. */
+/** An introduction before a lesson, with a picture and a few texts. */
 export function TransitionCard({
   title,
   message,

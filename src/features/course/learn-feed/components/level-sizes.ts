@@ -1,5 +1,5 @@
 import { ratioW } from '#/theme/scale';
 
-/** The row of levels: how wide a level is, and what lies between two. */
+/** In the row of levels: the width of a level, and the gap between two levels. */
 export const itemWidth = ratioW(64);
 export const itemSeparatorComponentWidth = ratioW(16);

@@ -6,10 +6,10 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { TransitionCard } from '../components/TransitionCard';
 import type { TransitionParams, TransitionTarget } from '../route-params';
 
-/** Milliseconds in which the bar fills. */
+/** Milliseconds until the bar is full. */
 const FILL = 1300;
 
-/** A word before a lesson, which then takes this screen's place: Back leads past it. */
+/** An introduction before a lesson. The lesson replaces this screen, so going back skips it. */
 function TransitionScreen({
   toScreen,
   paramsToScreen,

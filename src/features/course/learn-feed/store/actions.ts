@@ -5,9 +5,12 @@ import type { Experiments } from '#/features/account/way-in/levels';
 import { fieldAction } from '#/store/fields';
 import type { Id } from '#/utils/id';
 
-/** What is known of the level that was loaded last, and the experiments that the learner is in. */
+/** Facts about the level that was loaded last, and the learner's experiment groups. */
 export interface LevelState extends Experiments {
-  /** The next lesson opened from the road ends on the introduction of a mission hidden so far. */
+  /**
+   * The level has a mission that is still hidden. It is introduced at the end of the next lesson that the
+   * learner opens from the road.
+   */
   haveMissionHidden: boolean;
   type_learn_symbol: LearnType | '';
   is_first_situation: boolean;
@@ -19,10 +22,10 @@ export const checkMissionHidden = fieldAction<
   'haveMissionHidden' | 'type_learn_symbol'
 >('HAVE_MISSION_HIDDEN');
 export const updateMissionHidden = createAction('UPDATE_MISSION_HIDDEN');
-/** Lays the given fields over the slice. */
+/** Merges the given fields into the slice. */
 export const updateStateLevel = createAction<Partial<LevelState>>('UPDATE_STATE_LEVEL');
 
-/** The home that shows nothing but the vocabulary road is open. */
+/** Sets whether the vocabulary road outside the Learn tab is open. */
 export const updateFocusTuVung = createAction<{ data: { isFocusTuVung: boolean } }>(
   'UPDATE_FOCUS_TUVUNG',
 );

@@ -28,19 +28,22 @@ describe('the roads of a learner', () => {
     ['a text', 'yes', false],
     ['nothing', undefined, false],
     ['true', true, true],
-  ])('keep how speech is scored unless told: %s', async (_, is_use_socket, isUseSocket) => {
-    serve({ branches: [{ branch_id: 1 }], is_use_socket });
-    await ask(requestBranches, {});
-    expect(branch()).toEqual({ branches: [{ branch_id: 1 }], isLoading: false, isUseSocket });
-  });
+  ])(
+    'change how speech is scored only if the reply has a boolean for it: %s',
+    async (_, is_use_socket, isUseSocket) => {
+      serve({ branches: [{ branch_id: 1 }], is_use_socket });
+      await ask(requestBranches, {});
+      expect(branch()).toEqual({ branches: [{ branch_id: 1 }], isLoading: false, isUseSocket });
+    },
+  );
 
-  it('are forgotten when they cannot be had, and nothing waits for them', async () => {
+  it('are removed when they can’t be loaded, and the loading state ends', async () => {
     serveFailure();
     await expect(ask(requestBranches, {})).rejects.toMatchObject({ status: 500 });
     expect(branch()).toEqual({ branches: [], isLoading: false, isUseSocket: true });
   });
 
-  it('are not those of whoever signed out while they were on their way', async () => {
+  it('aren’t changed by a late reply for a learner who has signed out', async () => {
     let arrive!: (reply: RawReply) => void;
     jest.mocked(transmit).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
     const late = ask(requestBranches, {});
@@ -57,7 +60,7 @@ describe('the roads of a learner', () => {
   it.each([
     ['{"network":"web","adid":"a1"}', { adjust_network: 'web', adjust_id: 'a1' }],
     ['{"network":', {}],
-  ])('are asked for with where the install came from: %s', async (stored, fields) => {
+  ])('are requested with the origin of the install: %s', async (stored, fields) => {
     GlobalVariable.accessToken = undefined;
     await saveToStorage(STORAGE.adjust, stored);
     serve({});

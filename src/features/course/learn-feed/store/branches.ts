@@ -11,15 +11,14 @@ export interface Branch {
   thumbnail?: string;
   total_level?: number;
   completed_level?: number;
-  /** False before the first lesson of the road. */
+  /** False until the learner has begun the road. */
   is_continue?: boolean;
 }
 
 interface BranchState {
-  /** The roads that the learner can take. */
   branches: Branch[];
   isLoading?: boolean;
-  /** Speech is scored while it is spoken; otherwise the recording is sent afterwards. */
+  /** Speech is scored while the learner speaks. Otherwise the recording is sent when they have finished. */
   isUseSocket: boolean;
 }
 
@@ -29,7 +28,10 @@ declare module '#/store/state' {
   }
 }
 
-/** The type of the request that fills the slice. Its file loads with the screens that send it. */
+/**
+ * The type of the request that fills this slice. It is defined here because the request itself loads later,
+ * with the screens that send it.
+ */
 export const REQUEST_BRANCHES = 'REQUEST_BRANCHES';
 
 export const updateBranches = createAction<{ branches?: Branch[]; isUseSocket?: unknown }>(
@@ -45,7 +47,7 @@ export const branchReducer = createReducer(noBranches, (builder) => {
     })
     .addCase(updateBranches, (state, { payload: { branches, isUseSocket } }) => {
       state.branches = branches ?? [];
-      // A failed request, or a reply that doesn't say, changes nothing.
+      // After a failure, or a reply without this field, the last value stays.
       if (typeof isUseSocket === 'boolean') state.isUseSocket = isUseSocket;
       state.isLoading = false;
     });

@@ -3,9 +3,14 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { fieldAction, takeFields } from '#/store/fields';
 import type { Id } from '#/utils/id';
 
-/** Word that passes between the Learn tab and screens elsewhere. None of it survives the run. */
+/**
+ * The slices in this file pass news between the Learn tab and other screens. They don't survive a restart.
+ */
 interface SearchState {
-  /** A topic to jump to, made by `randomNewId`: picking one twice gives two values. */
+  /**
+   * The topic that the road jumps to. `randomNewId` makes the value, so that picking the same topic again is
+   * a change too.
+   */
   idSearch?: string | null;
 }
 
@@ -15,13 +20,15 @@ interface FocusedLesson {
 }
 
 interface LearningState {
-  /** The lesson that was opened last; the road stays with it. */
+  /** The lesson that was opened last. When the road reloads, it shows this lesson's topic again. */
   indexFocusing: FocusedLesson | null;
-  /** What the tutor said to the learner's last mood. */
+  /** The tutor's answer to the learner's last mood. */
   emotionAnswer: { avatar?: string; text?: string } | null;
 }
 
-/** Missions that are done on other screens than the road's. Each flag is set while one is under way. */
+/**
+ * Flags for missions that the learner does outside the road. Each is true while such a mission is under way.
+ */
 interface ExternalMissions {
   isExternalMissionWordLookupLearnfeed: boolean;
   isExternalMissionVoiceoverLearnfeed: boolean;

@@ -35,7 +35,7 @@ it.each<[string, StageListResponse, object]>([
     { stages: [{ id: 1 }] },
     { branch_type: null, stages: [{ id: 1 }] },
   ],
-])('takes stages %s', async (_, reply, kept) => {
+])('accepts stages %s', async (_, reply, kept) => {
   dispatch(updateLevelInfo({ levels: [{ id: 9 }] }));
   serve(reply);
   await ask(stageRequests.getStageInfoAction, {});
@@ -52,7 +52,7 @@ it.each([
   expect(getState().stage.selectedStageId).toBeNull();
 });
 
-it('hands the levels over before the road has them, and the experiments after they are known', async () => {
+it('stores the lesson experiments before `onSuccess` runs, and the levels and the road’s experiment after it', async () => {
   serve({ levels: [{ id: 1 }], learning_by_choice_ab_type: 'B', course_combo_ab_type: 'B' });
   const found = await new Promise((resolve) =>
     dispatch(
@@ -70,7 +70,7 @@ it('hands the levels over before the road has them, and the experiments after th
   expect(getState().ab.abTestingTuVung).toBe('B');
 });
 
-it('answers both homes, each on its own slice', async () => {
+it('loads the levels of both roads at once, each into its own slice', async () => {
   serve({ levels: [{ id: 1 }] });
   serve({ levels: [{ id: 2 }] });
   const asking = ['tab', 'words'].map(
@@ -84,7 +84,7 @@ it('answers both homes, each on its own slice', async () => {
   expect(getState().stageWords.levels).toEqual([{ id: 2 }]);
 });
 
-it('asks for a level by an id that can only be one piece of the path', async () => {
+it('escapes a level’s id in the path', async () => {
   serve({ is_first_situation: true });
   await ask(getInfoLevelAction, { level_id: '../stage?x', stage_id: 1 });
   expect(lastSent().what).toBe('GET /kivo/api/v1/learnfeed/level/..%2Fstage%3Fx');
@@ -95,7 +95,7 @@ it('asks for a level by an id that can only be one piece of the path', async () 
 });
 
 it.each([undefined, { stage_summary_data: [] }])(
-  'has a summary of a stage, also without pages: %j',
+  'stores the summary of a stage, even if it has no pages: %j',
   async (summary) => {
     serve(summary);
     await ask(stageRequests.getDataCompleteStageAction, { stage_id: 2, device_id: 'd1' });
@@ -107,7 +107,7 @@ it.each([undefined, { stage_summary_data: [] }])(
   },
 );
 
-it('remembers the last hidden mission, also once it has been shown', () => {
+it('keeps the type of the last hidden mission after it has been shown', () => {
   for (const type_learn_symbol of ['xem_video', 'tra_tu'] as const) {
     dispatch(actions.checkMissionHidden({ data: { haveMissionHidden: true, type_learn_symbol } }));
   }
@@ -118,7 +118,7 @@ it('remembers the last hidden mission, also once it has been shown', () => {
   });
 });
 
-it('leaves the road as it was after a refusal', async () => {
+it('leaves the road as it was after a failure', async () => {
   serveFailure(500, { message: 'Máy chủ bận' });
   await expect(ask(getLevelAction as never, {} as never)).rejects.toMatchObject({
     message: 'Máy chủ bận',

@@ -2,13 +2,12 @@ import type { CompleteStageType } from '#/constants/stage-codes';
 import type { RoadType } from '#/features/account/way-in/levels';
 import type { Id } from '#/utils/id';
 
-/** A part of the road. */
 export interface StageItem {
   id: Id;
   name?: string;
   stage_name?: string;
   description?: string;
-  /** Its place on the road, from 1. */
+  /** The stage's place on the road, counted from 1. */
   stage_order?: number;
   is_lock?: boolean;
   /** In percent. */
@@ -16,7 +15,7 @@ export interface StageItem {
   stage_instruction?: string;
   /** What the stage is about, in a few short texts. */
   content?: string[];
-  /** On the communication road. */
+  /** Only the stages of the communication road have situations. */
   situations?: SituationItem[];
 }
 
@@ -25,31 +24,31 @@ export interface SituationItem {
   name?: string;
   title?: string;
   thumbnail?: string;
-  /** One for each lesson: whether it is done. */
+  /** Whether each of the situation's lessons is done. Null if that isn't known. */
   progress?: (boolean | null)[];
   is_lock?: boolean;
   is_lock_on_board?: boolean;
   is_lock_register?: boolean;
 }
 
-/** The words of a stage. */
+/** How many words a stage teaches. */
 export interface StageVocabCount {
   stage_id: number;
-  /** Its place on the road, from 1. */
+  /** The stage's place on the road, counted from 1. */
   stage_order: number;
   vocab_quantity: number;
 }
 
-/** How well one sound is said, in percent, and by how much better than before. */
+/** How well the learner says one sound, in percent, and by how much they have improved. */
 export interface SoundScore {
-  /** Without the slashes. */
+  /** The sound's phonetic sign, without slashes. */
   phone_ipa: string;
   score: number;
   better_percent?: number;
 }
 
 export interface IpaRewardData {
-  /** Of all sounds, in percent. */
+  /** The score of all sounds together, in percent. */
   score?: number;
   ipa_reward_data?: SoundScore[];
 }
@@ -65,13 +64,13 @@ export interface StageCompletionTimeData {
   most_used_feature_time?: number;
 }
 
-/** What the pages of a stage's summary tell, by their type. */
+/** The contents of the pages of a stage's summary, by the type of the page. */
 export interface StageSummaries {
   vocab_reward: StageVocabCount[];
   ipa_reward: IpaRewardData;
   ipa_improve: SoundScore[];
   stage_completion_time: StageCompletionTimeData;
-  /** A page without a content. */
+  /** The app shows nothing on this page. */
   vocab_improve: unknown;
 }
 
@@ -79,10 +78,10 @@ export type StageSummaryEntry = {
   [Type in CompleteStageType]: { type: Type; data?: StageSummaries[Type] };
 }[CompleteStageType];
 
-/** What the learner has done on a stage. */
+/** The summary of a stage that the learner has finished. */
 export interface CompleteStageData {
   stage_name?: string;
-  /** A page for each, in this order. */
+  /** The summary's pages, in the order in which they are shown. */
   stage_summary_data?: StageSummaryEntry[];
   stage_summary_video?: string;
 }
@@ -91,14 +90,17 @@ interface StageList {
   branch_name?: string;
   stages?: StageItem[] | null;
   current_stage_id?: Id | null;
-  /** Places in the lists, from 0. */
+  /** This index and `current_situation_index` count from 0. */
   current_stage_index?: number | null;
   current_situation_id?: Id | null;
   current_situation_index?: number | null;
   is_continue_current_situation?: boolean | null;
 }
 
-/** The stages stand at the top or under `data`; the road always at the top. */
+/**
+ * The server sends the stages either at the top of the reply or under `data`. `branch_type` is always at the
+ * top.
+ */
 export interface StageListResponse extends StageList {
   branch_type?: RoadType;
   data?: StageList;

@@ -15,24 +15,24 @@ import {
   type RoadActions,
 } from './road-actions';
 
-/** What is known of a road. The server's replies bring further fields. */
+/** The state of a road. The server's replies add further fields. */
 export interface RoadState {
   stages: StageItem[];
-  /** Of the selected stage. */
+  /** The levels of the selected stage. */
   levels: LevelItem[];
-  /** What the Learn tab shows; null shows nothing. */
+  /** The road that the Learn tab shows. Null until that is known. */
   branch_type: RoadType | null;
   branch_name: string;
-  /** The summary that was loaded last. */
+  /** The stage summary that was loaded last. */
   completeStage: CompleteStageData | null;
   selectedLevelId: Id | null;
   selectedStageId: Id | null;
-  /** The place of the selected stage on the road, from 1. */
+  /** The selected stage's place on the road, counted from 1. */
   selectedStageIndex: number | null;
   /** The situation that the levels belong to. */
   situation_id: Id | null;
   current_level_id: Id | null;
-  /** Where the learner stands; the places count from 0. */
+  /** How far the learner has come on the road. The indexes count from 0. */
   current_stage_id: Id | null;
   current_stage_index: number | null;
   current_situation_id: Id | null;
@@ -40,7 +40,10 @@ export interface RoadState {
   is_continue_current_situation: boolean | null;
   observeData: { situation_id: Id | null; stage_id?: Id | null; device_id?: string | null } | null;
   navigationToScreen: { is_forward_to_stage_screen?: RoadType | null };
-  /** A popup has shown over the Learn tab in this run, or its turn has passed. */
+  /**
+   * Whether the popup that greets the learner on the road has been closed since the app started. Also true
+   * if none will come.
+   */
   is_show_popup_continue: boolean;
   communicate_onboard_ab_type: Group;
   course_combo_ab_type?: Group;
@@ -83,7 +86,7 @@ const noRoad: RoadState = {
   communicate_onboard_ab_type: 'A',
 };
 
-/** A null clears its field; a list is then empty. */
+/** Merges new fields into the road. Null clears a field, and turns a list into an empty one. */
 function laidOver(state: RoadState, fields: object): RoadState {
   const road = { ...state, ...fields };
   return { ...road, stages: road.stages ?? [], levels: road.levels ?? [] };
@@ -117,7 +120,7 @@ const roadReducer = (road: RoadActions, updateLevelInfo: typeof wayIn.updateLeve
       })
       .addCase(updateBranchType, (state, { payload }) => {
         const branch_type = payload.branch_type ?? null;
-        // The name that is known is that of the road before.
+        // The stored name belongs to the previous road.
         if (branch_type !== state.branch_type) state.branch_name = noRoad.branch_name;
         state.branch_type = branch_type;
       })

@@ -21,18 +21,24 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 
 interface Props {
-  /** What greets the learner on the road: its title may point to the missions. */
+  /**
+   * The popup that greets the learner on the road. If it is about these missions, its title is shown as a
+   * hint beside the button.
+   */
   data: HomePopup | null;
   isShowDiscoveryMissionButton: string;
 }
 
-/** Milliseconds in which the road comes to rest, and the card with it. */
+/** Milliseconds until the road has stopped moving, and with it the button. */
 const REST = 1000;
 
-/** Leads to the missions for newcomers. */
+/** The button that leads to the missions for newcomers, and the hint that can point it out. */
 export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const navigation = use(NavigationContext);
-  /** The server sends it once. It is kept for a learner who is elsewhere, also when the road loads anew. */
+  /**
+   * The server sends a greeting only once. It is kept until the learner is on the road, even if the road
+   * reloads before that.
+   */
   const [greeting, setGreeting] = useState(data);
   if (data && data !== greeting) setGreeting(data);
   const card = useRef<View>(null);

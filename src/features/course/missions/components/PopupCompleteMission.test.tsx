@@ -48,7 +48,7 @@ function show(typeName: string, onLater?: () => void) {
   act(() => popupCompleteMissionRef.current!.onShow({ missionName: 'Tra từ', typeName }, onLater));
   pass(1000);
 }
-/** The flags of the lookup and of the dubbing. */
+/** The flags of the missions in the dictionary and in the dubbing, in this order. */
 function flags() {
   const { externalMissionLearnfeed: missions } = store.getState();
   return [
@@ -60,7 +60,7 @@ function flags() {
 it.each([
   ['A', 'Về Learn', 'HOME_SCREEN'],
   ['B', 'Về Từ vựng', 'HOME_WORD_SCREEN'],
-] as const)('leads learners of group %s home once it has gone', (group, button, route) => {
+] as const)('leads learners of group %s home once it has closed', (group, button, route) => {
   act(() => {
     store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));
   });
@@ -74,7 +74,7 @@ it.each([
   expect(store.getState().render.isRenderLearnFeed).toBe(true);
 });
 
-it('clears the flag of its kind alone when the learner stays', () => {
+it('clears only the flag of its own mission when the learner stays', () => {
   const onLater = jest.fn();
   show(' long_tieng', onLater);
   fireEvent.press(screen.getByText('Để sau'));

@@ -21,9 +21,9 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 
 interface Mission {
-  /** Where it was done, for the title. */
+  /** The part of the app where the mission was done. The popup's title names it. */
   missionName: string;
-  /** "TRA_TU", "LONG_TIENG" or "THU_VIEN_VIDEO": which flag has done its work. */
+  /** The type of the mission, whose flag is then cleared: "TRA_TU", "LONG_TIENG" or "THU_VIEN_VIDEO". */
   typeName: string;
 }
 
@@ -53,7 +53,10 @@ function clearFlag(typeName: string) {
   }
 }
 
-/** A mission that led out of the Learn tab is done: it offers the way back. */
+/**
+ * Congratulates the learner on a mission that they have done outside the Learn tab, and offers the way back
+ * there.
+ */
 export default function PopupCompleteMission() {
   const popup = useRef<GlobalPopupHandle>(null);
   const dispatch = useDispatch();

@@ -11,12 +11,12 @@ import { BUTTON_TYPE, type DiscoveryMission } from '../records';
 
 interface Props {
   status: DiscoveryMission['status'];
-  /** Of the mission: a list has many such buttons. */
+  /** The mission's name. It tells screen readers which of the list's buttons this is. */
   name: string;
   onPress: () => void;
 }
 
-/** Begins a mission, or takes its points. */
+/** The button that begins a mission, or collects its points. */
 export function MissionButton({ status, name, onPress }: Props) {
   switch (status) {
     case BUTTON_TYPE.PENDING:

@@ -6,13 +6,13 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { clockTime, diffTimeHome, localDay, readTime } from '#/utils/times';
 
-/** The whole minute in which the programme ends, on the learner's clock. */
+/** The time that is left until the missions end. The seconds of the end are ignored. */
 function timeLeft(end = '') {
   const date = readTime(end);
   return diffTimeHome(`${localDay(date).replaceAll('-', '/')} ${clockTime(date)}`);
 }
 
-/** How long the missions still run. Afterwards the line keeps its place. */
+/** A countdown to the end of the missions. After that, it is invisible but keeps its place. */
 export function MissionCountdown({ end }: { end?: string }) {
   const [left, setLeft] = useState(() => timeLeft(end));
 

@@ -42,7 +42,7 @@ export function MissionItem({ mission, onPress }: Props) {
   );
 }
 
-/** A piece for each step. */
+/** A bar with one piece for each step of the mission. */
 function MissionStepBar({ done, total }: { done: number; total: number }) {
   return (
     <View style={styles.bar}>

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** The points that have been claimed, of all that there are. */
+/** How many of the missions' points the learner has collected. */
 export function MissionScoreProgress({ score = 0, total = 0 }: { score?: number; total?: number }) {
   const share = total > 0 ? Math.min(score / total, 1) : 0;
   return (

@@ -52,15 +52,18 @@ it.each([
   ['PRODUCE', undefined, 'COMMUNICATE_STUDY_SCREEN'],
   ['GPT_PRODUCE', undefined, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
   ['SOMETHING_NEW', true, undefined],
-])('a mission of the kind %s (outline: %s) opens %s', async (type, has_outline, route) => {
-  const learn_data = { type, has_outline, lesson_id: 101 };
-  await open({ missions: [mission({ status: 'PENDING', learn_data })] });
-  await press('Làm: Chào hỏi');
-  expect(stack()!.slice(2)).toEqual(route ? [route] : []);
-});
+])(
+  'opens a mission of the type %s (outline: %s) on the screen %s',
+  async (type, has_outline, route) => {
+    const learn_data = { type, has_outline, lesson_id: 101 };
+    await open({ missions: [mission({ status: 'PENDING', learn_data })] });
+    await press('Làm: Chào hỏi');
+    expect(stack()!.slice(2)).toEqual(route ? [route] : []);
+  },
+);
 
 it.each(['LEARN', 'GPT_PRODUCE'])(
-  'invites a guest to sign up for a lesson that needs an account, each time (%s)',
+  'invites a guest to sign up each time they press a lesson that needs an account (%s)',
   async (type) => {
     const learn_data = { type, lesson_id: 1001, access_type: 'USER' as const };
     await open({ missions: [mission({ status: 'PENDING', learn_data })] });
@@ -71,7 +74,7 @@ it.each(['LEARN', 'GPT_PRODUCE'])(
   },
 );
 
-it('takes points once, and covers the list until it tells of them', async () => {
+it('collects points once, and covers the list until it shows them', async () => {
   const done = mission({ status: 'RECEIVE_SCORE' });
   const before = { current_score: 0, total_score: 100, missions: [done] };
   await open(before);
@@ -89,7 +92,7 @@ it('takes points once, and covers the list until it tells of them', async () => 
   expect(sent().filter(({ what }) => what.startsWith('PUT'))).toHaveLength(2);
 });
 
-it('offers points that are in no second time, also when the list fails to load', async () => {
+it('doesn’t offer collected points again, even if the list fails to reload', async () => {
   await open({ missions: [mission({ status: 'RECEIVE_SCORE' })] });
   serve();
   serveFailure();
@@ -98,7 +101,7 @@ it('offers points that are in no second time, also when the list fails to load',
   expect(screen.queryByLabelText('Nhận: Chào hỏi')).toBeNull();
 });
 
-it('loads anew, without a word, when the learner comes back from a lesson', async () => {
+it('reloads silently when the learner comes back from a lesson', async () => {
   await open({ missions: [mission({ status: 'PENDING', learn_data: { type: 'LEARN' } })] });
   await press('Làm: Chào hỏi');
   serveFailure();
@@ -113,7 +116,7 @@ it.each([
   ['2026-03-12 09:01:45', 'Chương trình kết thúc sau 02:01:00:30'],
   ['2026-03-10 08:00:59', null],
   [undefined, null],
-])('a programme that ends %s: %s', async (expired_date, line) => {
+])('shows the right countdown for an end at %s: %s', async (expired_date, line) => {
   await open({ expired_date, total_score: 0 });
   expect(screen.queryByText(/kết thúc sau/)?.props.children ?? null).toBe(line);
   expect(screen.getByText('0/0')).toBeTruthy();

@@ -30,15 +30,18 @@ import { openMission } from './open-mission';
 
 const SCREEN = 'newbie_mission_list';
 
-/** The missions for newcomers, and what they have brought so far. */
+/** The missions for newcomers, and the points that the learner has collected with them. */
 function MyLearnScreen() {
   const isFocused = useIsFocused();
-  // Whoever comes back from a mission's lesson finds it done.
+  // The list reloads when the learner comes back from a mission's lesson, because the mission may be done
+  // now.
   const { reply: list, isBusy, frame } = useReply(requestMyMission, undefined, isFocused);
   const [claim, isClaiming] = useRequest(receivePoint);
-  /** Points have just been taken, and the list is being loaded that shows them. */
+  /** Points have just been collected, and the list that will show them is still loading. */
   const [isPaidOut, setPaidOut] = useState(false);
-  /** Missions whose points have been taken: the list may be older, or fail to load. */
+  /**
+   * The missions whose points were collected here. The list may not know that yet, or may fail to reload.
+   */
   const [takenIds, setTakenIds] = useState<Id[]>([]);
   const isTaking = useRef(false);
   const paddingTop = useNavPadding();
@@ -66,7 +69,7 @@ function MyLearnScreen() {
       onFail(failure) {
         isTaking.current = false;
         showFailure(failure);
-        // They may be in already.
+        // The server may have counted the points in spite of the failure.
         frame.onReload();
       },
     });

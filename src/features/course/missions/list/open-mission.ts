@@ -5,7 +5,10 @@ import { navigate } from '#/services/navigation';
 
 import type { MissionLesson } from '../records';
 
-/** Opens what a mission asks for. A kind that the app doesn't know opens nothing. */
+/**
+ * Opens the lesson of a mission. Returns false if it can't be opened, for example because the app doesn't
+ * know its type.
+ */
 export function openMission(lesson: MissionLesson = {}) {
   switch (lesson.type) {
     case 'LEARN':

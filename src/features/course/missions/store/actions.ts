@@ -1,7 +1,7 @@
 import { fieldAction } from '#/store/fields';
 
 export interface MissionState {
-  /** The learner has opened a lesson, which may have been a mission's. */
+  /** The learner has opened a lesson that may belong to a mission. */
   showToolTipMission: boolean;
 }
 

@@ -27,15 +27,15 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('leads to the making of a lesson when it has gone', () => {
+it('opens the screen for making a lesson once the popup has closed', () => {
   fireEvent.press(screen.getByText('Tự tạo bài học của mình'));
   expect(setRoot).not.toHaveBeenCalled();
   pass(1000);
   expect(setRoot).toHaveBeenCalledWith(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN);
 });
 
-it('takes no for an answer, says so, and goes by itself', () => {
-  // The choice can't be missed by a touch beside it.
+it('confirms a refusal, closes after a while, and doesn’t ask again', () => {
+  // A tap beside the popup can't close it before the learner has chosen.
   expect(screen.queryByLabelText('Đóng')).toBeNull();
   fireEvent.press(screen.getByText('Đi loanh quanh xem có gì'));
   expect(screen.getByText('Đã hiểu, mình vẫn ở tab Learn chờ bạn nhé!')).toBeTruthy();

@@ -16,7 +16,7 @@ import { Pictures } from '../pictures';
 
 const SCREEN = 'pu_custom';
 
-/** Milliseconds in which the learner reads the answer to "not now". */
+/** How long the reply to "not now" stays on screen, in milliseconds. */
 const GOODBYE = 5000;
 
 const OFFER = { title: 'Muốn khám phá thêm?', text: 'Chọn 1 trong 2 cách học sau nhé!' };
@@ -29,10 +29,10 @@ export interface OwnLessonHandle {
   show: () => void;
 }
 
-/** Offers a lesson of the learner's own making, the first time. */
+/** A popup that tells the learner, once, that they can make lessons of their own. */
 export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
   const [isVisible, setVisible] = useState(false);
-  /** Whoever has said "not now" isn't asked a second time. */
+  /** The learner has said "not now". They aren't asked again. */
   const [isRefused, setRefused] = useState(false);
   const isAccepted = useRef(false);
 
@@ -41,7 +41,7 @@ export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
       isAccepted.current = false;
       setVisible(true);
       trackingScreen(SCREEN);
-      // The offer is worth more than the record of it.
+      // The offer is shown even if the server can't record it.
       savePopup('LEARNING_BY_CHOICE').catch(() => {});
     },
   }));

@@ -11,8 +11,8 @@ import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 /**
- * What the tutor said to the learner's last mood, over the home until it is tapped away. `covered` is
- * how much of the lower edge lies under the tab bar.
+ * The tutor's answer to the learner's last mood. It covers the home screen until the learner taps it.
+ * `covered` is the height of the tab bar, which hides the bottom of the screen.
  */
 export function EmotionTC({ covered }: { covered: number }) {
   const dispatch = useDispatch();
@@ -40,7 +40,8 @@ export function EmotionTC({ covered }: { covered: number }) {
 const POINTER = ratioW(14);
 
 const styles = StyleSheet.create({
-  // It covers the whole home, whichever part of it draws it. The tab bar lies above and can be used.
+  // The layer covers the whole home screen, whichever part of it renders this. Only the tab bar stays above
+  // it and can be used.
   layer: {
     position: 'absolute',
     left: 0,

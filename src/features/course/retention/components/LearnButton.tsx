@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The way from a card to a lesson. */
+/** The button on a card that invites the learner to continue learning. */
 export const LearnButton = (props: Props) => (
   <GlobalButton containerStyle={styles.button} textStyle={styles.text} {...props} />
 );

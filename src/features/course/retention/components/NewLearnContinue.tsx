@@ -19,7 +19,10 @@ import { ratioW } from '#/theme/scale';
 const SCREEN = 'banner_custom';
 const VIBRATION_MS = 140;
 
-/** Offers a lesson of the learner's own making, which opens once the stars have flown. */
+/**
+ * A bar that offers the learner to make a lesson of their own. When pressed, it shows a burst of stars and
+ * then opens the screen for that.
+ */
 export function NewLearnContinue() {
   const [isPressed, setPressed] = useState(false);
   const [hasFlown, setFlown] = useState(false);
@@ -27,7 +30,7 @@ export function NewLearnContinue() {
 
   useEffect(() => {
     trackingScreen(SCREEN);
-    // The stars answer the press only when they are there by then.
+    // Preloads the stars, so that they appear as soon as the bar is pressed.
     AnimationRegistry.star_burst().catch(() => {});
   }, []);
 
@@ -73,7 +76,7 @@ export function NewLearnContinue() {
 }
 
 const BADGE = ratioW(90);
-/** How far the badge looks out over the bar. */
+/** How far the badge sticks out above the bar. */
 const LOOKOUT = ratioW(8);
 const BUTTON = ratioW(48);
 const STARS = { width: ratioW(129), height: ratioW(98) };

@@ -9,18 +9,18 @@ import * as actions from './actions';
 import { summaryOf } from './summary';
 
 interface RetentionState extends RetentionSummary {
-  /** Why the last summary did not come. */
+  /** Why the last summary couldn't be loaded. */
   error: Failure | null;
-  /** These three mirror the device's flags, as last written or read. */
+  /** The flags on the device, as they were last written or read. */
   screenMOExited: string | null;
   firstTimeDailySummary: string | null;
   setGoalDate: string | null;
 }
 
 interface ReminderState {
-  /** A friend's nudge waits. */
+  /** A friend has nudged the learner, who hasn't opened the Learn tab since. */
   isShowIconNoti: boolean;
-  /** The lesson under way was opened from a friend's nudge. */
+  /** The current lesson was opened from a friend's nudge. */
   isLearnWithModal: boolean;
 }
 

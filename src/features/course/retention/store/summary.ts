@@ -16,7 +16,7 @@ export interface SummaryEntry {
   data?: unknown;
 }
 
-/** Of several entries of one type the first counts. */
+/** Builds the summary from the reply's entries. If several have the same type, the first one counts. */
 export const summaryOf = (screens: SummaryEntry[]) =>
   Object.fromEntries(
     Object.entries(ENTRY_TYPES).map(([field, type]) => [

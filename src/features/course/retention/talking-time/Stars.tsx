@@ -21,24 +21,27 @@ const SLOT = ratioW(32);
 const BIG = ratioW(26);
 const SMALL = ratioW(24);
 
-/** On white, or it would be lost on a full bar. */
+/** A gold star on a white disc, because it couldn't be seen on a full bar. */
 export const GoldStar = () => (
   <View style={[styles.slot, styles.gold]}>
     <Icon name="star" filled size={BIG} color={GOLD} />
   </View>
 );
 
-/** The star waits so long after it has been drawn (ms), then flies. */
+/** How long the star waits before it flies, in milliseconds. */
 const FLIGHT_AFTER = 800;
 const FLIGHT_MS = 1000;
 const SHRINK_MS = 8000;
 
 interface FlyingProps {
-  /** Where it lands: today's star. */
+  /** Today's star in the week, where the flying star lands. */
   today: Ref<View> & { current: View | null };
 }
 
-/** The day's target is met: the star leaves the bar for its day of the week, and stays there. */
+/**
+ * The star at the end of the bar when the day's target is met. It flies to today's place in the week and
+ * stays there.
+ */
 export function FlyingStar({ today }: FlyingProps) {
   const slot = useRef<View>(null);
   const after = useTimers();
@@ -90,7 +93,7 @@ interface WeekProps {
   today: Ref<View>;
 }
 
-/** A star for each day. Today's stays grey: the one of the bar flies there. */
+/** A star for each day of the week. Today's is always grey, because the star from the bar lands on it. */
 export const WeekRow = ({ days, todayIndex, today }: WeekProps) => (
   <View style={styles.week}>
     {days.map(({ week_day, is_completed }, index) => {

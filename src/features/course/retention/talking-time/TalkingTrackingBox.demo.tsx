@@ -16,7 +16,7 @@ const record = (previous: number, current: number) => ({
   progress: WEEK.map((week_day, index) => ({ week_day, is_completed: index < 3 })),
 });
 
-/** After a lesson: the day first, then the same box turns to the week. */
+/** The box as it appears after a lesson: first the day, then the week. */
 export default function TalkingTrackingBoxDemo() {
   const [isWeek, setWeek] = useState(false);
   return (

@@ -16,9 +16,9 @@ import { TimeBar } from './TimeBar';
 
 interface Props {
   trackingData?: WeeklyLearnTimeProgress;
-  /** The week is shown, and today's star may fly there. */
+  /** Shows the days of the week. If today's target is met, a star flies to its day. */
   showWeekTarget?: boolean;
-  /** Quieter, as one card among others. */
+  /** A quieter look, for a card among others. It always shows the week. */
   showProfileMode?: boolean;
   animation?: boolean;
   delayTime?: number;
@@ -26,15 +26,18 @@ interface Props {
   onAnimationFinish?: () => void;
   isShowContinueBtn?: boolean;
   onGoSetGoal?: () => void;
-  /** Some screens get a button. */
+  /** The screen that shows the box. It decides which button the box has, if any. */
   fromScreenName?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The way on comes so long after the card (ms), or after it has turned to the week. */
+/** Milliseconds until the way on appears, counted from when the box opens or turns to the week. */
 const CONTINUE_AFTER = 2000;
 
-/** How long the learner has talked against the day's target, and on which days of the week. */
+/**
+ * How long the learner has talked today, compared with the day's target, and on which days of the week they
+ * have met it.
+ */
 export function TalkingTrackingBox({
   trackingData = {},
   showWeekTarget = true,

@@ -14,10 +14,10 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Percentages: where the bar stands when it is first drawn, and where it moves to. */
+  /** How full the bar is at first, and how full it becomes, in percent. */
   from: number;
   to: number;
-  /** Minutes, told until the bar moves. */
+  /** The minutes that the lesson has added. The bar shows them until it moves. */
   added: number;
   animation: boolean;
   delayTime: number;
@@ -27,7 +27,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Up to here a fill grows in height as well, from a dot. */
+/** Below this percentage, the fill isn't at its full height yet. It grows from a dot. */
 const FULL_HEIGHT_FROM = 10;
 
 const SCALE = ["0'", "5'", "10'"];
@@ -93,7 +93,7 @@ export function TimeBar({
 const HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({
-  // The star flies over what follows.
+  // The star flies above the elements that follow.
   place: { zIndex: 1, width: ratioW(295), gap: ratioH(4) },
   track: {
     height: HEIGHT,

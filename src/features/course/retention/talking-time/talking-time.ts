@@ -1,6 +1,6 @@
 import type { WeeklyLearnTimeProgress } from '#/features/account/accounts/store/statistic';
 
-/** How full the day's bar is, in percent. Without a target there is nothing to fill. */
+/** How full the day's bar is, in percent. It stays empty without a target. */
 function percentOf(minutes: number, target: number) {
   if (!(target > 0)) return 0;
   return Math.min(Math.max((minutes / target) * 100, 0), 100);
@@ -18,5 +18,5 @@ export function readTalkingTime({
   };
 }
 
-/** Counted from Monday. */
+/** The place of a day in the week, from 0 for Monday to 6 for Sunday. */
 export const dayIndex = (now = new Date()) => (now.getDay() + 6) % 7;

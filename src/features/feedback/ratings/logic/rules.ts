@@ -1,4 +1,4 @@
-/** Activities whose end is a good moment to ask for a rating. */
+/** The activities after which the learner can be asked for a rating. */
 export const TYPE_RATING = {
   /** Review practice. */
   OT: 'OT',
@@ -13,24 +13,33 @@ export type RatingKind = keyof typeof TYPE_RATING;
 export type RatingCounter = `count${RatingKind}`;
 
 export interface RatingState extends Record<RatingCounter, number> {
-  /** When a finished activity last led to the prompt, as an ISO text. */
+  /** When an activity last led to the prompt, as an ISO date. */
   lastDateShow: string | null;
-  /** Levels started since then, once every kind of activity has had its prompt. */
+  /**
+   * The levels that the learner has started since then. They only count when every kind of activity has led
+   * to the prompt.
+   */
   levelLearned: (number | string)[];
-  /** The learner has rated, or does not want to be asked again. */
+  /** Whether the learner has rated the app, or doesn't want to be asked again. */
   isShowRating: boolean;
   isDisableShowRating: boolean;
   /** When the prompt last opened, in milliseconds since 1970. */
   timeShowLatest: number;
-  /** The learner wants to try the app some more first. */
+  /** Whether the learner wants to try the app for longer before they rate it. */
   showAfterThreeDay: boolean;
 }
 
-/** At this count a kind of activity asks, and stops counting until it has asked. */
+/**
+ * When a kind of activity has been finished this many times, it leads to the prompt. Until it has done so,
+ * it isn't counted any further.
+ */
 export const NUM_STOP_COUNT = 2;
-/** Whole days between two prompts. */
+/** The minimum number of whole days between two prompts. */
 const DAY_SHOW_NEXT = 3;
-/** Whole days, and levels started, before a learner who has seen every prompt is asked again. */
+/**
+ * When every kind of activity has led to a prompt, the next prompt comes after this many whole days and this
+ * many started levels.
+ */
 const DAY_SHOW_NEXT_AFTER_SKIPP_ALL = 7;
 const LEVELS_SHOW_NEXT_AFTER_SKIPP_ALL = 10;
 
@@ -41,7 +50,11 @@ const daysSince = (date: string, now: number) => Math.trunc((now - Date.parse(da
 export const hasEveryKindAsked = ({ countOT, countLT, countNH, countPA }: RatingState) =>
   Math.min(countOT, countLT, countNH, countPA) > NUM_STOP_COUNT;
 
-/** Which rule asks for a rating when an activity has ended and been counted. */
+/**
+ * Returns why a rating is due after an activity, which must have been counted already. `kind` means that
+ * this kind of activity has been finished often enough. `all` means that every kind has led to a prompt
+ * before, and that enough days and levels have passed since.
+ */
 export function dueRule(rating: RatingState, kind: RatingKind, now: number) {
   const { lastDateShow, levelLearned } = rating;
   if (rating.isShowRating || rating.isDisableShowRating) return undefined;
@@ -58,6 +71,9 @@ export function dueRule(rating: RatingState, kind: RatingKind, now: number) {
   return isDue ? 'all' : undefined;
 }
 
-/** The prompt opens once a day at most, and later for a learner who wanted to try the app first. */
+/**
+ * Whether the prompt may open. It opens once a day at most. If the learner wanted to try the app for longer,
+ * it waits three days.
+ */
 export const mayPromptOpen = (rating: RatingState, now: number) =>
   !rating.isShowRating && rating.timeShowLatest + (rating.showAfterThreeDay ? 3 : 1) * DAY <= now;

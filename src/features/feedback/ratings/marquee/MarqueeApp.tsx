@@ -15,7 +15,7 @@ const END = { transform: [{ translateX: '-100%' }] };
 const ToLeft = looping(START, END);
 const ToRight = looping(END, START);
 
-/** Milliseconds in which a row goes on by one card: slow enough to read it. */
+/** How long a row takes to move by one card, in milliseconds. It must be slow enough to read the card. */
 const CARD_MS = 7000;
 
 const GAP = ratioW(16);
@@ -26,7 +26,7 @@ interface Props {
   isToRight?: boolean;
 }
 
-/** A row of cards that passes by without an end. */
+/** A row of cards that passes by without end. */
 export function MarqueeApp({ ratings = [], isToRight = false }: Props) {
   const isStill = useReducedMotion();
   if (!ratings.length) return null;
@@ -34,7 +34,7 @@ export function MarqueeApp({ ratings = [], isToRight = false }: Props) {
 
   const Lap = isToRight ? ToRight : ToLeft;
   const width = ratings.length * STRIDE;
-  // When the first lap has just gone, the others still fill the window.
+  // When the first lap has left the screen, the others must still fill it.
   const laps = 1 + Math.ceil(CommonSize.srcWidth / width);
   return (
     <Lap ms={ratings.length * CARD_MS} style={[styles.lap, { width }]}>
@@ -49,7 +49,7 @@ export function MarqueeApp({ ratings = [], isToRight = false }: Props) {
   );
 }
 
-/** For a learner who wants little motion: they move it themselves. */
+/** The row for learners with reduced motion. It stands still until they drag it. */
 function StillRow({ ratings }: { ratings: UserRating[] }) {
   const row = useRef<ScrollView>(null);
   const dragProps = useDraggedRow(row);

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { RatingStar } from './RatingStar';
 import type { UserRating } from './records';
 
-/** What one learner says of the app. */
+/** One learner's rating of the app. */
 export const RatingCard = ({ title, rating, subtitle }: UserRating) => (
   <View style={styles.card}>
     <Text numberOfLines={1} size={14} weight="semibold" style={styles.title}>
@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   title: { lineHeight: LINE, color: CommonColors.text1 },
-  // A short one takes the same room, so that all cards are alike.
+  // Short texts take up two lines as well, so that all cards have the same height.
   subtitle: { height: 2 * LINE, lineHeight: LINE, color: CommonColors.text8 },
 });

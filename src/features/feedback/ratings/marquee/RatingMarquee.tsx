@@ -19,7 +19,7 @@ import { Pictures } from '../pictures';
 import { handleNewRatingApp } from '../prompt';
 import { MarqueeApp } from './MarqueeApp';
 
-/** When each part begins to appear (ms); it has come when the next one begins. */
+/** When each part begins to appear, in milliseconds. It is fully visible when the next one begins. */
 const TITLE = 300;
 const ROWS = 1050;
 const SUBTITLE = 2050;
@@ -28,7 +28,7 @@ const END = 4050;
 
 type Props = ScreenProps<typeof MODAL_NAME.RATING_MARQUEE_SCREEN, ['data']>;
 
-/** Shows what other learners say of the app, and asks for a rating too. */
+/** Shows other learners' ratings of the app, and asks this learner for one. */
 function RatingMarquee({ data, onBack }: Props) {
   const { title, subtitle, user_rating, button_left, button_right } = data;
   const { childArr1, childArr2 } = splitArrToTwoArrs(user_rating);
@@ -63,7 +63,7 @@ function RatingMarquee({ data, onBack }: Props) {
       <Staged time={time} from={FOOTER} to={END} y={8} style={styles.footer}>
         <GlobalButton
           text={button_left}
-          // The server may have sent none.
+          // The server may not have sent a text.
           label={button_left || 'Tiếp tục'}
           disabled={!isOver}
           numberOfLines={1}
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   },
   button: { flex: 1, width: 'auto' },
   left: { backgroundColor: CommonColors.white_02 },
-  // Narrow buttons keep their room for the label.
+  // The buttons are narrow, so most of their width is kept for the text.
   fill: { paddingHorizontal: ratioW(8) },
 });

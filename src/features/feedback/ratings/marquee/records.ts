@@ -1,16 +1,16 @@
 export interface UserRating {
   title?: string;
-  /** How many stars. */
+  /** The number of stars. */
   rating?: number;
   subtitle?: string;
 }
 
-/** What other learners say of the app. */
+/** Other learners' ratings of the app, and the texts around them. */
 export interface RatingMarqueeData {
   title?: string;
   subtitle?: string;
   user_rating?: UserRating[];
-  /** The labels of the ways on. */
+  /** The texts of the two buttons. */
   button_left?: string;
   button_right?: string;
 }

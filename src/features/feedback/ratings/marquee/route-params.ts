@@ -4,7 +4,9 @@ import type { RatingMarqueeData } from './records';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** `onBack` runs when the learner leaves by a button. A campaign can open it without parameters. */
+    /**
+     * `onBack` is called when the learner leaves with a button. Campaigns open the screen without parameters.
+     */
     [MODAL_NAME.RATING_MARQUEE_SCREEN]:
       { data?: RatingMarqueeData; onBack?: () => void } | undefined;
   }

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('sends blanks, and no picture that was taken away or could not be read', async () => {
+it("sends a comment of spaces, and no picture that was removed or couldn't be read", async () => {
   jest
     .mocked(pickPicture)
     .mockResolvedValueOnce({ uri: 'a.jpg', name: 'a.jpg', type: 'image/jpeg' });

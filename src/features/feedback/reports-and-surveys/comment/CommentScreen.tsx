@@ -16,7 +16,7 @@ import { sendReport } from '../send-report';
 import { DescriptionBox } from '../sheet/DescriptionBox';
 import { PictureSlot } from './PictureSlot';
 
-/** The learner tells the makers what they think, with a picture if they like. */
+/** The screen on which learners tell the makers of the app what they think. They can add a picture. */
 export default function CommentScreen() {
   const [description, setDescription] = useState('');
   const [picture, setPicture] = useState<FormFile>();

@@ -13,7 +13,7 @@ interface Props {
   onRemove: () => void;
 }
 
-/** Holds the picture that goes along with a comment. */
+/** The picture that is sent with a comment, or a button to add one. */
 export function PictureSlot({ uri, onPick, onRemove }: Props) {
   if (!uri) {
     return (

@@ -19,34 +19,37 @@ import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
 import { formAddress } from './form-address';
 import { FORM_SCRIPT, tellsSubmission } from './form-script';
 
-/** Seconds for which the form's thanks stay in sight. */
+/** How long the form's thank-you page stays, in seconds. */
 const THANKS = 5;
 
-/** Beside a form that waits, the way on must not look like the form's own button. */
+/**
+ * The look of the "Tiếp tục" button before the form has been sent. It must not look like the form's own
+ * button.
+ */
 const QUIET = {
   containerStyle: { backgroundColor: CommonColors.white1 },
   textStyle: { color: CommonColors.text2 },
 };
 
 interface Props {
-  /** A safe address. */
+  /** The form's address, which must be safe to open. */
   link: string;
-  /** What the survey is about: the form is told. */
+  /** What the survey is about. This is passed to the form. */
   about?: Parameters<typeof formAddress>[2];
   /**
-   * In a lesson, whose header has a way out while the form loads. The lesson can go on without the
-   * form's word that it has been sent.
+   * Set if the form is a step of a lesson. The lesson's header has a way out while the form loads. If the
+   * form has failed, or can't report that it has been sent, the learner can still continue.
    */
   isStep?: boolean;
-  /** The wait for the form is over. */
+  /** Called when the form has loaded or failed. */
   onShown?: () => void;
-  /** For the cross. */
+  /** Called when the learner presses the cross. */
   onClose: () => void;
-  /** After the form's thanks. */
+  /** Called when the learner continues after the form. */
   onNext?: () => void;
 }
 
-/** A survey of a form service. It leads on when it has been sent. */
+/** Shows a survey that is on another company's website. When the learner has sent it, the app continues. */
 export function HostedForm({ link, about, isStep = false, onShown, onClose, onNext }: Props) {
   const profile = useSelector(({ user }) => user.profile);
   const [address, setAddress] = useState<string>();
@@ -59,7 +62,8 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
   const isInFront = useIsFocused();
   const secondsLeft = useSecondsLeft(THANKS, isSubmitted && isInFront && !isLeaving, goOn);
 
-  // Not while drawing: the address tells when the survey began, and a step is drawn before its turn.
+  // The address contains the time when the survey begins, so it is only made when the form is shown. A step
+  // may be rendered long before that.
   const open = useEffectEvent(() => setAddress(formAddress(link, profile, about)));
   useEffect(() => {
     const timer = setTimeout(() => open(), 0);
@@ -67,7 +71,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
   }, []);
 
   function settle(outcome: 'loaded' | 'failed') {
-    // A phone may tell of a load right after its failure.
+    // Phones may report that a page has loaded right after it has failed.
     setPage((before) => (before === 'failed' ? before : outcome));
     onShown?.();
   }
@@ -79,7 +83,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
         {page === 'failed' ? (
           <ScreenContent
             isFailed
-            // Offline, a bar of the app hides the cross.
+            // When the phone is offline, a bar covers the cross, so the error has a way out of its own.
             hasWayOut={!isStep}
             onReload={() => setPage('loading')}
             onLeave={onClose}

@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it.each(['Thoát khảo sát', 'Quay lại'])('"%s" leaves a form that has failed', (name) => {
+it.each(['Thoát khảo sát', 'Quay lại'])('after a failure, leaves the form with "%s"', (name) => {
   act(() => screen.UNSAFE_getByType(WebView).props.onError());
   const button = screen.getByRole('button', { name });
   fireEvent.press(button);

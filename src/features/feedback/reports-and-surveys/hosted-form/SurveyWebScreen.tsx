@@ -11,7 +11,7 @@ import { HostedForm } from './HostedForm';
 
 type Props = ScreenProps<typeof SCREEN_NAME.SURVEY_WEB_SCREEN, ['link']>;
 
-/** A survey that was begun from its invitation. */
+/** Shows the survey to a learner who has accepted its invitation. */
 function SurveyWebScreen({ link, onBack = leaveScreen }: Props) {
   const { paddingTop } = useSafeAreaPadding();
   const close = useLeaveOnce(() => onBack());

@@ -3,8 +3,9 @@ import { guestDevice } from '#/services/device-facts';
 import { surveyTime } from '#/utils/times';
 
 /**
- * A form's link with who answers it, and about what, in place of its own fragment. The form service
- * reads the values as they are, without escapes. It holds the learner's phone: never log it.
+ * Returns the form's link. Its fragment is replaced by fields that say who answers the form, and what it is
+ * about. The form reads the values without unescaping them. The address contains the learner's phone number,
+ * so never log it.
  */
 export function formAddress(
   link: string,

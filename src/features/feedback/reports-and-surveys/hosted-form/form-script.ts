@@ -1,6 +1,7 @@
 /**
- * Runs in the form's page: tells when the thank-you screen has come, and takes away the service's own
- * bars. The markers are the service's, which may change them. A phone's web view wants a last value.
+ * This script runs in the form's page. It reports when the thank-you page appears, and removes the bars of
+ * the website. It finds them by names that the website may change. A phone's web view requires that the
+ * script ends with a value.
  */
 export const FORM_SCRIPT = `(function () {
   var BARS = [
@@ -30,7 +31,7 @@ export const FORM_SCRIPT = `(function () {
 })();
 true;`;
 
-/** Whether a message from the page says that the form has been sent. Pages post other things too. */
+/** Whether a message from the page says that the form has been sent. Pages also post other messages. */
 export function tellsSubmission(message: string) {
   try {
     return JSON.parse(message).success === true;

@@ -5,8 +5,8 @@ import { isSafeAddress } from '#/services/safe-address';
 interface Form {
   link: string;
   /**
-   * Where a learner goes on who closes the survey; one screen back when absent. Once it has been
-   * answered, it always leads back there.
+   * Called when the learner closes the survey without an answer. By default they go one screen back, as they
+   * always do after an answer.
    */
   onBack?: () => void;
 }
@@ -23,7 +23,10 @@ declare module '#/services/navigation' {
   }
 }
 
-/** Invites to a survey of a form service. False where there is none, or none that may be opened. */
+/**
+ * Invites the learner to a survey on another company's website. Returns false if there is no link, or if it
+ * isn't safe to open.
+ */
 export function inviteToSurvey({ link = '', ...invitation }: Partial<Invitation>) {
   if (!isSafeAddress(link)) return false;
   navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { ...invitation, link });

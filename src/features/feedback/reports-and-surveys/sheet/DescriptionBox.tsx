@@ -6,14 +6,14 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   placeholder: string;
-  /** While there is room: the keyboard may take some of it. */
+  /** The normal height. The box becomes lower if the keyboard leaves too little room. */
   height: number;
   value: string;
   onChangeText: (text: string) => void;
   maxLength?: number;
 }
 
-/** Where the learner says it in their own words. */
+/** A box in which the learner writes in their own words. */
 export const DescriptionBox = ({ height, ...field }: Props) => (
   <TextInput
     {...field}
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     padding: ratioW(12),
     borderRadius: ratioW(12),
     backgroundColor: CommonColors.white1,
-    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    // This isn't scaled, because an iPhone's browser zooms in on a field with smaller text.
     fontSize: 16,
     color: CommonColors.gray2,
     textAlignVertical: 'top',

@@ -20,8 +20,8 @@ interface PaperProps {
 type Props = PaperProps & Omit<ComponentProps<typeof SheetCustom>, 'children'>;
 
 /**
- * A sheet that asks the learner something. It rides on the keyboard; what can shrink in it gives
- * way, so that the title and the button stay in sight.
+ * A sheet that asks the learner something. It moves up with the keyboard. If there isn't enough room, its
+ * lists and text boxes shrink, so that the title and the button stay visible.
  */
 export const FeedbackSheet = ({ icon, title, style, children, ...sheet }: Props) => (
   <SheetCustom {...sheet}>

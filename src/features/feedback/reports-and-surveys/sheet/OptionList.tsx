@@ -10,7 +10,7 @@ import { ratioW } from '#/theme/scale';
 
 import { SheetLink } from './SheetLink';
 
-/** Of a radio list one option can be ticked, of a checkbox list several. */
+/** In a radio list the learner can tick one option, in a checkbox list several. */
 type Kind = 'radio' | 'checkbox';
 
 interface Props {
@@ -20,13 +20,13 @@ interface Props {
   chosen: (string | undefined)[];
   onPress: (option: string) => void;
   onReload: () => void;
-  /** Offered while there is nothing to tick. */
+  /** Shown while there are no options to tick. */
   wayOut?: ReactNode;
 }
 
 const PLACEHOLDERS = [0, 1, 2, 3];
 
-/** The options of a sheet, their placeholders, or word that they haven't come. */
+/** The options of a sheet. Shows placeholders while they load, and an error if they can't be loaded. */
 export function OptionList({ kind, options, isLoading, chosen, onPress, onReload, wayOut }: Props) {
   if (isLoading) {
     return (
@@ -70,7 +70,10 @@ export function OptionList({ kind, options, isLoading, chosen, onPress, onReload
   );
 }
 
-/** Scrolls only while it is too long for its room: a drag in one that fits takes the sheet along. */
+/**
+ * A list that scrolls only if it is too long for its space. Otherwise a drag on the list moves the whole
+ * sheet.
+ */
 function List({ children }: { children: ReactNode }) {
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);

@@ -9,7 +9,9 @@ import { getReportLearnAction, type Issues } from '../requests';
 
 export type IssueRequest = PayloadActionCreator<RequestPayload<Origin, Issues | null>>;
 
-/** The options that the server has for a screen: absent while they load, and when that failed. */
+/**
+ * Loads the options that the server has for a screen. They are undefined while they load, and if that fails.
+ */
 export function useIssueOptions(request: IssueRequest = getReportLearnAction) {
   const [options, setOptions] = useState<string[]>();
   const [ask, isLoading] = useRequest(request);

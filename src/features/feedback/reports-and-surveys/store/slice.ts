@@ -2,10 +2,10 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { fieldAction, takeFields } from '#/store/fields';
 
-/** Whether a learner who stops a first lesson is asked why. An answer turns the flag off. */
+/** Whether a learner who stops their first lesson is asked why. False once they have answered. */
 interface SettingState {
   isShowReportFirstLearn: boolean;
-  /** The same for the first free talk. */
+  /** The same for the learner's first free talk. */
   isShowReportFirstLearnSpeak: boolean;
 }
 

@@ -7,7 +7,7 @@ interface Props {
   onAnswer: (text: string) => void;
 }
 
-/** Where the learner says in their own words what could be better. */
+/** The box in which the learner writes what could be better. */
 export function FeedBackBox({ answer = '', onAnswer }: Props) {
   function change(text: string) {
     onAnswer(text);

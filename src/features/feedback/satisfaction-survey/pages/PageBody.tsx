@@ -17,7 +17,7 @@ interface Props {
   onAnswer: (answer: Answer) => void;
 }
 
-/** What there is to answer on a page. */
+/** The part of a page in which the learner answers its question. */
 export function PageBody(props: Props) {
   const { screen_type } = props.page;
   const { name } = KINDS[screen_type];
@@ -62,7 +62,7 @@ function Question({ page, answer, onAnswer }: Props) {
 const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { flexGrow: 1 },
-  // The keyboard makes a text box lower: its words scroll in it.
+  // The text box can't be taller than the page. If the keyboard makes it lower, its text scrolls.
   fitted: { flex: 1 },
   body: {
     flexGrow: 1,

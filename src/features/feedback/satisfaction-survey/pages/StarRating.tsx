@@ -9,7 +9,7 @@ import { ratioW } from '#/theme/scale';
 const RED = '#F94D4C';
 const YELLOW = '#FAC515';
 
-/** From the first level to the fifth. */
+/** The face for each level, from 1 to 5. */
 const FACES: { face: IconName; color: string }[] = [
   { face: 'face-angry', color: RED },
   { face: 'face-sad', color: RED },
@@ -27,12 +27,12 @@ const LABELS = {
 interface Props {
   kind: keyof typeof LABELS;
   description?: string;
-  /** From 1 to 5. */
+  /** The chosen level, from 1 to 5. */
   answer?: number;
   onAnswer: (level: number) => void;
 }
 
-/** Five faces, of which one says how the lesson was. The chosen one shows in every place. */
+/** Five faces, one for each level. When the learner has chosen one, it replaces the other four. */
 export function StarRating({ kind, description = 'Mức độ', answer = 0, onAnswer }: Props) {
   const chosen = FACES[answer - 1];
   return (
@@ -64,7 +64,10 @@ export function StarRating({ kind, description = 'Mức độ', answer = 0, onAn
 }
 
 const FACE = ratioW(66);
-/** It ends at the drawing's own rim, which can't be seen on white. */
+/**
+ * The width of the coloured circle behind a face. It ends at the face's own outline, which is white and
+ * can't be seen on the white sheet.
+ */
 const HEAD = (FACE * 20) / 24;
 
 const styles = StyleSheet.create({

@@ -40,7 +40,7 @@ export function CategoryBar({ categories, chosen, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Above the list, on which its shadow falls.
+  // Above the list, so that the bar's shadow falls on it.
   bar: {
     zIndex: 1,
     backgroundColor: CommonColors.white,

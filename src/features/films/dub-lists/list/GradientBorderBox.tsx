@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A category to choose. */
+/** A button that chooses a category. */
 export const GradientBorderBox = ({ title, isActive, onPress }: Props) => (
   <Pressable selected={isActive} activeOpacity={0.7} onPress={onPress}>
     <Gradient

@@ -18,7 +18,7 @@ interface Props {
   isFromLearnfeed?: boolean;
 }
 
-/** All films, below the names of their categories. */
+/** All films to dub, grouped by category. */
 export function GroupedVideos({ pages, isFromLearnfeed }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   return (
@@ -26,7 +26,7 @@ export function GroupedVideos({ pages, isFromLearnfeed }: Props) {
       pages={pages}
       data={rowsByCategory(pages.items)}
       keyOf={({ key }) => key}
-      // A further page may join films to a category above.
+      // Keeps the scroll position when the next page adds films to a category further up.
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       contentContainerStyle={[gridStyle, { paddingBottom }]}
       placeholder={<TilePlaceholders />}

@@ -17,16 +17,19 @@ import { CategoryBar } from './CategoryBar';
 import { GroupedVideos } from './GroupedVideos';
 import { ListVideoByCategory } from './ListVideoByCategory';
 
-/** The server's category that stands for all of them. */
+/** The category for all films, as the server names it. */
 const ALL: DubCategory = { name: 'Tất cả' };
 
-/** Without that one, nothing would lead back from the others. One without a name can't be chosen. */
+/**
+ * Adds the category for all films if the server hasn't sent it. Without it, nothing would lead back from the
+ * others. Leaves out categories without a name, which can't be chosen.
+ */
 function withAll(categories: DubCategory[]) {
   const named = categories.filter(({ name }) => name);
   return named.some(({ name }) => name === ALL.name) ? named : [ALL, ...named];
 }
 
-/** The films to dub, below their categories or of one alone. */
+/** The films to dub: all of them, grouped by category, or those of one category. */
 function ListRerezOzaScreen({ isFromLearnfeed }: { isFromLearnfeed?: boolean }) {
   const [{ categories = [], has_history_results }, setFirstReply] = useState<DubVideoPage>({});
   const [{ id, name }, setCategory] = useState(ALL);

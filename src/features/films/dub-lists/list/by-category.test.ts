@@ -5,7 +5,7 @@ const listed = (...entries: [id: number, category_name?: string][]) =>
     ({ title, videos }) => [title, ...videos.map(({ id }) => id)],
   );
 
-it('joins the films of later pages to their categories, which keep their order', () => {
+it('adds the films of later pages to their categories, and keeps the order of the categories', () => {
   expect(
     listed([1, 'Phim'], [2, 'Nhạc'], [3, 'Phim'], [4, 'Phim'], [5, 'Tin'], [6, 'Nhạc']),
   ).toEqual([

@@ -1,16 +1,19 @@
 import type { DubVideoEntry } from '#/features/films/videos/records';
 
-/** Two films side by side. */
+/** A row with one or two films. */
 interface TileRow {
   key: string;
-  /** The category that begins here. */
+  /** The name of the category, if this is its first row. */
   title?: string;
   videos: readonly DubVideoEntry[];
 }
 
 const TILES = 2;
 
-/** Every category once, in the order in which they first came, whichever page its films were on. */
+/**
+ * Groups the films by category, in rows. The categories keep the order in which they first appeared,
+ * whichever page their films were on.
+ */
 export function rowsByCategory(videos: readonly DubVideoEntry[]): TileRow[] {
   const sections = new Map<string, DubVideoEntry[]>();
   for (const video of videos) {

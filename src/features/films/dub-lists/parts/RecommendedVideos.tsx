@@ -14,7 +14,7 @@ interface Props {
   onChoose: (id: Id) => void;
 }
 
-/** Films to dub next, last on a page. */
+/** The recommended films at the end of a page. */
 export const RecommendedVideos = ({ videos, shade, onChoose }: Props) =>
   videos.length > 0 && (
     <View style={styles.section}>

@@ -12,7 +12,7 @@ interface Props extends ThumbnailProps {
   onPress: () => void;
 }
 
-/** A film beside its picture: one of the learner's own dubs, or one that is recommended. */
+/** A film as a row, with the picture on the left. Used for the learner's dubs and for recommended films. */
 export function VideoRow({ video, shade, onPress }: Props) {
   const { name = '', level = '', view_count = 0 } = video;
   return (
@@ -30,7 +30,7 @@ export function VideoRow({ video, shade, onPress }: Props) {
   );
 }
 
-/** In the place of a row that is loading. */
+/** Shown in place of a row that is loading. */
 export const RowPlaceholder = () => (
   <View style={styles.placeholder}>
     <Shimmer style={styles.pictureBlock} />

@@ -10,9 +10,9 @@ import { absoluteStyle } from '#/theme/sizes';
 
 export interface ThumbnailProps {
   video: DubVideoEntry;
-  /** How dark the picture grows towards its foot: 0 to 1. */
+  /** How dark the picture is at its lower edge, from 0 to 1. */
   shade: number;
-  /** For monitoring, as `CardPicture` has it. */
+  /** Passed on to `CardPicture`, for monitoring. */
   watchedAs?: string;
 }
 

@@ -13,7 +13,7 @@ interface Props extends ThumbnailProps {
   onPress: () => void;
 }
 
-/** A film below its picture: one half of a row. */
+/** A film as a tile, with its name below the picture. Two tiles fill a row. */
 export function VideoTile({ onPress, ...thumbnail }: Props) {
   const { name = '', level, view_count } = thumbnail.video;
   return (
@@ -31,10 +31,10 @@ export function VideoTile({ onPress, ...thumbnail }: Props) {
   );
 }
 
-/** More than the tallest phone shows. */
+/** More rows than the tallest phone shows. */
 const ROWS = 8;
 
-/** In the place of a grid that is loading. */
+/** Shown in place of a grid that is loading. */
 export const TilePlaceholders = () =>
   Array.from({ length: ROWS }, (_, row) => (
     <View key={row} style={styles.placeholders}>
@@ -43,7 +43,7 @@ export const TilePlaceholders = () =>
     </View>
   ));
 
-/** Around a grid of tiles, which bring their own gaps. */
+/** The padding around a grid of tiles. The gaps between the tiles belong to the tiles. */
 export const gridStyle = { paddingTop: ratioW(16), paddingHorizontal: ratioW(12) };
 
 const styles = StyleSheet.create({

@@ -2,10 +2,13 @@ import { useEffect, useState } from 'react';
 
 import type { PagingStatus } from '#/components/paged-list/paging';
 
-/** So long the placeholders stay at least, while the pictures load. */
+/** How long the placeholders are shown at least, in milliseconds, while the pictures load. */
 const FIRST_LOOK_MS = 1000;
 
-/** The pages as they are, or, for the first second after `hasBegun`, as if they were loading. */
+/**
+ * Returns the pages unchanged, except during the first second after `hasBegun` becomes true. Then they look
+ * as if they were still loading.
+ */
 export function useFirstLook<Pages extends PagingStatus>(pages: Pages, hasBegun: boolean): Pages {
   const [isOver, setOver] = useState(false);
   useEffect(() => {

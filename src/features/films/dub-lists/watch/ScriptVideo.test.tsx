@@ -15,7 +15,7 @@ const colorOf = (text: string) => StyleSheet.flatten(screen.getByText(text).prop
 const marked = () =>
   scripts.filter(({ script_en }) => colorOf(script_en) === CommonColors.text1).map(({ id }) => id);
 
-it('marks the line that is being said, and through a gap the last one', () => {
+it('marks the line that is being said, and keeps it marked until the next one begins', () => {
   render(<ScriptVideo scripts={scripts} time={0} />);
   screen.getByText('01:05');
   const seen = [500, 1000, 2000, 2001, 40000, 65000, 1500].map((time) => {

@@ -9,21 +9,21 @@ import { formatSecondToMinute } from '#/utils/times';
 
 interface Props {
   scripts: readonly DubScript[];
-  /** Where the film is, in milliseconds. */
+  /** The film's position, in milliseconds. */
   time: number;
 }
 
-/** A line that has no place yet is looked for once more, so many milliseconds later. */
+/** If a line has no layout yet, the list tries again to scroll to it after this many milliseconds. */
 const SECOND_LOOK = 500;
 
 const whole = (time: number | string) => Math.trunc(Number(time));
 
-/** The lines of a film. That which is being said comes to the top. */
+/** The lines of a film. The list scrolls to the line that is being said. */
 export function ScriptVideo({ scripts, time }: Props) {
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
 
-  // In a gap between two lines, the last one stays.
+  // The index of the line that is being said. Between two lines, this is still the last one.
   const [current, setCurrent] = useState(-1);
   const spoken = scripts.findIndex(
     ({ start_time, end_time }) => whole(start_time) <= time && time <= whole(end_time),

@@ -32,12 +32,13 @@ import { useWatched } from './use-watched';
 
 type Params = ParamsOf<typeof SCREEN_NAME.WATCH_VIDEO_SCREEN>;
 
-/** A film to watch before it is dubbed. */
+/** The screen on which the learner watches a film before dubbing it. */
 function WatchVideoScreen({ id, isFromLearnfeed }: Params) {
   const { detail, isChanging, isBusy, isFailed, reload, choose } = useWatched(id);
   const pages = useRecommended(detail?.recommend_section);
   const [time, setTime] = useState(0);
-  // Every choice begins its film anew, also that of the film in front.
+  // Counts the learner's choices, so that every choice starts its film from the beginning, even if it is the
+  // same film.
   const [turn, setTurn] = useState(0);
   const page = useRef<ScrollView>(null);
   const report = useRef<GlobalReportHandle>(null);
@@ -49,7 +50,8 @@ function WatchVideoScreen({ id, isFromLearnfeed }: Params) {
     choose(next);
     setTurn(turn + 1);
   }
-  // At once, and again with the new film: as the page changes, the first way up may end too soon.
+  // Scrolls up at once, and again when the new film has loaded, because the changing page can stop the first
+  // scrolling too soon.
   const filmInFront = detail?.video.id;
   useEffect(() => page.current?.scrollTo({ y: 0 }), [turn, filmInFront]);
 

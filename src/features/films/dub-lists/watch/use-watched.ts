@@ -8,8 +8,8 @@ import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
 /**
- * The film that the learner watches. It is asked for again whenever they return, for each answer
- * begins an attempt at dubbing it.
+ * Loads the film that the learner watches. It is loaded again whenever they come back to the screen, because
+ * each reply starts a new attempt at dubbing.
  */
 export function useWatched(opened: Id) {
   const [id, choose] = useState(opened);
@@ -43,10 +43,10 @@ export function useWatched(opened: Id) {
 
   return {
     detail: shown?.detail,
-    /** Another film has been chosen, and is not there yet. */
+    /** Whether a film has been chosen that hasn't loaded yet. */
     isChanging: shown?.id !== id,
     isBusy,
-    /** There is nothing to show, and nothing on its way. */
+    /** Whether loading has failed, and there is no other film to show. */
     isFailed: isFailed && !shown && !isBusy,
     reload: load,
     choose,

@@ -12,7 +12,7 @@ interface Props {
   takes: readonly Take[];
 }
 
-/** The voices come out over the film's other sounds. */
+/** The film's volume. It is a little low, so that the learner's voice stands out. */
 const VOLUME = 0.85;
 
 /** The film as the learner has dubbed it. */
@@ -27,7 +27,7 @@ export function DubFilm({ video, backgroundUri, takes }: Props) {
       <GlobalVideoComponent
         rests
         uri={background || video.link}
-        // With its own voices it would talk into the learner's.
+        // A film that still has its own voices is muted. Otherwise they would talk over the learner's.
         muted={!background}
         volume={VOLUME}
         isShowSpeed={false}

@@ -37,7 +37,10 @@ const TOAST_MS = 3000;
 
 const toList = () => popTo(SCREEN_NAME.LIST_VOICE_OVER_SCREEN);
 
-/** The way on, by way of the points for those who collect them. */
+/**
+ * Returns the way on to the list of films. Signed-in learners see their new points first, unless they are in
+ * an experiment group with plans or with a summary after each lesson.
+ */
 function useWayOn({ turn_play, leaderboard_activity, video }: DubbingResultParams['currentData']) {
   const dub = { turnPlay: turn_play, lessonId: video.id };
   const { moment, toPoints } = useLessonWays(dub, leaderboard_activity ?? 'LONG_TIENG');
@@ -50,7 +53,10 @@ function useWayOn({ turn_play, leaderboard_activity, video }: DubbingResultParam
   });
 }
 
-/** One question for a rating at most, and none while something else lies over the result. */
+/**
+ * Asks the learner to rate the app, but only while nothing else is open above the result, and at most once.
+ * Returns whether something else is open or about to open.
+ */
 function useRatingQuestions(areTakesReady: boolean) {
   const { isHeld, wasAsked, noteQuestion } = useDubNews();
   useRatingApp(
@@ -76,7 +82,7 @@ function useRatingQuestions(areTakesReady: boolean) {
   return isHeld;
 }
 
-/** The end of a lesson's dub. */
+/** The result of the dub in a film lesson. */
 function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: DubbingResultParams) {
   const { video } = currentData;
   const toast = useRef<YellowInfoToastHandle>(null);
@@ -87,7 +93,7 @@ function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: Dubb
   const { paddingBottom } = useSafeAreaPadding();
 
   const isHeld = useRatingQuestions(!!takes);
-  // Nobody misses the beginning under a window.
+  // Starts the film only when nothing is open above it, so that the learner doesn't miss the beginning.
   const [hasBegun, setBegun] = useState(false);
   if (takes && !isHeld && !hasBegun) setBegun(true);
 
@@ -151,7 +157,7 @@ export default screen(SCREEN_NAME.DUBBING_RESULT, DubbingResult, ['currentData']
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  // The film would lie over the banner.
+  // Keeps the player's own `zIndex` from putting the film above the rest of the screen.
   film: { zIndex: 0, height: ratioH(233), backgroundColor: CommonColors.black },
   body: { flex: 1, backgroundColor: CommonColors.gray3 },
   page: { padding: ratioW(16), gap: ratioW(12) },

@@ -19,7 +19,9 @@ interface Props {
 
 const BOTH = ['link_dub_video', 'link_share_dub_video'] as const;
 
-/** Keeps and shares the dub's film, each as soon as the server has it ready. */
+/**
+ * The buttons for downloading and sharing the dub's film. Each appears when the server has its link ready.
+ */
 export function FilmButtons({ video: { id, name }, alert }: Props) {
   const { link_dub_video: film, link_share_dub_video: page } = useLinks(
     getRerezOzaDownload,

@@ -2,7 +2,7 @@ import { scoreColor } from '#/components/score/score-band';
 import { SCORE_COLORS } from '#/features/films/videos/lookup/LookupText';
 import { CommonColors } from '#/theme/colors';
 
-/** What is said to a total, and up to which one. */
+/** The verdicts on a total score, each with the highest score that it is for. */
 const VERDICTS = [
   {
     upTo: 30,

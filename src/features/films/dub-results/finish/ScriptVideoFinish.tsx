@@ -13,12 +13,12 @@ import type { ShownLine } from './shown-dub';
 
 interface Props {
   scripts: readonly ShownLine[];
-  /** Where the film stands, in milliseconds. */
+  /** The film's position, in milliseconds. */
   time: number;
   dataResult: DubFinishResult;
 }
 
-/** The score of a dub over its lines, of which the one that is heard stands out. */
+/** The score of a dub, with its lines below. The line that is being played stands out. */
 export function ScriptVideoFinish({ scripts, time, dataResult }: Props) {
   const [current, setCurrent] = useState<ShownLine>();
   const heard = scripts.find(({ start_time, end_time }) => start_time <= time && time <= end_time);

@@ -15,7 +15,7 @@ import { useLinks } from '../keep/use-links';
 import { usePoll } from '../keep/use-poll';
 import { createRerezOza, getRerezOzaDownload, getRerezOzaShare } from '../requests';
 
-/** As analytics know the screen. */
+/** The screen's name in analytics. */
 export const DONE = 'tab_learngym/long_tieng/done';
 
 interface Props {
@@ -25,7 +25,10 @@ interface Props {
   handleRelearn: () => void;
 }
 
-/** Has the dub made into a film, once, when the learner wants to keep it. */
+/**
+ * Returns a function that gets the address of the dub's film. The server only makes the film when the
+ * learner wants to download it. The address is then cached.
+ */
 function useRenderedFilm(id: Id): FilmToKeep['find'] {
   const [render] = useRequest(createRerezOza);
   const [poll, stop] = usePoll(getRerezOzaDownload);
@@ -48,7 +51,7 @@ function useRenderedFilm(id: Id): FilmToKeep['find'] {
 
 const SHARE_LINK = ['link_share_dub_video'] as const;
 
-/** What a learner can do with a finished dub. */
+/** The buttons for dubbing the film again, and for downloading and sharing the dub. */
 export function Sharing({ idVideo, name, modalRef, handleRelearn }: Props) {
   const { link_share_dub_video: page } = useLinks(getRerezOzaShare, idVideo, SHARE_LINK);
   const { status, progress, press } = useFilmDownload({

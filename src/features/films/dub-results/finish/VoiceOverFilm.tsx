@@ -16,11 +16,11 @@ import { ReplayedTakes, type ReplayHandle } from '../replay/ReplayedTakes';
 import type { ShownDub } from './shown-dub';
 
 interface Props extends Pick<ShownDub, 'film' | 'hasVoices' | 'lines'> {
-  /** The film waits for them. */
+  /** The learner's takes. The film doesn't load until they are there. */
   takes?: readonly Take[];
   handleBack: () => void;
   handleReport: () => void;
-  /** Milliseconds. */
+  /** Called with the film's position, in milliseconds. */
   onMove: (time: number) => void;
 }
 

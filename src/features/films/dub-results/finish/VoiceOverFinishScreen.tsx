@@ -32,7 +32,10 @@ import { DONE, Sharing } from './Sharing';
 import { shownDub } from './shown-dub';
 import { VoiceOverFilm } from './VoiceOverFilm';
 
-/** A dub of the learner, just finished or from before. A campaign opens it without one. */
+/**
+ * The result of a new or past dub. If a campaign opens the screen, there is no dub, and the learner is led
+ * home.
+ */
 function VoiceOverFinishScreen(given: object) {
   const params = given as FreshVoiceOver | PastVoiceOver;
   const dub = params.isHistory ? params.dataHistory : params.currentData;
@@ -56,7 +59,7 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
 
   useEffect(() => trackingScreen(DONE), []);
 
-  // Nobody misses the beginning under a window.
+  // Starts the film only when nothing is open above it, so that the learner doesn't miss the beginning.
   const { isHeld } = useDubNews(params.isHistory);
   const [hasBegun, setBegun] = useState(false);
   if (takes && !isHeld && !hasBegun) setBegun(true);

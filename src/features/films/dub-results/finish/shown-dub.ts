@@ -6,7 +6,7 @@ import { pastRecordingsOf, recordingsOf, type Recording } from '../replay/takes'
 
 export interface ShownLine {
   id: Id;
-  /** Milliseconds from the film's start. */
+  /** Both times are in milliseconds from the film's start. */
   start_time: number;
   end_time: number;
   script_en?: string;
@@ -15,14 +15,17 @@ export interface ShownLine {
   result?: readonly WordScore[];
 }
 
-/** A dub as its result shows it, whether it is new or from before. */
+/** A new or past dub, in the form in which the result shows it. */
 export interface ShownDub {
   id: Id;
   name?: string;
   result: DubFinishResult;
   lines: readonly ShownLine[];
   recordings: readonly Recording[];
-  /** The film without voices, on the device or from the net. Where there is none, it has its own. */
+  /**
+   * The location or address of the film without voices. If a new dub has none, this is the film with its
+   * voices, and `hasVoices` is true.
+   */
   film?: string;
   hasVoices?: boolean;
 }

@@ -11,10 +11,10 @@ import type { DownloadStatus } from './use-film-download';
 
 interface Props {
   status: DownloadStatus;
-  /** Percent. */
+  /** In percent. */
   progress: number;
   onPress: () => void;
-  /** Of the button while nothing is on its way. */
+  /** The button's background colour before the download. */
   color?: string;
 }
 
@@ -23,7 +23,7 @@ function iconFor(progress: number): IconName {
   return progress > 0 ? 'x' : 'download';
 }
 
-/** Takes a film into the gallery and shows how far it has come; a press on the way calls it off. */
+/** Downloads a film into the gallery, and shows the progress. A press during the download cancels it. */
 export function ItemDownload({ status, progress, onPress, color }: Props) {
   if (status === 'load') {
     return <RoundButton icon="download" label="Tải video xuống" color={color} onPress={onPress} />;

@@ -1,7 +1,7 @@
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import { shareText } from '#/platform/sharing/share-text';
 
-/** Lets the learner show others their film. */
+/** Lets the learner share the link to their dub. A browser that can't share copies the text instead. */
 export async function shareDub(name = '', link: string) {
   try {
     const outcome = await shareText(

@@ -9,14 +9,16 @@ import { removeAccents } from '#/utils/texts';
 
 export type DownloadStatus = 'load' | 'loading' | 'loaded';
 
-/** One press of the download button, until it is done, has failed or is called off. */
+/**
+ * One attempt to download the film, from the press on the button until it succeeds, fails or is cancelled.
+ */
 export interface Attempt {
   isOver: boolean;
-  /** Ends what is under way for it. */
+  /** Cancels whatever the attempt is doing at the moment. */
   stop?: () => void;
 }
 
-/** Percent that the ring shows before there is anything to tell. */
+/** The percentage that the ring shows until the first progress is known. */
 const BEGUN = 1;
 
 const fileNameOf = (title = '') =>
@@ -33,15 +35,15 @@ async function sayFailed(alert: AlertModalHandle | null) {
 
 export interface FilmToKeep {
   title?: string;
-  /** Where the gallery has it. */
+  /** The gallery's album in which the film is saved. */
   album: string;
-  /** Tells what has become of it. */
+  /** Shows whether the download has succeeded or failed. */
   alert: RefObject<AlertModalHandle | null>;
-  /** Gives the address of the dub's film once there is one, unless the attempt is over by then. */
+  /** Gets the address of the dub's film, and passes it to `take`. Calls `fail` if that is impossible. */
   find: (attempt: Attempt, take: (link: string) => void, fail: () => void) => void;
 }
 
-/** The way of a dub's film into the learner's gallery. It ends with the screen. */
+/** Downloads a dub's film into the learner's gallery. Closing the screen cancels the download. */
 export function useFilmDownload({ title, album, alert, find }: FilmToKeep) {
   const [status, setStatus] = useState<DownloadStatus>('load');
   const [progress, setProgress] = useState(BEGUN);

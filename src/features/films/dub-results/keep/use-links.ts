@@ -6,7 +6,10 @@ import type { Id } from '#/utils/id';
 import type { DubLinks, getRerezOzaDownload, getRerezOzaShare } from '../requests';
 import { usePoll } from './use-poll';
 
-/** What the server has ready of a dub. While the screen is in front, it is asked until all `wanted` is there. */
+/**
+ * Returns the links of a dub that the server has ready. While the screen is in front, the server is asked
+ * again until all `wanted` links are there.
+ */
 export function useLinks(
   request: typeof getRerezOzaDownload | typeof getRerezOzaShare,
   id: Id,

@@ -5,12 +5,12 @@ import { useTimers } from '#/hooks/timers';
 import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
-/** Milliseconds between an answer and the next question. */
+/** How long to wait after a reply before the next request, in milliseconds. */
 const PAUSE = 300;
 
 /**
- * Asks the server again and again, each time once it has answered, until `take` is content with an
- * answer. Ends with its screen, at `stop`, and when it is asked for something else.
+ * Repeats a request until `take` returns true for a reply. Each request waits for the reply to the last one.
+ * Polling stops when `stop` is called, when `poll` is called again, and when the screen closes.
  */
 export function usePoll<Data, Result>(request: PayloadActionCreator<RequestPayload<Data, Result>>) {
   const [ask] = useRequest<RequestPayload<Data, Result>>(request);

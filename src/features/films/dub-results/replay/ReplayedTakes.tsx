@@ -7,19 +7,19 @@ import { MediaPlayer } from '#/platform/playback/media-player';
 import { dueAt, replayDub, startReplay, type Take } from './replay';
 
 export interface ReplayHandle {
-  /** Where the film is, in seconds: at each of its reports, and when somebody has moved it. */
+  /** Call this with the film's position, in seconds, whenever the film reports it or has been moved. */
   follow: (seconds: number) => void;
 }
 
 interface Props {
   ref?: Ref<ReplayHandle>;
-  /** In the order of the film. */
+  /** The takes, in the order of the film. */
   takes: readonly Take[];
-  /** Whether the film does. */
+  /** Whether the film is playing. */
   isPlaying: boolean;
 }
 
-/** Lets the learner's takes sound over a film, each at its line. It has nothing to show. */
+/** Plays the learner's takes over a film, each at its line. It renders nothing visible. */
 export function ReplayedTakes({ ref, takes, isPlaying }: Props) {
   const [replay, send] = useReducer(replayDub, takes, startReplay);
 
@@ -42,11 +42,11 @@ export function ReplayedTakes({ ref, takes, isPlaying }: Props) {
     if (!player) return null;
     const { id, take, isStarted } = player;
     const end = () => {
-      // One that can't be loaded is tried once more at its line.
+      // A take that has failed to load in advance is tried again when its line begins.
       if (isStarted) send({ type: 'end', id });
     };
     return (
-      // Not a tracked player: one that waits for its line would pass for a player that is stuck.
+      // Not a tracked player, because monitoring would report a player that waits for its line as stuck.
       <MediaPlayer
         key={id}
         audioOnly

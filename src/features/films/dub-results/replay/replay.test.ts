@@ -2,15 +2,15 @@ import { dueAt, replayDub, startReplay, type Replay, type ReplayEvent, type Take
 
 const take = (start: number, end: number): Take => ({ start, end, uri: `${start}.wav`, rate: 1 });
 
-/** Milliseconds between two reports of a film. */
+/** How often the film reports its position, in milliseconds. */
 const REPORT = 250;
 
-/** A film with takes over it, each of which sounds for `sounds` milliseconds. */
+/** Simulates a film with takes over it, each of which plays for `sounds` milliseconds. */
 function open(takes: Take[], sounds = 500) {
   let replay: Replay = startReplay(takes);
   let now = 10_000;
   let position = 0;
-  /** Which take has begun, and where the film was then. */
+  /** The index of each take that has begun, and the film's position at that moment. */
   const begun: [number, number][] = [];
   const ends = new Map<number, number>();
   const send = (event: ReplayEvent) => {
@@ -28,7 +28,7 @@ function open(takes: Take[], sounds = 500) {
       position = next;
       send({ type: 'move', position, now });
     },
-    /** Time passes; the film plays on, unless it waits for data. */
+    /** Lets time pass. The film plays on, unless `isMoving` is false because it is waiting for data. */
     pass(ms: number, isMoving = true) {
       for (let left = ms; left > 0; left -= 10) {
         now += 10;
@@ -51,13 +51,13 @@ function open(takes: Take[], sounds = 500) {
 
 const LINES = [take(300, 1000), take(1000, 2000), take(2500, 3200)];
 
-it('begins each take at its line, which was loaded before, and all of them again after the end', () => {
+it('starts each take at its line, and starts them all again when the film is replayed', () => {
   const film = open(LINES);
   expect(film.waiting()).toBe(0);
   film.play();
   film.pass(4000);
   const places = film.begun.map(([at, position]) => [at, position - LINES[at]!.start]);
-  // A little sooner, since a player takes a moment to sound.
+  // Each take starts a little early, because a player needs a moment before it can be heard.
   expect(places).toEqual([
     [0, -80],
     [1, -80],
@@ -72,7 +72,7 @@ it('begins each take at its line, which was loaded before, and all of them again
   expect(film.begun.map(([at]) => at)).toEqual([0, 1, 2, 0, 1, 2]);
 });
 
-it('lets a long take sound into the next line, but not into the one after that', () => {
+it('lets a long take play on during the next line, but not during the one after that', () => {
   const film = open(LINES, 10_000);
   film.play();
   film.pass(1500);
@@ -82,12 +82,12 @@ it('lets a long take sound into the next line, but not into the one after that',
 });
 
 it.each([
-  ['into another line begins its take', 500, { begun: [0], sounding: [0] }],
-  ['inside the line that began last lets its take go on', 1100, { begun: [], sounding: [1] }],
-  ['to the start of that line begins it again', 1000, { begun: [1], sounding: [1] }],
-  ['to before all lines ends what sounds', 100, { begun: [], sounding: [] }],
-  ['to behind them too', 4000, { begun: [], sounding: [] }],
-])('a seek %s', (_, position, expected) => {
+  ['starts the take of another line after a seek into it', 500, { begun: [0], sounding: [0] }],
+  ['lets a take play on after a seek inside its line', 1100, { begun: [], sounding: [1] }],
+  ['restarts a take after a seek to the start of its line', 1000, { begun: [1], sounding: [1] }],
+  ['stops all takes after a seek to before the first line', 100, { begun: [], sounding: [] }],
+  ['stops all takes after a seek past the last line', 4000, { begun: [], sounding: [] }],
+])('%s', (_, position, expected) => {
   const film = open(LINES, 5000);
   film.play();
   film.pass(1500);
@@ -97,7 +97,7 @@ it.each([
   expect({ begun: film.begun.map(([at]) => at), sounding: film.sounding() }).toEqual(expected);
 });
 
-it('begins nothing while the film is paused, or waits for data', () => {
+it('starts no take while the film is paused or waiting for data', () => {
   const film = open([take(1000, 2000)]);
   film.play();
   film.pass(250);
@@ -109,7 +109,7 @@ it('begins nothing while the film is paused, or waits for data', () => {
   expect(film.begun).toEqual([]);
 });
 
-it('begins one take, however often its timer rings', () => {
+it('starts a take only once, even if its timer fires twice', () => {
   const ring = { type: 'begin', take: 0 } as const;
   expect(replayDub(replayDub(startReplay(LINES), ring), ring).next).toBe(1);
 });

@@ -1,6 +1,6 @@
-/** A recorded line, and where it belongs in the film. */
+/** A recording of a line, and the time of that line in the film. */
 export interface Take {
-  /** Milliseconds from the film's start. */
+  /** Both times are in milliseconds from the film's start. */
   start: number;
   end: number;
   uri: string;
@@ -8,56 +8,64 @@ export interface Take {
 }
 
 interface Player {
-  /** By its place among the takes. */
+  /** The index of the take. */
   take: number;
-  /** Another number is another player, also for the same take. */
+  /** Identifies the player. If a take is played again, its new player has a new id. */
   id: number;
-  /** Until then it is loaded and waits for its line. */
+  /** Whether the take has started. Until then, the player loads it and waits for its line. */
   isStarted: boolean;
 }
 
 export interface Replay {
   takes: readonly Take[];
-  /** The take that begins next, by its place, and the one that began last. */
+  /** The indexes of the take that starts next, and of the one that started last. */
   next: number;
   last?: number;
   players: readonly [Player?, Player?];
-  /** Which of the two players begins next. */
+  /** Which of the two players starts next. */
   turn: 0 | 1;
   lastId: number;
-  /** Where the film was when it was heard of last, in milliseconds, and when that was. */
+  /** The film's last reported position, in milliseconds, and the time of its last report. */
   position: number;
   heardAt: number;
-  /** When the film would have begun, had it played without a stop until now. Absent while it stands. */
+  /**
+   * The time at which the film would have started if it had played without a pause until now. Absent while
+   * it is paused.
+   */
   beganAt?: number;
-  /** Since it has begun to play, the film has told nothing yet. */
+  /**
+   * Whether `beganAt` is only a guess, because the film hasn't reported its position since it was started or
+   * moved.
+   */
   isGuess: boolean;
 }
 
 export type ReplayEvent =
   | { type: 'play'; isPlaying: boolean; now: number }
   | { type: 'move'; position: number; now: number }
-  /** The take, since a timer may ring twice before the screen has been drawn. */
+  /** Names the take, because a timer can fire twice before the next render. */
   | { type: 'begin'; take: number }
   | { type: 'end'; id: number };
 
-/**
- * A film tells its position a few times a second. When it is further on than the clock by so much (ms),
- * somebody has moved it.
- */
+/** If the film is this many milliseconds ahead of its expected position, the learner has moved it. */
 const LEAP = 1000;
 
 /**
- * On a busy phone some reports come late, and none too early: so the earliest ones are right. But a film
- * may also falter. It is followed by so much (ms) at each report, and at once when it has really stood.
+ * Limits for correcting `beganAt`, in milliseconds. On a busy phone, some position reports are late, but
+ * none is early. So an earlier `beganAt` is always accepted, and a later one only by `DRIFT` at each report,
+ * in case the film itself has fallen behind. If they differ by more than `STOP`, the film has really stopped
+ * for a while, and the new value is accepted at once.
  */
 const DRIFT = 10;
 const STOP = 250;
 
-/** A player takes about so long (ms) from its start to the first sound. */
+/** How long a player takes from its start to the first sound, in milliseconds. */
 const START_UP = 80;
 
-/** So long (ms) a film that tells nothing is taken to play on: a little more than between two reports. */
+/**
+ * How long a film is assumed to play on without a report, in milliseconds. This is a little more than the
+ * time between two reports.
+ */
 const TRUST = 600;
 
 function put(replay: Replay, take: number, isStarted: boolean): Replay {
@@ -67,7 +75,7 @@ function put(replay: Replay, take: number, isStarted: boolean): Replay {
   return { ...replay, lastId: id, players: replay.turn ? [first, player] : [player, second] };
 }
 
-/** Loads the next take ahead, unless its player still sounds. */
+/** Loads the next take in advance, unless its player is still in use. */
 const prepare = (replay: Replay) =>
   replay.players[replay.turn] || !replay.takes[replay.next]
     ? replay
@@ -85,7 +93,10 @@ export const startReplay = (takes: readonly Take[]): Replay =>
     isGuess: true,
   });
 
-/** The take that began last goes on inside its line. Everything else begins anew from the position. */
+/**
+ * Handles a jump of the film to another position. If that is still within the current line, the line's take
+ * plays on. All other takes stop, and the next one is found from the new position.
+ */
 function leap(replay: Replay, position: number): Replay {
   const { takes, last } = replay;
   const at = takes.findIndex(({ end }) => position < end);
@@ -121,7 +132,10 @@ function correct({ isGuess }: Replay, beganAt: number, heard: number) {
   return isElsewhere ? heard : Math.min(heard, beganAt + DRIFT);
 }
 
-/** The learner's takes over the film: two players take turns, so that one may sound into the next. */
+/**
+ * The state machine that plays the learner's takes over a film. Two players alternate, so that a take can
+ * play on while the next one starts.
+ */
 export function replayDub(replay: Replay, event: ReplayEvent): Replay {
   switch (event.type) {
     case 'play': {
@@ -152,7 +166,10 @@ export function replayDub(replay: Replay, event: ReplayEvent): Replay {
   }
 }
 
-/** When the next take is due, by the clock of the events; nothing while the film has to be heard first. */
+/**
+ * The time at which the next take has to start, on the same clock as the events' `now`. Undefined while the
+ * film is paused, and when it may have stopped because its last report is too old.
+ */
 export function dueAt({ takes, next, beganAt, heardAt }: Replay) {
   const take = takes[next];
   if (!take || beganAt === undefined) return undefined;

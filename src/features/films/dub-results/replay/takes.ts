@@ -7,7 +7,7 @@ import { copyFileName } from '#/utils/file-names';
 
 import type { Take } from './replay';
 
-/** A line's take, still on the server. Some lines have none. */
+/** The take of a line, before it is downloaded. If the line has no take, `uri` is absent. */
 export type Recording = Omit<Take, 'uri'> & { uri?: string };
 
 export const recordingsOf = (lines: readonly DubbedLine[]): Recording[] =>
@@ -18,7 +18,10 @@ export const recordingsOf = (lines: readonly DubbedLine[]): Recording[] =>
     rate: timeMultiply,
   }));
 
-/** The speed of a past dub is that of the film during the take, which is as much too long. */
+/**
+ * The takes of a past dub. `speed` is how fast the film played during the recording. A take that was
+ * recorded to a slow film is too long, so it is played faster.
+ */
 export const pastRecordingsOf = (lines: readonly DubHistoryLine[]): Recording[] =>
   lines.map(({ start_time, end_time, audio_url, speed = 1 }) => ({
     start: start_time * 1000,
@@ -33,7 +36,7 @@ async function load(recordings: readonly Recording[]) {
     try {
       return [{ ...line, uri: await download(uri, copyFileName(uri)) }];
     } catch {
-      // That line stays silent.
+      // The line then stays silent.
       return [];
     }
   });
@@ -41,8 +44,9 @@ async function load(recordings: readonly Recording[]) {
 }
 
 /**
- * The takes once they are on the device, without those that can't be had. They are removed with the
- * screen, which has to be given the same recordings for as long as it shows.
+ * Downloads the takes, and returns them when that is done. Takes that can't be downloaded are left out. The
+ * files are deleted when the screen closes. Always pass the same array, because a new one starts another
+ * download.
  */
 export function useTakes(recordings: readonly Recording[]) {
   const [takes, setTakes] = useState<readonly Take[]>();

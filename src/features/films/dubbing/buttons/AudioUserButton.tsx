@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Plays the learner's own voice, once there is a take. */
+/** Plays the learner's last take of the line. Disabled until there is one. */
 export const AudioUserButton = ({ stateRecord, script, onPress }: Props) => (
   <RoundButton
     label="Nghe giọng của bạn"

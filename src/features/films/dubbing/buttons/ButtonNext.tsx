@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 const WAY = ratioW(10);
 
-/** Sways its content to the side and back: here the learner goes on. */
+/** Sways its content from side to side, to show the learner where to continue. */
 export function ButtonNext({ children }: { children: ReactNode }) {
   const x = useSharedValue(0);
   useEffect(() => {

@@ -14,17 +14,17 @@ import type { StateRecord } from './state-record';
 
 interface Props {
   stateRecord: StateRecord;
-  /** Milliseconds in which the ring of a recording fills. */
+  /** How long the ring takes to fill during a recording, in milliseconds. */
   duration: number;
-  /** The last attempt came to nothing. */
+  /** Whether the last take has failed. A notice then asks the learner to try again. */
   showError: boolean;
-  /** The wait for a score has become long. */
+  /** Whether a notice asks the learner to wait a moment. */
   isShowWait: boolean;
   isDisableMic?: boolean;
   onPress: () => void;
 }
 
-/** The microphone of a dub. A take ends by the clock, never by a press. */
+/** The microphone button of a dub. A take ends after a fixed time, not with a press. */
 export function MicButton({
   stateRecord,
   duration,

@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Plays the line once more. An old phone, which can't go back, keeps only its place. */
+/** Plays the line again. An old phone, which can't rewind the film, shows only an empty space instead. */
 export const RepeatButton = ({ stateRecord, onPress }: Props) =>
   canSeek ? (
     <RoundButton

@@ -1,9 +1,9 @@
 import type { Take } from '../logic/dub';
 
-/** What the buttons around a take show. */
+/** The state of a take, as its buttons show it. */
 export type StateRecord = 'NORMAL' | 'RECORDING' | 'LOADING';
 
-/** While the microphone opens, the learner waits as for the score. */
+/** Returns `LOADING` while the microphone opens, and while the learner waits for the score. */
 export function stateOf(take?: Take): StateRecord {
   if (!take) return 'NORMAL';
   return take.step === 'recording' ? 'RECORDING' : 'LOADING';

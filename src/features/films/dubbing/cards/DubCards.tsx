@@ -22,33 +22,35 @@ import { CARD } from './look';
 interface Props {
   dub: Dub;
   send: (event: DubEvent) => void;
-  /** The first sentence is pointed out. */
+  /** Whether a tip points out the first sentence, and explains that its words can be looked up. */
   hasTip: boolean;
   isSaving: boolean;
   onFinish: () => void;
 }
 
-/** Milliseconds. */
+/** How long a notice is shown, in milliseconds. */
 const NOTICE = 3000;
 
-/** The lines that the learner has come to, and after the last one the card that closes the dub. */
+/** The lines that the learner can reach, as cards. After the last line comes a card that ends the dub. */
 export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
   const { lines, place, rate, take, scored } = dub;
   const row = useRef<CardRowHandle>(null);
   const toast = useRef<YellowInfoToastHandle>(null);
-  /** The card that a swipe has brought into the middle so far. */
+  /** The card that the learner's swipe has brought into the middle. Absent when they aren't swiping. */
   const [passing, setPassing] = useState<number>();
   const [isSpotlit, setSpotlit] = useState(hasTip);
   const closeTip = () => setSpotlit(false);
   const isUnheard = useUnheard();
   const cards = openCards(lines, isUnheard && !isSpotlit ? lines.length : place);
   const shown = passing ?? place;
-  /** The line that the arrow leads on from. Whoever can't be heard may leave out each. */
+  /**
+   * The line from which the arrow leads to the next card. A learner who can't be heard may skip every line.
+   */
   const done = isUnheard && shown < lines.length ? shown : scored;
 
   function land(next: number) {
     setPassing(undefined);
-    // A take that has begun meanwhile keeps its card.
+    // If a take has started in the meantime, its card stays in the middle.
     if (take) row.current?.show(place);
     else send({ type: 'settle', place: next });
   }
@@ -102,7 +104,7 @@ export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
 }
 
 const SIZE = { ...CARD, rowWidth: CommonSize.srcWidth };
-/** The tip hangs out of the card. */
+/** The height of the cards' row while the tip is shown, which hangs below its card. */
 const LIT_HEIGHT = ratioW(340);
 const LIT_SIZE = { ...SIZE, height: LIT_HEIGHT };
 

@@ -7,13 +7,13 @@ import { ratioW } from '#/theme/scale';
 import { cardStyles } from './look';
 
 interface Props {
-  /** It is the card in the middle. */
+  /** Whether this card is the one in the middle. */
   isCurrent: boolean;
   isSaving: boolean;
   onFinish: () => void;
 }
 
-/** Closes a dub. */
+/** The last card of a dub, which leads to the result. */
 export const FooterCard = ({ isCurrent, isSaving, onFinish }: Props) => (
   <View style={[cardStyles.card, styles.card]}>
     <Text size={20} weight="bold" style={cardStyles.title}>

@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 import { CARD, cardStyles } from './look';
 
-/** What a learner is told before the first dub. */
+/** Explains how dubbing works, before the learner's first dub. */
 export const HintCard = ({ onBegin }: { onBegin: () => void }) => (
   <View style={[cardStyles.card, styles.card]}>
     <Text accessibilityRole="header" size={20} weight="bold" style={cardStyles.title}>

@@ -14,19 +14,22 @@ import { cardStyles } from './look';
 
 interface Props {
   line: DubbedLine;
-  /** "2/5". */
+  /** The line's number and the number of lines, such as "2/5". */
   counter: string;
   rate: number;
-  /** A take of it is on its way: the scores of the last one don't count for now. */
+  /**
+   * Whether a take of this line is in progress. Until it has a score, the scores of the last take are
+   * hidden.
+   */
   isTaken: boolean;
-  /** Its sentence alone is in the light, with a word about what a tap does. */
+  /** Whether a tip points out the sentence. The rest of the card is hidden meanwhile. */
   isSpotlit: boolean;
   onCloseTip: () => void;
   onSpeedPress?: () => void;
   onError: (message: string) => void;
 }
 
-/** A line to say. */
+/** A card with a line for the learner to say. */
 export function LineCard({
   line: { script_en, script_ipa, script_vi, word_stress, result },
   counter,

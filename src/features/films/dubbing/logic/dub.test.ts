@@ -3,7 +3,7 @@ import type { DubScript } from '#/features/films/videos/records';
 import { dubbing, startDub, type Dub, type DubEvent } from './dub';
 import { hasPlayed, linesOf, openCards, speakDataOf, totalOf, windowOf } from './lines';
 
-/** They arrive out of order, with times as texts. */
+/** The lines are out of order, and some times are strings, as the server may send them. */
 const scripts: DubScript[] = [
   { id: 12, start_time: '3500', end_time: '4000', number_order: 2 },
   { id: 11, start_time: 1000, end_time: 3000, number_order: 1 },
@@ -11,14 +11,14 @@ const scripts: DubScript[] = [
 
 const play = (dub: Dub, ...events: DubEvent[]) => events.reduce(dubbing, dub);
 
-/** A take that gets this score, as the clock and the server bring it about. */
+/** Records a take of the current line, which gets this score. */
 function record(dub: Dub, score: number) {
   const recording = play(dub, { type: 'record' }, { type: 'open' });
   const reply = { total_score: score, audio_url: `take-${score}.wav`, result: [] };
   return play(recording, recording.due!.event, { type: 'score', reply });
 }
 
-it('dubs a film in the order of its lines, and tells how', () => {
+it('unlocks the lines one after another, and lists the takes to save', () => {
   let dub = startDub(scripts);
   expect(openCards(dub.lines)).toHaveLength(1);
 
@@ -36,7 +36,7 @@ it('dubs a film in the order of its lines, and tells how', () => {
   ]);
 });
 
-it('opens the window with the microphone, and keeps its line and speed to the score', () => {
+it('times a take from when the microphone opens, and keeps its line and speed until the score', () => {
   let dub = play(startDub(scripts), { type: 'record' });
   expect(dub.due).toBeUndefined();
   dub = play(dub, { type: 'open' });
@@ -50,10 +50,20 @@ it('opens the window with the microphone, and keeps its line and speed to the sc
 });
 
 it.each<[string, DubEvent, number, boolean]>([
-  ['a failed check', { type: 'fail' }, 1, true],
-  ['the end of the quota', { type: 'refuse', losesColours: true }, 0, false],
-  ['the end of the quota, on cards', { type: 'refuse', losesColours: false }, 1, false],
-  ['a screen that closes', { type: 'drop' }, 1, false],
+  ['a check that fails', { type: 'fail' }, 1, true],
+  [
+    'a check over the daily quota, which clears the colours',
+    { type: 'refuse', losesColours: true },
+    0,
+    false,
+  ],
+  [
+    'a check over the daily quota, which keeps the colours',
+    { type: 'refuse', losesColours: false },
+    1,
+    false,
+  ],
+  ['the screen has closed', { type: 'drop' }, 1, false],
 ])('keeps an earlier take after %s', (_, event, coloured, hasFailed) => {
   const scored = record(startDub(scripts), 0.8);
   const dub = play(scored, { type: 'record' }, { type: 'open' }, event);
@@ -71,16 +81,19 @@ it.each([
   [500, 4 / 3, 933.33],
   [2000, 1, 2000],
   [2000, 4 / 3, 2666.67],
-])('records a line of %d ms, drawn out by %d, for %d ms', (length, timeMultiply, window) => {
-  expect(windowOf(line(length), timeMultiply)).toBeCloseTo(window, 1);
-});
+])(
+  'records a line of %d ms, slowed down by a factor of %d, for %d ms',
+  (length, timeMultiply, window) => {
+    expect(windowOf(line(length), timeMultiply)).toBeCloseTo(window, 1);
+  },
+);
 
 it.each([
-  ['before the end of a line', 2000, 2499, false],
-  ['at the margin', 2000, 2500, true],
-  ['in a line that is shorter than the margin', 400, 1100, false],
-  ['at the end of such a line', 400, 1400, true],
-])('%s, a film that began it at 1000', (_, length, position, isOver) => {
+  ['no, just before the margin at its end', 2000, 2499, false],
+  ['yes, at the margin', 2000, 2500, true],
+  ['no, in the middle of a line that is shorter than the margin', 400, 1100, false],
+  ['yes, at the end of such a line', 400, 1400, true],
+])('knows whether a film has played a line: %s', (_, length, position, isOver) => {
   expect(hasPlayed(line(length), position, 500)).toBe(isOver);
 });
 
@@ -89,6 +102,6 @@ it.each([
   [[0.8, 0.65, undefined], 48],
   [[0.57], 57],
   [[], 0],
-])('gives %j a total of %d', (scores, total) => {
+])('turns the scores %j into a total of %d', (scores, total) => {
   expect(totalOf(scores.map((score) => ({ ...line(1000), score })))).toBe(total);
 });

@@ -4,43 +4,52 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 
 import { linesOf, windowOf, type DubbedLine } from './lines';
 
-/** A take on its way to its score. Line and speed are those of its start, whatever is chosen since. */
+/**
+ * A take, from the press on the microphone until its score. Meanwhile, the learner can't change the line or
+ * the speed.
+ */
 export interface Take {
   place: number;
   timeMultiply: number;
   step: 'opening' | 'recording' | 'checking';
 }
 
-/** A film that is dubbed line by line. */
+/** The state of a dub, which the learner makes line by line. */
 export interface Dub {
-  /** In the order of the film. */
+  /** The lines, in the order of the film. */
   lines: readonly DubbedLine[];
-  /** The card in the middle, from 0. After the lines comes the one that closes the dub. */
+  /** The index of the card in the middle. After the lines comes the card that ends the dub. */
   place: number;
-  /** How fast the film runs. */
+  /** How fast the film plays: 1 or 0.75. */
   rate: number;
   take?: Take;
-  /** The end of the take's window. */
+  /** Ends the recording when its time is up. */
   due?: DueEvent<DubEvent>;
-  /** The line that was scored last, for as long as a press leads from it to the next card. */
+  /**
+   * The index of the line that was scored last. An arrow leads from it to the next card. Absent again once
+   * the learner has moved on.
+   */
   scored?: number;
-  /** The last take brought no score, and the learner may try again. */
+  /** Whether the last take got no score, so that the learner should try again. */
   hasFailed: boolean;
 }
 
 export type DubEvent =
-  /** A card has come into the middle. */
+  /** Another card has moved into the middle. */
   | { type: 'settle'; place: number }
   | { type: 'changeRate' }
   | { type: 'record' }
-  /** The microphone is open: the window begins. */
+  /** The microphone is open. The recording time starts now. */
   | { type: 'open' }
   | { type: 'endWindow' }
   | { type: 'score'; reply: SpeechCheckResult }
   | { type: 'fail' }
-  /** The day's checks are used up. */
+  /**
+   * The daily quota of speech checks is used up. With `losesColours`, the line's words lose the colours of
+   * their last scores.
+   */
   | { type: 'refuse'; losesColours: boolean }
-  /** Nobody waits for the take any more. */
+  /** The take isn't needed any more, for example because the learner has left the screen. */
   | { type: 'drop' };
 
 export const startDub = (scripts?: Parameters<typeof linesOf>[0]): Dub => ({
@@ -63,7 +72,7 @@ export function dubbing(dub: Dub, event: DubEvent): Dub {
 
   switch (event.type) {
     case 'settle':
-      // A take belongs to the card in the middle.
+      // During a take, its card stays in the middle.
       if (take) return dub;
       return {
         ...dub,

@@ -2,22 +2,25 @@ import type { DubScript, WordScore } from '#/features/films/videos/records';
 
 import type { DubSpeakItem } from '../requests';
 
-/** A line to dub, with what the learner's last scored take of it has brought. */
+/** A line to dub, with the result of the learner's last scored take. */
 export interface DubbedLine extends DubScript {
-  /** Milliseconds from the film's start. */
+  /** Both times are in milliseconds from the film's start. */
   start_time: number;
   end_time: number;
-  /** The scores of its words. */
+  /** The scores of the line's words. */
   result?: WordScore[];
-  /** The take, as the speech service keeps it. */
+  /** The take's address at the speech service. */
   audio?: string;
-  /** From 0 to 1. */
+  /** The take's score, from 0 to 1. */
   score?: number;
-  /** How much longer than the line the take is: the film ran slower. Its mark of being dubbed. */
+  /**
+   * How many times longer than the line the take is, because the film played more slowly. Absent until the
+   * line has been dubbed.
+   */
   timeMultiply?: number;
 }
 
-/** The lines in the order of the film, whatever order they came in. */
+/** Turns the times of the lines into numbers, and sorts the lines in the order of the film. */
 export const linesOf = (scripts: readonly DubScript[] = []): DubbedLine[] =>
   scripts
     .map((script) => ({
@@ -30,8 +33,8 @@ export const linesOf = (scripts: readonly DubScript[] = []): DubbedLine[] =>
 const isDubbed = ({ timeMultiply }: DubbedLine) => timeMultiply !== undefined;
 
 /**
- * The cards that can be reached, up to `place` also without a take. The last one of all, after the
- * lines, has none: it closes the dub.
+ * The cards that the learner can reach: all lines up to the one after the last dubbed line, or up to `place`
+ * if that is further on. After the last line comes `undefined`, for the card that ends the dub.
  */
 export const openCards = (lines: readonly DubbedLine[], place = 0) =>
   [...lines, undefined].slice(
@@ -39,16 +42,17 @@ export const openCards = (lines: readonly DubbedLine[], place = 0) =>
     lines.length && Math.max(lines.findLastIndex(isDubbed) + 2, place + 1),
   );
 
-/** Milliseconds. No shorter take holds a word. */
+/** The shortest recording time, in milliseconds. A shorter take couldn't contain a word. */
 const LEAST_WINDOW = 700;
 
-/** For so long the learner is recorded. */
+/** How long a take of the line is recorded, in milliseconds. */
 export const windowOf = ({ start_time, end_time }: DubbedLine, timeMultiply: number) =>
   Math.max(end_time - start_time, LEAST_WINDOW) * timeMultiply;
 
 /**
- * Whether the film has played a line: it stops a little before the line's end, so that nothing of the
- * next one is heard. A line that is no longer than that plays to its end.
+ * Whether the film has played the line. `position` and `stopsBefore` are in milliseconds. The film stops
+ * that long before the line's end, so that nothing of the next line is heard. A line that is too short for
+ * that plays to its end.
  */
 export function hasPlayed(
   { start_time, end_time }: DubbedLine,
@@ -59,14 +63,17 @@ export function hasPlayed(
   return position >= (stop > start_time ? stop : end_time);
 }
 
-/** From 0 to 100. A line that was left out counts as 0. */
+/** The total score of a dub, from 0 to 100. A line that was skipped counts as 0. */
 export function totalOf(lines: readonly DubbedLine[]) {
   const sum = lines.reduce((total, { score = 0 }) => total + score, 0);
-  // Fractions such as 0.57 come out of their product a hair too small.
+  // The small number makes up for rounding errors: 0.57 * 100 is slightly less than 57.
   return Math.floor((sum / (lines.length || 1)) * 100 + 1e-6);
 }
 
-/** What is saved of the takes. The older kind of dub names no ends. */
+/**
+ * The takes in the form in which they are saved. `hasEnds` includes the ends of the lines, which film
+ * lessons leave out.
+ */
 export const speakDataOf = (lines: readonly DubbedLine[], hasEnds: boolean): DubSpeakItem[] =>
   lines.map(({ id, start_time, end_time, audio, timeMultiply = 1 }) => ({
     script_id: id,

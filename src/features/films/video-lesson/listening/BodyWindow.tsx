@@ -11,7 +11,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** Covers what lies under the film, which stays usable. Hidden, it keeps its content. */
+/**
+ * Covers everything below the film, while the film itself stays usable. Its content stays mounted while it
+ * is hidden.
+ */
 export function BodyWindow({ isVisible, children }: Props) {
   const reach = useOutOfSight(!isVisible);
   return (

@@ -7,13 +7,13 @@ import { CommonColors } from '#/theme/colors';
 
 interface Props {
   isRight: boolean;
-  /** The film has been seen with its subtitles too. */
+  /** Whether the learner has also watched the film with subtitles. */
   isEndSub: boolean;
   onShowSub: () => void;
   onDub: () => void;
 }
 
-/** What the learner's answer was worth, and what can come next. */
+/** Says whether the learner's answer was right, and offers what to do next. */
 export const Exactly = ({ isRight, isEndSub, onShowSub, onDub }: Props) => (
   <>
     <Text size={20} weight="bold" style={[styles.text, isRight ? styles.right : styles.wrong]}>

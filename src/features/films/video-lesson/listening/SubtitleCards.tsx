@@ -14,24 +14,24 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 interface Props extends ComponentProps<typeof Sub> {
-  /** Of the film. */
+  /** Whether the film is paused. */
   isPaused: boolean;
 }
 
-/** Milliseconds. */
+/** How long a notice is shown, in milliseconds. */
 const NOTICE = 3000;
-/** A text with more letters than these is smaller, so that its card holds it. */
+/** A text with more characters than this is set smaller, so that it fits on its card. */
 const ROOM = 70;
 
 const large = (text = '') => [styles.line, text.length > ROOM && styles.long];
 
-/** A film's lines in two languages, each English word with its meaning. */
+/** The lines of a film as cards, in English, Vietnamese or both. The English words can be looked up. */
 export function SubtitleCards({ isPaused, ...film }: Props) {
   const { typeSub, videoRef } = film;
   const toast = useRef<YellowInfoToastHandle>(null);
   const isHeld = useRef(false);
 
-  /** The film stands while a word is looked up, and goes on if it was playing. */
+  /** Pauses the film while a word is looked up, and resumes it if it was playing. */
   function changePause(isLookingUp: boolean) {
     if (isLookingUp ? isPaused : !isHeld.current) return;
     isHeld.current = isLookingUp;

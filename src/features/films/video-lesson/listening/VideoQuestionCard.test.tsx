@@ -6,7 +6,7 @@ import { VideoQuestionCard } from './VideoQuestionCard';
 
 const qa = { question: 'What does she buy?', answer_1: 'Apples', answer_2: 'A hat' };
 
-it('judges one answer, though two fingers press both', () => {
+it('accepts only one answer when two fingers press both', () => {
   const onAnswer = jest.fn();
   renderInHost(<VideoQuestionCard isShowAnswer qa={qa} onAnswer={onAnswer} />);
   act(() => {

@@ -13,13 +13,13 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   qa?: VideoQuestion;
-  /** Until the film has been seen, a hint stands in the answers' place. */
+  /** Whether the answers are shown. Before that, a hint asks the learner to watch the film. */
   isShowAnswer: boolean;
-  /** Once in the lesson. */
+  /** Called only once, with whether the learner's answer was right. */
   onAnswer: (isRight: boolean) => void;
 }
 
-/** What the learner finds out from the film. */
+/** The question that the learner answers after watching the film. */
 export function VideoQuestionCard({ qa = {}, isShowAnswer, onAnswer }: Props) {
   const hasAnswered = useRef(false);
   const [chosen, setChosen] = useState<boolean>();
@@ -28,7 +28,7 @@ export function VideoQuestionCard({ qa = {}, isShowAnswer, onAnswer }: Props) {
     { answer: qa.answer_2, isRight: false },
   ]);
 
-  // Two fingers can press both answers before the next draw.
+  // Counts only the first press, because two fingers can press both answers before the next render.
   function choose(isRight: boolean) {
     if (hasAnswered.current) return;
     hasAnswered.current = true;
@@ -76,7 +76,10 @@ interface AnswerProps {
   onPress: () => void;
 }
 
-/** Only the chosen answer is judged: a wrong choice doesn't give the right one away. */
+/**
+ * An answer. Only the chosen one shows whether it is right, so that a wrong choice doesn't reveal the right
+ * one.
+ */
 function AnswerItem({ answer, isRight, isChosen, disabled, onPress }: AnswerProps) {
   const colors = isChosen && {
     backgroundColor: isRight ? CommonColors.green4 : CommonColors.orange,

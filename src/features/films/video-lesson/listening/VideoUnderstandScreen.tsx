@@ -23,16 +23,16 @@ import { VideoQuestionCard } from './VideoQuestionCard';
 
 interface Props {
   videoData: RerezOzaDetail;
-  /** Where the film lies on this device. */
+  /** The location of the film on this device. */
   uri: string;
-  /** The learner wants to dub it. */
+  /** Called when the learner wants to dub the film. */
   onDub: () => void;
 }
 
 const SPEEDS = [SPEED.speed75, SPEED.speed100];
 const FIRST_MODES = [SUBS.OFF, SUBS.ENG];
 
-/** The learner watches a film without subtitles, and answers a question about it. */
+/** The listening tab. The learner watches a film without subtitles, and answers a question about it. */
 export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Props) {
   const { scripts, qa } = video;
   const isInFront = useIsInFront();
@@ -75,7 +75,7 @@ export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Prop
         onEnded={() => send({ type: 'end' })}
         onError={() => {
           doubtFile(uri);
-          // Nobody can watch it to its end: the question is not to wait for that.
+          // A film that can't be played never ends, so the learner can answer the question right away.
           send({ type: 'end' });
         }}
       />

@@ -1,31 +1,37 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Seconds in which the learner reads the question before the film begins by itself. */
+/** How long the learner can read the question before the film starts by itself, in seconds. */
 const COUNTDOWN = 5;
 const SECOND = 1000;
 
-/** The way from a film without subtitles over a question to the same film with them. */
+/**
+ * The state of the listening tab. The learner watches the film without subtitles, answers the question, and
+ * can then watch the film again with subtitles.
+ */
 interface Comprehension {
-  /** What lies under the film, over its subtitles. */
+  /** What covers the area below the film, where the subtitles are. */
   window?: 'question' | 'result';
-  /** Stands still while the question is hidden, and counts once in the lesson. */
+  /**
+   * The seconds until the film starts by itself. The countdown stops while the question is hidden, and isn't
+   * repeated.
+   */
   countdown: number;
-  /** The film has played before. */
+  /** Whether the film has been started before. */
   hasBegun: boolean;
-  /** It has been seen to its end: the question has its answers. */
+  /** Whether the film has ended once. Only then can the learner answer the question. */
   canAnswer: boolean;
-  /** Of the chosen answer. */
+  /** Whether the learner's answer was right. Absent until they have answered. */
   isRight?: boolean;
-  /** The learner has asked for all subtitles. */
+  /** Whether the learner has asked for all subtitles. */
   isUnlocked: boolean;
-  /** The film has been seen with them too. */
+  /** Whether the learner has also watched the film with subtitles. */
   isOver: boolean;
   due?: DueEvent<ComprehensionEvent>;
 }
 
 export type ComprehensionEvent =
   | { type: 'count' }
-  /** The film has begun to play, by itself or by a press. */
+  /** The film has started to play, by itself or with a press. */
   | { type: 'play' }
   | { type: 'end' }
   | { type: 'answer'; isRight: boolean }
@@ -59,7 +65,7 @@ export function comprehension(state: Comprehension, event: ComprehensionEvent): 
     case 'count':
       return show({ ...state, countdown: countdown - 1 }, countdown > 1 ? 'question' : undefined);
     case 'play':
-      // The first time, the question stays for as long as the countdown gives it.
+      // After the first start, the question stays until the countdown is over.
       return hasBegun ? show(state) : { ...state, hasBegun: true };
     case 'end':
       if (isUnlocked) return show({ ...state, isOver: true }, 'result');

@@ -12,7 +12,7 @@ import { convertLevel } from '#/utils/grades';
 
 import type { LibraryVideoEntry } from '../requests';
 
-/** How far the learner has watched a video, by its `view_status`. */
+/** The labels for how far the learner has watched a video. `view_status` is their index. */
 const mapStatus = ['đang xem', 'đã xem'];
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A video of the library, which a press opens. */
+/** The card of a video. A press opens the video. */
 export function VideoCard({ video, style }: Props) {
   const { id, name, thumbnail, time, level, view_status, sub_topic_name } = video;
   const grade = convertLevel(level);
@@ -59,7 +59,7 @@ const Badge = ({ text, style }: { text?: string; style: StyleProp<ViewStyle> }) 
     </View>
   ) : null;
 
-/** In the place of a card that is still to come. */
+/** Shown in place of a card that is still loading. */
 export const CardPlaceholder = ({ style }: Pick<Props, 'style'>) => (
   <View style={[styles.card, style]}>
     <CardPicture style={styles.picture}>

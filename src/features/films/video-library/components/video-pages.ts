@@ -1,6 +1,8 @@
 import type { LibraryVideoEntry, TopicPage, VideoPage } from '../requests';
 
-/** How `usePages` reads videos. Those of a recommended topic come as one plain list. */
+/**
+ * Tells `usePages` how to read videos from a reply. The videos of a recommended topic come as a plain list.
+ */
 export const videoPages = {
   read: (reply?: VideoPage | LibraryVideoEntry[]) =>
     Array.isArray(reply)

@@ -10,10 +10,10 @@ import { ratioW } from '#/theme/scale';
 
 import { MODES, type PartProps } from './watching';
 
-/** Milliseconds that the explanation beside the switch can be read. */
+/** How long the explanation beside the switch is shown, in milliseconds. */
 const GUIDELINE = 2000;
 
-/** How the lines are shown, and whether each is repeated. */
+/** The controls for which subtitles are shown, and whether each line is repeated. */
 export function ControlRow({ state: { script, isLoop }, send }: PartProps) {
   const guideline = useTimedContent<{ text: string }>(GUIDELINE);
 

@@ -43,7 +43,10 @@ const sortLines = (video?: LibraryVideoDetail) =>
 const isMissionOpen = ({ externalMissionLearnfeed }: RootState) =>
   externalMissionLearnfeed.isExternalMissionVideoLibraryLearnfeed;
 
-/** A mission of the road may have sent the learner here. It is praised as soon as there is a video, which waits. */
+/**
+ * Congratulates a learner whom a mission of the road has sent here, as soon as the video has loaded. Returns
+ * whether there is such a mission. The video then waits for a tap.
+ */
 function useVideoMission(hasVideo: boolean) {
   const store = useStore<RootState>();
   const [isMission] = useState(() => isMissionOpen(store.getState()));
@@ -55,7 +58,7 @@ function useVideoMission(hasVideo: boolean) {
   return isMission;
 }
 
-/** One video of the library, followed line by line. */
+/** A video of the library, with its lines as subtitles. */
 function DetailVideo({ id }: { id: Id }) {
   const dispatch = useDispatch();
   const time = useRef(0);

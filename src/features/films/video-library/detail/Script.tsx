@@ -14,11 +14,11 @@ import { CommonSize } from '#/theme/sizes';
 import { MODES, type PartProps } from './watching';
 
 interface Props extends PartProps {
-  /** In the order of their times. */
+  /** The lines, sorted by their times. */
   lines: readonly SubtitleLine[];
 }
 
-/** The lines beneath the video, from its first picture on. */
+/** The lines below the video. They appear together with its first picture. */
 export function Script(props: Props) {
   const { hasPicture, currentTime, script } = props.state;
   const [height, setHeight] = useState(0);
@@ -40,13 +40,16 @@ export function Script(props: Props) {
   );
 }
 
-/** One card as wide as the screen for each line. They follow the video, and a swipe takes it along. */
+/**
+ * The lines as cards, each as wide as the screen. The cards follow the video, and a swipe moves the video to
+ * the line of the new card.
+ */
 function Cards({ state, lines, send, height }: Props & { height: number }) {
   const { currentIndex, currentTime, isStep } = state;
   const mode = MODES[state.script];
   const row = useRef<CardRowHandle>(null);
   const current = Math.min(Math.max(currentIndex, 0), lines.length - 1);
-  /** Under the learner's hand it is another one than the video's. */
+  /** The card in view. While the learner swipes, it can be a different one than the video's. */
   const [place, setPlace] = useState(current);
 
   const follow = useEffectEvent(() => {
@@ -54,7 +57,7 @@ function Cards({ state, lines, send, height }: Props & { height: number }) {
     setPlace(current);
     row.current?.show(current, isStep);
   });
-  // A finger may rest on the row while the line changes.
+  // Also checks whenever the time changes, because the learner may have held the row when the line changed.
   useEffect(() => follow(), [current, currentTime]);
 
   const hasBegun = currentIndex >= 0;
@@ -116,7 +119,7 @@ const Arrow = ({ to, height, onPress }: ArrowProps) => (
 );
 
 const ARROW = ratioW(44);
-/** The lines stand in its middle, near the picture. Only long ones need more of the screen. */
+/** The height of the area below the video in which the lines are centred. Only long lines need more. */
 const BAND = ratioW(240);
 
 const styles = StyleSheet.create({

@@ -7,11 +7,11 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** The video played when it was tapped: the tap has paused it. */
+  /** Whether the video was playing when the learner tapped it. If so, the tap has paused it. */
   isPlay: boolean;
 }
 
-/** Answers a tap that has paused the video. */
+/** Confirms a tap that has paused the video. */
 export const StateVideoPause = ({ isPlay }: Props) =>
   isPlay && (
     <View style={styles.cover}>
@@ -19,7 +19,7 @@ export const StateVideoPause = ({ isPlay }: Props) =>
     </View>
   );
 
-/** Answers a tap that lets the video go on, and names the service that it comes from. */
+/** Confirms a tap that has resumed the video, and names the service that the video comes from. */
 export const StateVideoPlay = ({ isPlay }: Props) =>
   !isPlay && (
     <View style={styles.cover}>
@@ -35,7 +35,7 @@ export const StateVideoPlay = ({ isPlay }: Props) =>
     </View>
   );
 
-/** Over a video that waits for the learner. */
+/** The play icon on a video that the learner has to start. */
 export const PlaySign = () => (
   <View style={styles.cover}>
     <Badge icon="play" />

@@ -23,17 +23,17 @@ import { isLoading, openVideo, watch, type Watching, type WatchingEvent } from '
 interface Props {
   name?: string;
   link?: string;
-  /** In the order of their times. */
+  /** The lines, sorted by their times. */
   lines: readonly SubtitleLine[];
-  /** It doesn't start by itself. */
+  /** Whether the video waits for a tap instead of starting by itself. */
   isHeld: boolean;
-  /** Seconds. */
+  /** Called with the video's position, in seconds. */
   onTime: (time: number) => void;
   onEnd: (duration: number) => void;
   onReload: () => void;
 }
 
-/** A video of the video service with its lines beneath it. */
+/** A video of the video service, with its controls and its lines below it. */
 export function WatchedVideo({
   name = 'Video',
   link,
@@ -80,7 +80,7 @@ export function WatchedVideo({
           onPlaybackRefused={() => send({ type: 'pause' })}
         />
         <Overlays {...state} />
-        {/* Above the video's frame, which would keep the tap to itself. */}
+        {/* Covers the video's frame, which would otherwise keep the tap to itself. */}
         <Pressable
           label={state.isPlaying ? 'Dừng video' : 'Phát video'}
           activeOpacity={1}
@@ -113,7 +113,7 @@ function Overlays(state: Watching) {
           <StateVideoPause isPlay={isChoose} />
         </>
       )}
-      {/* Whoever has paused it by a tap knows how it goes on. */}
+      {/* Not shown if the learner has paused the video with a tap, because they know how to resume it. */}
       {!isPlaying && !(isChoose && currentTime) && <PlaySign />}
     </>
   );

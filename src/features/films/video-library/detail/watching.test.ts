@@ -2,7 +2,7 @@ import { inOrder } from '#/media/subtitle-cards/follow';
 
 import { MODES, openVideo, watch, type Watching, type WatchingEvent } from './watching';
 
-/** The last line ends with the video. */
+/** The lines of a video. The last one ends together with the video. */
 const lines = inOrder([
   { start_time: 1000, end_time: 3000 },
   { start_time: 3500, end_time: 4000 },
@@ -21,7 +21,7 @@ const at = (currentTime: number): WatchingEvent => ({
 const playing = send(openVideo(true), { type: 'player', state: 'playing' });
 const looping = send(playing, { type: 'loop' });
 
-/** Lets the video run until it stands, and tells where it was sent on its way. */
+/** Plays the video until it stops. Returns its last state, and the positions that it was sent to. */
 function run(first: Watching) {
   const sentTo: number[] = [];
   let state = first;
@@ -33,32 +33,32 @@ function run(first: Watching) {
     if (position === DURATION) state = send(state, { type: 'player', state: 'ended' });
     if (!state.goal || state.goal === goal) continue;
     sentTo.push(state.goal.to);
-    // One position is on its way to us while the order is on its way to the player.
+    // The player reports one more old position before it receives the order to jump.
     state = send(state, at(position));
     position = state.goal!.to;
   }
   return { state, sentTo };
 }
 
-it('goes from line to line, and stays at each until the next one begins', () => {
+it('follows the video from line to line, and stays at each line until the next one begins', () => {
   const positions = [0.5, 1, 2, 3, 3.2, 3.5, 3.6, 4, 5];
   let state = playing;
   const shown = positions.map((position) => (state = send(state, at(position))).currentIndex);
   expect(shown).toEqual([-1, -1, 0, 0, 0, 0, 1, 1, 2]);
 });
 
-it('plays each line three times, the last one too, and then comes to its end', () => {
+it('plays every line three times, including the last one, before the video ends', () => {
   const { state, sentTo } = run(looping);
   expect(sentTo).toEqual([1, 1, 3.5, 3.5, 4, 4, 0]);
   expect(state).toMatchObject({ endings: 1, isPlaying: false, currentTime: 0, currentIndex: 0 });
 });
 
 it.each<[string, WatchingEvent, number]>([
-  ['the next arrow', { type: 'step', by: 1 }, 1],
+  ['a press on the next arrow', { type: 'step', by: 1 }, 1],
   ['a swipe', { type: 'land', index: 2 }, 2],
-  ['the bar, into a line', { type: 'seek', to: 4.5 }, 2],
-  ['the bar, into a pause', { type: 'seek', to: 3.2 }, 1],
-])('lets %s lead on from a line that is repeated', (_, event, line) => {
+  ['a seek into another line', { type: 'seek', to: 4.5 }, 2],
+  ['a seek into the pause before the next line', { type: 'seek', to: 3.2 }, 1],
+])('leaves a repeated line after %s', (_, event, line) => {
   const replayed = send(looping, at(2), at(2.95), at(1));
   expect(replayed).toMatchObject({ currentIndex: 0, count: 1 });
   const next = send(replayed, event);
@@ -67,15 +67,15 @@ it.each<[string, WatchingEvent, number]>([
 });
 
 it.each<[string, WatchingEvent, number]>([
-  ['back to where it nearly is', { type: 'step', by: -1 }, 1.2],
-  ['forward, and lands before its goal', { type: 'seek', to: 3.7 }, 2.5],
-])('follows a video again that is sent %s', (_, event, landing) => {
+  ['back to a position close by', { type: 'step', by: -1 }, 1.2],
+  ['forward, but landed before its target', { type: 'seek', to: 3.7 }, 2.5],
+])('follows the video again after it was sent %s', (_, event, landing) => {
   const sent = send(playing, at(1.05), event);
   const later = [0, 0.25, 0.5, 0.75, 1, 1.25].map((passed) => at(landing + passed));
   expect(send(sent, ...later)).toMatchObject({ currentTime: landing + 1.25, goal: undefined });
 });
 
-it('repeats no line from before the time without subtitles', () => {
+it('repeats no old line when subtitles are turned on again', () => {
   const off = send(looping, at(2), { type: 'mode' }, { type: 'mode' }, { type: 'mode' });
   expect(MODES[off.script]).toBe('OFF');
   expect(send(off, at(2.95), at(5), { type: 'mode' }, at(5.2))).toMatchObject({
@@ -84,7 +84,7 @@ it('repeats no line from before the time without subtitles', () => {
   });
 });
 
-it('stands at its start after its end, whatever the player still tells, until it is tapped', () => {
+it('stays at the start after the end until it is tapped, whatever the player still reports', () => {
   const { state } = run(send(playing, { type: 'mode' }));
   const later = send(
     state,
@@ -101,13 +101,13 @@ it('stands at its start after its end, whatever the player still tells, until it
   });
 });
 
-it('starts a video that waits at a tap, and lets none stop it before its first picture', () => {
+it('starts a waiting video with a tap, and cannot be paused before the first picture', () => {
   const started = send(openVideo(false), { type: 'tap' });
   expect(started.isPlaying).toBe(true);
   expect(send(started, { type: 'tap' })).toMatchObject({ isPlaying: true, isChoose: true });
 });
 
-it('plays on after two fast taps', () => {
+it('keeps playing after two fast taps', () => {
   const tapped = send(playing, { type: 'tap' }, { type: 'tap' });
   const answered = send(
     tapped,
@@ -117,7 +117,7 @@ it('plays on after two fast taps', () => {
   expect(answered.isPlaying).toBe(true);
 });
 
-it('goes along with the keys of a headset', () => {
+it('is paused and resumed by the keys of a headset', () => {
   const stopped = send(playing, { type: 'player', state: 'paused' });
   expect(stopped.isPlaying).toBe(false);
   expect(send(stopped, { type: 'player', state: 'playing' }).isPlaying).toBe(true);

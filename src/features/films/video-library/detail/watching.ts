@@ -2,41 +2,47 @@ import { SUBS } from '#/constants/media';
 import type { SubtitleLine } from '#/media/subtitle-cards/follow';
 import type { VideoState } from '#/platform/playback/embedded-video-messages';
 
-/** A press leads from one to the next. */
+/** The subtitle modes. Each press leads to the next one. */
 export const MODES = [SUBS.ALL, SUBS.ENG, SUBS.VIE, SUBS.OFF] as const;
 
-/** A line that is repeated plays once, and so often again. */
+/** How often a repeated line is played again after the first time. */
 const REPLAYS = 2;
-/** Milliseconds before a line's end at which it is over, so that the next one isn't heard. */
+/**
+ * A repeated line is cut off this many milliseconds before its end, so that the start of the next one isn't
+ * heard.
+ */
 const MARGIN = 100;
-/** So many positions can still be on their way to us, about a second, when the player is sent elsewhere. */
+/**
+ * After a jump, at most this many reports are ignored because they seem to come from before it. They span
+ * about a second.
+ */
 const LATE = 4;
 
-/** How a learner watches a video, line by line. Positions are in seconds. */
+/** The state of a video that the learner watches line by line. Positions are in seconds. */
 export interface Watching {
   isPlaying: boolean;
-  /** Whether it played when the learner last tapped it. */
+  /** Whether the video was playing when the learner last tapped it. Absent before the first tap. */
   isChoose?: boolean;
-  /** The player has been told to pause, and has not answered yet. */
+  /** Whether the player was told to pause, and hasn't confirmed it yet. */
   isStopping: boolean;
-  /** What the player last told. */
+  /** The state that the player reported last. */
   player?: VideoState;
   hasPicture: boolean;
   currentTime: number;
   /** 0 until it is known. */
   duration: number;
-  /** Of `MODES`. */
+  /** The subtitle mode, as an index of `MODES`. */
   script: number;
-  /** −1 before the first line; after the last one's repeats it is past that. */
+  /** The index of the current line: −1 before the first line, `lines.length` after the last. */
   currentIndex: number;
-  /** An arrow has led to the line: its card glides in. */
+  /** Whether an arrow has led to the current line. Its card then slides in. */
   isStep: boolean;
   isLoop: boolean;
   /** How often the current line has been played again. */
   count: number;
-  /** The player is sent there, and has not arrived yet. */
+  /** Set while the player is on its way to the position `to`. `from` is where it was before. */
   goal?: { from: number; to: number };
-  /** Positions told since then that were not yet those of the goal. */
+  /** How many old positions the player has reported since it was sent to `goal`. */
   late: number;
   /** How often the video has been watched to its end. */
   endings: number;
@@ -48,10 +54,10 @@ export type WatchingEvent =
   | { type: 'time'; currentTime: number; duration: number }
   | { type: 'seek'; to: number }
   | { type: 'step'; by: 1 | -1 }
-  /** The learner's hand has brought a card into the middle. */
+  /** The learner's swipe has ended at this card. */
   | { type: 'land'; index: number };
 
-/** What each part of the screen gets. */
+/** The props that every part of the screen gets. */
 export interface PartProps {
   state: Watching;
   send: (event: WatchingEvent) => void;
@@ -85,11 +91,14 @@ const seek = (state: Watching, to: number): Watching => ({
   late: 0,
 });
 
-/** When a line is over, in seconds. The video may end before it. */
+/** When a line is over, in seconds. The video may end before the line does. */
 const overAt = ({ end_time }: SubtitleLine, duration: number) =>
   (Math.min(end_time, duration * 1000 || Infinity) - MARGIN) / 1000;
 
-/** Makes the line at a position current, or else the next one: a repeated line would pull it back. */
+/**
+ * Finds the current line after a jump. Between two lines it picks the next one: if the previous one were
+ * repeated, the video would jump back to it.
+ */
 function findLine(state: Watching, lines: Lines): Watching {
   const next = lines.findIndex((line) => state.currentTime < overAt(line, state.duration));
   return { ...state, count: 0, isStep: false, currentIndex: next < 0 ? lines.length : next };
@@ -100,7 +109,10 @@ function playLine(state: Watching, lines: Lines, index: number): Watching {
   return line ? { ...seek(state, line.start_time / 1000), count: 0, currentIndex: index } : state;
 }
 
-/** Lets the current line follow the video or, where it is repeated, the video follow the line. */
+/**
+ * Updates the current line to match the video's position. If lines are repeated, instead sends the video
+ * back at the end of each line, until the line has been played often enough.
+ */
 function follow(state: Watching, lines: Lines): Watching {
   const { currentTime, currentIndex, duration, count, isLoop } = state;
   if (MODES[state.script] === SUBS.OFF) return state;
@@ -120,7 +132,11 @@ function follow(state: Watching, lines: Lines): Watching {
     : { ...state, currentIndex: currentIndex + 1, isStep: false, count: 0 };
 }
 
-/** What the player tells before it has arrived is a position from before. It may land a little beside. */
+/**
+ * Handles a position that the player reports. After a jump, the first few reports are ignored if they seem
+ * to be from before it. Later ones are accepted, because the player may have landed slightly beside its
+ * target.
+ */
 function move(state: Watching, currentTime: number, lines: Lines): Watching {
   const { goal, late } = state;
   const isBefore = goal && (goal.to < goal.from ? currentTime >= goal.from : currentTime < goal.to);
@@ -130,7 +146,7 @@ function move(state: Watching, currentTime: number, lines: Lines): Watching {
 
 function end(state: Watching, lines: Lines): Watching {
   const last = move(state, state.duration, lines);
-  // The last line is still to be repeated, or the learner has just gone back.
+  // The video isn't over: the last line has to be repeated, or the learner has just gone back.
   if (last.goal) return { ...last, isPlaying: true };
   return {
     ...seek(stop(last), 0),
@@ -148,7 +164,7 @@ function hear(before: Watching, player: VideoState, lines: Lines): Watching {
     case 'unstarted':
       return { ...state, hasPicture: false };
     case 'playing':
-      // The keys of a headset stop a video, and let it go on.
+      // If the player was paused, the learner has resumed it with a headset's key.
       return {
         ...state,
         hasPicture: true,
@@ -156,7 +172,8 @@ function hear(before: Watching, player: VideoState, lines: Lines): Watching {
         isPlaying: before.isPlaying || before.player === 'paused',
       };
     case 'paused':
-      // A learner who taps twice fast lets it play again before it has stopped.
+      // After two fast taps, the pause from the first one is reported late. The video should then keep
+      // playing.
       return { ...state, isStopping: false, isPlaying: before.isPlaying && before.isStopping };
     case 'ended':
       return end(state, lines);
@@ -195,7 +212,8 @@ export function watch(state: Watching, event: WatchingEvent, lines: Lines): Watc
       return { ...state, isLoop: !state.isLoop };
     case 'mode': {
       const next = { ...state, script: (state.script + 1) % MODES.length };
-      // Without subtitles no line has followed the video, and the old one would pull it back.
+      // While the subtitles were off, the current line didn't follow the video. If it were repeated now, it
+      // would pull the video back.
       return MODES[state.script] === SUBS.OFF && state.isLoop ? findLine(next, lines) : next;
     }
   }

@@ -26,10 +26,11 @@ import { ListTopic } from './ListTopic';
 import { TopVideos } from './TopVideos';
 import { SectionPlaceholder, VideoSection } from './VideoSection';
 
-/** The entrance of the video library. */
+/** The home screen of the video library. */
 export default function LibraryVideo() {
   const [pulls, setPulls] = useState(0);
-  // These cards stay in sight until new ones have come. A pull draws all others anew.
+  // The cards of the topics stay visible until the new ones have loaded. A pull mounts all other sections
+  // again.
   const topics = usePages(requestListSubTopic, topicPages);
 
   function pull() {
@@ -80,7 +81,8 @@ function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () =>
           </Section>
         ))
       )}
-      {/* A part that fails is left out. Without any topics the page would look empty. */}
+      {/* A section that fails is left out. The error is only shown when there are no topics, because the
+          page would look empty. */}
       {rows.isFailed && !hasTopics && (
         <View style={styles.failure}>
           <ScreenContent isFailed hasWayOut={false} onReload={onPull} />
@@ -90,7 +92,7 @@ function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () =>
   );
 }
 
-/** One that can't be drawn leaves the others standing. */
+/** A section of the page. If it can't be rendered, the others aren't affected. */
 const Section = ({ children }: { children: ReactNode }) => (
   <GlobalErrorBoundries fallBackComponent={BrokenPage}>{children}</GlobalErrorBoundries>
 );

@@ -14,7 +14,7 @@ import { ratioW } from '#/theme/scale';
 import type { VideoTopic } from '../requests';
 import { sectionStyles } from './look';
 
-/** Every topic, as a card. */
+/** All topics, as a row of cards. */
 export const ListTopic = ({ pages }: { pages: Pages<VideoTopic> }) => (
   <View style={sectionStyles.section}>
     <Text role="heading" size={16} weight="bold" style={[sectionStyles.title, styles.heading]}>

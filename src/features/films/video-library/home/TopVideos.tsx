@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 
 import { requestTopVideo } from '../requests';
 
-/** The topics that the server recommends. */
+/** The topics that the server recommends, as a row of cards. */
 export function TopVideos() {
   const pages = usePages(requestTopVideo, {
     dataOf: () => {},

@@ -15,12 +15,12 @@ import { sectionStyles } from './look';
 
 interface Props {
   title?: string;
-  /** The path of all its videos. */
+  /** The path from which all videos of the section can be loaded. */
   link: string;
   pages: Pages<LibraryVideoEntry>;
 }
 
-/** A row of videos, whose title opens the list of them all. */
+/** A row of videos. A press on its title opens the list of all of them. */
 export const VideoSection = ({ title = '', link, pages }: Props) => (
   <View style={sectionStyles.section}>
     <Pressable
@@ -43,7 +43,7 @@ export const VideoSection = ({ title = '', link, pages }: Props) => (
   </View>
 );
 
-/** In the place of a section whose topic is not known yet. */
+/** Shown in place of the sections while their topics are loading. */
 export const SectionPlaceholder = () => (
   <View style={[sectionStyles.section, styles.placeholders]}>
     <CardPlaceholder style={styles.card} />

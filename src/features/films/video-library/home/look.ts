@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the sections of the library have in common. */
+/** The styles that the sections of the library share. */
 export const sectionStyles = StyleSheet.create({
   section: { gap: ratioW(12) },
   title: { color: CommonColors.text1 },

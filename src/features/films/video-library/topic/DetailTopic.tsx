@@ -20,7 +20,7 @@ import { videoPages } from '../components/video-pages';
 import { CardPlaceholder, VideoCard } from '../components/VideoCard';
 import { requestVideoWithTopic } from '../requests';
 
-/** The videos of a topic, or all new ones. */
+/** The list of a topic's videos, or of all new videos. */
 function DetailTopic({ link, title }: { link: string; title?: string }) {
   return (
     <View style={styles.screen}>

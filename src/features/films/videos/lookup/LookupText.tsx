@@ -22,30 +22,30 @@ import { ModalLookupText } from './ModalLookupText';
 import { lookedUp, scoreOf, stressOf, wordsOf } from './words';
 
 interface Props {
-  /** A sentence; it may hold tags. */
+  /** The sentence. It may contain tags, such as `<underline>`. */
   children?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of every word. */
+  /** The style of every word. */
   singleTextStyle?: StyleProp<TextStyle>;
   textBgColor?: ColorValue;
-  /** These words are written in capitals. */
+  /** The stressed words, which are shown in capitals. */
   wordStress?: readonly string[];
   wordStressStyle?: StyleProp<TextStyle>;
-  /** They colour the words. */
+  /** The words' scores, which set their colours. */
   resultData?: readonly WordScore[];
   alignTextCenter?: boolean;
-  /** No word can be looked up. */
+  /** Whether looking up words is turned off. */
   disabled?: boolean;
-  /** Explains what a tap does. */
+  /** Whether to show a tip that explains what a tap does. */
   showTooltip?: boolean;
   onCloseTooltip?: () => void;
-  /** The dictionary has nothing on a word, and says so. */
+  /** Called with a message when the dictionary doesn't know a word. */
   onError?: (message: string) => void;
-  /** True when the meaning lies over the screen, and false once the learner has put it away. */
+  /** Called with true when the sheet with a meaning opens, and with false when the learner closes it. */
   changePause?: (isPaused: boolean) => void;
 }
 
-/** The colours of a score in the courses of films. */
+/** The colours of scores in film lessons and dubs. */
 export const SCORE_COLORS = {
   weak: 'rgba(231, 59, 48, 0.8)',
   middle: 'rgba(255, 175, 20, 0.8)',
@@ -53,7 +53,7 @@ export const SCORE_COLORS = {
   none: CommonColors.text1,
 };
 
-/** Behind the word whose meaning is shown. */
+/** The background of the word whose meaning is shown. */
 const SELECTED = 'rgba(0,0,0,0.2)';
 
 /** A sentence whose words can be looked up. */
@@ -72,9 +72,9 @@ export function LookupText({
   onError,
   changePause,
 }: Props) {
-  /** Its sheet is there until it has gone from the screen. */
+  /** The word whose sheet is mounted. It stays mounted until it has disappeared from the screen. */
   const [asked, setAsked] = useState<string>();
-  /** The dictionary has found it. */
+  /** The word that is highlighted, because the dictionary has found it. */
   const [selected, setSelected] = useState<string>();
 
   function ask(word: string) {
@@ -145,7 +145,7 @@ interface WordProps {
   children: ReactNode;
 }
 
-/** The blank after it is as wide as its letters ask, and has no background. */
+/** A word and the space after it. The space has the word's font size, but not its background. */
 const Word = ({ style, onPress, children }: WordProps) =>
   onPress ? (
     <Pressable hint="Tra nghĩa" activeOpacity={0.6} style={styles.place} onPress={onPress}>

@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Hangs under a sentence, and explains what a tap on its words does. */
+/** A tip under a sentence, which explains what a tap on a word does. */
 export const LookupTip = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.place}>
     <View style={styles.arrow} />
@@ -26,7 +26,7 @@ const SHADOW = '0 4px 16px rgba(0, 0, 0, 0.12)';
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', marginTop: ratioW(12) },
-  // A square on its tip, half of it under the box.
+  // A square turned by 45 degrees. The box hides its lower half.
   arrow: {
     width: ARROW,
     height: ARROW,

@@ -18,7 +18,7 @@ import { decrypt } from '#/utils/decrypt';
 
 import { translateWord } from './requests';
 
-/** What the dictionary knows under one headword. */
+/** An entry of the dictionary. */
 interface WordLookupEntry {
   word?: string;
   pronunciation?: string;
@@ -31,16 +31,16 @@ interface Props {
   word: string;
   onFound: () => void;
   onMissing?: (message: string) => void;
-  /** The learner puts it away. From then on no answer is told. */
+  /** Called when the learner closes the sheet. After that, neither `onFound` nor `onMissing` is called. */
   onClose: () => void;
-  /** It has gone. */
+  /** Called when the sheet has disappeared from the screen. */
   onHidden: () => void;
 }
 
 const UNKNOWN = 'Từ này chưa có trong kho từ điển, chúng mình sẽ cật nhật sớm nha :D';
 const FAILED = 'Hiện chưa có thông tin từ này. Chúng mình sẽ cập nhật thêm nha 🤗';
 
-/** A sheet with the meaning of a word. It opens when it is drawn. */
+/** A sheet with the meaning of a word. It opens as soon as it is mounted. */
 export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }: Props) {
   const [isOpen, setOpen] = useState(true);
   const isClosed = useRef(false);
@@ -59,7 +59,8 @@ export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }:
           onFound();
           return;
         }
-        // Where the reply holds a list, even an empty one, its message is only about the request.
+        // The reply's message says why a word is missing only if there is no data. Otherwise it is only
+        // about the request.
         const reason = (!data && message) || UNKNOWN;
         setError(reason);
         onMissing?.(reason);
@@ -167,7 +168,7 @@ function Entries({ entries, isSilent }: { entries: WordLookupEntry[]; isSilent: 
 const styles = StyleSheet.create({
   sheet: {
     width: ratioW(360.5),
-    // A long entry scrolls: room is left to press beside the sheet.
+    // Leaves room above the sheet, where a press closes it. A long entry scrolls.
     maxHeight: ratioH(600),
     flexShrink: 1,
     overflow: 'hidden',

@@ -8,18 +8,18 @@ it.each([
   ],
   ['a<underline>cup of</underline> tea', ['a<underline>cup', 'of</underline>', 'tea']],
   [' ', []],
-])('parts %j', (sentence, words) => expect(wordsOf(sentence)).toEqual(words));
+])('splits %j into words', (sentence, words) => expect(wordsOf(sentence)).toEqual(words));
 
 it.each([
   ['coffee,', ['tea', 'coffee'], 'coffee'],
   ['coffees', ['coffee'], undefined],
   ['well-known', ['known'], 'known'],
   ['Tea', ['tea', '(', '.', ''], undefined],
-])('finds the stress of %j in %j', (word, stressed, found) => {
+])('finds the stressed word that %j contains, among %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);
 });
 
-it('gives a word its score, whatever its capitals and signs', () => {
+it('finds the score of a word, whatever its capitals and punctuation', () => {
   const scores = [
     { word: "don't", score: 0.75 },
     { word: 'well', score: Number.NaN },

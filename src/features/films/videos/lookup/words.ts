@@ -3,27 +3,27 @@ import { escapePattern } from '#/utils/texts';
 import type { WordScore } from '../records';
 
 /**
- * The words of a sentence with the signs around them. Blanks and double quotes part them, but for
- * those inside an underlined phrase.
+ * Splits a sentence into words at spaces and double quotes. Other punctuation stays with its word, and an
+ * underlined phrase stays in one piece.
  */
 export const wordsOf = (sentence = ''): string[] =>
   sentence.match(/(?:<underline>[^]*?<\/underline>|[^\s"]+)+/g) ?? [];
 
 const bare = (word: string) => word.replace(/[^A-Za-z'-]/g, '');
 
-/** The one among them that a word is. */
+/** Returns the stressed word that `word` contains, such as "coffee" for "coffee,". */
 export const stressOf = (word: string, stressed: readonly string[]) =>
   stressed.find(
     (each) => each && new RegExp(`(?<!\\w)${escapePattern(each)}(?!\\w)`).test(bare(word)),
   );
 
-/** In percent. */
+/** The score of a word, in percent. */
 export function scoreOf(word: string, scores: readonly WordScore[]) {
   const spoken = bare(word).toLowerCase();
   const score = Number(scores.find((each) => each.word === spoken)?.score) * 100;
   return Number.isFinite(score) ? score : undefined;
 }
 
-/** What the dictionary is asked for. */
+/** The text that is looked up in the dictionary for a word. */
 export const lookedUp = (word: string) =>
   word.replace('<underline>', '').replace('</underline>', '');

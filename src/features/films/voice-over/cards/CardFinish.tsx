@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 import { cardStyles } from './look';
 
-/** Closes a dub. */
+/** The last card of a dub, which leads to the result. */
 export const CardFinish = ({ saveResult }: { saveResult: () => void }) => (
   <View style={[cardStyles.card, styles.card]}>
     <Image source={Pictures.img_card_finish_over_voice} style={styles.picture} />

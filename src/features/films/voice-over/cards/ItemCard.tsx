@@ -10,11 +10,11 @@ import { cardStyles } from './look';
 
 interface Props {
   data: DubbedLine;
-  /** No word can be looked up. */
+  /** Whether looking up words is turned off. */
   disabled: boolean;
 }
 
-/** A line to say, in the colours of its last take. */
+/** A card with a line for the learner to say. The words have the colours of their last scores. */
 export const ItemCard = ({ data, disabled }: Props) => (
   <View style={cardStyles.card}>
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>

@@ -5,10 +5,16 @@ import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 const CARD_WIDTH = ratioW(327);
-/** A little less than a card: those beside the middle one are smaller, and stand close. */
+/**
+ * The distance from one card to the next. It is less than a card's width, because the cards beside the
+ * middle one are shown smaller.
+ */
 const SLOT = ratioW(321.5);
 
-/** The row is as high as the card in the middle: the closing one is higher than a line's. */
+/**
+ * The size of the row of cards. It is as high as the card in the middle, and the last card is higher than
+ * the others.
+ */
 export const rowSize = (isClosing: boolean) => ({
   width: CARD_WIDTH,
   height: ratioW(isClosing ? 245 : 210),

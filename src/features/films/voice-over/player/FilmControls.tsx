@@ -13,7 +13,7 @@ const White = ({ name }: { name: 'left' | 'flag' }) => (
 );
 
 export interface WayBack {
-  /** One screen back when absent. */
+  /** Called when the learner presses the back arrow. By default, it leads one screen back. */
   handleBack?: () => void;
 }
 
@@ -24,7 +24,7 @@ export const BackArrow = ({ handleBack = leaveScreen }: WayBack) => (
 );
 
 interface Props extends WayBack {
-  /** The subtitles' mode. */
+  /** The current subtitle mode, one of `SUBS`. */
   mode: string;
   onPressMode: () => void;
   handleReport?: () => void;
@@ -36,7 +36,7 @@ const MODE_LABELS: Record<string, string> = {
   VIE: 'TIẾNG VIỆT',
 };
 
-/** What stands in the corners of a film while its controls show. */
+/** The controls in the corners of a film. */
 export const FilmControls = ({ handleBack, mode, onPressMode, handleReport }: Props) => (
   <>
     <BackArrow handleBack={handleBack} />

@@ -16,9 +16,9 @@ export interface PopupSubtitleHandle {
 
 interface Props {
   ref?: Ref<PopupSubtitleHandle>;
-  /** The modes to choose from. */
+  /** The subtitle modes to choose from. */
   CC: readonly string[];
-  /** Gets the place of the chosen one. */
+  /** Called with the index of the chosen mode. */
   onChange: (place: number) => void;
 }
 

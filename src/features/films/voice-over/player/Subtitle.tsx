@@ -12,15 +12,15 @@ export type SpokenLine = Pick<DubScript, 'start_time' | 'end_time' | 'script_en'
 
 interface Props {
   lines: readonly SpokenLine[];
-  /** Where the film stands, in seconds. */
+  /** The film's position, in seconds. */
   time: number;
-  /** One of `SUBS`. */
+  /** The subtitle mode, one of `SUBS`. */
   mode?: string;
-  /** The controls show: it makes room for them. */
+  /** Whether the film's controls are visible. The subtitle moves up to make room for them. */
   isRaised: boolean;
 }
 
-/** What is being said. In the pause after a line it stays, until the next one begins. */
+/** The line that is being said. It stays visible until the next one begins. */
 export function Subtitle({ lines, time, mode, isRaised }: Props) {
   const [line, setLine] = useState<SpokenLine>();
   const position = time * 1000;

@@ -27,7 +27,7 @@ const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
 const moveTo = (currentTime: number) => act(() => player().onProgress?.({ currentTime }));
 const press = (label: string) => fireEvent.press(screen.getAllByLabelText(label)[0]!);
 const areControlsShown = () => screen.queryByLabelText('Báo lỗi') !== null;
-/** A single tap is one when no second has come. */
+/** Taps the film once, and waits until the tap can't become a double tap any more. */
 const tap = () => {
   press(areControlsShown() ? 'Ẩn điều khiển' : 'Hiện điều khiển');
   pass(300);
@@ -61,7 +61,7 @@ it('shows a line from its start until the next one begins', () => {
   }
 });
 
-it('offers its subtitle modes in a sheet, and begins with the first', () => {
+it('offers its subtitle modes in a sheet, and starts with the first one', () => {
   start({ CC: ['VIE', 'OFF'] });
   moveTo(1);
   screen.getByText('Bạn khoẻ không?');
@@ -76,7 +76,7 @@ it('offers its subtitle modes in a sheet, and begins with the first', () => {
   expect(screen.queryByText('Bạn khoẻ không?')).toBeNull();
 });
 
-it('hides its controls after the given time, a tap in between notwithstanding', () => {
+it('hides its controls after the given time, even if taps have hidden them in between', () => {
   start({ timeHideControlPlay: 1000 });
   tap();
   pass(500);
@@ -89,7 +89,7 @@ it('hides its controls after the given time, a tap in between notwithstanding', 
   expect(areControlsShown()).toBe(false);
 });
 
-it('obeys its host without telling anybody, and tells what the learner does', () => {
+it('reports what the learner does, but not what its host does', () => {
   const told = jest.fn();
   start({
     onCustomPlay: () => told('play'),
@@ -108,7 +108,7 @@ it('obeys its host without telling anybody, and tells what the learner does', ()
   expect(told.mock.calls.flat()).toEqual(['play', false, true]);
 });
 
-it('has a way back while it waits, and a second try for a film that fails', () => {
+it('has a back arrow while it loads, and can retry a film that has failed', () => {
   const handleBack = jest.fn();
   const { rerender } = renderInHost(<VideoOverVoice handleBack={handleBack} />);
   press('Quay lại');

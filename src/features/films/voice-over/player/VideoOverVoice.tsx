@@ -22,7 +22,7 @@ import { Subtitle, type SpokenLine } from './Subtitle';
 
 export interface VideoOverVoiceHandle {
   playTo: (seconds: number) => void;
-  /** The host's own pause: nothing is told, and the controls stay as they are. */
+  /** Pauses or plays the film without calling `onChangePause`, which is only for the learner's presses. */
   handleOnlyChangePause: (isPaused: boolean) => void;
   handleChangeMuted: (isMuted: boolean) => void;
 }
@@ -30,43 +30,43 @@ export interface VideoOverVoiceHandle {
 interface FilmProps extends WayBack {
   ref?: Ref<VideoOverVoiceHandle>;
   uri: string;
-  /** Its subtitles. The times are in milliseconds. */
+  /** The film's subtitles. Their times are in milliseconds. */
   scripts?: readonly SpokenLine[];
-  /** The subtitle modes to choose from, one of `SUBS` each. It begins with the first one. */
+  /** The subtitle modes to choose from, each one of `SUBS`. The film starts with the first one. */
   CC?: readonly string[];
   rate?: number;
-  /** Milliseconds, a multiple of 500. */
+  /** How long the controls are visible without a touch, in milliseconds. Must be a multiple of 500. */
   timeHideControlPlay?: number;
-  /** Milliseconds from one position to the next. */
+  /** How often the film reports its position, in milliseconds. */
   progressUpdateInterval?: number;
   isHidePlay?: boolean;
   isHideNextBack?: boolean;
   handleReport?: () => void;
-  /** The first picture shows. */
+  /** Called when the first picture is visible. */
   onReady?: () => void;
-  /** The learner lets the film play, which begins right after. */
+  /** Called when the learner presses play, just before the film starts. */
   onCustomPlay?: () => void;
-  /** The learner pauses the film or lets it play. */
+  /** Called when the learner pauses or plays the film. */
   onChangePause?: (isPaused: boolean) => void;
-  /** Seconds. */
+  /** Called with the film's position, in seconds. */
   getTimeNow?: (seconds: number) => void;
-  /** Whoever has changed it. */
+  /** Called whenever the film is paused or played, no matter by whom. */
   getPauseState?: (isPaused: boolean) => void;
 }
 
 interface Props extends Omit<FilmProps, 'uri'> {
-  /** Until there is one, the player waits for it. */
+  /** The film's address. While it is absent, the player shows that it is loading. */
   uri?: string;
 }
 
-/** The film of the screens for dubbing, with its subtitles. It plays as soon as it can. */
+/** The film player of the dubbing screens, with subtitles. The film plays as soon as it has loaded. */
 export const VideoOverVoice = ({ uri, ...film }: Props) => (
   <View style={styles.frame}>
     {uri ? <Film uri={uri} {...film} /> : <Waiting handleBack={film.handleBack} />}
   </View>
 );
 
-/** Nobody has to stay until the film has come. */
+/** Shown while the film loads. It has a back arrow, so that the learner doesn't have to wait. */
 const Waiting = ({ handleBack }: WayBack) => (
   <>
     <Loading
@@ -79,7 +79,7 @@ const Waiting = ({ handleBack }: WayBack) => (
 );
 
 const ALL_MODES = Object.values(SUBS);
-/** While the controls show, the learner is looked after this often (ms). */
+/** How often the controls check whether they should hide, in milliseconds. */
 const TICK = 500;
 
 function Film({

@@ -13,21 +13,24 @@ const about = (name: string, source: Source) => ({
   source,
 });
 
-/** Begins an action that is named after the screen in front, and gives the function that ends it. */
+/** Starts a monitoring action that is named after the screen in front. Returns the function that ends it. */
 export function watchFilm(suffix: string, source: Source = 'api') {
   const name = nameOf(suffix);
   monitoring.startAction(name, about(name, source));
   return () => monitoring.stopAction(name, about(name, source));
 }
 
-/** What the player does, inside its action. */
+/** Runs something that the player does, inside a monitoring action. */
 export function monitored(what: string, run: () => void, source?: Source) {
   const stop = watchFilm(`do_${what}`, source);
   run();
   stop();
 }
 
-/** The same for what moves the film, which an old phone can't. */
+/**
+ * Like `monitored`, for everything that moves the film to another position. An old phone can't do that, and
+ * reports an error instead.
+ */
 export const monitoredSeek = (what: string, seek: () => void) =>
   monitored(what, () => {
     if (canSeek) return seek();

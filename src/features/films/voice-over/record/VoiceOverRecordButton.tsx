@@ -14,12 +14,12 @@ import { VoiceOverRecording } from './VoiceOverRecording';
 
 interface Props {
   step?: Take['step'];
-  /** Milliseconds that a take of the line lasts. */
+  /** How long a take of the line lasts, in milliseconds. */
   window: number;
   onPress: () => void;
 }
 
-/** Records a line. A take ends by the clock, never by a press. */
+/** The button that records a line. A take ends after a fixed time, not with a press. */
 export function VoiceOverRecordButton({ step, window, onPress }: Props) {
   const isRecording = step === 'recording';
   const isChecking = step === 'checking';
@@ -54,10 +54,10 @@ export function VoiceOverRecordButton({ step, window, onPress }: Props) {
   );
 }
 
-/** Milliseconds between two looks at the clock. */
+/** How often the countdown is updated, in milliseconds. */
 const EVERY = 100;
 
-/** The seconds that a take will last, or that are left of it. */
+/** Shows how many seconds a take will last, and during the take how many are left. */
 function Countdown({ window, isRunning }: { window: number; isRunning: boolean }) {
   const [elapsed, setElapsed] = useState(0);
   useEffect(() => {
@@ -78,7 +78,7 @@ function Countdown({ window, isRunning }: { window: number; isRunning: boolean }
 const GREEN = [CommonColors.jade_green, CommonColors.jade_green1];
 const ORANGE = ['#FA9941', CommonColors.orange11];
 
-/** Of the line above the button. */
+/** The height of the text above the button. */
 const LINE = ratioW(28);
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { Recording } from '#/media/mic-bars/Recording';
 
-/** Height, peak and milliseconds of each bar. */
+/** The height of each bar, the factor by which it stretches, and how long that takes in milliseconds. */
 const BARS = [
   [8, 1.3, 300],
   [15, 1.2, 400],
@@ -12,5 +12,5 @@ const BARS = [
   [9, 1.3, 3500],
 ].map(([height = 0, peak = 1, duration = 0]) => ({ width: 4, height, peak, duration }));
 
-/** The learner's voice, as a wave on the record button. */
+/** The bars that move on the record button during a recording. */
 export const VoiceOverRecording = () => <Recording bars={BARS} />;

@@ -33,12 +33,15 @@ import { VoiceOverTab } from '../VoiceOverTab';
 
 const MODES = [SUBS.VIE, SUBS.OFF];
 
-/** Milliseconds before a line's end at which the film stops. */
+/** How long before a line's end the film stops, in milliseconds. */
 const STOPS_BEFORE = 300;
-/** Often enough (ms) that nothing of the next line is heard. */
+/**
+ * How often the film reports its position, in milliseconds. This is often enough to stop it before the next
+ * line is heard.
+ */
 const LOOKS_EVERY = 100;
 
-/** The learner dubs a film, line by line. */
+/** The screen on which the learner dubs a film line by line. */
 function VoiceOverScreen({
   dataProp,
   isFromLearnfeed,
@@ -74,7 +77,10 @@ function VoiceOverScreen({
     film.current?.handleOnlyChangePause(true);
     film.current?.handleChangeMuted(false);
   }
-  /** Plays a line as it is, or for the learner's own voice to be heard over it. */
+  /**
+   * Plays a line of the film. With `isMuted`, the film is silent, so that the learner's own voice can be
+   * heard.
+   */
   function playLine(place?: number, isMuted = false) {
     hush();
     const start = dub.lines[place ?? dub.place]?.start_time;

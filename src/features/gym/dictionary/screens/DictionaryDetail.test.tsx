@@ -73,7 +73,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('fetches a word at every pick, also the one that has failed', () => {
+it('fetches a word whenever it is picked, even if it has failed before', () => {
   const { store } = open(run);
   act(() => details()[0]!.onFail!({}));
   screen.getByText(/Bạn ấn thử lại nha/);
@@ -94,11 +94,11 @@ it('fetches a word at every pick, also the one that has failed', () => {
   screen.getByText('chạy');
   expect(screen.queryByText('/rʌn/')).toBeNull();
   expect(details()).toHaveLength(2);
-  // Its own word is searched for again, for the screen beneath.
+  // The screen beneath shares the list of results, so its own word is searched for again.
   expect(searches().map(({ data }) => data!.word)).toEqual(['run', 'Run', 'run']);
 });
 
-it('shows what a submitted search finds first, and stays where it finds nothing', () => {
+it('shows the first result of a submitted search, and keeps the old word if there is none', () => {
   open(run);
   answerDetail({ ...run, pronunciation: '/rʌn/' });
   submit('xyz', []);
@@ -113,7 +113,7 @@ it('shows what a submitted search finds first, and stays where it finds nothing'
   expect(field().props.value).toBe('');
 });
 
-it('tells of a failed search only when it was submitted, and of a refusal by its popup', () => {
+it('shows an error only if a submitted search fails, and a popup if a search is refused', () => {
   const onShow = jest.fn();
   const detach = loginRef({ onShow });
   open(run);
@@ -130,7 +130,7 @@ it('tells of a failed search only when it was submitted, and of a refusal by its
   detach();
 });
 
-it('praises the mission a second after the word, unless the learner has left', () => {
+it('praises the completed mission a second after it shows the word, unless the learner has left', () => {
   const onShow = jest.fn();
   const detach = popupCompleteMissionRef({ onShow });
   isOnMission = true;

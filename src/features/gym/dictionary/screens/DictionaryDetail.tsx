@@ -24,12 +24,12 @@ import { SearchComponent } from '../search/SearchComponent';
 import { SearchContent } from '../search/SearchContent';
 import { useDictionarySearch } from '../search/use-dictionary-search';
 
-/** Milliseconds in which the learner sees the word before the mission is praised. */
+/** Milliseconds from showing the word to the praise for the completed mission. */
 const PRAISE_AFTER = 1000;
 
 /**
- * A mission of the road may have sent the learner to look a word up: now it is done. The praise doesn't come
- * into another search.
+ * Praises the learner for a completed mission, if one of the road has sent them here to look up a word. The
+ * praise waits while they are searching for another word.
  */
 function useLookupMission(isLooking: boolean) {
   const isFocused = useIsFocused();
@@ -52,12 +52,12 @@ function useLookupMission(isLooking: boolean) {
   }, [isFocused, isLooking, store]);
 }
 
-/** One word in full, and the way to the next one. */
+/** The full entry of one word, below a search field for the next one. */
 function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
   const paddingTop = useNavPadding();
   const dictionary = useDictionarySearch();
   const { text, search, setText, typeText } = dictionary;
-  /** `turn` counts the words that were picked: the same one, picked again, begins anew. */
+  /** `turn` goes up with each pick, so that picking the same word again reloads it. */
   const [shown, setShown] = useState({ word: opened, turn: 0 });
   const [isLooking, setLooking] = useState(false);
   const [history, setHistory] = useState<DictionaryEntry[]>([]);
@@ -75,7 +75,8 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
     sendHistory({ onSuccess: (found) => setHistory(found?.history_words ?? []) });
   }
 
-  // Not when the field loses the focus: in browsers the press on a found word takes it first.
+  // Closes the results. Isn't called when the field loses the focus: in browsers, a press on a result takes
+  // the focus first, and the result would be gone before the press counts.
   function stopLooking() {
     setLooking(false);
     Keyboard.dismiss();
@@ -98,7 +99,7 @@ function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
     if (!text) return;
     dictionary.submit(({ list_vocabulary: [word] = [] }) => {
       if (!word) return;
-      // A word that was picked meanwhile stays.
+      // If the learner has picked another word meanwhile, that one stays.
       setShown((now) => (now === shown ? { word, turn: now.turn + 1 } : now));
       if (word.id >= 0) emptyText();
     });

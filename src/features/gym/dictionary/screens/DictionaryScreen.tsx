@@ -20,7 +20,7 @@ import { useDictionarySearch } from '../search/use-dictionary-search';
 const openWord = (word: DictionaryEntry) =>
   navigate(SCREEN_NAME.DICTIONARY_DETAIL_SCREEN, { word });
 
-/** Looks English words up. */
+/** The dictionary's first screen: a search field, with past searches or results below it. */
 export default function DictionaryScreen() {
   const paddingTop = useNavPadding();
   const dictionary = useDictionarySearch();
@@ -28,7 +28,7 @@ export default function DictionaryScreen() {
   const [history, setHistory] = useState<DictionaryHistory>({});
   const [sendHistory] = useRequest(requestHistory);
 
-  // What was looked up meanwhile has joined the history.
+  // Reloads the history when the learner comes back, because they may have opened more words.
   const isFocused = useIsFocused();
   const loadHistory = useEffectEvent(() =>
     sendHistory({ onSuccess: (found) => setHistory(found ?? {}) }),
@@ -44,7 +44,7 @@ export default function DictionaryScreen() {
     const [first] = dictionary.words;
     if (text && first) return openWord(first);
     Keyboard.dismiss();
-    // It may have failed, in silence as long as the learner was typing.
+    // The search during typing may have failed silently. This one reports its failure.
     if (text) dictionary.submit();
   }
 

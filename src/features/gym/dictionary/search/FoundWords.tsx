@@ -17,11 +17,11 @@ interface Props {
   /** In design units. */
   rowHeight: number;
   roomBelow?: number;
-  /** For the little room of a panel. */
+  /** Makes the picture and text of an empty list smaller, so that they fit into a panel. */
   isSmall?: boolean;
 }
 
-/** What the search has found for the text. */
+/** The words that match the typed text. */
 export function FoundWords({ search, onPick, rowHeight, roomBelow = 0, isSmall = false }: Props) {
   const noWords = (text: string) => (
     <View style={[styles.empty, { marginBottom: roomBelow }]}>

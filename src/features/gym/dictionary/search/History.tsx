@@ -13,7 +13,7 @@ interface Props {
   onPick: (word: DictionaryEntry) => void;
 }
 
-/** What the learner has looked up, and what all learners look up most. */
+/** The words that the learner has looked up, and those that all learners look up most. */
 export const History = ({ history: { history_words = [], popular_words = [] }, onPick }: Props) => (
   <TapSurface style={styles.blocks} onPress={Keyboard.dismiss}>
     {!!history_words.length && (

@@ -13,7 +13,7 @@ interface Props {
   onLeave?: () => void;
 }
 
-/** Where the learner types a word to look up. */
+/** The dictionary's search field. */
 export function SearchComponent({ onFocus, ...props }: Props) {
   const [isFocused, setFocused] = useState(false);
 
@@ -27,7 +27,7 @@ export function SearchComponent({ onFocus, ...props }: Props) {
       placeholder="Nhập từ để tra cứu"
       autoCapitalize="none"
       autoComplete="off"
-      // The one keyboard of Android that suggests no words.
+      // The only keyboard type that turns off word suggestions on Android.
       keyboardType="visible-password"
       onFocus={() => {
         setFocused(true);

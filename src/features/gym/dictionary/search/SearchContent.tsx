@@ -20,7 +20,7 @@ interface Props {
 
 const ROW = 35;
 
-/** Over the word that is shown, while the learner looks for another one. */
+/** The panel with results or past searches. It covers the shown word while the learner looks for another. */
 export const SearchContent = ({ search, history, onPick, onClose }: Props) => (
   <KeyboardRoom style={styles.layer}>
     <TapSurface style={StyleSheet.absoluteFill} onPress={onClose} />

@@ -13,11 +13,11 @@ import type { DictionaryPage, DictionarySearchResult, FoundPage } from '../recor
 import { loadMore, SEARCH_REFUSED, searchText } from '../requests';
 import { searchTextInit } from '../slice';
 
-/** The pages after the first, one at a time. */
+/** Loads the further pages of the results, one at a time. */
 function useNextPage(held: FoundPage | null) {
   const [send, isLoading] = useRequest(loadMore);
   const [failed, setFailed] = useState<DictionaryPage>();
-  // Two dictionary screens may lie on each other, with the same list.
+  // Both dictionary screens can be open, with the same list. Only the upper one loads more.
   const isInFront = useIsFocused();
 
   const { word = '', page: last = 0, total_page = 1 } = held ?? {};
@@ -30,13 +30,13 @@ function useNextPage(held: FoundPage | null) {
   return { next, load } as const;
 }
 
-/** A refusal brings its own popup, which leads to an account. */
+/** Shows a refused search as a popup that offers to sign up. Other failures go to `onFail`. */
 const unlessRefused = (onFail?: (failure: Failure) => void) => (failure: Failure) => {
   if (Number(failure.status) !== SEARCH_REFUSED) onFail?.(failure);
   else loginRef.current?.onShow(failure.message ?? '');
 };
 
-/** What both dictionary screens search by. What is found lies in the store, for both of them. */
+/** The search of both dictionary screens. They share its results, which are in the store. */
 export function useDictionarySearch() {
   const dispatch = useDispatch();
   const held = useSelector(({ dic }) => dic.searchText);
@@ -57,14 +57,14 @@ export function useDictionarySearch() {
   return {
     text,
     setText,
-    /** The learner types: what was found for the text before goes at once. */
+    /** Called as the learner types. Removes the results of the previous text at once. */
     typeText(typed: string) {
       setText(typed);
       dispatch(searchTextInit());
     },
-    /** In the background: a failure stays silent. */
+    /** Searches in the background. Failures are silent, except for a refusal. */
     search: (word: string) => searchAlong({ data: { word, page: 1 }, onFail: unlessRefused() }),
-    /** The learner has pressed for it. */
+    /** Searches when the learner submits the text. Failures are shown. */
     submit: (onSuccess?: (result: DictionarySearchResult) => void) =>
       searchAsked({
         data: { word: text, page: 1 },

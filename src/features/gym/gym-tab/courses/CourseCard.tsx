@@ -29,7 +29,7 @@ export const CourseCard = ({ course, isLoading, onPress }: CourseCardProps) => (
 const styles = StyleSheet.create({
   card: {
     width: ratioW(156),
-    // All are as high as the highest: a name may need two lines.
+    // A card grows if its course's name needs two lines, and the others in the row grow with it.
     minHeight: ratioW(194),
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 import type { GymCourse } from '../records';
 
 export interface CourseCardProps {
-  /** Empty for a card that waits for its course. */
+  /** Empty while the course is loading. */
   course: GymCourse;
   isLoading: boolean;
   onPress: () => void;
@@ -18,7 +18,7 @@ interface Props extends Pick<CourseCardProps, 'course' | 'isLoading'> {
   size: number;
 }
 
-/** A course's name over its number of lessons. */
+/** The name of a course, with its number of lessons below. */
 export function CourseTexts({ course: { name, total_quantity }, isLoading, size }: Props) {
   const line = { height: ratioW(size * 1.4) };
   if (isLoading) {

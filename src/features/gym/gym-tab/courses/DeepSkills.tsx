@@ -18,7 +18,7 @@ interface Props {
 
 const PLACEHOLDERS: GymCourse[] = [{}, {}, {}, {}];
 
-/** The courses of the Gym, in a row. Half of the learners see smaller cards. */
+/** The courses of the Gym, in a row. Learners in group A see smaller cards. */
 export function DeepSkills({ data, isLoading }: Props) {
   const row = useRef<FlatList<GymCourse>>(null);
   const dragProps = useDraggedRow(row);
@@ -26,7 +26,7 @@ export function DeepSkills({ data, isLoading }: Props) {
   const openCourse = useOpenCourse();
 
   const Card = group === 'A' ? ExtensiveCourse : CourseCard;
-  // The course of talks has the Learn tab for itself.
+  // The communication course is on the Learn tab instead.
   const courses = (data?.data ?? PLACEHOLDERS).filter(({ type }) => type !== 'GIAO_TIEP');
 
   return (
@@ -52,7 +52,7 @@ export function DeepSkills({ data, isLoading }: Props) {
 
 const styles = StyleSheet.create({
   heading: { marginTop: ratioW(24), marginHorizontal: ratioW(16) },
-  // The cards' shadows need room below.
+  // Leaves space for the cards' shadows.
   row: {
     gap: ratioW(12),
     paddingHorizontal: ratioW(16),

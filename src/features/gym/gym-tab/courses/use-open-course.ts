@@ -17,7 +17,7 @@ import { useOpening } from '#/store/use-opening';
 import type { GymCourse } from '../records';
 import { comboLockStatus } from '../requests';
 
-/** Courses as analytics know them. */
+/** The names of the courses in analytics. */
 const PRESS_NAMES: Partial<Record<string, string>> = {
   NGHE_HIEU: 'hoc_nghe',
   IPA: 'hoc_ipa',
@@ -36,8 +36,8 @@ const LOCKED = {
 const openWords = () => navigate(SCREEN_NAME.HOME_WORD_SCREEN);
 
 /**
- * What a press on a course does. The course of words may be shut until the learner has taken a first
- * lesson, which a dialog then offers.
+ * Returns the function that opens a course. The vocabulary course may be locked until the learner has taken
+ * a first lesson. A dialog then offers that lesson.
  */
 export function useOpenCourse() {
   const dispatch = useDispatch();

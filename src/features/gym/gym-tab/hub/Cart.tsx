@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 
 const openClub = () => navigate(SCREEN_NAME.LEARN_CLUB_SCREEN);
 
-/** The way into the speaking club. */
+/** A card that opens the speaking club. */
 export const Cart = () => (
   <TapSurface style={styles.place} onPress={openClub}>
     <Gradient

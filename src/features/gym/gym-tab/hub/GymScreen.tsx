@@ -13,7 +13,7 @@ import { Cart } from './Cart';
 import { ToolCard } from './ToolCard';
 import { useHub } from './use-hub';
 
-/** The Gym tab: courses, and tools for learning by oneself. */
+/** The Gym tab, with courses and tools for self-study. */
 export default function GymScreen() {
   const paddingTop = useNavPadding() + ratioW(16);
   const { hub, isLoading, isFailed, load } = useHub();

@@ -12,7 +12,7 @@ import { ratioW } from '#/theme/scale';
 import type { GymToolItem } from '../records';
 import { openTool } from './open-tool';
 
-/** A tool for learning by oneself. */
+/** The card of a tool for self-study. */
 export function ToolCard({ item, isLoading }: { item: GymToolItem; isLoading: boolean }) {
   const { name, description, is_new } = item;
   const picture = item.thumbnail || item.image;

@@ -8,13 +8,13 @@ import { trackPress } from '#/services/tracking';
 import type { GymToolItem } from '../records';
 
 interface Tool {
-  /** As analytics know it. */
+  /** The tool's name in analytics. */
   name: string;
   isForMembers?: boolean;
   open: (item: GymToolItem) => void;
 }
 
-/** By the tool's number. */
+/** The tools, by the `id` of their `GymToolItem`. */
 const TOOLS: Partial<Record<number, Tool>> = {
   1: { name: 'tu_dien_phat_am', open: () => navigate(SCREEN_NAME.DICTIONARY_SCREEN) },
   2: {

@@ -47,7 +47,7 @@ function open() {
 
 const hub: GymHub = { entertainment_library: { data: [{ id: 1 }] } };
 
-it('loads anew after a lesson without a word, and tells of a failure only at a press', () => {
+it('reloads silently after a lesson, and shows a failure only if the learner has pressed the tab', () => {
   const { store, asked, seen, answer, fail, focus } = open();
   expect(seen()).toMatchObject({ isLoading: true, isFailed: false });
   answer(hub);
@@ -75,7 +75,7 @@ it('loads anew after a lesson without a word, and tells of a failure only at a p
   expect(store.getState().loading.isLoadingGym).toBe(false);
 });
 
-it('has failed where the first reply holds nothing, until it is asked again', () => {
+it('fails if the first reply is empty, and can load again', () => {
   const { seen, answer } = open();
   answer();
   expect(seen()).toMatchObject({ isLoading: false, isFailed: true });

@@ -15,8 +15,8 @@ import type { GymHub } from '../records';
 import { requestDataGym } from '../requests';
 
 /**
- * What the Gym offers. It loads at first, when a lesson elsewhere has changed it, and when its tab is
- * pressed once more.
+ * Loads the content of the Gym tab when the tab is first opened, when a lesson elsewhere may have changed
+ * it, and when the learner presses the open tab again.
  */
 export function useHub() {
   const dispatch = useDispatch();
@@ -62,7 +62,7 @@ export function useHub() {
     if (isPressed) reload();
   }, [isPressed]);
 
-  // A load whose screen has gone tells nobody of its end.
+  // After an unmount, the request's callbacks don't run, so the flag is cleared here.
   useEffect(
     () => () => void dispatch(onUpdateLoadingGym({ data: { isLoadingGym: false } })),
     [dispatch],

@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** In place of a list that has no rows yet. */
+/** Shown instead of a list that has no rows yet. */
 export const EmptyNote = ({ text, style }: Props) => (
   <View style={[styles.note, style]}>
     <Image source={Images.img_empty} style={styles.picture} contentFit="contain" />

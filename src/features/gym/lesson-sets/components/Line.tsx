@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
-/** Between the rows of a list. */
+/** The line between two rows of a list. */
 export const Line = () => <View style={styles.line} />;
 
 const styles = StyleSheet.create({

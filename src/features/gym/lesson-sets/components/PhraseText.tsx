@@ -16,7 +16,7 @@ interface Props extends Omit<TextProps, 'children'> {
   phrase: Phrase;
 }
 
-/** A phrase; once it has been practised, each letter is in the colour of its score. */
+/** The text of a phrase. Once the phrase has been practised, each letter has the colour of its score. */
 export function PhraseText({ phrase: { type, sentence_en, score_detail }, ...props }: Props) {
   const isScored = type === 'LEARNED' && score_detail?.length;
   return (
@@ -32,7 +32,7 @@ export function PhraseText({ phrase: { type, sentence_en, score_detail }, ...pro
   );
 }
 
-/** Nothing for a phrase without a score. */
+/** The score of a phrase. Renders nothing if there is none. */
 export function PhraseScore({ phrase: { type, score }, ...props }: Props) {
   if (type !== 'LEARNED' || !score) return null;
   return (

@@ -8,14 +8,14 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props extends Omit<PressableProps, 'label'> {
-  /** Without one, the picture of all sets. */
+  /** The address of a picture. By default, an icon of a book is shown. */
   icon?: string;
   name: string;
-  /** How much the set holds. */
+  /** The number of phrases in the set, as a text. */
   size: string;
 }
 
-/** A lesson set in a list, to be pressed. `children` stand at its right end. */
+/** A lesson set in a list, as a button. `children` are shown at its right end. */
 export const SetCard = ({ icon, name, size, style, children, ...props }: Props) => (
   <Pressable style={[styles.card, style]} {...props}>
     {icon ? (

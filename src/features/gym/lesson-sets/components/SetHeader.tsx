@@ -7,7 +7,7 @@ interface Props {
   title?: string;
   icon?: IconName;
   onLeave: () => void;
-  /** At the right, as a word. */
+  /** The text button at the right end. */
   action?: { text: string; onPress: () => void };
 }
 

@@ -24,7 +24,7 @@ interface Props {
 }
 
 export default function ChoosePhraseSheet({ choice, isVisible, setVisible }: Props) {
-  /** In the order in which they were chosen. Each opening begins with none. */
+  /** The chosen sentences, in the order in which they were chosen. A new `choice` starts with none. */
   const [picked, setPicked] = useState<{ choice: Choice; texts: readonly string[] }>();
   const chosen = picked?.choice === choice ? picked.texts : [];
   const toGoOn = useRef<readonly string[]>(undefined);

@@ -11,11 +11,11 @@ import { ratioW } from '#/theme/scale';
 
 const OF_A_SET = 'Bộ bài học này sẽ được xoá khỏi danh sách của bạn';
 
-/** Asks once more before something of the lesson sets is deleted. */
+/** Asks for confirmation before something is deleted from the lesson sets. */
 export function ModalRemove() {
   const [isVisible, setVisible] = useState(false);
   const [text, setText] = useState(OF_A_SET);
-  /** Taken by the first press, so that nothing is deleted twice. */
+  /** The function that deletes. The first press clears it, so that nothing is deleted twice. */
   const removal = useRef<() => void>(undefined);
   const close = () => setVisible(false);
 

@@ -17,7 +17,7 @@ import type { LessonSetChoice } from '../records';
 import { Tick } from './Tick';
 import { useSaving } from './use-saving';
 
-/** Puts a sentence into the learner's lesson sets, or takes it out of some. */
+/** Adds a sentence to the learner's lesson sets, or removes it from some. */
 export function PopupAddWord() {
   const saving = useSaving();
   return (

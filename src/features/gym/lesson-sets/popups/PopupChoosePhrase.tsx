@@ -9,7 +9,10 @@ import { navigationRef } from '#/services/navigation';
 
 import type { Choice } from './ChoosePhraseSheet';
 
-/** A sheet that follows the finger is too large to load at start: it comes when it is first opened. */
+/**
+ * Loaded when it is first opened, because a sheet that can be dragged is too large to load at the app's
+ * start.
+ */
 const loadSheet = () => import('./ChoosePhraseSheet');
 
 /** Lets the learner pick sentences out of a long text before they are saved. */
@@ -19,7 +22,7 @@ export function PopupChoosePhrase() {
 
   useImperativeHandle(popupChoosePhraseRef, () => ({
     handleShow(next) {
-      // Another record each time, so that an opening is known from the one before.
+      // Copied, so that each opening has an object of its own.
       setChoice({ ...next });
       setVisible(true);
     },
@@ -53,7 +56,7 @@ function Sheet({ onGone, ...props }: Props) {
     if (isFailed) fail();
   }, [isFailed]);
 
-  // Whoever leaves while it loads wants it no more.
+  // If the learner leaves the screen while the sheet is loading, it no longer opens.
   const [isStillHere] = useState(markFront);
   const leave = useEffectEvent(() => {
     if (!isStillHere()) onGone();

@@ -16,14 +16,14 @@ import { lessonSets } from '../feature';
 import Popups from '../Popups';
 import type { LessonSetChoice } from '../records';
 
-// Nothing loads late here.
+// Makes the sheet available at once instead of loading it lazily.
 jest.mock('#/hooks/loaded-component', () => ({
   useLoadedComponent: () => ({ Loaded: jest.requireActual('./ChoosePhraseSheet').default }),
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-/** Milliseconds until a window takes presses, and until it has gone. */
+/** Milliseconds until a new window accepts presses, and until a closed one has disappeared. */
 const OPENING = 350;
 const CLOSING = 500;
 const LESSON = 'COMMUNICATE_OUTLINE_SCREEN';
@@ -33,7 +33,7 @@ const school = { bucket_id: 2, name: 'Trường học', quantity: 1, quantity_de
 
 const has = (text: string) => screen.queryByText(text) !== null;
 const isOpen = () => has('Chọn bộ bài học của tôi');
-/** The backdrop, which comes first, has the name of the close icon. */
+/** The backdrop has the same name as the close icon, and comes first. */
 const button = (name: string) => screen.getAllByRole('button', { name })[0]!;
 const row = (name: string) => screen.getByRole('checkbox', { name: new RegExp(name) });
 const posts = (path: string) =>
@@ -95,7 +95,7 @@ it('adds a sentence once to every ticked set, and keeps the ticks when that fail
   expect(isOpen()).toBe(false);
 });
 
-it('a sheet that comes late lets the learner finish what they say', async () => {
+it('opens a late sheet only when the learner has finished speaking', async () => {
   let endListening = () => {};
   act(() => void (endListening = oneVoice.listen()));
   await offer('Hello.', [market]);
@@ -104,7 +104,7 @@ it('a sheet that comes late lets the learner finish what they say', async () => 
   expect(isOpen()).toBe(true);
 });
 
-it('a late answer belongs to the sentence it was asked for', async () => {
+it('applies a late reply only to the sentence that it belongs to', async () => {
   const onFirst = await offer('Hello.', [{ ...market, is_included: true }]);
   let answerFirst: ((reply: RawReply) => void) | undefined;
   jest.mocked(transmit).mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
@@ -125,7 +125,7 @@ it('a late answer belongs to the sentence it was asked for', async () => {
   expect(onSecond).toHaveBeenCalledTimes(1);
 });
 
-it('takes a sentence out of the unticked sets only', async () => {
+it('removes a sentence only from the unticked sets', async () => {
   const held = [
     { ...market, is_included: true, sentence_id: 11 },
     { ...school, is_included: true, sentence_id: 12 },
@@ -145,9 +145,9 @@ it('takes a sentence out of the unticked sets only', async () => {
 });
 
 it.each([
-  ['fail to come', () => serveFailure()],
-  ['are no list', () => serve({})],
-])('offers no sets where those of a sentence %s, and asks again', async (_, answer) => {
+  ['fail to load', () => serveFailure()],
+  ['are not a list', () => serve({})],
+])('shows no sets but a retry button if those of a sentence %s', async (_, answer) => {
   await offer('Hello.', [market]);
   await press('Đóng');
   await wait(CLOSING);
@@ -165,7 +165,7 @@ it.each([
   expect(row('Trường học')).toBeTruthy();
 });
 
-it('comes up for nobody who has closed it, or gone on, before the sets are there', async () => {
+it('does not open if the learner closes it or leaves the screen before the sets have loaded', async () => {
   await offer('Hello.', [market]);
   serveFailure();
   act(() => popupAddWordRef.current!.onShow('Bye.', 'ADD_SENTENCE', '', null, 'QUIBO'));
@@ -194,7 +194,7 @@ it('comes up for nobody who has closed it, or gone on, before the sets are there
   expect(isOpen()).toBe(false);
 });
 
-it('leaves to make a set when the sheet has gone, and comes back with it', async () => {
+it('closes before it opens the screen for a new set, and comes back with that set', async () => {
   const onDone = await offer('Hello. Bye.', [market], { parts: ['Bye.'] });
   await press('Tạo mới');
   await wait(CLOSING - 200);
@@ -224,7 +224,7 @@ it('leaves to make a set when the sheet has gone, and comes back with it', async
   expect(stack()).toHaveLength(3);
 });
 
-it('hands over the chosen parts in their order once the sheet has gone', async () => {
+it('returns the chosen sentences in the order of choice, once the sheet has closed', async () => {
   const handleNext = jest.fn();
   async function show() {
     act(() => popupChoosePhraseRef.current!.handleShow({ data: ['A', 'B', 'C'], handleNext }));
@@ -246,7 +246,7 @@ it('hands over the chosen parts in their order once the sheet has gone', async (
   expect(handleNext).toHaveBeenCalledTimes(1);
 });
 
-it('removes once, and only when told to', async () => {
+it('deletes only after a confirmation, and only once', async () => {
   const handleNext = jest.fn();
   act(() => modalRemoveRef.current!.onShow({ handleNext, title: 'Cụm từ này' }));
   await wait(OPENING);

@@ -16,17 +16,17 @@ export interface SentenceToSave {
 }
 
 interface Addition {
-  /** Several from a popup, or one from a set's own editor. */
+  /** The popup sends `sentences`. The editor of a set sends a single `sentence`. */
   sentences?: SentenceToSave[];
   sentence?: SentenceToSave;
   bucket_ids: Id[];
-  /** Where the learner met it, as the server knows it. */
+  /** The server's name for the place where the learner found the sentence. */
   source: string;
 }
 
 export type SavedPhrase = Omit<Phrase, 'id'> & { sentence_id: Id };
 
-/** The learner's lesson sets, and which of them hold the sentence. */
+/** Fetches the learner's lesson sets, and which of them contain the sentence. */
 export const requestPopupWord = request('GET_POPUP_WORD', {
   send: (data: { sentence: string; action: string }) =>
     api.get<LessonSetChoice[] | undefined>('personal_vocab_bucket/buckets_popup', {

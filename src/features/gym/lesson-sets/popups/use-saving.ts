@@ -23,9 +23,9 @@ interface Saving {
   audio?: string | null;
   source: string;
   onDone?: (reply?: SavedSentences) => void;
-  /** Saved in place of the sentence. */
+  /** The chosen parts of the sentence. They are saved instead of it. */
   parts?: string[];
-  /** The sheet is there, or won't come. */
+  /** Called when the sheet opens, or when it is clear that it won't. */
   onSettled?: () => void;
 }
 
@@ -37,22 +37,22 @@ const sentencesOf = ({ sentence = '', meaning, audio, parts }: Saving) =>
     ? parts.map((part) => ({ sentence_en: part, sentence_vi: null, audio: null }))
     : [{ sentence_en: sentence, sentence_vi: meaning ?? null, audio: audio ?? null }];
 
-/** What the sheet is about: a sentence, the learner's sets, and which of them are ticked. */
+/** The state of the sheet: the sentence, the learner's sets, and which of them are ticked. */
 export function useSaving() {
   const dispatch = useDispatch();
   const [fetchSets, isFetching] = useRequest(requestPopupWord);
   const [saving, setSaving] = useState<Saving>();
-  /** Nothing where they couldn't be fetched. */
+  /** Undefined if the sets couldn't be fetched. */
   const [sets, setSets] = useState<LessonSetChoice[]>();
   const [isVisible, setVisible] = useState(false);
   const [isSending, setSending] = useState(false);
-  /** The opening in sight. An answer closes the one that asked, and no other. */
+  /** The current opening of the sheet. A late reply to an earlier one must not close it. */
   const opening = useRef<{ hasSent: boolean }>(undefined);
   const isToCreate = useRef(false);
-  /** The learner hasn't closed the sheet since its sets were asked for. */
+  /** Whether the learner still wants the sheet: they haven't closed it since its sets were requested. */
   const isAwaited = useRef(false);
   const latest = useRef<Saving>(undefined);
-  // A sheet that comes late lets the learner finish what they are saying.
+  // If the sheet is ready while the learner is speaking, it waits until they have finished.
   const isListening = useIsListening();
 
   function open(nextSets?: LessonSetChoice[]) {
@@ -75,7 +75,7 @@ export function useSaving() {
     latest.current?.onSettled?.();
     latest.current = next;
 
-    // Whoever has gone on to another screen is not interrupted there.
+    // If the learner has moved on to another screen, the sheet doesn't interrupt them there.
     const isStillThere = markVisit();
     const isHere = () => isAwaited.current && isStillThere();
     function settle() {
@@ -171,7 +171,10 @@ export function useSaving() {
       isToCreate.current = true;
       close();
     },
-    /** The sheet has gone: only now may another screen come. */
+    /**
+     * Called when the sheet has disappeared, because another screen can open only then. If the learner wants
+     * a new set, it opens the screen for that.
+     */
     goOn() {
       if (!isToCreate.current || !saving) return;
       isToCreate.current = false;

@@ -12,15 +12,15 @@ import { useMeaning } from './use-meaning';
 interface Props {
   text: string;
   ipa?: string;
-  /** Else it is asked for. */
+  /** The Vietnamese meaning. By default, a translation is fetched. */
   meaning?: string;
-  /** The latest one. Its letters take the text's place. */
+  /** The latest take. Its coloured letters replace the text. */
   take?: SpeechCheckResult;
   isMute: boolean;
   onReplay: () => void;
 }
 
-/** What is to be said, how it sounds, and what it means. A long one scrolls. */
+/** The phrase to say, its pronunciation and its meaning. Long phrases scroll. */
 export function PhraseCard({ text, ipa, meaning: given, take, isMute, onReplay }: Props) {
   const meaning = useMeaning(text, given);
   const words = take?.result ?? take?.words;
@@ -54,7 +54,7 @@ export function PhraseCard({ text, ipa, meaning: given, take, isMute, onReplay }
 }
 
 const styles = StyleSheet.create({
-  // The verdict floats below the card.
+  // Leaves space for the verdict, which floats below the card.
   place: {
     flex: 1,
     alignSelf: 'stretch',

@@ -17,7 +17,7 @@ import { PronunciationTab } from './PronunciationTab';
 
 type Params = NonNullable<ParamsOf<'PRONUNCIATION_PRACTICE_SCREEN'>>;
 
-/** The learner says the phrases of a set, one after the other. */
+/** The learner practises saying the phrases of a set, one after another. */
 function PronunciationPracticeScreen({ bucket_id, sentence_id }: Params) {
   const [request, isLoading] = useRequest(bucketPractice);
   const [phrases, setPhrases] = useState<PracticePhrase[]>();

@@ -23,7 +23,7 @@ interface Props {
   onNext: () => void;
 }
 
-/** One phrase of a set, to be heard and said until it is right. */
+/** One phrase of a set. The learner hears it, and says it until it is right. */
 export function PronunciationTab({ phrase, onNext }: Props) {
   const { sentence_id, sentence_en = '', sentence_vi, sentence_audio, ipa } = phrase;
   const text = replaceNewlines(sentence_en).replaceAll('’', "'");
@@ -35,7 +35,7 @@ export function PronunciationTab({ phrase, onNext }: Props) {
   const { last } = practice;
 
   function judge(take: SpeechCheckResult) {
-    // The server keeps the last take alone.
+    // The server keeps only the last take. With `thing`, a newer take replaces an unsent one.
     const result = { sentence_id, result: take };
     dispatch(pronouncePracticeResult({ data: result, thing: sentence_id }));
     panel.current?.handleShowCustomContent(practice.judge(take));

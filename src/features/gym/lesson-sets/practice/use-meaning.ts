@@ -3,7 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ggTranslate } from '#/components/markup/requests';
 import { useRequest } from '#/store/use-request';
 
-/** What a text means in Vietnamese, unless that is given; empty until it's known, and where nobody knows. */
+/**
+ * Returns the Vietnamese meaning of a text. Unless it is given, it is fetched, and is empty until the reply
+ * comes.
+ */
 export function useMeaning(text: string, given = '') {
   const [translate] = useRequest(ggTranslate);
   const [found, setFound] = useState('');

@@ -27,7 +27,7 @@ import { usePhraseList } from './use-phrase-list';
 
 type Params = NonNullable<ParamsOf<'ADD_ITEM_TOPIC_SCREEN'>>;
 
-/** Phrases are typed into a lesson set, and removed from it. Each change is saved at once. */
+/** The learner adds phrases to a lesson set, or removes them. Each change is saved at once. */
 function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew }: Params) {
   const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
@@ -38,7 +38,7 @@ function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew 
 
   const leave = useLeaveOnce((isDone: boolean) => {
     Keyboard.dismiss();
-    // Past the screen of a set that has nothing to show.
+    // Skips the screen of the set, which would be empty.
     if (!phrases.length) popTo(SCREEN_NAME.MY_LESSON_SET_SCREEN);
     else if (isDone && isNew) {
       replace(SCREEN_NAME.DETAIL_MY_LESSON_SET_SCREEN, { data: { name, bucket_id } });
@@ -54,7 +54,7 @@ function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew 
 
   const submit = () =>
     add(text, () => {
-      // The next phrase may be under way already.
+      // The learner may already be typing the next phrase.
       setText((now) => (now === text ? '' : now));
       field.current?.focus();
     });

@@ -17,7 +17,10 @@ import { useRequest } from '#/store/use-request';
 import type { LessonSet } from '../records';
 import { createBucket } from '../requests';
 
-/** Names a new lesson set: one to fill at once, or one for a sentence that is being saved. */
+/**
+ * The learner names a new lesson set. After that they fill it or, if they came from the popup, go back to
+ * save their sentence in it.
+ */
 function CreateTopicScreen({ from }: { from?: 'popup' }) {
   const [name, setName] = useState('');
   const [request, isCreating] = useRequest(createBucket);

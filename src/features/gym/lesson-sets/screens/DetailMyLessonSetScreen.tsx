@@ -22,7 +22,7 @@ import { usePhraseVoice } from '../use-phrase-voice';
 
 type Params = NonNullable<ParamsOf<'DETAIL_MY_LESSON_SET_SCREEN'>>;
 
-/** The phrases of one lesson set, and how well the learner says them. */
+/** The phrases of one lesson set, with the learner's scores. */
 function DetailMyLessonSetScreen({ data: { name, bucket_id } }: Params) {
   const { phrases, content } = usePhrases(bucket_id);
   const voice = usePhraseVoice();
@@ -91,7 +91,7 @@ interface RowProps {
 }
 
 function Row({ phrase, isPlaying, onPlay, onPractise }: RowProps) {
-  // A kind that this version doesn't know.
+  // This version of the app doesn't know the phrase's type.
   if (phrase.type !== 'LEARNED' && phrase.type !== 'NEW') return null;
   return (
     <View style={styles.row}>

@@ -15,10 +15,10 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { EmptyNote } from '../components/EmptyNote';
 import { SetHeader } from '../components/SetHeader';
 
-/** What its two buttons are to do is not settled yet. */
+/** What the two buttons should do hasn't been decided yet. */
 const doNothing = () => {};
 
-/** Another look for the editor of a lesson set. No screen leads here. */
+/** An alternative design for the editor of a lesson set. No other screen leads here. */
 function EditMyLessonSetScreen({ data }: NonNullable<ParamsOf<'EDIT_MY_LESSON_SET_SCREEN'>>) {
   const [text, setText] = useState('');
   const leave = useLeaveOnce(leaveScreen);
@@ -67,7 +67,7 @@ const HEIGHT = ratioW(48);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgba(255, 255, 255, 0.95)' },
   body: { flex: 1, overflow: 'hidden' },
-  // A quarter of the screen. It rises by a third of what a keyboard takes, and so stays in sight.
+  // About a quarter of the screen's height. When the keyboard opens, the note moves up and stays visible.
   empty: { top: '30%' },
   footer: { flexDirection: 'row', gap: ratioW(12), padding: ratioW(16) },
   field: {

@@ -35,7 +35,7 @@ function openSet({ name, bucket_id, quantity = 0 }: LessonSet) {
   }
 }
 
-/** A set goes from the list at once, and comes back if the server keeps it. */
+/** Removes sets. A removed set disappears at once, and comes back if the request fails. */
 function useRemoval() {
   const dispatch = useDispatch();
   const [removed, setRemoved] = useState<readonly Id[]>([]);
@@ -57,7 +57,7 @@ function useRemoval() {
 
 /** The learner's own lesson sets. */
 function MyLessonSetScreen({ item }: NonNullable<ParamsOf<'MY_LESSON_SET_SCREEN'>>) {
-  // Kept: whoever comes back to this screen brings no parameters along.
+  // Kept in the state, because the screen can lose its parameters when the learner comes back to it.
   const [title] = useState(item?.name || 'Bộ bài học của tôi');
   const [isEditing, setEditing] = useState(false);
   const { sets, content } = useSets();
@@ -123,7 +123,7 @@ function MyLessonSetScreen({ item }: NonNullable<ParamsOf<'MY_LESSON_SET_SCREEN'
 export default screen('MY_LESSON_SET_SCREEN', MyLessonSetScreen);
 
 const DISC = ratioW(56);
-/** Room below the last row, which the add button would else cover. */
+/** The space below the last row, so that the add button doesn't cover it. */
 const FOOT = DISC + ratioW(48);
 
 const styles = StyleSheet.create({

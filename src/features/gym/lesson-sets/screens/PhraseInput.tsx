@@ -19,7 +19,7 @@ interface Props {
   ref?: Ref<TextInput>;
 }
 
-/** At the foot of the list: the next phrase. */
+/** The field for the next phrase, at the bottom of the list. */
 export const PhraseInput = ({ text, onChangeText, isBusy, onAdd, ref }: Props) => (
   <View style={styles.block}>
     <View style={styles.box}>

@@ -11,7 +11,7 @@ import type { LessonSet } from '../records';
 interface Props {
   set: LessonSet;
   onOpen: () => void;
-  /** While the list is edited: the set can be removed, and not opened. */
+  /** Passed while the list is being edited. The set can then be removed, but not opened. */
   onRemove?: () => void;
 }
 

@@ -38,7 +38,7 @@ async function press(name: string) {
   await wait();
 }
 
-/** Presses it, and the confirmation after it. */
+/** Presses the button that removes a set or phrase, then confirms. */
 async function remove(name: string) {
   await press(`Xoá ${name}`);
   await wait(350);
@@ -68,7 +68,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('a set that the server keeps comes back to the list, which keeps its title', async () => {
+it("puts a set back into the list if it can't be removed, and keeps the title of the list", async () => {
   serve([market]);
   await open(MY_LESSON_SET_SCREEN, MyLessonSetScreen, { item: { name: 'Của tôi' } });
   await press('Sửa');
@@ -94,7 +94,7 @@ it('a set that the server keeps comes back to the list, which keeps its title', 
 it.each([
   [2, DETAIL_MY_LESSON_SET_SCREEN],
   [0, ADD_ITEM_TOPIC_SCREEN],
-])('a set of %i phrases opens %s', async (quantity, route) => {
+])('opens a set of %i phrases in %s', async (quantity, route) => {
   serveFailure();
   await open(MY_LESSON_SET_SCREEN, MyLessonSetScreen);
   serve([{ ...market, quantity }]);
@@ -103,7 +103,7 @@ it.each([
   expect(stack()).toEqual(['BOTTOM_TAB', MY_LESSON_SET_SCREEN, route]);
 });
 
-it('shows how well each phrase is said, and plain text where nothing tells it', async () => {
+it('shows how well each phrase was said, and plain text if it has no score', async () => {
   const word = {
     letters: [
       { letter: 'H', score: 49 },
@@ -124,7 +124,7 @@ it('shows how well each phrase is said, and plain text where nothing tells it', 
   expect(screen.getAllByText(/%$/)).toHaveLength(1);
 });
 
-it('shows what was changed above it before it has loaded anew', async () => {
+it('shows changes from other screens before it has loaded again', async () => {
   serve([{ ...market, quantity: 0 }]);
   await open(MY_LESSON_SET_SCREEN, MyLessonSetScreen);
   act(() => void store.dispatch(updatePhrases({ ...data, phrases: [] })));
@@ -141,7 +141,7 @@ it('shows what was changed above it before it has loaded anew', async () => {
   expect([has('Hello.'), has('Bye.')]).toEqual([false, true]);
 });
 
-describe('the editor', () => {
+describe('the editor of a lesson set', () => {
   const edit = (phrases: object[], params?: object) =>
     open(ADD_ITEM_TOPIC_SCREEN, AddItemTopicScreen, {
       data: { ...data, listDataContent: phrases },
@@ -149,7 +149,7 @@ describe('the editor', () => {
     });
   const field = () => screen.getByLabelText('Thêm cụm từ mới');
 
-  it('adds what is typed, lists a known phrase once, and keeps the text of a failure', async () => {
+  it('adds the typed phrase, lists a known one only once, and keeps the text if that fails', async () => {
     await edit([hello, bye]);
     expect(screen.getByRole('button', { name: 'Thêm mới' })).toBeDisabled();
     fireEvent.changeText(field(), 'Bye.\n\nSee you ');
@@ -174,7 +174,7 @@ describe('the editor', () => {
     expect(rows.map(({ props }) => props.accessibilityLabel)).toEqual(['Nghe Bye.', 'Nghe Hello.']);
   });
 
-  it('hears of each of two removals, and then leads past the empty set', async () => {
+  it('handles two removals at once, and then skips the screen of the empty set', async () => {
     await edit([hello, bye]);
     const answers: (() => void)[] = [];
     jest
@@ -205,7 +205,7 @@ describe('the editor', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', MY_LESSON_SET_SCREEN]);
   });
 
-  it('leaves the next phrase alone that is typed while one is saved', async () => {
+  it('keeps what the learner types while the previous phrase is being saved', async () => {
     await edit([hello]);
     fireEvent.changeText(field(), 'Bye.');
     serve([{ ...bye, sentence_id: bye.id }]);
@@ -216,7 +216,7 @@ describe('the editor', () => {
     expect(field()).toHaveDisplayValue('See you');
   });
 
-  it('sends a phrase once, and tells whoever has left that it was not saved', async () => {
+  it('sends a phrase once, and reports a failure even if the learner has left', async () => {
     await edit([hello]);
     fireEvent.changeText(field(), 'Bye.');
     let fail: ((reason: object) => void) | undefined;
@@ -232,7 +232,7 @@ describe('the editor', () => {
   it.each([
     [true, ['BOTTOM_TAB', DETAIL_MY_LESSON_SET_SCREEN]],
     [false, ['BOTTOM_TAB']],
-  ])('"Xong" for a new set (%s) leaves %j', async (isNew, routes) => {
+  ])('goes from a new set (%s) to %j after "Xong"', async (isNew, routes) => {
     await edit([hello], { isNew });
     await press('Xong');
     expect(stack()).toEqual(routes);

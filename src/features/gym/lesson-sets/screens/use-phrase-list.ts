@@ -14,7 +14,7 @@ import { addSentence, removeSentence } from '../popups/requests';
 import type { Phrase } from '../records';
 import { updatePhrases } from '../slice';
 
-/** Tells a failure also to a learner who has left the screen meanwhile. */
+/** Makes a request show its failure even if the learner has left the screen. */
 const told =
   <Data, Reply>(
     request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
@@ -25,7 +25,7 @@ const told =
       ...payload,
       onFail(failure: Failure) {
         payload.onFail?.(failure);
-        // What has broken tells a learner nothing; a refusal says what to do.
+        // Only a refusal has a message that helps the learner. Other failures show `unexplained`.
         const isRefusal = failure.message && !failure.problem;
         showFailure(isRefusal || !unexplained ? failure : { ...failure, message: unexplained });
       },
@@ -35,7 +35,7 @@ const NOT_ADDED = 'Đã có lỗi xảy ra';
 const requestAddition = told(addSentence, NOT_ADDED);
 const requestRemoval = told(removeSentence);
 
-/** A set's phrases while they are edited. The screens beneath show them too. */
+/** The phrases of a set that is being edited. The screens beneath show its changes, too. */
 export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
   const dispatch = useDispatch();
   const phrases = useSelector(({ lessonSets }) => lessonSets.phrases[bucket_id]) ?? given;

@@ -9,20 +9,22 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** Milliseconds in which the bar fills while the summary is awaited: longer than most take. */
+/**
+ * How long the bar takes to fill while the summary is loading, in milliseconds. Most summaries load faster.
+ */
 const SLOWLY = 30_000;
 
-/** Once the summary has come: 600 ms for each fifth that is still open, the begun one too. */
+/** How long the bar takes to fill once the summary has loaded: 600 ms for each fifth that isn't full yet. */
 const quickly = (filled: number) => 600 * (5 - Math.floor(filled * 5));
 
 interface Props {
-  /** The summary is there: the bar hurries to its end. */
+  /** Whether the summary has loaded. The bar then fills up quickly. */
   hasCome: boolean;
   onEnd: () => void;
   onClose: () => void;
 }
 
-/** Shows while the server sums up a talk. */
+/** The page that is shown while the server sums up a talk. */
 export const Gathering = ({ hasCome, onEnd, onClose }: Props) => (
   <View style={styles.page}>
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />
@@ -53,7 +55,7 @@ const styles = StyleSheet.create({
     paddingBottom: ratioH(64),
     backgroundColor: CommonColors.jade_green,
   },
-  // On phones, 100% would leave out the page's padding.
+  // On phones, the default of 100% would make the header narrower by the page's padding.
   header: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto' },
   track: {
     width: '100%',
@@ -62,6 +64,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#292F36',
   },
   fill: { borderRadius: ratioW(20), backgroundColor: CommonColors.yellow2 },
-  // The picture is dark where it stands.
+  // White, because the picture behind it is dark here.
   text: { textAlign: 'center', color: CommonColors.white },
 });

@@ -8,7 +8,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import type { WayOn } from './ways-on';
 
-/** The ways on from a summary, one below the other. */
+/** The buttons below a summary, for what the learner can do next. */
 export function NextSteps({ ways }: { ways: readonly WayOn[] }) {
   const { paddingBottom } = useSafeAreaPadding();
   const leave = useLeaveOnce((go: () => void) => go());

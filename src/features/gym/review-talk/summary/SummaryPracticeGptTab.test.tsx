@@ -42,7 +42,7 @@ it.each([
   [10_000, 2400],
   [20_000, 1200],
   [31_000, 0],
-])('a reply after %d ms shows %d ms later', async (delay, rest) => {
+])('shows a reply that takes %d ms after another %d ms', async (delay, rest) => {
   serveAfter(delay, { questions: [phrase('Thank you')] });
   open();
   await wait(delay + rest - 200);
@@ -52,7 +52,7 @@ it.each([
   screen.getByText(TITLE);
 });
 
-it('tells when each phrase comes again, and has a way out without proposals', async () => {
+it('shows when each phrase is due again, and a close button if it knows no next step', async () => {
   serveAfter(0, {
     questions: [
       phrase('Thank you', { is_remember: true, practice_after: 4 }),
@@ -82,20 +82,23 @@ it.each([
   ['CONVERSATION_FLOW', 'PRACTICE_GPT_TAB', { data: { avatar: 'a.png', topic_id: 17 } }],
   ['EXERCISE_FLOW', 'PRACTICE_SCREEN', { data: { topic_id: 17 } }],
   ['END_FLOW', undefined, undefined],
-])('%s, also without a text, leads to %s, once', async (type, route, params) => {
-  serveAfter(0, { buttons: [{ type }] });
-  open();
-  await wait(3500);
-  expect(screen.queryByRole('button', { name: 'Đóng' })).toBeNull();
-  const button = screen.getByRole('button', { name: 'Tiếp tục' });
-  fireEvent.press(button);
-  fireEvent.press(button);
-  await wait();
-  expect(stack()).toEqual(['BOTTOM_TAB', route].filter(Boolean));
-  if (params) expect(frontParams()).toMatchObject(params);
-});
+])(
+  'turns %s into a button that opens %s once, even without a text',
+  async (type, route, params) => {
+    serveAfter(0, { buttons: [{ type }] });
+    open();
+    await wait(3500);
+    expect(screen.queryByRole('button', { name: 'Đóng' })).toBeNull();
+    const button = screen.getByRole('button', { name: 'Tiếp tục' });
+    fireEvent.press(button);
+    fireEvent.press(button);
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', route].filter(Boolean));
+    if (params) expect(frontParams()).toMatchObject(params);
+  },
+);
 
-it('lays the survey over the summary', async () => {
+it('opens the survey above the summary', async () => {
   serveAfter(0, { popup: { survey_url: 'https://form.test' } });
   open();
   await wait(100);
@@ -103,7 +106,7 @@ it('lays the survey over the summary', async () => {
   expect(frontParams()).toEqual({ link: 'https://form.test' });
 });
 
-it('praises nobody where it has failed, and can be asked for again', async () => {
+it('shows no praise if it fails to load, and can load again', async () => {
   serveFailure();
   open();
   await wait(100);

@@ -21,7 +21,7 @@ import { Gathering } from './Gathering';
 import { NextSteps } from './NextSteps';
 import { SCREEN, waysOn } from './ways-on';
 
-/** What a review talk has gone over, and what to do next. */
+/** The summary of a review talk: the phrases that it has reviewed, and what the learner can do next. */
 function SummaryPracticeGptTab(talk: SummaryPracticeGptParams) {
   const { conversation_id, is_active_ending, topic_id } = talk;
   const { reply: summary, frame } = useReply(requestSummaryPractice, {
@@ -47,7 +47,7 @@ function SummaryPracticeGptTab(talk: SummaryPracticeGptParams) {
         isLoading={isWaiting}
         isFailed={!summary}
         onReload={frame.onReload}
-        // Its picture fills the screen, and has a way out of its own.
+        // The waiting page fills the screen and has its own close button.
         hasWayOut={!isWaiting}
         waiting={<Gathering hasCome={!!summary} onEnd={() => setGathered(true)} onClose={close} />}
       >

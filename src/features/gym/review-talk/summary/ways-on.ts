@@ -10,17 +10,20 @@ export const SCREEN = 'com_review_speaking_lesson';
 
 export interface WayOn {
   text?: string;
-  /** Beside the way that the learner had better take. */
+  /** Whether the button is less prominent, because another one is recommended. */
   isSecond: boolean;
   go: () => void;
 }
 
 type Way = Omit<WayOn, 'text'>;
 
-/** Without a topic, the server names the one that is due. */
+/** Opens the next review. No topic is named, so the server picks it. */
 const chooseTopic = () => replace(SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN);
 
-/** What the server proposes after a talk. Of other types this app knows nothing. */
+/**
+ * The buttons for what the server suggests after a talk. Types that this version of the app doesn't know are
+ * left out.
+ */
 export function waysOn(
   buttons: PracticeSummary['buttons'] = [],
   { data, topic_id }: SummaryPracticeGptParams,

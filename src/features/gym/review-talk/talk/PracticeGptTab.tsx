@@ -39,7 +39,7 @@ const SETTINGS: VoiceChatSettings = {
 
 const SILENCE = 'Bạn nói nhanh quá, thử lại nhé!';
 
-/** Goes over a topic that the learner has studied, in a short talk with the tutor. */
+/** A short talk with the tutor that reviews a topic. */
 function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
   const { topic_id, dataPractice } = origin;
   const [conversation, setConversation] = useState<PracticeConversation>({});
@@ -95,7 +95,7 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
             key={row.idNow}
             data={row}
             avatar={origin.avatar || conversation.avatar}
-            // Of the learner's own rows nothing is replayed.
+            // Only the tutor's messages can be replayed, so only they have to be locked.
             isLocked={!row.isUser && (isBusy || isRecording)}
             onPressSound={chat.replay}
             improveRef={improvement}
@@ -131,7 +131,7 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
 }
 
 const styles = StyleSheet.create({
-  // The guide stands under the header, where a talk begins.
+  // Messages begin at the top, below the header, instead of at the bottom.
   rows: { justifyContent: 'flex-start', paddingHorizontal: ratioW(8) },
 });
 

@@ -11,7 +11,7 @@ import { MicToast } from '#/media/record-buttons/mic-set';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Where the learner speaks, or types instead. */
+/** The controls with which the learner speaks or types. */
 export function ReviewControls({ chat }: { chat: VoiceChat }) {
   const [isTyping, setTyping] = useState(false);
   const isOver = chat.isFinished || chat.isFooterIn;
@@ -49,7 +49,7 @@ export function ReviewControls({ chat }: { chat: VoiceChat }) {
     >
       <MicToast
         isFullWidth
-        // It shows late only at first, when the learner has something to read.
+        // The button appears late only at the start, when the learner has something to read.
         isSleep={chat.rows.length < 2}
         isDisabled={isLocked}
         onStatusRecordingChange={chat.setRecording}

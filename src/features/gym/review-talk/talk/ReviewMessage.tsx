@@ -17,14 +17,16 @@ interface Props {
   data: ChatBubble;
   /** The tutor's picture. */
   avatar?: string;
-  /** Nothing is replayed now. */
+  /** Whether replaying is disabled now. */
   isLocked: boolean;
   onPressSound: (audio?: string) => void;
   improveRef: RefObject<PopupImproveSentencesHandle | null>;
   onImprove: () => void;
 }
 
-/** What one of the two says. The tutor's words can be heard again, translated and kept, the learner's improved. */
+/**
+ * A message of the talk. The tutor's can be replayed, translated and saved. The learner's can be improved.
+ */
 export const ReviewMessage = memo(function ReviewMessage({
   data,
   avatar,
@@ -79,7 +81,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'flex-end',
     gap: ratioW(4),
-    // They reach into the bubble's padding, which makes them larger for a finger.
+    // Reaches into the bubble's padding, so that the buttons can be larger.
     marginRight: -ratioW(4),
     marginBottom: -ratioW(6),
   },

@@ -18,7 +18,7 @@ it.each([
   [{ ...stopped, hasAnswered: false }, {}, 'summary'],
   [done, {}, 'points'],
   [silent, {}, 'back'],
-])('leaves a review with %j and %j for "%s"', (review, flows, way) => {
+])('leads from the review %j with the flows %j to "%s"', (review, flows, way) => {
   const conversation = { conversation_id: 5 };
   expect(wayOf({ conversation, ...review }, { ...NO_FLOWS, ...flows })).toBe(way);
 });

@@ -7,22 +7,22 @@ import type { PracticeConversation } from '../requests';
 import type { PracticeGptParams } from '../route-params';
 
 /**
- * A review as it stood when the learner left it. The ways on are plain functions of this, because one
- * of them also runs from the points screen, when the talk has gone.
+ * A review at the moment when the learner left it. `leaveReview` uses nothing else, because a part of it
+ * runs later, on the points screen, when the talk is gone.
  */
 export interface EndedReview {
   origin: Pick<PracticeGptParams, 'topic_id' | 'dataPractice'>;
   /** Empty until the talk has opened. */
   conversation: PracticeConversation;
-  /** The learner has stopped before the end. */
+  /** Whether the learner has stopped before the end. */
   isActive: boolean;
-  /** They have said something that was understood. */
+  /** Whether the learner has said something that was understood. */
   hasAnswered: boolean;
 }
 
 type Way = 'back' | 'summary' | 'return flow' | 'points';
 
-/** Where a review leads: the first that fits. */
+/** Decides what follows a review. */
 export function wayOf(
   { conversation, isActive, hasAnswered }: Omit<EndedReview, 'origin'>,
   { isLearningEnergy, isLearningChoiceFlow, isRetentionFlow }: Flows,

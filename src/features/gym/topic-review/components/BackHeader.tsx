@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 
 const BACK = <Icon name="arrow-left" size={ratioW(24)} />;
 
-/** The top bar of a review's screens: its arrow leads back. */
+/** The top bar of the review screens, with a back arrow. */
 export const BackHeader = (header: ComponentProps<typeof GlobalNewHeader>) => (
   <GlobalNewHeader iconLeft={BACK} onPressLeft={useLeaveOnce(leaveScreen)} {...header} />
 );

@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { PracticeTopic } from '../requests';
 
-/** The topic that is to be reviewed. A press asks the server for the one that is due. */
+/** The topic to review. A press goes back to the topic that the server suggests. */
 export const HeaderPractice = ({ title, topic_name, topic_thumbnail }: PracticeTopic) => (
   <Pressable
     label={[title, topic_name].filter(Boolean).join(', ') || 'Tình huống'}
@@ -28,7 +28,7 @@ export const HeaderPractice = ({ title, topic_name, topic_thumbnail }: PracticeT
   </Pressable>
 );
 
-/** Stands in its place until it has come. */
+/** The placeholder of `HeaderPractice` while the topic is loading. */
 export const HeaderBones = () => (
   <View style={styles.header}>
     <View style={[styles.picture, styles.bone]}>

@@ -45,7 +45,7 @@ export const ItemOption = ({ data, index, isSelected, handleSelect }: Props) => 
   </Pressable>
 );
 
-/** How high a card is with one line of description. */
+/** The height of a card whose description has one line. */
 export const CARD_HEIGHT = ratioW(88);
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A topic that can be gone over again. */
+/** A list's row for a topic that can be reviewed. */
 export function ItemPractice({ topic, disabled, onPress }: Props) {
   const { title, topic_name, topic_thumbnail, is_done } = topic;
   return (
@@ -47,7 +47,7 @@ export function ItemPractice({ topic, disabled, onPress }: Props) {
 const PICTURE = ratioW(56);
 const CHECK = ratioW(22);
 
-/** The place of a row, also of one that is still loading. */
+/** The size of a row, and of its placeholder while it is loading. */
 export const ROW = { width: ratioW(343), height: ratioW(80) } as const;
 
 const styles = StyleSheet.create({

@@ -12,13 +12,13 @@ interface Props {
   title?: string;
   subTitle?: string;
   audio?: string;
-  /** The learner knows it: it doesn't come again. */
+  /** Whether the learner knows the phrase, so that it needs no further review. */
   isRemembered?: boolean;
-  /** Until it comes again. */
+  /** Days until the next review. */
   days?: number;
 }
 
-/** A phrase that has been reviewed, and when it comes again. */
+/** A phrase that has been reviewed, with the time until its next review. */
 export const ItemReviewedPhrase = ({ title, subTitle, audio, isRemembered, days }: Props) => (
   <WordFinishItem
     data={{ word_data: { word: title, meaning_vi: subTitle, audio } }}

@@ -5,7 +5,7 @@ import { renderInHost } from '#/components/testing/render-in-host';
 import { DragDropWord } from './DragDropWord';
 
 jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
-// Nothing has a size here: every word is 60 wide, and all are in one row.
+// Nothing has a size in Jest. Here each word is 60 wide, and all are in one row.
 jest.mock('#/components/word-bank/measure-row', () => ({
   measureRow: () => ({
     containerWidth: 300,
@@ -16,7 +16,7 @@ jest.mock('#/components/word-bank/measure-row', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A press reaches the UI thread with its next frame, and the screen after that. */
+/** Milliseconds of one frame. A press takes effect with the next one. */
 const FRAME = 17;
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
@@ -29,7 +29,7 @@ async function place(...words: string[]) {
 }
 const button = (name: string) => screen.queryByRole('button', { name });
 
-/** Past the double tap, the verdict and the button's fading. */
+/** Presses a button, then waits until the verdict has appeared and the next press counts. */
 async function press(name: string) {
   fireEvent.press(button(name)!);
   await wait(700);
@@ -59,7 +59,7 @@ it('lets the learner go on after the third wrong sentence', async () => {
   expect(toNextModule).toHaveBeenCalledTimes(1);
 });
 
-it('lets the learner go on after the right sentence, once', async () => {
+it('lets the learner go on once after the right sentence', async () => {
   const toNextModule = await show();
   await place('How', 'are', 'you');
   await press('Kiểm tra');

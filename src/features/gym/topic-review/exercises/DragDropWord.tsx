@@ -15,13 +15,13 @@ import { ratioH, ratioW } from '#/theme/scale';
 import type { ExerciseProps } from './exercise';
 
 const TRIES = 3;
-/** Letters of the Vietnamese sentence, from which on all texts are smaller. */
+/** If the Vietnamese sentence has more letters than this, all texts are smaller. */
 const LONG = 60;
 
-/** Where one try stands: words are still missing, it can be checked, it is being checked. */
+/** The state of one try: words are missing, all are placed, they are being checked, or the verdict. */
 type Stage = 'open' | 'full' | 'checked' | 'right' | 'wrong';
 
-/** A Vietnamese sentence to build from its English words, in three tries. */
+/** The learner translates a Vietnamese sentence by arranging the English words. They have three tries. */
 export function DragDropWord({
   data: { data = {} },
   toNextModule,
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   },
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
   smallWord: { fontSize: ratioW(14) },
-  // Where the words were: the bank needs all of a low screen.
+  // Floats over the empty word bank, because on a low screen the bank needs all the space.
   button: { position: 'absolute', bottom: ratioH(40), alignSelf: 'center' },
 });

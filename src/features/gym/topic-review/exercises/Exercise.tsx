@@ -8,7 +8,7 @@ interface Props {
   toNextModule: () => void;
 }
 
-/** One exercise of a review, by its type. */
+/** Shows one exercise of a review, depending on its type. */
 export function Exercise({ data, toNextModule }: Props) {
   switch (data.type) {
     case 'SHUFFLE_SENTENCE':

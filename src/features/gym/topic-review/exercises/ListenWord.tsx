@@ -6,7 +6,7 @@ import { SpeedVoice } from '#/media/SpeedVoice';
 import type { ExerciseProps } from './exercise';
 import { rightWordsOf } from './playable';
 
-/** A sentence that is heard, and its missing words. */
+/** The learner hears a sentence and fills in its missing words. */
 export function ListenWord({ data: { data = {} }, toNextModule }: ExerciseProps<'LISTENING'>) {
   const { title, audio, question = '', words = [] } = data;
   const { leave, fading } = useStepExit(toNextModule, { fadeIn: FADE_IN });

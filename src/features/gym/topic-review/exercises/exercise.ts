@@ -4,7 +4,7 @@ import type { Id } from '#/utils/id';
 interface ShuffledSentence {
   description?: string;
   sentence_vi?: string;
-  /** In the right order. */
+  /** The words of the English sentence, in the right order. */
   words?: string[];
 }
 
@@ -14,7 +14,7 @@ export interface HeardSentence {
   sentence?: string;
   /** The sentence with a "_" in the place of each missing word. */
   question?: string;
-  /** The missing words, and others. */
+  /** The words to choose from: the missing ones and some wrong ones. */
   words?: string[];
 }
 
@@ -26,7 +26,7 @@ interface Exercises {
 
 export type ExerciseType = keyof Exercises;
 
-export interface ExerciseOf<Type extends ExerciseType> {
+interface ExerciseOf<Type extends ExerciseType> {
   practice_detail_id?: Id;
   type: Type;
   data?: Exercises[Type];
@@ -37,6 +37,6 @@ export type PracticeDetail = { [Type in ExerciseType]: ExerciseOf<Type> }[Exerci
 
 export interface ExerciseProps<Type extends ExerciseType> {
   data: ExerciseOf<Type>;
-  /** Called once, when the learner is done with it. */
+  /** Called once, when the learner has finished the exercise. */
   toNextModule: () => void;
 }

@@ -5,8 +5,9 @@ it.each([
   ['The tea is hot.', 'The _ is _.', ['tea', 'hot']],
   ['No. 5 is my bus.', 'No. _ is my _', ['5', 'bus']],
   ['Good morning.', 'Good morning.', []],
-])('%j lacks in %j the words %j', (sentence, question, words) =>
-  expect(rightWordsOf({ sentence, question })).toEqual(words),
+])(
+  'compares %j with the question %j, and finds the missing words %j',
+  (sentence, question, words) => expect(rightWordsOf({ sentence, question })).toEqual(words),
 );
 
 const heard = (question: string, ...words: string[]) => ({
@@ -31,11 +32,11 @@ it.each([
   [false, { type: 'LEARNING_MEANING', data: { answers: [{ text: 'x' }] } }],
   [false, { type: 'LEARNING_MEANING', data: {} }],
   [false, { type: 'SOMETHING_NEW', data: { words: ['Hi'] } }],
-])('%s: can be played: %j', (expected, exercise) =>
+])('finds it %s that the learner can finish %j', (expected, exercise) =>
   expect(isPlayable(exercise as PracticeDetail)).toBe(expected),
 );
 
-it('a word that is missing twice needs two chips', () => {
+it('needs two chips for a word that is missing twice', () => {
   const twice = { sentence: 'I ran and ran.', question: 'I _ and _.' };
   const can = (...words: string[]) =>
     isPlayable({ type: 'LISTENING', data: { ...twice, words } } as PracticeDetail);

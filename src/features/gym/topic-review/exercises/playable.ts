@@ -2,16 +2,16 @@ import { hasRightAnswer } from '#/features/study/drill-steps/meaning/answers';
 
 import type { HeardSentence, PracticeDetail } from './exercise';
 
-/** A full stop may stand behind a word, and behind its blank. */
+/** Splits a text into words. Full stops are removed, because they can follow a word or its blank. */
 const wordsOf = (text = '') => text.replaceAll('.', '').split(' ');
 
-/** What the learner has to put into each blank. */
+/** The right word for each blank. */
 export function rightWordsOf({ sentence, question }: HeardSentence) {
   const words = wordsOf(sentence);
   return wordsOf(question).flatMap((word, place) => (word === '_' ? (words[place] ?? '') : []));
 }
 
-/** Each chip fills one blank. */
+/** Whether the chips contain the right word for each blank. Each chip can be used only once. */
 function fillsBlanks(data: HeardSentence) {
   const { question = '', words = [] } = data;
   const rightWords = rightWordsOf(data);
@@ -22,7 +22,7 @@ function fillsBlanks(data: HeardSentence) {
   );
 }
 
-/** Nobody could finish the others. The run passes over them. */
+/** Whether the learner can finish the exercise. The run skips those that they can't. */
 export function isPlayable({ type, data }: PracticeDetail) {
   if (!data) return false;
   switch (type) {

@@ -28,7 +28,7 @@ import { requestDetailPractice, type PracticeTopicDetail, type PracticeType } fr
 const SCREEN = SCREEN_TRACKING.LIST_PRACTICE_SCREEN;
 const START = 'Bắt đầu';
 
-/** Which topic to review, and how. */
+/** The learner chooses how to review a topic, or goes to the list to choose another topic. */
 function ChooseOptionsPracticeScreen({
   data: origin,
 }: NonNullable<ParamsOf<'CHOOSE_OPTIONS_PRACTICE_SCREEN'>>) {
@@ -36,7 +36,7 @@ function ChooseOptionsPracticeScreen({
   const [detail, setDetail] = useState<PracticeTopicDetail>();
   const [isFailed, setFailed] = useState(false);
   const [selected, setSelected] = useState<number>();
-  /** The way that the learner has picked since the topic was asked for: it stays. */
+  /** The learner's choice since the last request for a topic. It is kept when the reply comes. */
   const picked = useRef<PracticeType>(undefined);
   const { paddingBottom } = useSafeAreaPadding();
 
@@ -66,7 +66,7 @@ function ChooseOptionsPracticeScreen({
   }
 
   useEffect(() => trackingScreen(SCREEN), []);
-  // The list and the search lead back here with another topic.
+  // Loads again when the list or the search leads back here with another topic.
   const loadTopic = useEffectEvent(load);
   useEffect(() => loadTopic(), [origin]);
 
@@ -140,7 +140,7 @@ function ChooseOptionsPracticeScreen({
             isLinear
             text={detail?.button_text || START}
             disabled={!chosen}
-            // What is shown is not yet what the learner has picked.
+            // While another topic is loading, the one on screen is out of date.
             isLoading={!!detail && isLoading}
             colorLoading={CommonColors.white}
             containerStyle={styles.button}

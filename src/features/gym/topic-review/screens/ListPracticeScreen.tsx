@@ -25,10 +25,10 @@ import { Pictures } from '../pictures';
 import { requestPracticeList, type PracticeTopic, type PracticeTopicList } from '../requests';
 
 const SCREEN = SCREEN_TRACKING.LIST_SPEAKING_SCREEN;
-/** Milliseconds: a tooltip that is still open has closed by then. */
+/** Milliseconds after which an open tooltip has closed. */
 const TOOLTIP_GOES = 300;
 
-/** The topics that the learner reviews. In the newer flow they can be picked, and others join. */
+/** The topics that the learner is to review. In the newer flow they can choose one, and add others. */
 function ListPracticeScreen({ isNewFlow = false }: { isNewFlow?: boolean }) {
   const [request] = useRequest(requestPracticeList);
   const [list, setList] = useState<PracticeTopicList | 'loading' | 'failed'>('loading');
@@ -119,7 +119,7 @@ function ListPracticeScreen({ isNewFlow = false }: { isNewFlow?: boolean }) {
 export default screen('LIST_PRACTICE_SCREEN', ListPracticeScreen);
 
 const PLUS = ratioW(56);
-/** The last row can be scrolled clear of the button. */
+/** The space below the rows, so that the last one can be scrolled out from under the button. */
 const ADD = PLUS + ratioW(40);
 
 const styles = StyleSheet.create({

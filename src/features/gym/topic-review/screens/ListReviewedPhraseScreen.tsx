@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 import { ItemReviewedPhrase } from '../components/ItemReviewedPhrase';
 
-/** Nothing tells yet which phrases the learner has reviewed. */
+/** Placeholders, because no request returns the reviewed phrases yet. */
 const SAMPLES = [
   ['Sample phrase', 'Sample meaning'],
   ['Another sample phrase', 'Its meaning'],
@@ -21,7 +21,7 @@ const SAMPLES = [
   ['Last sample phrase', 'Its meaning'],
 ] as const;
 
-/** The phrases of past reviews. So far it shows samples, and its two buttons lead nowhere. */
+/** The phrases of past reviews. So far it shows placeholders, and its two lower buttons do nothing. */
 export default function ListReviewedPhraseScreen() {
   const leave = useLeaveOnce(leaveScreen);
   return (

@@ -48,7 +48,7 @@ function open(params = {}, level = {}) {
 const exercise = (): ComponentProps<typeof Exercise> => screen.getByTestId('exercise').props.given;
 const endExercise = () => act(async () => exercise().toNextModule());
 
-it('asks for the points when every save has ended, the failed one too', async () => {
+it('shows the points once all saves have ended, even if one has failed', async () => {
   const dataPracticeGpt = { topic_id: 7, avatar: 'a.png' };
   const { sent, saves } = open({ data: { topic_id: 7, dataPracticeGpt } });
   expect(sent(requestPracticeExercise)[0]?.data).toEqual({ topic_id: 7, type: 1 });
@@ -73,19 +73,19 @@ it('asks for the points when every save has ended, the failed one too', async ()
   expect(paramsInFront()).toEqual({ topicId: 7, turnPlay: 4, dataPracticeGpt });
 });
 
-it('reviews the first topic where none is named', () => {
+it('reviews the first topic if the route names none', () => {
   const { sent } = open();
   expect(sent(requestPracticeExercise)[0]?.data).toEqual({ topic_id: 1, type: 1 });
 });
 
-it('goes back at once where learning costs energy', async () => {
+it('goes straight back if lessons cost energy', async () => {
   open({}, { learning_energy_ab_type: 'B', retention_ab_type: 'B' });
   await endExercise();
   await endExercise();
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('gives way to the return flow, and goes back where that fails', async () => {
+it('hands over to the retention flow, and goes back if that fails', async () => {
   const { sent, saves, fail } = open({}, { retention_ab_type: 'B' });
   await endExercise();
   await endExercise();

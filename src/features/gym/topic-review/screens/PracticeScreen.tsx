@@ -29,9 +29,9 @@ import { Exercise } from '../exercises/Exercise';
 import { isPlayable } from '../exercises/playable';
 import { requestPracticeExercise, submitPractice, type PracticeExerciseSet } from '../requests';
 
-/** Reviewed where nobody has named a topic. */
+/** The topic that is reviewed if the route names none. */
 const FIRST_TOPIC = 1;
-/** The progress line shows so many until the exercises have come. */
+/** The number of exercises that the progress bar shows until they have loaded. */
 const EXPECTED_EXERCISES = 5;
 
 const shapeRun = (reply?: PracticeExerciseSet) =>
@@ -40,7 +40,7 @@ const shapeRun = (reply?: PracticeExerciseSet) =>
     turnPlay: reply.turn_play,
   };
 
-/** Plays the exercises of a topic's review, and leads on. */
+/** Plays the exercises of a topic's review, then opens the page with its points. */
 function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
   const { topic_id, dataPracticeGpt } = data;
   const topicId = topic_id || FIRST_TOPIC;
@@ -73,7 +73,7 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
 
   async function finish() {
     const allEnded = saves.finish();
-    // The points are counted from what the server knows by then.
+    // The server counts the points from the saves that it has received.
     if (!isLearningEnergy) await allEnded;
     run.whenFree(leadOn);
   }
@@ -134,7 +134,7 @@ const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  // Things slide in from beyond the edge.
+  // Clipped because the exercises slide in from beyond the edge.
   body: { flex: 1, ...clipped },
   clear: { backgroundColor: CommonColors.transparent },
 });

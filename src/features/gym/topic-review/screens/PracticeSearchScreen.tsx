@@ -7,7 +7,7 @@ import { FoundList } from '#/components/search/FoundList';
 import { SearchBar } from '#/components/search/SearchBar';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { useSingleAction } from '#/hooks/quiet-single-action';
+import { useSingleAction as useQuietSingleAction } from '#/hooks/quiet-single-action';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -18,7 +18,7 @@ import { ItemPractice, ROW } from '../components/ItemPractice';
 import { sayFailed } from '../failure';
 import { addTopicPractice, requestPracticeListSearch, type PracticeTopic } from '../requests';
 
-/** The server gives all that it finds as one page. */
+/** Searches for topics by their names. The server returns all matches in one page. */
 const usePracticeSearch = (keyword: string) =>
   usePages(requestPracticeListSearch, {
     dataOf: () => ({ keyword }),
@@ -32,12 +32,12 @@ const usePracticeSearch = (keyword: string) =>
     onFail: sayFailed,
   });
 
-/** Looks among the topics that the learner knows for another one to review. */
+/** The learner searches the topics that they have studied for another one to review. */
 export default function PracticeSearchScreen() {
   const [text, setText] = useState('');
   const found = usePracticeSearch(text);
   const [requestAdd, isAdding] = useRequest(addTopicPractice);
-  const { singleAction } = useSingleAction();
+  const { singleAction } = useQuietSingleAction();
 
   function add({ topic_id }: PracticeTopic) {
     Keyboard.dismiss();

@@ -16,7 +16,7 @@ import { requestExerciseSummary, type PracticeExerciseSummary } from '../request
 
 type Params = ParamsOf<'USER_PRACTICE_ADD_EXP_SCREEN'>;
 
-/** What a review has earned, and the way on that the server proposes. */
+/** The points that a review has earned, and a button for what the server suggests next. */
 function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestExerciseSummary,
@@ -34,7 +34,7 @@ function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
     } else if (button?.type === 'NEXT_TOPIC') {
       replace(SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN);
     } else {
-      // Also where the server proposes nothing: there is no other way out of here.
+      // Leads home even if the server suggests nothing, because this screen has no other way out.
       openLearnHome();
     }
   });
@@ -49,7 +49,7 @@ function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
   );
 }
 
-// A review always names its topic.
+// Without a topic there is no review to show points for, so the learner is led home.
 export default screen('USER_PRACTICE_ADD_EXP_SCREEN', UserPracticeAddExp, ['topicId']);
 
 const styles = StyleSheet.create({

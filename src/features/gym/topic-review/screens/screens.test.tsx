@@ -25,7 +25,7 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-describe('the options', () => {
+describe('the choice of how to review a topic', () => {
   const TYPES = [
     { type: 'CONVERSATION', title: 'Nói' },
     { type: 'SOMETHING_NEW', title: 'Mới' },
@@ -36,14 +36,14 @@ describe('the options', () => {
   const open = (data?: object) =>
     renderRoute('CHOOSE_OPTIONS_PRACTICE_SCREEN', ChooseOptionsPracticeScreen, data && { data });
 
-  it('hand on what the opener knows, with the topic that the server has named', async () => {
+  it('passes on what the previous screen knows, and the topic that the server has picked', async () => {
     serve({ ...topic(7), practice_types: TYPES });
     const origin = { avatar: 'a.png', dataPractice: { id: 1 } };
     open(origin);
     await wait();
     expect(lastSent().query).not.toHaveProperty('topic_id');
     expect(screen.getByRole('button', { name: 'Bắt đầu' })).toBeDisabled();
-    // Of the new one the app knows nothing: it leads nowhere, and blocks nothing.
+    // The app doesn't know the type of "Mới". Starting it does nothing, and the next choice still works.
     for (const name of ['Mới', 'Nói']) {
       fireEvent.press(screen.getByRole('radio', { name }));
       press('Bắt đầu');
@@ -52,7 +52,7 @@ describe('the options', () => {
     expect(frontParams()).toEqual({ data: { topic_id: 7, ...origin } });
   });
 
-  it('start nothing while another topic is on its way, and keep the old one if that fails', async () => {
+  it('starts nothing while another topic is loading, and keeps the old one if that fails', async () => {
     serve({ ...topic(7), practice_types: [{ type: 'EXERCISE', is_current_type: true }] });
     open();
     await wait();
@@ -67,7 +67,7 @@ describe('the options', () => {
     expect(frontParams()).toMatchObject({ data: { topic_id: 7 } });
   });
 
-  it('keep the way that is picked while another topic is on its way', async () => {
+  it("keeps the learner's choice while another topic is loading", async () => {
     const practice_types = [{ ...TYPES[0], is_current_type: true }, TYPES[1]];
     serve({ ...topic(7), practice_types });
     open();
@@ -81,11 +81,11 @@ describe('the options', () => {
   });
 });
 
-describe('the points', () => {
+describe('the points of a review', () => {
   const open = () =>
     renderRoute('USER_PRACTICE_ADD_EXP_SCREEN', UserPracticeAddExp, { topicId: 7, turnPlay: 4 });
 
-  it('are not "+0" where they fail to come, and can be asked for again', async () => {
+  it('shows no "+0" if the points fail to load, and can load them again', async () => {
     serveFailure();
     serveFailure();
     open();
@@ -105,7 +105,7 @@ describe('the points', () => {
     [[{ type: 'CONVERSATION_FLOW', button_text: 'Nói' }], 'Nói', 'PRACTICE_GPT_TAB'],
     [[{ type: 'END_FLOW', button_text: 'Xong' }], 'Xong', 'BOTTOM_TAB'],
     [[], 'Tiếp tục', 'BOTTOM_TAB'],
-  ])('with the buttons %j lead by "%s" to %s', async (buttons, name, route) => {
+  ])('turns the buttons %j into "%s", which leads to %s', async (buttons, name, route) => {
     serve({ buttons });
     open();
     await wait(1000);

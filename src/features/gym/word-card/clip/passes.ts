@@ -1,29 +1,36 @@
 import type { VideoState } from '#/platform/playback/embedded-video-messages';
 
-/** The part of a video in which a sentence is said, in seconds. */
+/** The part of a video that is played, in seconds. */
 export interface ClipWindow {
   start: number;
   end: number;
 }
 
-/** What the player tells of a clip. The length is 0 until the video has started. */
+/**
+ * A report from the player: a new state, or its position in seconds. `duration` is 0 until the video has
+ * started.
+ */
 export type ClipNews = { state: VideoState } | { currentTime: number; duration: number };
 
 export interface ClipWatch {
   state?: VideoState;
-  /** Where the video last stood (seconds). */
+  /** The last position that the player has reported, in seconds. */
   position: number;
-  /** It is on its way to the window's start. What the player tells until then is of no account. */
+  /**
+   * Whether the player has been sent to the window's start. Until it arrives there, its reports are ignored.
+   */
   isSent: boolean;
   /** How often the window has been played. */
   passes: number;
 }
 
-/** What is heard before and after the sentence (seconds). */
+/** Seconds that are played before and after the sentence. */
 const MARGIN = 2;
-/** A clip gives way to the next one after these. */
+/** How often a clip is played before the next one follows. */
 const PASSES = 3;
-/** This close to the window's start (seconds), going there would only make the video load again. */
+/**
+ * A video that is this close to the window's start, in seconds, isn't sent there. It would only load again.
+ */
 const AT_START = 0.5;
 
 export const newWatch: ClipWatch = { position: 0, isSent: false, passes: 0 };
@@ -34,7 +41,9 @@ export const windowOf = (startTime: number, endTime: number): ClipWindow => ({
 });
 
 type Watched = ClipWatch & {
-  /** Play the window from its start; "next" asks for the next clip as well. */
+  /**
+   * Both values mean that the window has to be played from its start. "next" also asks for the next clip.
+   */
   todo?: 'again' | 'next';
 };
 
@@ -46,7 +55,7 @@ function endPass(watch: ClipWatch): Watched {
   return { ...send({ ...watch, passes: isOver ? 0 : passes }), todo: isOver ? 'next' : 'again' };
 }
 
-/** Follows a clip through its passes. */
+/** Returns the new state of a clip after a report from the player, and what the player has to do. */
 export function watchClip(watch: ClipWatch, news: ClipNews, { start, end }: ClipWindow): Watched {
   if ('state' in news) {
     const next = { ...watch, state: news.state };
@@ -59,7 +68,7 @@ export function watchClip(watch: ClipWatch, news: ClipNews, { start, end }: Clip
       case 'playing':
         return watch.isSent || ahead > -AT_START ? next : send(next);
       case 'ended':
-        // Its last position may have ended the pass already.
+        // The last reported position may already have ended the pass.
         return watch.isSent ? next : endPass(next);
       default:
         return next;

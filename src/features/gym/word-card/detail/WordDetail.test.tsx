@@ -52,7 +52,7 @@ const playerOf = (uri: string) =>
     .map(({ props }) => props)
     .find(({ source }) => source.uri === uri);
 
-it('colours a letter by its score as it is, and judges it by the rounded one', () => {
+it('colours the title by the exact scores of its letters, and the rows by the rounded ones', () => {
   open(word, tips);
   const title = within(screen.getByRole('header'));
   expect(title.getByText('t')).toHaveStyle({ color: 'rgb(248,206,101)' });
@@ -84,7 +84,7 @@ it("plays only the word's part of the take, at every press", () => {
   }
 });
 
-it('asks for the voice until it has it, then no more', () => {
+it('requests the voice until it has loaded, and then never again', () => {
   open();
   press('Nghe mẫu');
   act(() => mockSend.mock.lastCall[0].onFail({}));

@@ -18,10 +18,10 @@ import { LETTER_COLORS } from '../letter-colors';
 import type { PractisedWord } from '../records';
 import { letterRows } from './letter-rows';
 
-/** So many letters fit beside the ring at the full size; a longer word shrinks to stay whole. */
+/** The number of letters that fit beside the ring at full size. Longer words are smaller. */
 const LETTERS = 9;
 
-/** A word that the learner has said, letter by letter. */
+/** A word that the learner has said, with the scores of its letters. */
 export function WordDetail({ data }: { data: PractisedWord }) {
   const { data: word, audio_url, pronunciations } = data;
   const voices = useWordVoices(word, audio_url);

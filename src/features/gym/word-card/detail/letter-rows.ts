@@ -6,7 +6,7 @@ import type { PractisedWord, SoundTip } from '../records';
 const GOOD = '#2BB857';
 const PALETTE = { weak: '#FF7448', middle: '#FFCD4E', good: GOOD, none: GOOD };
 
-/** A row for each letter, by whole percentages; none for a word whose card has no tips. */
+/** Returns a row for each letter, with its score in percent. Returns none for a word without tips. */
 export function letterRows(
   { letters = [] }: Partial<PractisedWord['data']>,
   tips: readonly SoundTip[] = [],

@@ -26,7 +26,7 @@ import type { ShareSheetData } from '../share/share-data';
 
 type RankBlock = NonNullable<LeaderboardInfo['rank_block']>;
 
-/** Where the learner stands in the league. */
+/** The league section of the Profile tab. */
 export function LeaderboardItem() {
   const info = useStatistic('leaderboard_info') ?? {};
   const { rank_block = {}, score_block = {}, on_top_block = {} } = info;
@@ -127,7 +127,10 @@ function Rank({ rank, onPressRank }: { rank: RankBlock; onPressRank: () => void 
   );
 }
 
-/** Fetches the league first: a change of rank that waits there is shown before the table. */
+/**
+ * Requests the league before opening it. If the learner has moved to another league, the app shows that
+ * first, and the table afterwards.
+ */
 function useLeague(rank: RankBlock) {
   const [ask, isBusy] = useOpening(requestLeaderboard);
 
@@ -157,7 +160,7 @@ function useLeague(rank: RankBlock) {
   return { open, isBusy };
 }
 
-/** Whether the learner would climb if the week ended now. */
+/** Shows whether the learner would go up or down if the week ended now. */
 function Standing({ isUp, text }: { isUp: boolean; text?: string }) {
   const color = isUp ? CommonColors.green4 : CommonColors.red5;
   return (
@@ -175,7 +178,7 @@ function Standing({ isUp, text }: { isUp: boolean; text?: string }) {
 interface FigureProps {
   value?: number;
   unit: string;
-  /** Only a figure to be proud of can be shared. */
+  /** Shares the figure. Disabled while it is 0. */
   onPress: () => void;
   children: ReactNode;
 }

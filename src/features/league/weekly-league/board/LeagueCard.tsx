@@ -57,7 +57,7 @@ export function LeagueCard({ header = {} }: { header?: LeaderboardReply['header'
 
 const MARGIN = ratioW(16);
 const HEIGHT = ratioW(176);
-/** With the room around it. */
+/** The height of the card with its margin. */
 export const CARD_HEIGHT = HEIGHT + MARGIN;
 
 const styles = StyleSheet.create({

@@ -13,17 +13,17 @@ interface Props {
   lines: Line[];
   head: ReactElement;
   headHeight: number;
-  /** Stands in place of the lines where there are none. */
+  /** Shown if there are no lines. */
   empty: ReactElement;
   ownId?: number | string;
   onPress: (user_id: number) => void;
 }
 
-/** The learners beneath the podium. The title of a group stays at the top until the next one comes. */
+/** The learners below the podium. The title of a group sticks to the top until the next one replaces it. */
 export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const layouts = layoutsOf(lines, headHeight);
-  // The head counts as the first row.
+  // `stickyHeaderIndices` counts the head as the first row.
   const bands = lines.flatMap(({ row }, index) => (row ? [] : index + 1));
 
   return (
@@ -56,6 +56,6 @@ export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress 
 }
 
 const styles = StyleSheet.create({
-  // Rows scroll beneath it.
+  // Hides the rows that scroll under it.
   band: { backgroundColor: CommonColors.white },
 });

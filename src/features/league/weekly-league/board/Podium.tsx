@@ -13,25 +13,25 @@ import { Avatar } from '../position/Avatar';
 import { labelOf } from '../position/standing';
 import type { LeagueRow } from '../records';
 
-/** From left to right: who stands there, and the step's picture with its size. */
+/** The steps from left to right, with their pictures. `place` is the index of the learner on the step. */
 const STEPS = [
   { place: 1, picture: Pictures.ranked_second, width: ratioW(92), height: ratioW(96) },
   { place: 0, picture: Pictures.ranked_first, width: ratioW(112), height: ratioW(120) },
   { place: 2, picture: Pictures.ranked_third, width: ratioW(93), height: ratioW(76) },
 ];
 
-/** The sky at the picture's upper edge, for what stands above it. */
+/** The colour of the sky at the top of the podium's picture. Used as the background of what is above it. */
 export const NIGHT = '#2B2D63';
 export const PODIUM_HEIGHT = ratioW(300);
 
 interface Props {
-  /** The best one first. */
+  /** The best one comes first. */
   learners: LeagueRow[];
   ownId?: number | string;
   onPress: (user_id: number) => void;
 }
 
-/** The best three. Their steps stand on one ground, also those that nobody has reached. */
+/** The three best learners, each on a step. Steps without a learner are shown, too. */
 export function Podium({ learners, ownId, onPress }: Props) {
   return (
     <View style={styles.stage}>

@@ -5,7 +5,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SnappingPager, type SnappingPagerHandle } from '#/components/SnappingPager';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { useSingleAction } from '#/hooks/quiet-single-action';
+import { useSingleAction as useQuietSingleAction } from '#/hooks/quiet-single-action';
 import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -20,7 +20,7 @@ interface Props {
   data?: RuleSlide[];
 }
 
-/** How the league works, page by page. */
+/** Explains how the league works, page by page. */
 export function PopupRules({ isVisible, onClose, data }: Props) {
   return (
     <ModalWindow isVisible={isVisible} place="bottom" onPressOutside={onClose}>
@@ -29,10 +29,13 @@ export function PopupRules({ isVisible, onClose, data }: Props) {
   );
 }
 
-/** It is gone with the window: every opening starts at the first page. */
+/**
+ * The content of the popup. It unmounts when the popup closes, so that the popup always opens on the first
+ * page.
+ */
 function Rules({ slides, onClose }: { slides: RuleSlide[]; onClose: () => void }) {
   const { paddingBottom } = useSafeAreaPadding();
-  const { singleAction } = useSingleAction();
+  const { singleAction } = useQuietSingleAction();
   const pager = useRef<SnappingPagerHandle>(null);
   const [place, setPlace] = useState(0);
   const isLast = place >= slides.length - 1;
@@ -134,7 +137,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   title: { lineHeight: ratioW(26), textAlign: 'center', textTransform: 'uppercase' },
   description: {
-    // Of the next page only the picture peeks in.
+    // Keeps the text of the next page out of sight. Only its picture peeks in.
     paddingHorizontal: ratioW(26),
     lineHeight: ratioW(24),
     textAlign: 'center',

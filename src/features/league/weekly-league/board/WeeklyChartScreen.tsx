@@ -33,13 +33,13 @@ import { ListOfRankings } from './ListOfRankings';
 import { NIGHT, Podium, PODIUM_HEIGHT } from './Podium';
 import { PopupRules } from './PopupRules';
 
-/** The whole league of this week. */
+/** This week's league: the three best on a podium, and a list of the others. */
 export default function WeeklyChartScreen() {
   const ownId = useSelector(({ user }) => user.profile?.id);
   const isFocused = useIsFocused();
   const { reply: league = {}, frame } = useReply(requestLeaderboard, undefined);
   const { openRules, ...rules } = useRules();
-  // A lesson that lies beneath is over.
+  // Also closes the lesson that may be below this screen, because it is over.
   const leave = useLeaveOnce(closeAboveTabs);
   useBackPress(leave);
   useEffect(() => trackingScreen(SCREEN_TRACKING.LEADERBOARD), []);
@@ -92,7 +92,10 @@ function onPressOtherUser(user_id: number) {
   });
 }
 
-/** How the league works. Once after each sign-in the learner is shown it unasked. */
+/**
+ * Loads the rules of the league, and opens them when the learner asks. They open automatically once after
+ * each sign-in.
+ */
 function useRules() {
   const dispatch = useDispatch();
   const isKnown = useSelector(({ user }) => user.isShowPopupRules);

@@ -17,7 +17,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 const NOW = new Date('2026-03-06T12:00:00Z');
 const inHours = (hours: number) => new Date(NOW.getTime() + hours * 3_600_000).toISOString();
 
-/** Learners from one position to another. */
+/** Rows of the learners from one position to another. */
 const rows = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => ({
     user_id: 100 + from + index,
@@ -48,10 +48,10 @@ it.each([
   ],
   [{ up_rank_users: rows(1, 2), remain_rank_users: rows(3, 4) }, [1, 2, 3], ['up', 4]],
   [{ remain_rank_users: rows(1, 3), down_rank_users: [] }, [1, 2, 3], []],
-  // Two share the third place.
+  // Two learners share third place.
   [{ up_rank_users: [...rows(1, 3), ...rows(3, 4)] }, [1, 2, 3], [3, 4, 'up']],
   [{}, [], []],
-])('%#: the best three stand on the podium only', (groups, best, others) => {
+])('shows the best three only on the podium (case %#)', (groups, best, others) => {
   const { podium, lines } = boardOf(groups);
   expect(podium.map(({ user_position }) => user_position)).toEqual(best);
   expect(lines.map(({ row, group }) => row?.user_position ?? group)).toEqual(others);
@@ -61,7 +61,7 @@ it.each([
   [30, 1],
   [20, 0],
   [-30, 0],
-])('a week that ends in %d hours has %d days left', (hours, days) => {
+])('counts %d hours until the end of the week as %d days', (hours, days) => {
   expect(daysUntil(inHours(hours))).toBe(days);
 });
 
@@ -70,7 +70,7 @@ const open = (beneath?: Parameters<typeof renderRoute>[3]) =>
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const rules = () => screen.queryByText('Kiếm điểm');
 
-it('shows its rules unasked once after a sign-in, and only while it is in front', async () => {
+it('opens its rules automatically once after a sign-in, and only while it is in front', async () => {
   serve(BOARD);
   serve(RULES);
   open();
@@ -82,7 +82,7 @@ it('shows its rules unasked once after a sign-in, and only while it is in front'
   expect(rules()).toBeTruthy();
 
   press('Tiếp tục');
-  // The second tap of a double tap.
+  // The second tap of a double tap, which must not close the rules.
   press('Đã hiểu');
   await wait(600);
   expect(rules()).toBeTruthy();
@@ -102,7 +102,7 @@ it('shows its rules unasked once after a sign-in, and only while it is in front'
   expect(rules()).toBeTruthy();
 });
 
-it('leads past a finished lesson, also when neither the league nor its rules have come', async () => {
+it('goes back past a finished lesson, even if the league and its rules have failed to load', async () => {
   serveFailure();
   serveFailure();
   open(['LEARN_WORD_SCREEN', 'USER_RANKING_SCREEN']);
@@ -116,11 +116,14 @@ it('leads past a finished lesson, also when neither the league nor its rules hav
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it.each([undefined, null])('invites a learner whose league is %s', async (league) => {
-  serve(league);
-  serveFailure();
-  open();
-  await wait(600);
-  expect(screen.getByText(/^Học thêm ở Learn/)).toBeTruthy();
-  expect(screen.getByText(/^Tham gia giải đấu/)).toBeTruthy();
-});
+it.each([undefined, null])(
+  "invites a learner to join if the server's reply is %s",
+  async (league) => {
+    serve(league);
+    serveFailure();
+    open();
+    await wait(600);
+    expect(screen.getByText(/^Học thêm ở Learn/)).toBeTruthy();
+    expect(screen.getByText(/^Tham gia giải đấu/)).toBeTruthy();
+  },
+);

@@ -1,12 +1,12 @@
 import { linesOf } from '../position/standing';
 import type { LeagueGroups } from '../records';
 
-/** So many stand on the podium, and only there. */
+/** The number of learners on the podium. The list below doesn't repeat them. */
 const BEST = 3;
 
 export function boardOf(groups: LeagueGroups) {
   const all = linesOf(groups);
-  // Learners may share a place: whoever finds no step free is listed.
+  // Learners may share a place. Those for whom no step is left are in the list.
   const best = all.filter(({ row }) => (row?.user_position ?? Infinity) <= BEST).slice(0, BEST);
   return {
     podium: best.flatMap(({ row }) => row ?? []),
@@ -17,7 +17,9 @@ export function boardOf(groups: LeagueGroups) {
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** Whole days from now. A change to summer time in between makes none of them longer. */
+/**
+ * How many whole days are left. If the clocks change in between, the extra or missing hour doesn't count.
+ */
 export function daysUntil(end: string) {
   const now = new Date();
   const then = new Date(end);

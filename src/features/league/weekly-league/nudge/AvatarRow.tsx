@@ -13,7 +13,7 @@ interface Props {
   columnWidth: number;
 }
 
-/** Who is compared: each on the line beneath their column. */
+/** The pictures and names of the learners in the chart, each below their column. */
 export function AvatarRow({ userInfor, columnWidth }: Props) {
   const ownAvatar = useSelector(({ user }) => user.profile.avatar);
   return (

@@ -7,7 +7,7 @@ import { ChartReminderFriend } from './ChartReminderFriend';
 const FRIEND = { isUser: false, userName: 'Thu Trang', percent: 80 };
 const LEARNER = { isUser: true, userName: 'Bạn', percent: 45 };
 
-/** In a popup, and on a page of its own. */
+/** The chart as it looks in a popup, and on a page. */
 export default function ChartReminderFriendDemo() {
   return (
     <View style={{ alignItems: 'center', gap: ratioW(80), paddingVertical: ratioW(80) }}>

@@ -13,16 +13,16 @@ import { STEPS, useClimb } from './use-climb';
 
 /** One of the learners whose scores are compared. */
 export interface ChartReminderEntry {
-  /** The learner: the others are friends. */
+  /** Whether this is the learner. The others are friends. */
   isUser: boolean;
   userName?: string;
-  /** The score. */
+  /** The learner's score. */
   percent?: number;
   avatar?: string;
 }
 
 interface Props {
-  /** The leading one comes first. */
+  /** The learner with the highest score comes first. */
   userInfor: ChartReminderEntry[];
   /** The score whose column has the full height. */
   maxValue: number;
@@ -33,7 +33,7 @@ interface Props {
   lineColor?: string;
 }
 
-/** The scores of two learners, whose columns grow side by side. */
+/** A chart of two learners' scores. The columns grow side by side. */
 export function ChartReminderFriend({
   userInfor,
   maxValue,
@@ -53,7 +53,7 @@ export function ChartReminderFriend({
             key={place}
             percent={percent}
             width={columnWidth}
-            // Nobody may have scored yet.
+            // `maxValue` is 0 if nobody has scored yet.
             height={maxValue ? (columnHeight * percent) / maxValue : 0}
             climbed={climbed}
             isLeading={place === 0}
@@ -80,14 +80,14 @@ function Column({ percent, width, height, climbed, isLeading, isCheered }: Colum
   const growing = useAnimatedStyle(() => ({
     height: Math.max(0, (height * climbed.value) / STEPS),
   }));
-  /** On the second half of the last step. */
+  /** Fades in during the second half of the last step. */
   const appearing = useAnimatedStyle(() => ({
     opacity: Math.min(Math.max(0, 1 - 2 * (STEPS - climbed.value)), 1),
   }));
 
   return (
     <View style={{ width }}>
-      {/* The picture of who has hardly scored stands before the foot of the column. */}
+      {/* The learner's picture covers the foot of the column. The margin keeps a low score above it. */}
       <Animated.View style={[appearing, { marginBottom: Math.max(0, PICTURE_TOP - height) }]}>
         <Text size={16} weight="bold" style={[styles.percent, isLeading && styles.leading]}>
           {`${percent}%`}
@@ -106,10 +106,10 @@ function Column({ percent, width, height, climbed, isLeading, isCheered }: Colum
   );
 }
 
-/** Above the highest column: its score, and who dances on it. */
+/** The space above the highest column, for its score and the animation on top of it. */
 const HEADROOM = ratioW(88);
 
-/** Of a learner's picture, above the line. */
+/** How far a learner's picture reaches above the line. */
 const PICTURE_TOP = ratioW(24);
 
 const LEADING = ['#FB8901', '#FFA800'];

@@ -29,14 +29,15 @@ interface Props {
   onContinue: () => void;
 }
 
-/** Ends a lesson that a friend has suggested: how both have done in it. */
+/** Shown after a lesson that a friend has suggested. Compares the scores of both. */
 export function UserRankingDual({ summary, onContinue }: Props) {
   const dispatch = useDispatch();
   const duel = summary ? duelOf(summary, 'user') : [];
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.NUDGE_FINISH), []);
 
-  // Whatever the learner goes on to ends with its points again.
+  // When the learner leaves this screen, the friend's suggestion is done. The next lesson ends with the
+  // learner's points again.
   useFocusEffect(
     useCallback(
       () => () => void dispatch(updateLearnWithModal({ data: { isLearnWithModal: false } })),
@@ -83,7 +84,7 @@ export function UserRankingDual({ summary, onContinue }: Props) {
   );
 }
 
-/** Reminds the friend, once. */
+/** A button that reminds the friend to learn. It can be used once. */
 function Nudge({ note }: { note?: string }) {
   const [send, isBusy] = useRequest(requestRemindFriend);
   const [isSent, setSent] = useState(false);
@@ -139,7 +140,7 @@ const styles = StyleSheet.create({
     color: CommonColors.text2,
   },
   lower: { backgroundColor: CommonColors.white },
-  // Right beneath the line on which the columns stand.
+  // Directly below the line on which the columns stand.
   avatars: { alignItems: 'center', minHeight: ratioW(56), marginTop: -ratioW(8) },
   nudge: {
     flexDirection: 'row',

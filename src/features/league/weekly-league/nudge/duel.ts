@@ -15,7 +15,10 @@ const entryOf = ({ username, score = 0, avatar }: NudgeLearner, isUser: boolean)
 
 type Entry = ReturnType<typeof entryOf>;
 
-/** Both as the chart takes them, the leading one first. Equal scores are for the caller to settle. */
+/**
+ * Both learners in the format of the chart, the one with the higher score first. If the scores are equal,
+ * `firstOfEquals` comes first.
+ */
 export function duelOf(
   { user = {}, partner = {} }: Duel,
   firstOfEquals: keyof Duel,

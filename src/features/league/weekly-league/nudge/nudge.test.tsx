@@ -36,7 +36,7 @@ const summaryOf = (own: number, friend: number): NudgeSummary => ({
   partner: { username: 'Trang', score: friend },
 });
 
-/** The end of a lesson that a friend has suggested. */
+/** Opens the screen that follows a lesson suggested by a friend. */
 async function open(params: UserRankingAddExpParams = {}) {
   serve({ activity_score: 20 });
   renderRoute('USER_RANKING_ADD_EXP_SCREEN', UserRankingAddExp, params);
@@ -49,7 +49,7 @@ it.each([
   [45, 80, ['Trang', 'An']],
   [80, 80, ['An', 'Trang']],
   [0, 0, ['An', 'Trang']],
-])('%p against %p: %p', async (own, friend, order) => {
+])('shows the scores %p and %p in the order %p', async (own, friend, order) => {
   serve(summaryOf(own, friend));
   await open();
   expect(names()).toEqual(order);
@@ -69,14 +69,14 @@ it.each([
     },
     { lesson_id: '5', turn_play: '8', conversation_id: '9' },
   ],
-])('after %j asks for %j', async (params, query) => {
+])('requests the scores for the lesson %j with the query %j', async (params, query) => {
   serve(summaryOf(1, 2));
   await open(params);
   expect(sent()[0]).toMatchObject({ what: expect.stringMatching(/nudge_summary_result$/), query });
   expect('conversation_id' in sent()[0]!.query).toBe('conversation_id' in query);
 });
 
-it('reminds the friend once, also after a failure', async () => {
+it('reminds the friend only once, but can retry after a failure', async () => {
   serve(summaryOf(45, 80));
   await open();
   const remind = () => act(() => fireEvent.press(screen.getByLabelText('Nhắc bạn')));
@@ -96,13 +96,13 @@ it('reminds the friend once, also after a failure', async () => {
   expect(sent()).toHaveLength(requests);
 });
 
-it('gives way to the points where the score of the friend fails', async () => {
+it("shows the learner's points if the friend's score fails to load", async () => {
   serveFailure();
   await open();
   expect(points()).toBeTruthy();
 });
 
-it('never shows the points on its way out, and the next lesson ends on them', async () => {
+it("doesn't show the points while it closes, but shows them after the next lesson", async () => {
   const handleNext = jest.fn();
   serve(summaryOf(45, 80));
   await open({ handleNext });

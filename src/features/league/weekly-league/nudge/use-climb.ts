@@ -6,17 +6,23 @@ import { Sounds } from '#/assets/sounds';
 import { useTimers } from '#/hooks/timers';
 import { useScreenAudio } from '#/media/global-audio';
 
-/** Each step that has been climbed sounds higher. */
+/** The sounds of the steps. Each is higher than the one before. */
 const SOUNDS = [Sounds.nudge_01, Sounds.nudge_02, Sounds.nudge_03];
 export const STEPS = SOUNDS.length;
 
 const SPRING = { mass: 1, damping: 10, stiffness: 100 };
 
-/** Milliseconds until the first step, for the eye to find its way, and between the others. */
+/**
+ * How long the chart waits before the first step, so that the learner can look at it, and between the
+ * others. Both in milliseconds.
+ */
 const START = 2000;
 const PAUSE = 200;
 
-/** Columns grow in steps: how many are `climbed`, as a value to draw by, and whether all are. */
+/**
+ * Lets the columns of a chart grow in steps. `climbed` is an animated value, the number of steps so far.
+ * `isOver` is true after the last one.
+ */
 export function useClimb() {
   const climbed = useSharedValue(0);
   const [done, setDone] = useState(0);

@@ -8,7 +8,7 @@ import { Avatar } from '../position/Avatar';
 import { nameOf } from '../position/standing';
 import type { LeaderboardProfileReply } from '../records';
 
-/** The learning roads, by their kind. */
+/** The colours for each road. */
 const CHIPS: Record<string, { backgroundColor: string; color: string }> = {
   GIAO_TIEP: { backgroundColor: CommonColors.orange5, color: CommonColors.orange4 },
   TU_VUNG: { backgroundColor: CommonColors.green10, color: CommonColors.jade_green5 },
@@ -19,7 +19,7 @@ function beginning(time: string) {
   return `Bắt đầu học từ tháng ${date.getMonth() + 1} năm ${date.getFullYear()}`;
 }
 
-/** Who the learner is, since when they learn, and on which roads. */
+/** The learner's name and picture, when they started to learn, and the roads that they are on. */
 export function LearnerCard({ profile }: { profile: LeaderboardProfileReply }) {
   const { partner_name, partner_avatar, start_learning_time, classifies = [] } = profile;
 

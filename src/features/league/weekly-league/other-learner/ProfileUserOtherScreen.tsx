@@ -20,7 +20,10 @@ import { Statistics } from './Statistics';
 import { weekOf } from './week';
 import { OWN, PARTNER, WeekChart } from './WeekChart';
 
-/** One learner of the league, beside the one who looks. */
+/**
+ * The profile of a learner in the league. Their week is compared with the week of the learner who has opened
+ * it.
+ */
 function ProfileUserOtherScreen({ data }: { data?: { user_id?: number } }) {
   const user_id = data?.user_id ?? 0;
   const isOwn = useSelector(({ user }) => user.profile?.id) === user_id;

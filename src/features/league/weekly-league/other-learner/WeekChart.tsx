@@ -7,20 +7,20 @@ import { ratioW } from '#/theme/scale';
 
 import { curveThrough } from './week';
 
-/** Of the learner shown, and of the one who looks. */
+/** The colours of the learner whose profile this is, and of the learner who has opened it. */
 export const PARTNER = { line: CommonColors.jade_green2, dot: CommonColors.jade_green1 };
 export const OWN = { line: CommonColors.text8, dot: CommonColors.white };
 
 interface Props {
   partner?: number[];
   own?: number[];
-  /** The values beside the grid's lines, from 0 to the top. */
+  /** The numbers beside the lines of the grid, from 0 to the top. */
   axis: number[];
-  /** The names of all days, those to come as well. */
+  /** The names of all days of the week, including those that are still to come. */
   days?: string[];
 }
 
-/** The points of two learners, day by day. */
+/** A chart of two learners' points, day by day. */
 export function WeekChart({ partner = [], own = [], axis, days = [] }: Props) {
   const top = axis.at(-1)!;
   const xOf = (day: number) => INSET + (day * (WIDTH - 2 * INSET)) / 6;

@@ -26,7 +26,7 @@ it.each([
   ],
   [[247, 3], undefined, [0, 82, 164, 247]],
   [[1], [5], [0, 2, 4, 5]],
-])('%j and %j are drawn on the scale %j', (partner, own, axis) => {
+])('draws the scores %j and %j on the scale %j', (partner, own, axis) => {
   expect(weekOf(partner, own).axis).toEqual(axis);
 });
 
@@ -34,10 +34,13 @@ it.each([
   [{ data: { user_id: 7 } }, '7', ['30 KN', '12 KN']],
   [{ data: { user_id: 102 } }, '102', ['12 KN']],
   [undefined, '0', ['30 KN', '12 KN']],
-])('%j: the own week stands beside that of others', async (params, user_id, totals) => {
-  serve({ partner_scores: [10, 20], user_scores: [12], statistics: [{ description: 'top 3' }] });
-  renderRoute('PROFILE_USER_OTHER_SCREEN', ProfileUserOtherScreen, params);
-  await wait(600);
-  expect(lastSent().query).toMatchObject({ user_id });
-  expect(screen.getAllByText(/ KN$/).map(({ children }) => children.join(''))).toEqual(totals);
-});
+])(
+  'compares the learner with others, but not with themselves: %j',
+  async (params, user_id, totals) => {
+    serve({ partner_scores: [10, 20], user_scores: [12], statistics: [{ description: 'top 3' }] });
+    renderRoute('PROFILE_USER_OTHER_SCREEN', ProfileUserOtherScreen, params);
+    await wait(600);
+    expect(lastSent().query).toMatchObject({ user_id });
+    expect(screen.getAllByText(/ KN$/).map(({ children }) => children.join(''))).toEqual(totals);
+  },
+);

@@ -1,6 +1,6 @@
 const sum = (scores: number[]) => scores.reduce((total, score) => total + score, 0);
 
-/** The points of two learners in one week, and the scale on which both are drawn. */
+/** The total points of two learners in one week, and the scale of their chart. */
 export function weekOf(partner: number[] = [], own: number[] = []) {
   const top = Math.max(3, ...partner, ...own);
   const step = Math.round(top / 3);
@@ -12,7 +12,7 @@ export interface Point {
   y: number;
 }
 
-/** A smooth line for an SVG path, level at each point. */
+/** An SVG path that runs smoothly through all points, and is horizontal at each of them. */
 export const curveThrough = (points: Point[]) =>
   points
     .map(({ x, y }, index) => {

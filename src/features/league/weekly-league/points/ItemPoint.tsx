@@ -12,11 +12,11 @@ interface Props {
   title: string;
   value: number;
   color: string;
-  /** They come on top of what the learner has. */
+  /** Whether to put a plus before the number. */
   isGain?: boolean;
 }
 
-/** A card with points. They spring into it when they come. */
+/** A card with a number of points. The number pops in when it changes. */
 export function ItemPoint({ title, value, color, isGain }: Props) {
   return (
     <View accessible role="group" aria-label={`${title}: ${value}`} style={styles.card}>

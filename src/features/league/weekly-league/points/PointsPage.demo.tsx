@@ -11,7 +11,7 @@ const RESULT = {
   motivation: { header: 'Nói hay lắm!', description: 'Mỗi ngày trò chuyện một chút nhé.' },
 };
 
-/** As it looks after a practice chat. */
+/** The page as it looks after a practice chat. */
 export default function PointsPageDemo() {
   return (
     <View

@@ -16,7 +16,7 @@ interface Props {
   /** Absent until the server has answered. */
   result?: LearnResult;
   isPractice?: boolean;
-  /** The points are told with a plus. */
+  /** Whether to put a plus before the points. */
   isGain?: boolean;
 }
 
@@ -65,7 +65,7 @@ export function PointsPage({ result, isPractice, isGain }: Props) {
   );
 }
 
-/** How far the cards reach into the picture. */
+/** How far the cards cover the picture. */
 const OVERLAP = ratioH(110);
 
 const styles = StyleSheet.create({

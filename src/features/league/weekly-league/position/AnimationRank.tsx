@@ -15,12 +15,12 @@ import { ratioW } from '#/theme/scale';
 import type { LeagueStanding } from '../records';
 import { DaysLeft } from './DaysLeft';
 
-/** What happens, one after the other, and for how many milliseconds. */
+/** The phases of the animation in their order, and how long each of them takes, in milliseconds. */
 const BEAT_MS = { grow: POP_MS, rise: 500, name: 350, days: 350, rest: 1500, fade: 1000 };
 type Beat = keyof typeof BEAT_MS;
 const BEATS = Object.keys(BEAT_MS) as Beat[];
 
-/** The badge makes this much room for the texts. */
+/** How far the badge rises, to make room for the texts. */
 const RISE = 85;
 
 interface Props {
@@ -28,7 +28,7 @@ interface Props {
   onDone: () => void;
 }
 
-/** Presents the learner's tier over the whole screen, and fades away. */
+/** Presents the learner's league on the whole screen, and then fades out. */
 export function AnimationRank({ standing, onDone }: Props) {
   const [beat, setBeat] = useState<Beat>('grow');
   const lift = useSharedValue(0);
@@ -78,7 +78,7 @@ const BADGE = ratioW(220);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.bg1 },
-  // The badge begins in the middle of the screen, whatever the texts beneath it need.
+  // Puts the badge in the middle of the screen at first, however much space the texts below it need.
   block: {
     position: 'absolute',
     top: '50%',

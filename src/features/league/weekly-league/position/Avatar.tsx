@@ -4,7 +4,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 
-/** A learner's round picture, over a plain figure for those who have none. */
+/** A learner's round picture. Learners without one have an icon instead. */
 export function Avatar({ uri, size }: { uri?: string; size: number }) {
   return (
     <View aria-hidden style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>

@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** How long this week's league still runs. */
+/** How many days this week's league still lasts. */
 export function DaysLeft({ days }: { days?: number }) {
   if (typeof days !== 'number') return null;
   return (

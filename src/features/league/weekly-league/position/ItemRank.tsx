@@ -19,14 +19,14 @@ interface Props {
   row: LeagueRow;
   group: Group;
   isOwn: boolean;
-  /** The places that the learner has just gained; only the own row tells of them. */
+  /** How many places the learner has just gained. Shown only in their own row. */
   gained?: number;
-  /** Of the own row's position and points. */
+  /** The colour of the position and the points in the learner's own row. */
   ownColor?: string;
   onPress: () => void;
 }
 
-/** A learner of the league. */
+/** A learner's row in the league. */
 export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: Props) {
   const { user_position, user_score = 0, avatar } = row;
   const own = isOwn && ownColor !== undefined && { color: ownColor };
@@ -41,7 +41,7 @@ export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: P
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        // Browsers shrink no text by themselves.
+        // Browsers ignore `adjustsFontSizeToFit`.
         size={(user_position ?? 0) > 99 ? 11 : 16}
         weight="bold"
         style={[styles.position, { color: COLOR_OF[group] }, own]}
@@ -74,7 +74,10 @@ export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: P
   );
 }
 
-/** The line above which learners go up, or below which they go down. */
+/**
+ * The title between two groups. Learners above it go up at the end of the week, or learners below it go
+ * down.
+ */
 export function GroupBand({ group }: { group: 'up' | 'down' }) {
   const color = COLOR_OF[group];
   const rule = <View style={[styles.rule, { backgroundColor: color }]} />;

@@ -22,10 +22,10 @@ const PICTURE = ratioW(230);
 const GAP = ratioW(12);
 export const HEADER_HEIGHT = PICTURE + GAP;
 
-/** Half a turn of the badge; then it turns back. */
+/** How long the badge takes for half a rotation. Then it rotates back. */
 const TURN_MS = 2000;
 
-/** The learner's tier, above its list. */
+/** The learner's league, shown above the list of its learners. */
 export function ListHeader({ standing }: { standing: LeagueStanding }) {
   const degrees = useSharedValue(0);
 

@@ -8,9 +8,14 @@ import { layoutsOf } from './layouts';
 import { HEADER_HEIGHT, ListHeader } from './ListHeader';
 import { indexAtPosition, linesOf, placesGained, type Line } from './standing';
 
-/** The list has been laid out by then, and the introduction still covers it. */
+/**
+ * When the list scrolls to the learner. It has been laid out by then, and the introduction still covers it.
+ */
 const SCROLL_AFTER_MS = 1000;
-/** Where the learner's row comes to rest, with the next rivals in sight above it. */
+/**
+ * How far below the top of the screen the learner's row is after scrolling. The next rivals are visible
+ * above it.
+ */
 const ROW_FROM_TOP = 200;
 /** Lets the last rows scroll clear of the footer. */
 const FOOT_ROOM = { paddingBottom: 200 };

@@ -19,11 +19,14 @@ interface Props {
   ref: Ref<ShareCardHandle>;
   standing: LeagueStanding;
   own: LeagueRow;
-  /** The learner's picture has loaded: the card is whole. */
+  /** Called when the learner's picture has loaded. Only then is the card complete. */
   onReady: () => void;
 }
 
-/** The learner's position as a card for friends, out of sight. Its sizes are those of the picture. */
+/**
+ * A card with the learner's position, which they can share as a picture. It is rendered out of sight, and
+ * its sizes are pixels of the picture.
+ */
 export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
   const { rank_name = 'bảng xếp hạng', rank_badge } = standing;
   const position = standing.current_position ?? own.user_position ?? 'mới';

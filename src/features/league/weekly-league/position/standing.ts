@@ -2,10 +2,12 @@ import type { LeagueGroups, LeagueRow, LeagueStanding } from '../records';
 
 export type Group = 'up' | 'remain' | 'down';
 
-/** A line of the list: a learner, or the band that marks where a group begins or ends. */
+/** A line of the list: a learner, or a band, which is the title between two groups. */
 export type Line = { group: Group; row: LeagueRow } | { group: 'up' | 'down'; row?: undefined };
 
-/** The bands stand where the promotion ends and where the relegation begins. */
+/**
+ * Joins the groups into one list, with a band below the learners who go up, and one above those who go down.
+ */
 export function linesOf(groups: LeagueGroups): Line[] {
   const rowsOf = (group: Group) =>
     (groups[`${group}_rank_users`] ?? []).map((row): Line => ({ group, row }));
@@ -13,17 +15,20 @@ export function linesOf(groups: LeagueGroups): Line[] {
   return [...rowsOf('up'), ...band('up'), ...rowsOf('remain'), ...band('down'), ...rowsOf('down')];
 }
 
-/** Below 0 after a fall; 0 as well where a position is not known. */
+/** How many places the learner has gained. Negative if they have fallen, 0 if a position isn't known. */
 export const placesGained = ({ previous_position, current_position }: LeagueStanding) =>
   previous_position && current_position ? previous_position - current_position : 0;
 
-/** The line at the learner's position; the last one where learners share it, -1 without one. */
+/**
+ * The index of the line at this position. If learners share the position, the last of them counts. -1 if
+ * there is none.
+ */
 export const indexAtPosition = (lines: Line[], position?: number) =>
   lines.findLastIndex(({ row }) => row !== undefined && row.user_position === position);
 
 export const nameOf = ({ user_name }: Pick<LeagueRow, 'user_name'>) =>
   user_name || 'Học viên THE LUMORA';
 
-/** A learner's place, as a screen reader says it. */
+/** What a screen reader says for a learner's row. */
 export const labelOf = (row: LeagueRow, isOwn: boolean) =>
   `Hạng ${row.user_position ?? '–'}: ${nameOf(row)}${isOwn ? ' (bạn)' : ''}, ${row.user_score ?? 0} KN`;

@@ -21,7 +21,7 @@ import { ShareButton } from '../share/ShareButton';
 
 type Params = ParamsOf<typeof SCREEN_NAME.LEADERBOARD_RESULT_SCREEN>;
 
-/** The league that last week has brought the learner to. */
+/** Shows the result of last week, and the league that the learner is in now. */
 function LeaderboardResultScreen(params: Params & Required<Pick<Params, 'move_rank_popup'>>) {
   const { rank_badge, popup_type, content = {} } = params.move_rank_popup;
   const isClimb = popup_type === 'POPUP_STATUS_UP_RANK';
@@ -31,7 +31,7 @@ function LeaderboardResultScreen(params: Params & Required<Pick<Params, 'move_ra
   useEffect(() => trackingScreen(SCREEN_TRACKING.LEADERBOARD_RESULT_SCREEN), []);
 
   const goOn = useLeaveOnce(() =>
-    // Who may fall is offered a warning.
+    // Learners who haven't gone up may fall next time, so they are offered notifications.
     hasAllowed || isClimb
       ? navigate(SCREEN_NAME.WEEKLY_CHART_SCREEN)
       : replace(SCREEN_NAME.NOTI_LEADERBOARD_SCREEN),

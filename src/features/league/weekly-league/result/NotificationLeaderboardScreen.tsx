@@ -13,7 +13,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** Offers to warn a learner who may fall into a lower league. */
+/** Offers to notify learners when they are about to fall into a lower league. */
 function NotificationLeaderboardScreen() {
   const handleShowLeaderboard = () => replace(SCREEN_NAME.WEEKLY_CHART_SCREEN);
   const leave = useLeaveOnce(async (mayWarn: boolean) => {

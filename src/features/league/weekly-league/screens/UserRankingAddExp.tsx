@@ -21,7 +21,10 @@ import type { LearnResult } from '../records';
 import { requestLearnBroadResultLearn, requestResultLearn } from '../requests';
 import type { UserRankingAddExpParams } from '../route-params';
 
-/** Which lesson the friend's score is for. A talk inside a lesson has a number of its own. */
+/**
+ * Identifies the lesson for which the friend's score is requested. A talk inside a lesson also has an id of
+ * its own.
+ */
 function lessonOf({ id, lessonId, lessonData }: UserRankingAddExpParams) {
   return lessonData?.isFromLearnfeed
     ? {
@@ -32,17 +35,20 @@ function lessonOf({ id, lessonId, lessonData }: UserRankingAddExpParams) {
     : { lesson_id: lessonId ?? undefined, turn_play: id };
 }
 
-/** The league points for an activity. Where they don't come, the learner goes on without them. */
+/**
+ * Shows the points that an activity has earned for the league. If they fail to load, the learner can still
+ * continue.
+ */
 function UserRankingAddExp(params: UserRankingAddExpParams) {
   const goHome = useLearnHome();
   const isLearnWithModal = useSelector(({ reminder }) => reminder.isLearnWithModal);
-  // Kept: the flag goes when the learner does, and the points must not flash up then.
+  // Read only once, because the flag is reset when the learner leaves. The points must not flash up then.
   const [wasNudged] = useState(isLearnWithModal);
   const duel = useReply(requestResultLearn, lessonOf(params), wasNudged);
   const [requestResult] = useRequest(requestLearnBroadResultLearn);
   const [result, setResult] = useState<LearnResult>();
 
-  // Beneath may lie the lesson that has just ended.
+  // Going back is blocked, because the lesson that has just ended may still be below this screen.
   useBlockBack();
 
   const load = useEffectEvent(() =>
@@ -64,7 +70,7 @@ function UserRankingAddExp(params: UserRankingAddExpParams) {
     else (params.handleNext ?? goHome)();
   });
 
-  // Without the friend's score the learner's points are worth more than an empty chart.
+  // If the friend's score fails to load, the learner's points are shown instead of an empty chart.
   if (wasNudged && (duel.reply || duel.frame.isLoading)) {
     return <UserRankingDual summary={duel.reply} onContinue={handleContinue} />;
   }

@@ -24,7 +24,7 @@ import { indexAtPosition, linesOf, placesGained } from '../position/standing';
 import type { LearnResult } from '../records';
 import { ShareButton } from '../share/ShareButton';
 
-/** Where an activity has brought the learner in this week's league. */
+/** Shows the learner's place in this week's league after an activity. */
 function UserRankingScreen({ data }: { data: LearnResult }) {
   const ownId = useSelector(({ user }) => user.profile?.id);
   const top = useNavPadding();
@@ -35,7 +35,7 @@ function UserRankingScreen({ data }: { data: LearnResult }) {
   const underIntroduction = useOutOfSight(!isIntroduced);
   const goHome = useLeaveOnce(openLearnHome);
 
-  // Beneath may lie the lesson that has just ended.
+  // Going back is blocked, because the lesson that has just ended may still be below this screen.
   useBlockBack();
 
   const standing = data.leaderboard ?? {};
@@ -52,7 +52,7 @@ function UserRankingScreen({ data }: { data: LearnResult }) {
   return (
     <View style={styles.screen}>
       <View {...underIntroduction} style={styles.screen}>
-        {/* The rows must not scroll behind the phone's clock. */}
+        {/* Keeps the rows from scrolling behind the phone's status bar. */}
         <View style={[styles.sky, { height: top }]} />
         <ListRank standing={standing} ownId={ownId} />
         <View style={overList}>

@@ -37,12 +37,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('the points', () => {
+describe('the points screen', () => {
   const open = (params?: UserRankingAddExpParams) =>
     renderRoute('USER_RANKING_ADD_EXP_SCREEN', UserRankingAddExp, params);
   const cards = () => screen.getAllByRole('group').map(({ props }) => props['aria-label']);
 
-  it('are asked for without what is not known', async () => {
+  it("leaves ids that aren't known out of the request", async () => {
     serve({});
     open({ typeLearn: '', lessonId: 0, conversation_id: 5 });
     await wait();
@@ -56,14 +56,14 @@ describe('the points', () => {
     [{ activity_score: 20, bonus_score: 5 }, ['Điểm nhận được: 20', 'Điểm cộng thêm: 5']],
     [{ activity_score: 20, bonus_score: -1 }, ['Điểm nhận được: 20']],
     [{ bonus_score: 0, motivation: null }, ['Điểm nhận được: 0']],
-  ])('of %j are %j', async (result, shown) => {
+  ])('shows the result %j as %j', async (result, shown) => {
     serve(result);
     open();
     await wait();
     expect(cards()).toEqual(shown);
   });
 
-  it('give their place to the league', async () => {
+  it('is replaced by the league', async () => {
     const data = { leaderboard: { current_position: 9 } };
     serve(data);
     open({ handleNext: jest.fn() });
@@ -73,7 +73,7 @@ describe('the points', () => {
     expect(frontParams()).toEqual({ data });
   });
 
-  it('hand over once, also when a league comes between two presses', async () => {
+  it('continues only once, even if the league arrives between two presses', async () => {
     const handleNext = jest.fn();
     serve({ leaderboard: {} });
     open({ handleNext });
@@ -84,7 +84,7 @@ describe('the points', () => {
     expect(stack()).not.toContain('USER_RANKING_SCREEN');
   });
 
-  it('lead home when they fail and there is no next step', async () => {
+  it('leads home if the points fail to load and there is no next step', async () => {
     serveFailure();
     open();
     await wait();
@@ -107,7 +107,7 @@ describe('the weekly position', () => {
     remain_rank_users: [row(2)],
     down_rank_users: [row(3)],
   };
-  /** The whole introduction, and a little more. */
+  /** A little longer than the introduction, in milliseconds. */
   const INTRODUCTION = 4400;
 
   const open = (leaderboard: LeagueStanding) =>
@@ -118,11 +118,11 @@ describe('the weekly position', () => {
     [STANDING, [1, 'up', 2, 'down', 3]],
     [{ ...STANDING, up_rank_users: [], down_rank_users: undefined }, [2]],
     [{}, []],
-  ])('%#: has bands only beside groups', (standing, lines) => {
+  ])("shows a group's title only if the group has learners (case %#)", (standing, lines) => {
     expect(linesOf(standing).map((line) => line.row?.user_position ?? line.group)).toEqual(lines);
   });
 
-  it('scrolls under the introduction, and greets a climb once after it', async () => {
+  it('scrolls behind the introduction, and then congratulates a learner who has climbed, once', async () => {
     const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
     open({ ...STANDING, previous_position: 5 });
     await wait(1000);
@@ -146,14 +146,14 @@ describe('the weekly position', () => {
     [2, '2Học viên THE LUMORA48 KN'],
     [undefined, '2Học viên THE LUMORA48 KN'],
     [1, '2Học viên THE LUMORA-148 KN'],
-  ])('greets nobody who was at %s before', async (previous_position, text) => {
+  ])("doesn't congratulate a learner who was at %s before", async (previous_position, text) => {
     open({ ...STANDING, previous_position });
     await wait(INTRODUCTION);
     expect(greeting()).toBeNull();
     expect(screen.getByLabelText(/\(bạn\)/)).toHaveTextContent(text);
   });
 
-  it('can be shared once the own picture has loaded, and again after a failure', async () => {
+  it("can be shared once the learner's picture has loaded, and again after a failure", async () => {
     jest.mocked(sharePicture).mockRejectedValue(new Error('no sheet'));
     open(STANDING);
     await wait(INTRODUCTION);

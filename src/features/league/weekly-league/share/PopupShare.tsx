@@ -22,7 +22,7 @@ interface Props {
   data: ShareSheetData;
 }
 
-/** Praises what the learner has reached, and offers a poster of it for friends. */
+/** Praises the learner for what they have achieved, and lets them share it as a poster. */
 export function PopupShare({ isVisible, onClose, data }: Props) {
   const { image, action_sheet = {}, type } = data;
   const { paddingBottom } = useSafeAreaPadding();

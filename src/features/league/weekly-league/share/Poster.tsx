@@ -17,11 +17,11 @@ const PICTURE = { ...INVITATION, fileName: 'thanh-tich-lumora', format: 'png' } 
 interface Props {
   ref: Ref<ShareCardHandle>;
   data: ShareSheetData;
-  /** Its picture has loaded: the poster is whole. */
+  /** Called when the poster's picture has loaded. Only then is the poster complete. */
   onReady: () => void;
 }
 
-/** What goes out to friends: a finished poster of the server's, or one that is drawn here. */
+/** The poster that the learner shares: a finished picture from the server, or one that is drawn here. */
 export function Poster({ ref, data: { image, share_poster }, onReady }: Props) {
   const { achievement_image, description } = share_poster ?? {};
 

@@ -5,9 +5,9 @@ import type { Sharing } from '#/features/account/accounts/store/statistic';
 
 type ShareKind = 'SHARE_RANK' | 'SHARE_EXP' | 'SHARE_TOP' | 'SHARE_UP_RANK';
 
-/** What the share sheet shows, and the picture that goes out. */
+/** The content of the share sheet, and of the poster that is shared. */
 export interface ShareSheetData extends Sharing {
-  /** An address, or a packaged picture. */
+  /** The address of a picture, or a picture that is bundled with the app. */
   image?: string | ImageSourcePropType;
   type: (typeof WIDGET_NAME)[ShareKind];
 }

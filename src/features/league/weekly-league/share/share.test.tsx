@@ -50,14 +50,17 @@ it.each([
   ['POPUP_STATUS_KEEP_RANK', true, ['LEADERBOARD_RESULT_SCREEN', 'WEEKLY_CHART_SCREEN']],
   ['POPUP_STATUS_KEEP_RANK', false, ['NOTI_LEADERBOARD_SCREEN']],
   [undefined, false, ['NOTI_LEADERBOARD_SCREEN']],
-])('the result %s, notifications allowed: %s, leads to %j', async (popup_type, allowed, routes) => {
-  await open({ popup_type }, allowed);
-  expect(screen.queryAllByLabelText('Chia sẻ')).toHaveLength(popup_type === CLIMB ? 1 : 0);
-  await press('Tiếp tục');
-  expect(stack()!.slice(1)).toEqual(routes);
-});
+])(
+  'continues from the result %s (notifications allowed: %s) to %j',
+  async (popup_type, allowed, routes) => {
+    await open({ popup_type }, allowed);
+    expect(screen.queryAllByLabelText('Chia sẻ')).toHaveLength(popup_type === CLIMB ? 1 : 0);
+    await press('Tiếp tục');
+    expect(stack()!.slice(1)).toEqual(routes);
+  },
+);
 
-it('offers a poster when it is whole, until it has gone out', async () => {
+it('shares the poster only when it is complete, and closes when it has been shared', async () => {
   await open({ popup_type: CLIMB });
   await press('Chia sẻ');
   expect(screen.getByText('Mình đã thăng hạng', { includeHiddenElements: true })).toBeTruthy();
@@ -75,7 +78,7 @@ it('offers a poster when it is whole, until it has gone out', async () => {
   expect(screen.queryByText('Khoe ngay!')).toBeNull();
 });
 
-it('leads on from the offer of a warning only once that is allowed, or put off', async () => {
+it('continues from the offer of notifications only when they have been allowed', async () => {
   renderRoute('NOTI_LEADERBOARD_SCREEN', NotificationLeaderboardScreen);
   jest.mocked(_registerNotify).mockResolvedValueOnce(false);
   await press('Bật thông báo');

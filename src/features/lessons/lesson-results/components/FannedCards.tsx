@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 interface Clock {
   time: SharedValue<number>;
-  /** The outer cards part between these two. */
+  /** The values of `time` between which the outer cards move apart. */
   from: number;
   to: number;
 }
@@ -17,7 +17,7 @@ interface Props extends Clock {
   right: ImageSourcePropType;
 }
 
-/** Three cards in a stack, of which the outer two come out to the sides. */
+/** A stack of three cards. The outer two fan out to the sides. */
 export const FannedCards = ({ left, center, right, ...clock }: Props) => (
   <View aria-hidden>
     <SideCard {...clock} picture={left} tilts={[15, -8]} way={-ratioW(90)} />
@@ -28,9 +28,9 @@ export const FannedCards = ({ left, center, right, ...clock }: Props) => (
 
 interface SideProps extends Clock {
   picture: ImageSourcePropType;
-  /** In degrees, before and after. */
+  /** The card's rotation in degrees, in the stack and when fanned out. */
   tilts: [number, number];
-  /** In points, to the right. */
+  /** How far the card moves to the right, in points. */
   way: number;
 }
 

@@ -10,12 +10,12 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 
 interface Props {
-  /** Gives it its height. */
+  /** Must set the height. */
   style: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The night of fireworks at the top of the screens that follow a lesson, and what stands in it. */
+/** A festive picture for the top of the screens that follow a lesson. */
 export function FeastPicture({ style, children }: Props) {
   return (
     <View style={[styles.stage, style]}>
@@ -32,7 +32,7 @@ export function FeastPicture({ style, children }: Props) {
   );
 }
 
-/** Lies over the top of a screen. */
+/** Confetti that covers the top of a screen. */
 export const Confetti = () => (
   <Image source={Pictures.img_welcome_2} style={styles.confetti} aria-hidden />
 );

@@ -13,7 +13,7 @@ interface Props<Phrase> {
   renderPhrase: (phrase: Phrase) => ReactElement;
 }
 
-/** The phrases that the learner has gone through, or praise where the server names none. */
+/** The phrases that the learner has gone through, or praise if the server lists none. */
 export const FinishedPhrases = <Phrase,>({ title, phrases, renderPhrase }: Props<Phrase>) => (
   <>
     {!!phrases?.length && (

@@ -4,10 +4,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 
 const SPRING = { stiffness: 200, damping: 20, mass: 1 };
 
-/** Milliseconds after which the eye sees that spring at rest. */
+/** Milliseconds until the spring has visibly settled. */
 export const POP_MS = 500;
 
-/** Springs from half its size to the whole when it is first drawn. */
+/** Springs from half its size to full size when it mounts. */
 export function PopIn({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const scale = useSharedValue(0.5);
   useEffect(() => scale.set(withSpring(1, SPRING)), [scale]);

@@ -8,15 +8,15 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 interface Props extends Pick<GlobalButtonProps, 'text' | 'onPress' | 'disabled' | 'isLoading'> {
-  /** Another way on, left of the button. */
+  /** A second button, left of the main one. */
   second?: GlobalButtonProps | false;
-  /** What else stands there. */
+  /** Anything else in the row, left of the buttons. */
   beside?: ReactNode;
-  /** Stands under it. */
+  /** Shown below the buttons. */
   children?: ReactNode;
 }
 
-/** The way on, at the foot of a screen that follows a lesson. A list may scroll beneath it. */
+/** The way on, at the bottom of a screen that follows a lesson. A list may scroll beneath it. */
 export function ResultFooter({ second, beside, children, ...button }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
 
@@ -40,7 +40,7 @@ export function ResultFooter({ second, beside, children, ...button }: Props) {
   );
 }
 
-/** Lays a footer over the foot of the screen. */
+/** Places a footer over the bottom of the screen. */
 export const overList = { position: 'absolute', left: 0, right: 0, bottom: 0 } as const;
 
 const styles = StyleSheet.create({

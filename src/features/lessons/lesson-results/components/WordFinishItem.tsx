@@ -10,16 +10,16 @@ import { ratioW } from '#/theme/scale';
 
 import type { LevelSummaryWord } from '../logic/summary';
 
-/** A review that lies further ahead than these days is not worth a mention. */
+/** A word's next review is only shown if it is at most this many days away. */
 const NEAR_DAYS = 14;
 
 interface Props {
   data: LevelSummaryWord;
-  /** What the list tells of the word, in place of its next review. */
+  /** Replaces the next review at the right of the row. */
   right?: ReactNode;
 }
 
-/** A word that has been learned, and when it comes again. A tap speaks it. */
+/** A learned word and its next review. A tap plays the word. */
 export function WordFinishItem({ data, right }: Props) {
   const { word, meaning_vi, audio } = data.word_data ?? {};
   const { play } = useClip(audio);
@@ -55,7 +55,7 @@ export const KnownMark = () => (
 );
 
 function NextReview({ days }: { days: number }) {
-  // What has just been practised can't be overdue: it never comes up again.
+  // Below 0, the word is known and never reviewed again. It can't mean overdue: the word was just practised.
   if (days < 0) return <KnownMark />;
   if (days === 0 || days > NEAR_DAYS) return null;
   return (

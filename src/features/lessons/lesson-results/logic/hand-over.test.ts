@@ -15,6 +15,6 @@ it.each([
   [{ isSignedIn: true, isRetentionFlow: true }, 'return flow'],
   [{ isRetentionFlow: true }, 'return flow'],
   [{}, 'home'],
-])('%j goes on to: %s', (finisher, next) => {
+])('leads a learner with %j to: %s', (finisher, next) => {
   expect(handOverOf({ ...guest, ...finisher })).toBe(next);
 });

@@ -1,7 +1,10 @@
 export interface Finisher {
-  /** A new learner, for whom a reward waits. */
+  /** Whether the learner is new, and gets a reward next. */
   hasReward: boolean;
-  /** Learns by energy or by choice: those have screens of their own at home. */
+  /**
+   * Whether the learner learns by plans, either by energy or by choice. Plans have their own screens at
+   * home.
+   */
   hasOwnPlan: boolean;
   isSignedIn: boolean;
   isRetentionFlow: boolean;
@@ -10,8 +13,8 @@ export interface Finisher {
 export type HandOver = 'reward' | 'points' | 'return flow' | 'home';
 
 /**
- * What follows a word or phrase lesson: the first that fits. That a plan comes before the return flow is meant;
- * after structures it is the other way round.
+ * Decides what follows a lesson of words or phrases. Plans come before the return flow on purpose. After
+ * lessons of structures, it is the other way round.
  */
 export function handOverOf(finisher: Finisher): HandOver {
   if (finisher.hasReward) return 'reward';

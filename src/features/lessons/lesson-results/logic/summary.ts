@@ -4,11 +4,11 @@ import type { FinishLearningParams } from '../route-params';
 
 export interface LevelSummaryWord {
   word_data?: { word?: string; meaning_vi?: string; audio?: string };
-  /** Days until the word is to be reviewed; below 0 when that is overdue. */
+  /** Days until the word's next review. Below 0 if the word is known and won't be reviewed again. */
   interval?: number;
 }
 
-/** A review of due words belongs to no level. */
+/** The request for what a lesson has taught. A review of due words doesn't belong to a level. */
 export const summaryRequestOf = (lesson: FinishLearningParams): ResultRequest => ({
   turn_play: lesson.turnPlay,
   type_learn: lesson.type_learn,

@@ -57,7 +57,7 @@ beforeEach(() => {
     .mockReturnValue(new Promise(() => {}));
   jest.mocked(readNotificationPermission).mockResolvedValue('granted');
   store.dispatch(logoutUser());
-  // Nobody waits for the saves of the tests before.
+  // Each test gets a new token, so that it doesn't wait for the saves of earlier tests.
   GlobalVariable.accessToken = `token ${(learners += 1)}`;
 });
 afterEach(() => jest.useRealTimers());
@@ -71,14 +71,14 @@ it.each([
   ],
   [{ ...LESSON, isPractice: true }, RUN],
   [undefined, { consecutive_correct_answers: '0', leaderboard_activity_learn_type: 'HOC_MOI' }],
-])('after %j it asks for the summary of %j', async (lesson, query) => {
+])('reloads the road, and requests the summary of the lesson %j with %j', async (lesson, query) => {
   await open(lesson);
   const own = Object.entries(sent()[0]!.query).filter(([name]) => !/^(app_|platform)/.test(name));
   expect(Object.fromEntries(own)).toEqual(query);
   expect(store.getState().render.isRenderLearnFeed).toBe(true);
 });
 
-it('names the reviews of the next two weeks, and marks a word that is known', async () => {
+it('shows the reviews of the next two weeks, and marks a known word', async () => {
   await open(
     LESSON,
     [null, 0, 1, 14, 15, -1].map((interval) => ({ word_data: {}, interval })),
@@ -89,7 +89,7 @@ it('names the reviews of the next two weeks, and marks a word that is known', as
   expect(screen.getAllByLabelText('Đã thuộc')).toHaveLength(1);
 });
 
-it('takes no press before its button has faded in, and needs no list to go on', async () => {
+it('ignores presses until its button has faded in, then leads on even without the list', async () => {
   renderRoute(FINISH, FinishLearningScreen, { ...LESSON, isPractice: true });
   await wait(1300);
   await finish();
@@ -101,7 +101,7 @@ it('takes no press before its button has faded in, and needs no list to go on', 
   expect(frontParams()).toMatchObject({ id: 7, lessonId: 3, typeLearn: 'ON_TU' });
 });
 
-it('keeps its button when the list cannot be drawn', async () => {
+it('keeps its button when the list fails to render', async () => {
   const errors = jest.spyOn(console, 'error').mockImplementation();
   await open(LESSON, [{ word_data: { word: { en: 'hello' } } }]);
   expect(screen.getByText(/Đã có lỗi xảy ra/)).toBeTruthy();
@@ -110,7 +110,7 @@ it('keeps its button when the list cannot be drawn', async () => {
   errors.mockRestore();
 });
 
-it('gives the reward before any question, and again to whoever comes back from it', async () => {
+it('opens the reward without asking about notifications, and again if the learner comes back', async () => {
   jest.mocked(readNotificationPermission).mockResolvedValue('denied');
   await open({ ...LESSON, data: { toScreen: 'NAME_INPUT' } });
   await finish();
@@ -121,7 +121,7 @@ it('gives the reward before any question, and again to whoever comes back from i
   expect(onShow).not.toHaveBeenCalled();
 });
 
-it('enters a slow return flow once, however long the learner keeps pressing', async () => {
+it('requests a slow return flow only once, however often the learner presses', async () => {
   GlobalVariable.accessToken = undefined;
   store.dispatch(updateStateLevel({ retention_ab_type: 'B' }));
   await open(LESSON);
@@ -131,11 +131,11 @@ it('enters a slow return flow once, however long the learner keeps pressing', as
   expect(sent().filter(({ what }) => what.endsWith('end_flow'))).toHaveLength(1);
 });
 
-describe('the question for notifications', () => {
+describe('the question about notifications', () => {
   beforeEach(() => jest.mocked(readNotificationPermission).mockResolvedValue('denied'));
   const answer = () => act(() => onShow.mock.calls[0][2]());
 
-  it('comes once, and is waited for', async () => {
+  it('appears once, and the way on waits for the answer', async () => {
     await open(LESSON);
     await finish();
     await finish();
@@ -146,7 +146,7 @@ describe('the question for notifications', () => {
     expect(stack()?.at(-1)).toBe(POINTS);
   });
 
-  it('is left out when the phone fails to tell of its permission', async () => {
+  it("is skipped if the phone can't report its permission", async () => {
     jest.mocked(readNotificationPermission).mockRejectedValue(new Error('no service'));
     await open(LESSON);
     await finish();
@@ -154,7 +154,7 @@ describe('the question for notifications', () => {
     expect(stack()?.at(-1)).toBe(POINTS);
   });
 
-  it('moves nobody who has been taken elsewhere meanwhile', async () => {
+  it("doesn't navigate if the learner has been taken elsewhere before answering", async () => {
     await open(LESSON);
     await finish();
     act(() => setRoot('START_SCREEN'));

@@ -27,7 +27,10 @@ import { overList, ResultFooter } from '../components/ResultFooter';
 import type { FinishLearningParams } from '../route-params';
 import { useHandOver } from '../use-hand-over';
 
-/** Long enough that the taps of the last exercise don't carry the learner past the result. */
+/**
+ * How long the footer takes to fade in, in milliseconds. Until then its button is disabled, so that taps
+ * left over from the last exercise don't skip the result.
+ */
 const FOOTER_FADE_MS = 1500;
 
 /** The end of a word or phrase lesson: what has been learned, and the way on. */
@@ -53,7 +56,8 @@ function FinishLearningScreen(lesson: FinishLearningParams) {
       <Text accessibilityRole="header" size={22} weight="bold" style={styles.title}>
         Các từ bạn đã học xong
       </Text>
-      {/* Around the list alone: Back is blocked here, so the button has to outlive a failure. */}
+      {/* The boundary is around the list only. Back is blocked here, so the button must survive if the
+          list fails. */}
       <GlobalErrorBoundries fallBackComponent={BrokenPart}>
         <LearnedWords lesson={lesson} />
       </GlobalErrorBoundries>

@@ -50,10 +50,15 @@ const CARDS = {
   },
 };
 
-/** The stages of the entrance: the stack, its fan, the title, the description, the button. */
+/**
+ * The entrance has five stages: the stack of cards, its fanning out, the title, the description, the button.
+ */
 const ENTRANCE = { length: 5, duration: 2500, easing: Easing.inOut(Easing.quad) };
 
-/** Some browsers never tell that the screen has come in; by then (ms) it has. */
+/**
+ * Milliseconds after which the screen has surely slid in. Some browsers never report the end of a
+ * transition.
+ */
 const SURELY_IN = 800;
 
 function useTransitionEnd() {
@@ -71,7 +76,7 @@ function useTransitionEnd() {
   return isIn;
 }
 
-/** Introduces a kind of mission that the learner has just opened by a lesson. */
+/** Introduces a kind of mission that the learner's last lesson has unlocked. */
 function IntroScreen({ type }: { type?: string }) {
   const card = type === LEARN_TYPE.HOC_TU ? CARDS.VOB : CARDS.IPA;
   const dispatch = useDispatch();
@@ -81,7 +86,7 @@ function IntroScreen({ type }: { type?: string }) {
 
   const begin = useEffectEvent(() => {
     trackingScreen(card.tracked);
-    // At once, for Back leads home as well.
+    // The road reloads right away, because the learner may also go home with Back.
     dispatch(reloadRoad());
   });
   useEffect(() => begin(), []);
@@ -157,7 +162,7 @@ const round = (size: number) => ({ width: size, height: size, borderRadius: size
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   header: { height: '48%' },
-  // With a margin instead of padding: phones would leave that out when they centre the discs.
+  // The safe area's inset is set as a margin, because phones ignore padding when they centre the discs.
   cards: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   disc: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   body: {

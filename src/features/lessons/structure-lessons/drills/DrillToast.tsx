@@ -12,7 +12,7 @@ export type StructureParts = readonly [string, string, string];
 
 export const NO_STRUCTURE: StructureParts = ['', '', ''];
 
-/** The `ref` of a drill's toast, and how the drill speaks through it. */
+/** Returns the `ref` for a drill's toast, and a function that shows a reaction in it. */
 export function useDrillToast() {
   const toast = useRef<ToastNotifiHandle>(null);
   const say = ({ icon, text }: Reaction, parts = NO_STRUCTURE, type: NoticeType = Type.CORRECT) =>
@@ -20,7 +20,10 @@ export function useDrillToast() {
   return [toast, say] as const;
 }
 
-/** The toast in a strip that is always kept for it: it neither moves nor covers anything. */
+/**
+ * The toast of a drill. Its strip has the same height while the toast is hidden, so the toast never moves or
+ * covers anything.
+ */
 export const DrillToast = ({
   style,
   ...toast

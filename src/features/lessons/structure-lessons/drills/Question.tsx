@@ -4,7 +4,7 @@ import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** Kept free above the question of a drill without a picture. */
+/** The space above the question in drills without a picture. */
 export const HEAD_ROOM = ratioH(48);
 
 interface QuestionProps {
@@ -13,7 +13,7 @@ interface QuestionProps {
   questionStyle?: StyleProp<TextStyle>;
 }
 
-/** What to do, and with what. */
+/** The instruction of a drill, and its question. */
 export const Question = ({ description, question, questionStyle }: QuestionProps) => (
   <View style={styles.block}>
     {!!description && <Instruction text={description} style={styles.instruction} />}

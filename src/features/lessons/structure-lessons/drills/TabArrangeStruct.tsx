@@ -19,7 +19,9 @@ export type TabArrangeStructProps = Omit<StructStepProps<ArrangeStep>, 'onNext'>
 
 const FADE_IN = 700;
 
-/** A Vietnamese sentence to build from its English words, in as many tries as it takes. */
+/**
+ * A Vietnamese sentence to translate by arranging English words. The learner can try as often as they need.
+ */
 export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabArrangeStructProps) {
   const data = step?.data;
   const words = useShuffled(data?.answers);
@@ -32,7 +34,7 @@ export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabAr
     say(isRight ? praise() : tryAgain());
   }
 
-  // The bank has left the right sentence in sight for long enough.
+  // The step leaves without a pause: the word bank has already shown the right sentence for long enough.
   function finish() {
     if (leave({ fade: 0 })) (wasWrong.current ? resetCount : countUp)(totalCorrect);
   }
@@ -59,7 +61,7 @@ export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabAr
 }
 
 const styles = StyleSheet.create({
-  // These two give way on a short screen, so that every word of a long sentence is in sight.
+  // `head` and `toast` shrink on a short screen, so that every word of a long sentence is visible.
   head: { flexGrow: 1, minHeight: ratioW(12), maxHeight: HEAD_ROOM },
   toast: { flexGrow: 1, maxHeight: ratioW(113) },
   sentence: { lineHeight: ratioW(32) },

@@ -25,14 +25,17 @@ export type TabChooseAllSentenceStructProps = StructStepProps<SentencesChoiceDat
   levelMissionUserId?: Id;
 };
 
-/** All in milliseconds. */
+/** These durations are in milliseconds. */
 const FADE_IN = 1000;
-/** A learner who rests for so long may think that one right sentence was all. */
+/**
+ * After this long without a tap, a toast says how many right sentences are left. The learner may think that
+ * one was all.
+ */
 const REMIND_AFTER = 5000;
-/** As long as the last praise is in sight. */
+/** How long the last praise stays on screen. */
 const PAUSE = 1500;
 
-/** A column of sentences, of which every right one has to be found. It ends a structure. */
+/** A column of sentences. The learner has to find every right one. It is the last drill of a structure. */
 export function TabChooseAllSentenceStruct({
   data,
   onNext,
@@ -51,7 +54,8 @@ export function TabChooseAllSentenceStruct({
   const [toast, say] = useDrillToast();
   const { leave, fading } = useStepExit(onNext, { fadeIn: FADE_IN });
   const [strayTaps, setStrayTaps] = useState(0);
-  // The column keeps its top while sentences leave it.
+  // The greatest height of the column so far. It keeps this height while sentences leave it, so that its top
+  // stays in place.
   const [columnHeight, setColumnHeight] = useState(ratioH(400));
 
   const remind = useEffectEvent(() =>
@@ -89,7 +93,8 @@ export function TabChooseAllSentenceStruct({
   const found = sentences.map((_, place) => tally.right.includes(place));
   return (
     <StepFrame fading={fading}>
-      {/* Behind the sentences, not around them: a second tap on a found one is no stray tap. */}
+      {/* Behind the sentences, not around them, so that a second tap on a found sentence doesn't count
+          as a stray tap. */}
       <TapSurface
         testID="outside-sentences"
         disabled={isDecided}

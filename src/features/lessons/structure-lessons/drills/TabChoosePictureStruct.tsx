@@ -22,10 +22,10 @@ export type TabChoosePictureStructProps = StructStepProps<PictureChoiceData>;
 
 const PICTURES = 4;
 const MAX_WRONG = 3;
-/** The result stays in sight for so many milliseconds. */
+/** How long the result stays on screen, in milliseconds. */
 const PAUSE = 1300;
 
-/** A question, written and spoken, with four pictures of which one fits it. */
+/** A question, shown and spoken, with four pictures. One of them is the answer. */
 export function TabChoosePictureStruct({
   data,
   onNext,

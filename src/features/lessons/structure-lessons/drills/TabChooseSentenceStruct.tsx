@@ -18,15 +18,17 @@ import { useTally } from './tally';
 
 export type TabChooseSentenceStructProps = StructStepProps<WordChoiceData>;
 
-/** After so many wrong presses the right choice gives itself away. */
+/** After this many wrong answers, the right choice is revealed. */
 const MAX_WRONG = 2;
 
-/** All in milliseconds. The longer pause leaves time to see the choice that was given away. */
+/**
+ * These durations are in milliseconds. The longer pause gives the learner time to see the revealed choice.
+ */
 const FADE_IN = 1000;
 const PAUSE = 1000;
 const PAUSE_FOR_REVEAL = 2000;
 const FADE_OUT = 1500;
-/** Slower than other toasts: this one has a structure to read. */
+/** Longer than in other toasts, because this one contains a structure to read. */
 const TOAST_PHASE = 700;
 
 function structureOf(word?: string): StructureParts {
@@ -35,7 +37,7 @@ function structureOf(word?: string): StructureParts {
   return [first, '+', second];
 }
 
-/** A picture and a question, with a column of texts of which one is right. */
+/** A picture and a question, with a column of texts. One of them is the answer. */
 export function TabChooseSentenceStruct({
   data,
   onNext,
@@ -48,7 +50,7 @@ export function TabChooseSentenceStruct({
   const [toast, say] = useDrillToast();
   const { leave, fading } = useStepExit(onNext, { fadeIn: FADE_IN });
 
-  // Not in the press: with a single choice there is nothing to decide from the start.
+  // This isn't done in the press handler, because a question with a single choice is decided from the start.
   const finish = useEffectEvent(() =>
     leave({ wait: tally.wrong.length === MAX_WRONG ? PAUSE_FOR_REVEAL : PAUSE, fade: FADE_OUT }),
   );
@@ -107,7 +109,7 @@ export function TabChooseSentenceStruct({
 
 const styles = StyleSheet.create({
   question: { flexGrow: 1 },
-  // On a short screen the picture gives way, so that every choice is in sight.
+  // On a short screen, the picture shrinks, so that every choice is visible.
   picture: { flexGrow: 1, minHeight: 96, maxHeight: 210 },
   texts: { paddingTop: ratioH(16) },
   sentence: { marginTop: 0 },

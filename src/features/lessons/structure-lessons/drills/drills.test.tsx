@@ -17,9 +17,10 @@ const mockStop = jest.fn();
 jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
 jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
-// The list's last item comes first: a test knows where everything stands, and that it was shuffled.
+// Lists are reversed instead of shuffled. A test then knows the place of each item, and still sees that the
+// list was shuffled.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));
-// Nothing has a size here: every word is 60 wide, and all are in one row.
+// Nothing has a size in Jest. Here every word is 60 wide, and all are in one row.
 jest.mock('#/components/word-bank/measure-row', () => ({
   measureRow: () => ({
     containerWidth: 300,
@@ -41,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** In short steps: a timer's effect may set the next one. */
+/** Advances the time in small steps, because the effect of one timer may set the next timer. */
 async function wait(ms: number) {
   for (let left = ms; left > 0; left -= 50) await act(async () => jest.advanceTimersByTime(50));
 }
@@ -59,11 +60,11 @@ const button = (text: string) => screen.getByRole('button', { name: new RegExp(`
 const toast = () => screen.queryByRole('alert');
 const sounds = () => jest.mocked(playSound).mock.calls.map(([source]) => source);
 
-/** Several at once land before anything is drawn anew, as two fingers do. */
+/** Presses several buttons before the next render, as two fingers can. */
 const press = (...texts: string[]) =>
   act(() => texts.map(button).forEach((each) => fireEvent.press(each)));
 
-describe('the picture choice', () => {
+describe('the picture drill', () => {
   const show = (data?: PictureChoiceData) =>
     render(
       <TabChoosePictureStruct
@@ -93,7 +94,7 @@ describe('the picture choice', () => {
     expect(pictures()[0]).toHaveAccessibleName('Hình 1: đúng');
   });
 
-  it('counts nothing that lands together with the right pick', async () => {
+  it('ignores picks that land at the same time as the right one', async () => {
     show();
     pick(0, 0, 1);
     expect(toast()).toHaveTextContent(PRAISE);
@@ -101,13 +102,13 @@ describe('the picture choice', () => {
     await expectHandOverAfter(1300 + 850);
   });
 
-  it('ends when fewer than four pictures are used up', async () => {
+  it('ends once every picture has been picked, if there are fewer than four', async () => {
     show({ answers: ['b', 'c'] });
     pick(0, 1);
     await expectHandOverAfter(1300 + 850);
   });
 
-  it('asks its question once, and falls silent when it is closed', () => {
+  it('plays its question once, and stops its sounds when it unmounts', () => {
     show({ question_audio: 'https://media/question.mp3' });
     pick(1);
     expect(sounds()).toEqual([{ uri: 'https://media/question.mp3' }, Sounds.wrong]);
@@ -116,7 +117,7 @@ describe('the picture choice', () => {
   });
 });
 
-describe('the word choice', () => {
+describe('the word drill', () => {
   const show = (answers: string, data?: WordChoiceData) =>
     render(
       <TabChooseSentenceStruct
@@ -137,19 +138,22 @@ describe('the word choice', () => {
     ['abcd', 'bcd', [TRY_AGAIN, failed, failed], 1000, 0, true],
     ['aabbc', 'bc', [TRY_AGAIN, failed], 2000, 0, true],
     ['a', '', [], 1000, 2, false],
-  ])('of %s, pressing "%s"', async (answers, presses, toasts, pause, run, isGreen) => {
-    show(answers);
-    presses.split('').forEach((choice, index) => {
-      press(choice);
-      expect(toast()).toHaveTextContent(toasts[index]!);
-    });
-    expect(screen.queryAllByRole('button', { disabled: false })).toEqual([]);
-    expect(totalCorrect.current).toBe(run);
-    await expectHandOverAfter(pause + 1500);
-    expect(button('a')).toHaveAccessibleName(isGreen ? 'a: đúng' : 'a');
-  });
+  ])(
+    'ends with the choices "%s" after the presses "%s"',
+    async (answers, presses, toasts, pause, run, isGreen) => {
+      show(answers);
+      presses.split('').forEach((choice, index) => {
+        press(choice);
+        expect(toast()).toHaveTextContent(toasts[index]!);
+      });
+      expect(screen.queryAllByRole('button', { disabled: false })).toEqual([]);
+      expect(totalCorrect.current).toBe(run);
+      await expectHandOverAfter(pause + 1500);
+      expect(button('a')).toHaveAccessibleName(isGreen ? 'a: đúng' : 'a');
+    },
+  );
 
-  it('gives the right choice away without a sound, and leaves it to be pressed', async () => {
+  it('reveals the right choice without a sound, and lets the learner press it', async () => {
     show('abcd');
     press('b', 'c');
     await wait(950);
@@ -167,20 +171,20 @@ describe('the word choice', () => {
     [['a', 'b'], praised, 3],
     [['b', 'a'], praised, 0],
     [['b', 'b'], TRY_AGAIN, 0],
-  ])('takes %j in the same instant one after the other', (presses, notice, run) => {
+  ])('handles simultaneous presses of %j one after another', (presses, notice, run) => {
     show('abc');
     press(...presses);
     expect(toast()).toHaveTextContent(notice);
     expect(totalCorrect.current).toBe(run);
   });
 
-  it('spells no structure out when there is none', () => {
+  it('praises without naming a structure if there is none', () => {
     show('ab', { word: undefined });
     press('a');
     expect(toast()).toHaveTextContent(PRAISE);
   });
 
-  it('neither sounds nor hands over once it is closed', async () => {
+  it("stops its sound and doesn't call onNext once it has unmounted", async () => {
     show('ab');
     press('a');
     await wait(150);
@@ -191,7 +195,7 @@ describe('the word choice', () => {
   });
 });
 
-describe('the choice of all right sentences', () => {
+describe('the drill with several right sentences', () => {
   const show = (data?: SentencesChoiceData) =>
     render(
       <TabChooseAllSentenceStruct
@@ -205,7 +209,7 @@ describe('the choice of all right sentences', () => {
   const tapOutside = () =>
     fireEvent.press(screen.getByTestId('outside-sentences', { includeHiddenElements: true }));
 
-  it('posts the structure once when the last is found, however many fingers press', async () => {
+  it('saves the structure once when the last sentence is found, however many fingers press', async () => {
     GlobalVariable.deviceId = 'device';
     show();
     press('a', 'a');
@@ -226,7 +230,7 @@ describe('the choice of all right sentences', () => {
     expect(mockDispatch.mock.calls).toEqual([[submitSpeakNewWord({ data })]]);
   });
 
-  it('takes a wrong sentence again and again, and ends the run only at the end', async () => {
+  it('lets a wrong sentence be pressed repeatedly, and resets the streak only at the end', async () => {
     show();
     for (const _ of [1, 2]) {
       press('x');
@@ -241,7 +245,7 @@ describe('the choice of all right sentences', () => {
     expect(totalCorrect.current).toBe(0);
   });
 
-  it('counts only the right sentences that are there to be found, each once', async () => {
+  it('asks only for right sentences that it shows, and for each only once', async () => {
     show({ answers: ['a', 'a', 'b', 'x'], true_answers: ['a', 'b', 'b', 'missing'] });
     await wait(5000);
     expect(toast()).toHaveTextContent('Còn 2 đáp án!');
@@ -249,7 +253,7 @@ describe('the choice of all right sentences', () => {
     await expectHandOverAfter(1500);
   });
 
-  it('reminds once, five seconds after the last press or tap', async () => {
+  it('reminds the learner once, five seconds after the last tap', async () => {
     show();
     await wait(3000);
     press('a');
@@ -265,7 +269,7 @@ describe('the choice of all right sentences', () => {
   });
 });
 
-describe('the arranging', () => {
+describe('the arranging drill', () => {
   const RIGHT = ['Please', 'remove', 'it'];
 
   async function show() {
@@ -287,7 +291,7 @@ describe('the arranging', () => {
     await wait(150);
   }
 
-  it('takes a sentence with the word "remove" in it', async () => {
+  it('accepts a sentence that contains the word "remove"', async () => {
     await show();
     await build(RIGHT);
     expect(toast()).toHaveTextContent(PRAISE);
@@ -298,7 +302,7 @@ describe('the arranging', () => {
     expect(totalCorrect.current).toBe(3);
   });
 
-  it('lets the learner try again, and then ends the run', async () => {
+  it('lets the learner try again, and then resets the streak', async () => {
     await show();
     await build(['it', 'remove', 'Please']);
     expect(toast()).toHaveTextContent(TRY_AGAIN);

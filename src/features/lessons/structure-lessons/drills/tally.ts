@@ -1,21 +1,21 @@
 import { useRef, useState } from 'react';
 
-/** The places of the answers that were picked, in the order of the picks. */
+/** The places of the picked answers, in the order in which they were picked. */
 export interface Tally {
   right: readonly number[];
   wrong: readonly number[];
 }
 
 interface Rules {
-  /** From then on no pick counts. */
+  /** Whether the drill is over. No more picks count then. */
   isDecided: (tally: Tally) => boolean;
-  /** A wrong answer counts each time it is picked, not only the first. */
+  /** Whether a wrong answer counts each time it is picked, not only the first time. */
   canRetry?: boolean;
 }
 
 /**
- * The picks of a drill. Two fingers can answer before anything is drawn anew, so each pick is held
- * against those before it at once, and not by disabling the buttons.
+ * Keeps the picks of a drill. Two fingers can pick answers before the next render disables the buttons, so
+ * each pick is checked against the earlier ones immediately.
  */
 export function useTally({ isDecided, canRetry = false }: Rules) {
   const [tally, setTally] = useState<Tally>({ right: [], wrong: [] });
@@ -24,7 +24,7 @@ export function useTally({ isDecided, canRetry = false }: Rules) {
   return {
     tally,
     isDecided: isDecided(tally),
-    /** Gives the tally with this pick, or nothing when it doesn't count. */
+    /** Adds a pick. Returns the new tally, or undefined if the pick doesn't count. */
     pick(place: number, isCorrect: boolean) {
       const before = latest.current;
       const side = isCorrect ? 'right' : 'wrong';

@@ -12,17 +12,17 @@ import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 
-/** Milliseconds in which all three stars pop. */
+/** Milliseconds until all three stars have popped in. */
 const POPPING = 700;
 
-/** From left to right: at which progress each star has which scale. */
+/** The scale of each star over the progress of the animation, from left to right. */
 const STARS = [
   { at: [0, 0.3, 0.5, 1], scales: [0, 1.35, 1, 1], isMiddle: false },
   { at: [0, 0.5, 0.65, 0.85, 1], scales: [0, 1, 1.35, 1, 1], isMiddle: true },
   { at: [0, 0.65, 0.85, 0.95, 1], scales: [0, 0, 1, 1.35, 1], isMiddle: false },
 ];
 
-/** Three stars that pop one after the other. */
+/** Three stars that pop in one after another. */
 export function Stars() {
   const progress = useSharedValue(0);
   useEffect(() => progress.set(withTiming(1, { duration: POPPING })), [progress]);

@@ -10,7 +10,7 @@ import type { LearnedStructure } from '../step';
 
 interface Props {
   structure: LearnedStructure;
-  /** Counted from 1. */
+  /** The card's number, counted from 1. */
   position: number;
 }
 

@@ -9,8 +9,8 @@ import { navigate } from '#/services/navigation';
 import type { FinishLearnStructParams } from '../route-params';
 
 /**
- * Where a finished structure lesson leads: into the return flow, to its points, or home. That the return flow
- * comes before a plan is meant; after words it is the other way round.
+ * Leads from a finished structure lesson into the return flow, to its points, or home. The return flow comes
+ * before plans on purpose. After lessons of words or phrases, it is the other way round.
  */
 export function useHandOver({ turnPlay, level_id }: Partial<FinishLearnStructParams>) {
   const goHome = useLearnHome();
@@ -23,7 +23,7 @@ export function useHandOver({ turnPlay, level_id }: Partial<FinishLearnStructPar
     else {
       navigate(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
         id: turnPlay,
-        // The server scores structures as it scores words.
+        // The server scores structures like words.
         typeLearn: 'HOC_TU',
         lessonId: level_id,
         handleNext: goHome,

@@ -11,10 +11,10 @@ import { ratioW } from '#/theme/scale';
 import type { Example } from '../step';
 import { withoutMarkers, wordsColor } from './structure-text';
 
-/** Milliseconds for which the English sentence stands alone, so that it is read first. */
+/** Milliseconds that the English sentence is shown alone, so that the learner reads it first. */
 const MEANING_AFTER = 400;
 
-/** An example of a structure: the English sentence, under which its meaning unfolds. */
+/** An example of a structure: the English sentence, and its meaning, which unfolds below. */
 export function AnimationExample({ data, isShow = false }: { data?: Example; isShow?: boolean }) {
   const [vietnamese, english] = data ?? [];
   const [isOpen, setOpen] = useState(false);
@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   english: { lineHeight: ENGLISH_LINE },
   vietnamese: { lineHeight: ratioW(24), color: CommonColors.gray1 },
   fold: { overflow: 'hidden' },
-  // Out of the flow, to keep its own height in a fold that has none.
+  // Positioned absolutely, so that the text has its full height while the fold around it is still closed.
   folded: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

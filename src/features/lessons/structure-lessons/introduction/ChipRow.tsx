@@ -7,15 +7,18 @@ import { ratioW } from '#/theme/scale';
 import { ElementAnimationStruct } from './ElementAnimationStruct';
 import { CHIP_GAP } from './StructureChip';
 
-/** Milliseconds from one chip's entrance to the next one's. */
+/** Milliseconds between the entrances of two chips. */
 const CHIP_AFTER = 250;
-/** How much further apart than at rest the chips enter. */
+/** The chips enter this much further apart, before they close up. */
 const SPREAD = ratioW(10);
 
 interface Props {
   parts: string[];
   isShow: boolean;
-  /** From 0, where the chips stand apart, to 1. Without it they are always close. */
+  /**
+   * Goes from 0, where the chips are apart, to 1, where they have closed up. Without it, they are always
+   * close.
+   */
   closeness?: SharedValue<number>;
   onEntered?: () => void;
   onLeft?: () => void;
@@ -48,7 +51,10 @@ interface ApartProps {
   children: ReactNode;
 }
 
-/** Shifts a chip and leaves the gaps as they are: a row that wraps would else break anew midway. */
+/**
+ * Shifts a chip without changing the gaps in the layout. Otherwise a row that wraps might wrap differently
+ * midway.
+ */
 function Apart({ by, closeness, children }: ApartProps) {
   const shifted = useAnimatedStyle(() => ({
     transform: [{ translateX: closeness ? by * (1 - closeness.get()) : 0 }],

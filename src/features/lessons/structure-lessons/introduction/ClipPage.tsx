@@ -10,7 +10,7 @@ import type { PageProps } from './beats';
 import { OnePlace } from './page-layout';
 import { TextColor } from './TextColor';
 
-/** The first page: a silent clip of a situation, and under it two groups of lines in turn. */
+/** The first page: a silent clip of a situation, and below it two groups of lines, one after the other. */
 export function ClipPage({ data, cues, beat }: PageProps) {
   return (
     <View style={styles.page}>
@@ -45,7 +45,7 @@ export function ClipPage({ data, cues, beat }: PageProps) {
 interface GroupProps {
   lines?: string[];
   picture?: string;
-  /** How many things have entered: the lines one by one, and last the picture. */
+  /** How many elements of the group have entered: first each line, then the picture. */
   shown: number;
 }
 

@@ -15,14 +15,14 @@ interface Props extends StructureChipProps {
   isShow?: boolean;
   /** Milliseconds from `isShow` to the entrance. */
   delay?: number;
-  /** Milliseconds to enter; leaving takes three quarters of them. */
+  /** How long the entrance takes, in milliseconds. The exit takes three quarters of that. */
   duration?: number;
   onFinishAnimation?: () => void;
-  /** The chip has left. One that starts hidden says so as well. */
+  /** Called when the chip has left, and also after mounting if the chip starts hidden. */
   onBackAnimation?: () => void;
 }
 
-/** A chip of a structure that pops in. An entrance or exit that is cut short tells no end. */
+/** A chip of a structure that pops in. If an entrance or exit is interrupted, its callback isn't called. */
 export function ElementAnimationStruct({
   isShow = false,
   delay = 0,

@@ -8,19 +8,19 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { chipColor, connectorColor, withoutMarkers } from './structure-text';
 
 export interface StructureChipProps {
-  /** One part of a structure, with its marker. */
+  /** One part of a structure, including its colour marker. */
   text?: string;
-  /** No connector follows the last chip of a row. */
+  /** Whether this is the last chip of its row, which has no connector. */
   isLast?: boolean;
   mode?: 'light' | 'dark';
 }
 
-/** From a chip's connector to the next chip. */
+/** The distance between a chip's connector and the next chip. */
 export const CHIP_GAP = ratioW(5);
 
 const CONNECTOR = ratioW(12);
 
-/** One part of a structure, which points to the next. One too long for its row takes more lines. */
+/** One part of a structure, with a connector that points to the next part. A long text wraps. */
 export const StructureChip = ({ text = '', isLast = false, mode }: StructureChipProps) => (
   <View style={styles.row}>
     <View style={[styles.chip, { backgroundColor: chipColor(text, mode) }]}>

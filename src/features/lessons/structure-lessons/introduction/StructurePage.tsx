@@ -9,7 +9,7 @@ import { OnePlace } from './page-layout';
 import { StructureRows } from './StructureRows';
 import { TextColor } from './TextColor';
 
-/** The second page: the structure, a changing line above it, and its examples below. */
+/** The second page: the structure, a changing line above it, and examples below. */
 export function StructurePage({ data, cues, beat }: PageProps) {
   const isBetween = (from: number, until: number) => beat >= from && beat < until;
 
@@ -44,7 +44,10 @@ export function StructurePage({ data, cues, beat }: PageProps) {
   );
 }
 
-/** Stands right above the chips, however many lines the others in its place need. */
+/**
+ * One of the lines that alternate above the chips. It is aligned to the bottom, so that it is right above
+ * the chips even if another line is higher.
+ */
 const TopLine = ({ text, isShow }: { text?: string; isShow: boolean }) => (
   <ElementAnimation isShow={isShow} containerStyle={styles.topLine}>
     <TextColor text={text} />

@@ -14,7 +14,10 @@ interface Props {
   isShow: boolean;
 }
 
-/** The chips pop in from left to right, then close up while their Vietnamese reading fades in. */
+/**
+ * A structure and its Vietnamese translation. The chips pop in from left to right, then close up while the
+ * translation fades in.
+ */
 export function StructureRows({ english, vietnamese, isShow }: Props) {
   const closeness = useSharedValue(0);
   const springTo = (value: number) => () => closeness.set(withSpring(value, ROW_SPRING));

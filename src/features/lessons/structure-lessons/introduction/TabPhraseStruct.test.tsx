@@ -54,7 +54,7 @@ const isClipPaused = () => screen.UNSAFE_getByType(MediaPlayer).props.paused;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('ends the guide with the first tap, which starts the lines, one a second', () => {
+it('ends the guide at the first tap, then shows one line per second', () => {
   const { store } = open(WOULD_LIKE);
   expect(button('Xem lại phần trước')).toBeNull();
   tap('Xem tiếp');
@@ -63,7 +63,7 @@ it('ends the guide with the first tap, which starts the lines, one a second', ()
 
   pass(1000);
   pass(999);
-  // The empty line has had its second, and shows nothing.
+  // The second line is empty. It has taken its second, but shows nothing.
   expect(screen.getAllByText(/\S/)).toHaveLength(1);
   pass(1);
   expect(shows('Bạn vào quán', 'và gọi trà', 'Nói sao nhỉ?')).toEqual([true, true, false]);
@@ -72,7 +72,7 @@ it('ends the guide with the first tap, which starts the lines, one a second', ()
   expect(shows('Bạn vào quán', 'Nói sao nhỉ?')).toEqual([false, true]);
 });
 
-it('shows the hand again whenever it has waited for a tap, but not beside its button', () => {
+it("shows the hand whenever the learner hasn't tapped for a while, but not next to the button", () => {
   const hasHand = () =>
     screen.UNSAFE_root.findAllByType('Hand' as never).some(
       (hand) => !isHiddenFromAccessibility(hand),
@@ -97,7 +97,7 @@ it('shows the hand again whenever it has waited for a tap, but not beside its bu
   expect(hasHand()).toBe(false);
 });
 
-it('shows the structure and its examples while the clip rests, and goes back to the clip', () => {
+it('pauses the clip while it shows the structure and its examples, and can go back to the clip', () => {
   open(WOULD_LIKE);
   tap('Xem tiếp', 8);
   expect(isClipPaused()).toBe(true);
@@ -120,7 +120,7 @@ it('shows the structure and its examples while the clip rests, and goes back to 
   expect(shows('Nói sao nhỉ?', 'N')).toEqual([true, false]);
 });
 
-it('offers its button only at the end, even without content, and hands over once', () => {
+it('shows its button only at the end, even without content, and calls onNext once', () => {
   const { onNext } = open();
   tap('Xem tiếp', 8);
   expect(button('Làm luôn, sợ gì!')).toBeNull();
@@ -130,7 +130,7 @@ it('offers its button only at the end, even without content, and hands over once
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('a chip tells the end of its exit and of its entrance, unless they are cut short', () => {
+it("reports the end of a chip's entrance and exit, unless they are interrupted", () => {
   const told: string[] = [];
   const chip = (isShow: boolean) => (
     <ElementAnimationStruct

@@ -17,7 +17,7 @@ import { TapZones } from './TapZones';
 
 export type TabPhraseStructProps = { data?: IntroductionStep; handleNextIndex?: () => void };
 
-/** Presents a structure on two pages, through which the learner taps at their own pace. */
+/** Presents a structure on two pages. The learner taps through them at their own pace. */
 export function TabPhraseStruct({ data: step, handleNextIndex }: TabPhraseStructProps) {
   const data = step?.data ?? {};
   const cues = cuesOf(data);

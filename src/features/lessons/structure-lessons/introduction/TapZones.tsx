@@ -11,11 +11,14 @@ import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** Milliseconds in which the learner reads the newest line. Then a hand shows that a tap goes on. */
+/** Milliseconds that the learner has to read the newest line. Then a hand shows that a tap continues. */
 const HAND_AFTER = 3000;
 
 interface Props {
-  /** The beat at which nothing more happens without a tap. */
+  /**
+   * The current beat, if it waits for a tap. Undefined while the beats advance by themselves, and at the
+   * end.
+   */
   waitsAt?: number;
   onBack: () => void;
   onForward: () => void;
@@ -23,7 +26,7 @@ interface Props {
 
 const Hand = () => <AnimationPlayer source={AnimationRegistry.tap_tap} style={styles.hand} />;
 
-/** Lies over the step: a tap at the left goes back, one anywhere else goes on. */
+/** Covers the step with two tap zones: the left one goes back, the right one continues. */
 export function TapZones({ waitsAt, onBack, onForward }: Props) {
   const dispatch = useDispatch();
   const knowsWhereToTap = useSelector(({ user }) => user.isShowGuideStruct);
@@ -33,7 +36,8 @@ export function TapZones({ waitsAt, onBack, onForward }: Props) {
     onForward();
   };
 
-  // Until the first tap ever, the forward zone is the guide and has the whole width.
+  // Until the learner taps for the first time ever, the forward zone shows the guide and takes the whole
+  // width.
   return (
     <View style={styles.zones}>
       {knowsWhereToTap && (
@@ -56,14 +60,14 @@ export function TapZones({ waitsAt, onBack, onForward }: Props) {
   );
 }
 
-/** A keyboard's focus ring runs through the texts, so it is pale. */
+/** The keyboard's focus ring crosses the texts, so it has a pale colour. */
 const RING = { outlineColor: CommonColors.jade_green6 };
 
 const styles = StyleSheet.create({
   zones: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   back: { ...RING, width: '30%' },
   forward: { ...RING, flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
-  // At the foot, where it covers nothing that is still being read.
+  // At the bottom, the hand covers nothing that the learner is still reading.
   reminder: { position: 'absolute', right: 0, bottom: STEP_FOOT },
   hand: { width: ratioW(160), height: ratioW(160), marginTop: ratioH(96), marginRight: ratioW(32) },
 });

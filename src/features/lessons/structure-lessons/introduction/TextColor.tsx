@@ -12,7 +12,7 @@ interface Props extends TextProps {
   highlightStyle?: TextProps['style'];
 }
 
-/** A line of an introduction, in which the pieces between underscores stand out. */
+/** A line of an introduction. The pieces between underscores are highlighted. */
 export function TextColor({ text, style, highlightStyle, ...props }: Props) {
   if (!text) return null;
   return (

@@ -2,7 +2,10 @@ import { CLIP_ALONE, cuesOf, nextBeats, type BeatEvent } from './beats';
 
 const EVENTS: Record<string, BeatEvent> = { '>': 'forward', '<': 'back', '.': 'tick' };
 
-/** The beat after each event of a script; a "." is a second that passes. */
+/**
+ * Returns the beat after each event of a script: ">" is a tap, "<" a tap that goes back, and "." a second
+ * that passes.
+ */
 function play(script: string, cues: ReturnType<typeof cuesOf>) {
   let beats = CLIP_ALONE;
   return script
@@ -11,23 +14,23 @@ function play(script: string, cues: ReturnType<typeof cuesOf>) {
     .map((sign) => (beats = nextBeats(beats, EVENTS[sign]!, cues)).beat);
 }
 
-// The pictures enter at 2 and 4, the second page at 5, its button at 11.
+// The pictures enter at beats 2 and 4, the second page at 5, and its button at 11.
 const cues = cuesOf({ text_1_screen_1: ['a', 'b'], text_2_screen_1: ['c'] });
 
 it.each([
   [
-    'runs stop at each checkpoint',
+    'stops each run at its checkpoint',
     '>... >.. >.. >.. >. >..',
     [0, 1, 2, 2, 3, 4, 4, 5, 6, 6, 7, 8, 8, 9, 9, 10, 11, 11],
   ],
-  ['a tap in a run adds a beat, and the run goes on', '>>..', [0, 1, 2, 2]],
+  ['adds a beat for a tap during a run, and continues the run', '>>..', [0, 1, 2, 2]],
   [
-    'a tap past the end of a run is not taken back',
+    'keeps the beats of taps past the end of a run',
     '>>>>>>>> >> .',
     [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 9],
   ],
-  ['a back tap stops a run, also with nowhere to go', '><.', [0, 0, 0]],
-  ['a back tap at the start changes nothing', '<', [-1]],
+  ['stops a run at a back tap, even if there is nowhere to go back to', '><.', [0, 0, 0]],
+  ['ignores a back tap at the start', '<', [-1]],
 ])('%s', (_, script, beats) => expect(play(script, cues)).toEqual(beats));
 
 it.each([
@@ -39,10 +42,10 @@ it.each([
   [5, 4],
   [4, 2],
   [2, 2],
-])('after taps up to beat %i, a back tap leads to %i', (from, to) => {
+])('goes back from beat %i to %i', (from, to) => {
   expect(play(`${'>'.repeat(from + 1)}<`, cues).at(-1)).toBe(to);
 });
 
-it('without lines, each picture takes one tap', () => {
+it('shows each picture after one tap if there are no lines', () => {
   expect(play('>. >. >..', cuesOf({}))).toEqual([0, 0, 1, 1, 2, 3, 3]);
 });

@@ -2,10 +2,10 @@ import type { DueEvent } from '#/hooks/due-event';
 
 import type { IntroductionData } from '../step';
 
-/** Milliseconds from one beat of a run to the next: time to read a short line. */
+/** Milliseconds between two beats of a run, enough to read a short line. */
 const BEAT = 1000;
 
-/** The beat at which each thing enters. Before them all, the clip shows alone. */
+/** The beat at which each element enters. Before the first beat, only the clip is shown. */
 export function cuesOf(data: IntroductionData = {}) {
   const firstPicture = data.text_1_screen_1?.length ?? 0;
   const secondLines = firstPicture + 1;
@@ -28,7 +28,7 @@ export function cuesOf(data: IntroductionData = {}) {
 
 export type Cues = ReturnType<typeof cuesOf>;
 
-/** What each of the two pages is drawn from. */
+/** The props of both pages. */
 export interface PageProps {
   data: IntroductionData;
   cues: Cues;
@@ -39,13 +39,16 @@ export type BeatEvent = 'forward' | 'back' | 'tick';
 
 export interface Beats {
   beat: number;
-  /** While the beats go on by themselves: up to which one, and the tick that brings the next. */
+  /**
+   * Set while the beats advance by themselves: the last beat of the run, and the tick that brings the next
+   * one.
+   */
   run?: { target: number; due: DueEvent<BeatEvent> };
 }
 
 export const CLIP_ALONE: Beats = { beat: -1 };
 
-/** One beat on, and from there one a second. */
+/** Advances by one beat now, then by one each second until `target`. */
 function runTo(target: number, from: number): Beats {
   const beat = from + 1;
   return beat < target ? { beat, run: { target, due: { event: 'tick', after: BEAT } } } : { beat };
@@ -57,7 +60,7 @@ function forward({ beat }: Beats, cues: Cues): Beats {
   if (beat === cues.secondPicture) return runTo(cues.structure, beat);
   if (beat === cues.structure) return runTo(cues.firstExample, beat);
   if (beat === cues.secondExample) return runTo(cues.end, beat);
-  // The runs of the second page are two beats long: a tap in one brings its last beat.
+  // The runs of the second page are two beats long, so a tap during one leads to its last beat.
   return { beat: Math.min(beat + 1, cues.end) };
 }
 

@@ -1,7 +1,10 @@
 import { Children, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Things that take turns in one place, which is as high as the highest: nothing below jumps. */
+/**
+ * Shows its children in the same place, one at a time. The place is as high as the highest child, so that
+ * nothing below it jumps.
+ */
 export const OnePlace = ({ children }: { children: ReactNode }) => (
   <View style={styles.place}>
     {Children.map(children, (child) => (
@@ -10,7 +13,7 @@ export const OnePlace = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-/** Shrinks a page that is higher than its room. It can't scroll: the tap zones lie over it. */
+/** Shrinks a page that is too high for its space. The page can't scroll, because the tap zones cover it. */
 export function Fitted({ children }: { children: ReactNode }) {
   const [room, setRoom] = useState(0);
   const [need, setNeed] = useState(0);

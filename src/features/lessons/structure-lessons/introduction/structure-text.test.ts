@@ -10,20 +10,20 @@ it.each([
   ['_S_ _V+ing_', ['S', '', 'V+ing']],
   ['no underscores', ['no underscores']],
   [undefined, []],
-])('the parts of %p', (structure, parts) => expect(partsOf(structure)).toEqual(parts));
+])('splits %p into its parts', (structure, parts) => expect(partsOf(structure)).toEqual(parts));
 
 it.each([
   ['S', jade, blue, jade, blue, jade],
   ['(b)S', blue, blue, blue, blue, black],
   ['(g)S', jade, jade, jade, jade, jade],
   ['(g)S(b)', jade, jade, blue, blue, jade],
-])('the colours of %p', (part, chip, darkChip, connector, words, highlight) => {
+])('chooses the colours of %p', (part, chip, darkChip, connector, words, highlight) => {
   expect([chipColor(part), chipColor(part, 'dark')]).toEqual([chip, darkChip]);
   expect([connectorColor(part), wordsColor(part)]).toEqual([connector, words]);
   expect(piecesOf(`_${part}_`)[1]).toEqual({ text: 'S', highlight });
 });
 
-it('leaves the plain pieces of a line as they come', () => {
+it('leaves the pieces outside underscores unchanged', () => {
   expect(piecesOf('Chọn (b) _này_ nhé').map(({ text }) => text)).toEqual([
     'Chọn (b) ',
     'này',

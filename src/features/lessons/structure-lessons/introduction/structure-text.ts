@@ -9,7 +9,7 @@ const isJade = (text: string) => text.includes('(g)');
 
 export const withoutMarkers = (text: string) => text.replace(/\([bg]\)/g, '');
 
-/** The parts of a structure as they are written: each still with its marker and its spaces. */
+/** The parts of a structure, still with their colour markers and spaces. */
 export const untrimmedPartsOf = (structure?: StructureText) =>
   (structure ?? '').replaceAll(' + ', '').split('_').filter(Boolean);
 
@@ -22,16 +22,16 @@ export function chipColor(part: string, mode: 'light' | 'dark' = 'light') {
 
 export const connectorColor = (part: string) => (isBlue(part) ? BLUE : JADE);
 
-/** Of a part that is written out: in the Vietnamese reading, or in an example. */
+/** The colour of a part in running text: in the Vietnamese translation, or in an example. */
 export const wordsColor = (part: string) => (isJade(part) && !isBlue(part) ? JADE : BLUE);
 
 interface LinePiece {
   text: string;
-  /** The colour of a piece that stands out. */
+  /** The piece's colour, if it is highlighted. */
   highlight?: string;
 }
 
-/** In a line, what stands between underscores is highlighted. */
+/** Splits a line at its underscores. The pieces between them are highlighted. */
 export const piecesOf = (line: string) =>
   line.split('_').map((text, index): LinePiece => {
     if (index % 2 === 0) return { text };

@@ -54,7 +54,7 @@ it.each([
   [{ isRelearn: true }, 'HOC_LAI', 3],
   [{ level_id: undefined }, 'HOC_MOI', 1],
 ])(
-  '%j posts its longest run as %s, and gives its place to the finish',
+  'posts the longest streak (opened with %j, as %s), then opens the finish screen in its place',
   (params, kind, level_id) => {
     const { sent, answer } = open([[DRILL, DRILL], [], [DRILL]], params);
     [3, 0, 2].forEach((run) => endStep(run));
@@ -73,7 +73,7 @@ it.each([
   },
 );
 
-it('sends only the result again when that has failed', () => {
+it('retries only the result if posting it has failed', () => {
   const { sent, fail } = open([[DRILL, DRILL]]);
   [1, 2].forEach((run) => endStep(run));
   fail(requestResultStruct);
@@ -87,17 +87,20 @@ it('sends only the result again when that has failed', () => {
 it.each([
   ['Học tiếp', ['BOTTOM_TAB', 'FINISH_LEARN_STRUCT']],
   ['Tạm dừng', ['BOTTOM_TAB']],
-])('a result that comes under the stop question waits for "%s"', (choice, routes) => {
-  const { answer } = open([[DRILL]]);
-  endStep();
-  press('Dừng học');
-  answer(requestResultStruct, []);
-  expect(stack()).toEqual(['BOTTOM_TAB', LESSON]);
-  press(choice);
-  expect(stack()).toEqual(routes);
-});
+])(
+  'holds back a result that arrives during the stop question until the learner presses "%s"',
+  (choice, routes) => {
+    const { answer } = open([[DRILL]]);
+    endStep();
+    press('Dừng học');
+    answer(requestResultStruct, []);
+    expect(stack()).toEqual(['BOTTOM_TAB', LESSON]);
+    press(choice);
+    expect(stack()).toEqual(routes);
+  },
+);
 
-it('posts nothing, falls silent and has the road reloaded when it is swiped away', () => {
+it('posts nothing, stops all sounds and reloads the road when it is swiped away', () => {
   const { sent } = open([[DRILL]]);
   const { onNext } = step();
   act(() => navigationRef.dispatch(StackActions.pop()));
@@ -115,7 +118,7 @@ it.each([
   { type: 'LEARN_CHOOSE_WORD_STRUCTURE', data: { true_answer: 'a' } },
   { type: 'LEARN_CHOOSE_MULTIPLE_STRUCTURE', data: { answers: ['a'], true_answers: ['b'] } },
   {},
-])('passes over %j; a lesson of nothing else has failed', (record) => {
+])('skips %j, and fails if the lesson contains nothing else', (record) => {
   const { answer } = open([[record]]);
   press('Thử lại');
   answer(createPhrase, { data_detail: [[record, DRILL]] });

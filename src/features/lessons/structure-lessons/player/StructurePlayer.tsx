@@ -21,7 +21,7 @@ import type { LearnedStructure, StructStep } from '../step';
 import { picturesOf, shapeStructureLesson } from './structure-walk';
 import { StructureStep } from './StructureStep';
 
-/** This player can be swiped away. The road then loads anew as well, for what has been learned. */
+/** Reloads the road when the learner swipes the lesson away, to show what has been learned so far. */
 function useReloadAfterSwipe() {
   const navigation = useNavigation();
   const dispatch = useDispatch();
@@ -49,7 +49,7 @@ export function StructurePlayer({
     shapeStructureLesson,
   );
   const [index, setIndex] = useState(0);
-  /** Absent while there are steps to play. */
+  /** The state of posting the result. Undefined while there are steps to play. */
   const [result, setResult] = useState<'posting' | 'failed'>();
   const [requestResult] = useRequest(requestResultStruct);
   const { totalCorrect, noteRun } = useLongestRun();

@@ -16,7 +16,7 @@ interface Props {
   levelMissionUserId?: Id;
 }
 
-/** The step for a record of the lesson. */
+/** Renders the step for a record of the lesson. */
 export function StructureStep({ record, onNext, totalCorrect, ...saves }: Props) {
   const drill = { onNext, totalCorrect };
 

@@ -1,6 +1,6 @@
 import type { StructLessonData, StructStep } from '../step';
 
-/** A step that can't be answered would never end. */
+/** Whether the learner can finish a step. A drill without a right answer would never end. */
 function isPlayable(step: StructStep) {
   switch (step.type) {
     case 'LEARN_INSTRUCTION_STRUCTURE':
@@ -18,7 +18,7 @@ function isPlayable(step: StructStep) {
   }
 }
 
-/** The steps that can be played, one after the other; nothing for a lesson without any. */
+/** Lists the playable steps of all groups. Returns undefined if there are none. */
 export function shapeStructureLesson({ data_detail, turn_play }: StructLessonData) {
   const turns = (data_detail ?? [])
     .flatMap((group, indexNow) =>

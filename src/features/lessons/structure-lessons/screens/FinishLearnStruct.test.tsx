@@ -30,7 +30,7 @@ function open(data: LearnedStructure[] | undefined, switchesOn: string[] = []) {
   const level = Object.fromEntries(switchesOn.map((name) => [`${name}_ab_type`, 'B']));
   const store = configureStore({
     reducer: { ...flagSlices, level: () => level },
-    // Requests carry callbacks.
+    // Requests carry callbacks, which aren't serializable.
     middleware: (usual) => usual({ serializableCheck: false }),
   });
   render(
@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('brings the title, the cards one by one, and then the button', () => {
+it('shows the title, then the cards one by one, then the button', () => {
   const store = open([
     { word_vi: 'Muốn', word_highlight: '_(b)S_ + _(g)V_' },
     { word_highlight: '_N_' },
@@ -74,7 +74,7 @@ it.each([
   ['a learner', ['retention', 'learning_energy'], 'return flow'],
   ['a guest', [], 'home'],
   ['a guest', ['retention'], 'return flow'],
-])('leads %s with %j on, once and also without a result: %s', (who, switchesOn, way) => {
+])('leads %s with %j only once, and even without a result, to: %s', (who, switchesOn, way) => {
   GlobalVariable.accessToken = who === 'a guest' ? undefined : 'token';
   open(undefined, switchesOn);
   pass(1150);
@@ -86,6 +86,6 @@ it.each([
     way === 'points' ? [['USER_RANKING_ADD_EXP_SCREEN', points]] : [],
   );
   expect(mockGoHome).toHaveBeenCalledTimes(way === 'home' ? 1 : 0);
-  // The return flow first asks the server.
+  // Only the return flow sends a request first. The button shows its loading state meanwhile.
   expect(screen.queryByRole('button', { busy: true }) !== null).toBe(way === 'return flow');
 });

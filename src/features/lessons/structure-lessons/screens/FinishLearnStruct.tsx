@@ -22,13 +22,16 @@ import { Stars } from '../finish/Stars';
 import { StructureCard } from '../finish/StructureCard';
 import type { FinishLearnStructParams } from '../route-params';
 
-/** Milliseconds that the title and each card take to enter. */
+/** How long the title and each card take to enter, in milliseconds. */
 const ENTRANCE = 150;
-/** When they begin to, counted from the screen's start: the stars have the first second. */
+/**
+ * When the title and each card begin to enter, in milliseconds after the screen has opened. The first second
+ * belongs to the stars.
+ */
 const TITLE_AT = 1000;
 const cardAt = (position: number) => 1200 + 200 * position;
 
-/** Closes a structure lesson with praise and the structures just learned. */
+/** Ends a structure lesson with praise and the structures that the learner has just learned. */
 function FinishLearnStruct({ data, turnPlay, level_id }: Partial<FinishLearnStructParams>) {
   const structures = Array.isArray(data) ? data : [];
   const buttonAt = (structures.length ? cardAt(structures.length) : TITLE_AT) + ENTRANCE;
@@ -75,7 +78,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   top: { paddingBottom: ratioH(24) },
   quibo: { width: ratioH(260), height: ratioH(170) },
-  // On a ground of its own: the picture's lights would pass for accents.
+  // The text has its own background, because the lights of the picture would look like diacritics.
   praise: {
     paddingBottom: ratioH(6),
     paddingTop: ratioH(2),

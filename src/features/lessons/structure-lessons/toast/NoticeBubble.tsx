@@ -24,18 +24,18 @@ interface Props {
   duration: number;
 }
 
-/** How far the bubble slides in from the left, and how far a part rises. */
+/** How far the bubble slides in from the left, and how far each part of the structure rises, in points. */
 const SLIDE = 40;
 const RISE = 3;
 
-/** A value that starts at `from` and moves to wherever `to` is. */
+/** A value that starts at `from`, and animates to `to` whenever `to` changes. */
 function useEased(from: number, to: number, duration: number) {
   const value = useSharedValue(from);
   useEffect(() => value.set(withTiming(to, { duration })), [value, to, duration]);
   return value;
 }
 
-/** One notice, from its entrance on. */
+/** The speech bubble of one notice, with its icon. It enters when it mounts. */
 export function NoticeBubble({ icon, message, parts, phase, duration }: Props) {
   const entered = useEased(0, 1, duration);
   const partsShown = useEased(0, phase === 'appear' ? 0 : parts.length, duration);
@@ -74,7 +74,7 @@ export function NoticeBubble({ icon, message, parts, phase, duration }: Props) {
 interface PartProps {
   text: string;
   index: number;
-  /** How many parts have come in. */
+  /** How many parts have appeared so far. */
   shown: SharedValue<number>;
 }
 
@@ -98,10 +98,10 @@ function Part({ text, index, shown }: PartProps) {
   );
 }
 
-/** The colours in which a structure was introduced; the sign between its parts has no block. */
+/** The background colours of a structure's parts, as in its introduction. The sign between them has none. */
 const BLOCKS = [CommonColors.jade_green1, undefined, CommonColors.blue1];
 
-/** The icon reaches so far out of the bubble's left edge. */
+/** How far the icon sticks out of the bubble's left edge. */
 const ICON_OUTSIDE = ratioW(30);
 const LINE = ratioW(15);
 

@@ -9,7 +9,7 @@ import { ToastNotifi, type ToastNotifiHandle, type ToastNotifiProps } from './To
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** In short steps: each phase sets the timer of the next once it is drawn. */
+/** Advances the time in small steps, because each phase sets the timer of the next phase when it renders. */
 function wait(ms: number) {
   for (let left = ms; left > 0; left -= 50) act(() => jest.advanceTimersByTime(50));
 }
@@ -26,7 +26,7 @@ it.each([
   [Type.CORRECT, 700, 2100],
   [Type.INCORRECT, undefined, 2500],
   [Type.INCORRECT, 700, 3500],
-])('shows kind %s with duration %s for %i ms', (type, duration, time) => {
+])('shows a notice of type %s with duration %s for %i ms in total', (type, duration, time) => {
   mount({ duration });
   expect(screen.toJSON()).toBeNull();
   show(undefined, 'Đã thu âm', type);
@@ -36,7 +36,7 @@ it.each([
   expect(screen.toJSON()).toBeNull();
 });
 
-it('swaps in the second message that it was made with, and starts the next notice afresh', () => {
+it('switches to the second message that it was mounted with, and starts over with the next notice', () => {
   mount({ messageToast2: 'Học lại sau nhé' });
   screen.rerender(<ToastNotifi ref={toast} messageToast2="Khác" duration={50} />);
   show(undefined, 'Sai rồi', Type.INCORRECT);
@@ -48,7 +48,7 @@ it('swaps in the second message that it was made with, and starts the next notic
   expect(texts()).toEqual(['Sai rồi']);
 });
 
-it('keeps the parts that are left out and clears the empty ones', () => {
+it('keeps the parts that a new notice omits, and clears those that it empties', () => {
   mount({ structure1: 'I am', structure2: '+', structure3: 'V-ing' });
   show(undefined, 'a');
   expect(texts()).toEqual(['a', 'I am', '+', 'V-ing']);
@@ -61,7 +61,7 @@ it('keeps the parts that are left out and clears the empty ones', () => {
   expect(texts()).toEqual(['e']);
 });
 
-it('gives a new notice its own icon and its whole time, whatever hide was pending', () => {
+it('shows a new notice with its own icon for the full time, even if a hide was pending', () => {
   mount();
   show(<Text>🙂</Text>, 'Đang thu');
   wait(1200);
@@ -71,7 +71,7 @@ it('gives a new notice its own icon and its whole time, whatever hide was pendin
   expect(texts()).toEqual(['Đang thu', '🎉']);
 });
 
-it('hides when it is told to, also across a change of phase', () => {
+it('hides after the requested delay, even if the phase changes meanwhile', () => {
   mount();
   show(undefined, 'Đang thu');
   hide(700);

@@ -8,8 +8,8 @@ import { NoticeBubble } from './NoticeBubble';
 
 export interface ToastNotifiHandle {
   /**
-   * Starts anew, whatever is showing. A part of the structure that is left out stays as it was; an
-   * empty text clears it.
+   * Shows a notice, and replaces the current one. A part of the structure that is omitted stays as it was.
+   * An empty text clears it.
    */
   handlerOnShow: (
     icon?: ReactNode,
@@ -19,26 +19,29 @@ export interface ToastNotifiHandle {
     structure2?: string,
     structure3?: string,
   ) => void;
-  /** After so many milliseconds, unless a new notice comes first. */
+  /** Hides the toast after `delay` milliseconds, unless a new notice comes first. */
   handlerOnHide: (delay?: number) => void;
 }
 
-/** Read once, when the toast is made. */
+/** Read only once, when the toast mounts. */
 export interface ToastNotifiProps {
   ref?: Ref<ToastNotifiHandle>;
-  /** Takes the message's place in an `INCORRECT` notice. */
+  /** Replaces the message during an `INCORRECT` notice. */
   messageToast2?: string;
   structure1?: string;
-  /** The sign that joins the other two. */
+  /** The sign that joins the other two parts. */
   structure2?: string;
   structure3?: string;
-  /** Of each phase, in milliseconds. A `CORRECT` notice has three, an `INCORRECT` one five. */
+  /**
+   * How long each phase of a notice lasts, in milliseconds. A `CORRECT` notice has three phases, an
+   * `INCORRECT` one five.
+   */
   duration?: number;
 }
 
 const DEFAULT_ICON = reaction('', 'praise_1').icon;
 
-/** A face with a speech bubble, which can spell a structure out. Hidden, it takes no room. */
+/** A face with a speech bubble, which can also show a structure. Takes no space while it is hidden. */
 export function ToastNotifi({ ref, ...props }: ToastNotifiProps) {
   const [{ messageToast2 = '', duration = 500, ...first }] = useState(props);
   const [content, setContent] = useState({

@@ -1,11 +1,14 @@
 import type { DueEvent } from '#/hooks/due-event';
 import type { ValueOf } from '#/utils/value-of';
 
-/** The kinds name what a notice does, not how the answer was: `INCORRECT` has a second message. */
+/**
+ * The types of notices. Despite the names, they don't say how the learner answered: an `INCORRECT` notice is
+ * one that shows a second message.
+ */
 export const Type = { CORRECT: 1, INCORRECT: 2 } as const;
 export type NoticeType = ValueOf<typeof Type>;
 
-/** Each lasts for the toast's duration. */
+/** The phases of a notice. Each lasts as long as the toast's `duration`. */
 export type Phase = 'appear' | 'parts' | 'messageOut' | 'messageIn' | 'rest';
 
 const PHASES: Record<NoticeType, readonly Phase[]> = {
@@ -14,14 +17,14 @@ const PHASES: Record<NoticeType, readonly Phase[]> = {
 };
 
 export interface Notice {
-  /** None while nothing shows. */
+  /** Undefined while the toast is hidden. */
   phase?: Phase;
   /** The phases still to come. */
   ahead: readonly Phase[];
-  /** The first message has given way to the second. */
+  /** Whether the second message has replaced the first. */
   isSwapped: boolean;
   next?: DueEvent<NoticeEvent>;
-  /** The one pending hide, be it the host's or that of the last phase. */
+  /** The only pending hide. It was requested by the toast's host, or set by the last phase. */
   hide?: DueEvent<NoticeEvent>;
 }
 

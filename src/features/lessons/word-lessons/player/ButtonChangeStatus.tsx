@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Switches between saying the answers and giving them by touch. */
+/** Switches the answer mode between voice and touch. */
 export function ButtonChangeStatus({ isTyping, onPress }: Props) {
   const color = isTyping ? CommonColors.orange4 : CommonColors.gray4;
 
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: ratioW(5),
     width: ratioW(128),
-    // The header of a short screen is low.
+    // The button must fit into the header, which is lower on a short screen.
     height: Math.min(ratioW(32), ratioH(35)),
     borderRadius: ratioW(29),
     borderWidth: 1,

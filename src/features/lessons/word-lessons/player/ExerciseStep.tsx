@@ -29,12 +29,15 @@ const STEPS: Record<Exclude<StepName, 'VocabularyReview'>, ComponentType<LearnSt
 
 interface Props extends Host {
   exercise: LearnExercise;
-  /** The player's table of steps. */
+  /** Chooses the step for a type of exercise. */
   choose: (type: LessonLearn, host: Host) => StepChoice;
   onNext: () => void;
 }
 
-/** The step that a player has chosen for an exercise. Another form of it keeps the instance. */
+/**
+ * Shows an exercise in the step that the player chooses for it. The step stays mounted when the learner
+ * changes the answer mode.
+ */
 export function ExerciseStep({ exercise, choose, onNext, ...host }: Props) {
   const choice = choose(exercise.type, host);
   if (!canBeFinished(choice, exercise.data)) return <SkipStep onNext={onNext} />;

@@ -19,12 +19,12 @@ interface Props {
   word?: string;
   wordVi?: string;
   subTitle?: string;
-  /** Both run when the dialog has gone, this one only after a yes. */
+  /** Called when the dialog has closed after a yes. `onHidden` is called after every answer. */
   handleSkip: () => void;
   onHidden: () => void;
 }
 
-/** Asks whether a word is known for good. */
+/** Asks whether to mark a word as known. */
 export function ModalSkip({
   ref,
   word,

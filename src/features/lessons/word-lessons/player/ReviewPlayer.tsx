@@ -8,7 +8,7 @@ import { useWordStop } from './word-stop';
 
 const REVIEW: LearnWordParams = { isPractice: true };
 
-/** Plays the words and phrases that are due. */
+/** Plays a review of the words and phrases that are due. */
 export function ReviewPlayer() {
   const run = useLessonRun();
   const { handleStop } = useWordStop(REVIEW, run);

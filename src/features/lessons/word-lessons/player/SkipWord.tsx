@@ -15,7 +15,10 @@ import { useSavePractice } from '../steps/save-practice';
 import { ModalSkip, type ModalSkipHandle } from './ModalSkip';
 import type { ShownTurn } from './TurnPlayer';
 
-/** Marks the word in sight as known, so that it doesn't come back. Only who has spoken may do so. */
+/**
+ * A button in the header of a review. It marks the current word as known, so that it isn't practised again.
+ * It appears only after the learner has spoken.
+ */
 export function SkipWord({
   exercise,
   turnPlay,
@@ -47,7 +50,7 @@ export function SkipWord({
       onSuccess() {
         showSuccess({ title: 'Từ vựng đã được đánh dấu là Đã thuộc.' });
         forgetSpoken();
-        // Who has answered meanwhile has a result already.
+        // If the learner has answered meanwhile, `onNext` returns false, and the step has saved that answer.
         if (onNext()) save(true);
       },
       onFail: onNextWord,

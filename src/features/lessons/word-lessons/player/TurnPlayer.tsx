@@ -21,30 +21,33 @@ import { ExerciseStep } from './ExerciseStep';
 import { handleFinish, learnedIn, lessonRequest, reportFeature, requestReview } from './mission';
 import { nextGroup, shapePhraseLesson, type SentLesson } from './phrase-walk';
 
-/** The exercise in sight, and the ways on from it. Each does nothing once it has passed. */
+/**
+ * The current exercise, and the functions that move on from it. They do nothing and return false if the
+ * exercise has already ended.
+ */
 export interface ShownTurn {
   exercise?: LearnExercise;
   turnPlay?: number;
   run: LessonRun;
-  /** The learner has said something, since the start or since they were last forgotten. */
+  /** Whether the learner has recorded anything since the start of the lesson or the last `forgetSpoken`. */
   hasSpoken: boolean;
   forgetSpoken: () => void;
   onNext: () => boolean;
-  /** Passes over the rest of the word. */
+  /** Skips the remaining exercises of the word. */
   onNextWord: () => boolean;
 }
 
 interface Props {
   params: LearnWordParams;
   run: LessonRun;
-  /** The table of steps. */
+  /** Chooses the step for a type of exercise. */
   choose: typeof phraseStep;
   onStop: () => void;
-  /** Stands in the header. */
+  /** A control for the header. */
   Control?: ComponentType<ShownTurn>;
 }
 
-/** Plays a lesson in the server's order, with a fun fact now and then. */
+/** Plays the exercises of a phrase lesson or a review one after another, with a fun fact now and then. */
 export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     params.isPractice ? requestReview : requestDataLearning,
@@ -128,7 +131,8 @@ export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
         coming={!funFact && stepOf(coming)}
       >
         {!isFunFactUp && stepOf(exercise)}
-        {/* Here no other mode leads out. */}
+        {/* This player has no answer modes, so a learner who can't be heard needs a button to skip the
+            exercise. */}
         {!isFunFactUp && isPlayable(exercise) && needsVoice(exercise.type) && (
           <PassUnheard onPress={onNext} />
         )}

@@ -34,7 +34,10 @@ import {
   type AnswerMode,
 } from './word-walk';
 
-/** The right first tries that lead to the skip offer are counted anew from a word's second pass. */
+/**
+ * The phase in which a word is repeated with harder exercises. When it begins, the count that leads to the
+ * offer to skip the word is reset.
+ */
 const SECOND_PASS = 1;
 
 /** Plays a lesson word by word, in the learner's answer mode. */

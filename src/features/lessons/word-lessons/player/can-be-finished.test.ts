@@ -10,10 +10,10 @@ const STRANGERS = { word_en1: 'milk', word_en2: 'egg' };
 it.each<[LessonLearn, LearnStepData | undefined, boolean]>([
   ['LEARN_SENTENCE_CODE_SWITCHING_WORD', WORD, false],
   ['LEARN_SENTENCE_CODE_SWITCHING_WORD', { ...WORD, ...STRANGERS }, false],
-  // Three wrong cards are an end as well.
+  // Three wrong choices end the exercise, so three wrong cards are enough.
   ['LEARN_SENTENCE_CODE_SWITCHING_WORD', { ...WORD, ...STRANGERS, word_en3: 'rice' }, true],
   ['LEARN_SENTENCE_CODE_SWITCHING_WORD', { ...WORD, word_en4: 'Tea' }, true],
-  // Here one answer is all that is asked.
+  // A single choice ends a practice exercise.
   ['PRACTICE_WORD', { ...WORD, ...STRANGERS }, true],
   ['PRACTICE_WORD', WORD, false],
   ['LEARN_LISTEN_VIDEO_WORD', { ...WORD, ...STRANGERS }, false],
@@ -26,17 +26,17 @@ it.each<[LessonLearn, LearnStepData | undefined, boolean]>([
   ['LEARN_SPEAKING_WORD', { meaning_vi: 'trà' }, false],
   ['LEARN_DRAG_DROP_WORD', WORD, false],
   ['LEARN_GUESSING_IMAGE_WORD', undefined, true],
-])('%s with %j comes to an end: %s', (type, data, isPossible) => {
+])('reports whether %s with %j can be finished: %s', (type, data, isPossible) => {
   expect(canBeFinished(wordStep(type, { params: { type: 'hoc_tu' } }), data)).toBe(isPossible);
 });
 
-it('takes the meanings of a phrase for its options', () => {
+it('needs the right meaning among the options for a phrase', () => {
   const choice = phraseStep('LEARN_CHOOSE_MEANING_PHRASE', { params: { type: 'hoc_cum' } });
   expect(canBeFinished(choice, { word: 'go on' })).toBe(false);
   expect(canBeFinished(choice, { word: 'go on', answer_1: 'tiếp tục' })).toBe(true);
 });
 
-it('needs no blanks among the pieces of a phrase', () => {
+it('needs a piece for each word of a phrase, but none for the spaces', () => {
   const choice = phraseStep('LEARN_LISTEN_ARRANGE_PHRASE', { params: { type: 'hoc_cum' } });
   expect(canBeFinished(choice, { word: 'go on', answers: ['on', 'go'] })).toBe(true);
   expect(canBeFinished(choice, { word: 'go on', answers: ['go on'] })).toBe(false);

@@ -4,7 +4,10 @@ import { canBeDecided, TRIES } from '../steps/choices/tries';
 import { isBuiltOfWords } from '../steps/rearrange/Gap';
 import type { StepChoice } from './dispatch';
 
-/** A try is judged only when it is as long as the word, or fills the box of each word of a phrase. */
+/**
+ * Whether there are enough pieces for a try to be judged: as many letters as the word has, or a piece for
+ * each word of a phrase.
+ */
 function canBeArranged({ word, answers = [] }: LearnStepData, type?: LessonKind) {
   if (!word) return false;
   const pieces = answers.filter((piece) => typeof piece === 'string').map((piece) => piece || ' ');
@@ -13,7 +16,10 @@ function canBeArranged({ word, answers = [] }: LearnStepData, type?: LessonKind)
     : pieces.join('').length >= word.length;
 }
 
-/** Whether an exercise holds enough for its step to come to an end. Else the learner would be stuck. */
+/**
+ * Whether an exercise has enough content for the learner to finish its step. Otherwise they would be stuck
+ * in it.
+ */
 export function canBeFinished(choice: StepChoice, data: LearnStepData = {}) {
   const { step, type, isTyping = true, isChooseFull } = choice;
   switch (step) {

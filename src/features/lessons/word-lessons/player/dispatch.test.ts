@@ -42,7 +42,7 @@ const WORD_ROWS: Row[] = [
   ['LEARN_LISTEN_ARRANGE_WORD', PHRASES, { step: 'TabChooseMeaning' }],
   ['LEARN_SPEAKING_WORD', WORDS, { ...offering, typeWord: 'hoc_tu', isTyping: false, isPractice: undefined }],
   ['LEARN_SPEAKING_WORD_TYPE_MODE', { ...WORDS, isRelearn: true }, { ...offering, typeWord: 'hoc_tu', isTyping: true, isRelearn: true }],
-  // Were they no practice, the step would post the word as learned.
+  // Without `isPractice`, the step would post the word as newly learned.
   ['PRACTICE_WORD_LEVEL_3_TYPE_MODE', WORDS, { ...offering, typeWord: 'WORD', isTyping: true, isPractice: true }],
   ['PRACTICE_WORD_LEVEL_3_SPEAK_MODE', WORDS, { ...offering, typeWord: 'WORD', isTyping: false, isPractice: true }],
   ['PRACTICE_WORD_LEVEL_4_TYPE_MODE', WORDS, { ...finish, type: 'WORD', isTyping: true, isPractice: true }],
@@ -66,7 +66,7 @@ const PHRASE_ROWS: Row[] = [
   ['LEARN_LISTEN_VIDEO_WORD', WORDS, clip],
   ['LEARN_TRANSLATE_WORD', WORDS, { step: 'TabChooseMeaning', isTitleVN: true }],
   ['PRACTICE_PHRASE', PHRASES, { ...review, type: 'PHRASE', totalCorrect }],
-  // A spoken review has to end after three wrong tries.
+  // A spoken review must end after three wrong tries.
   ['PRACTICE_WORD_SPEAK_MODE', REVIEW, { ...review, type: 'WORD', totalCorrect, isTyping: false, isChooseFull: true }],
   ['PRACTICE_PHRASE_LEVEL_2', PHRASES, { step: 'TabRearrange', ...PHRASES, totalCorrect }],
   ['PRACTICE_WORD_LEVEL_2', PHRASES, { step: 'TabChooseMeaning', totalCorrect }],
@@ -86,20 +86,26 @@ const REVIEW_ROWS: Row[] = [
   ['LEARN_TRANSLATE_WORD', REVIEW, { step: 'TabChooseMeaning', isTitleVN: true }],
 ];
 
-it.each(WORD_ROWS)('word player: %s of %j', (type, params, choice) => {
-  expect(wordStep(type, host(params))).toEqual(choice);
-});
+it.each(WORD_ROWS)(
+  'gives the word player the right step for %s with %j',
+  (type, params, choice) => {
+    expect(wordStep(type, host(params))).toEqual(choice);
+  },
+);
 
-it.each(PHRASE_ROWS)('phrase player: %s of %j', (type, params, choice) => {
-  expect(phraseStep(type, host(params))).toEqual(choice);
-});
+it.each(PHRASE_ROWS)(
+  'gives the phrase player the right step for %s with %j',
+  (type, params, choice) => {
+    expect(phraseStep(type, host(params))).toEqual(choice);
+  },
+);
 
-it.each(REVIEW_ROWS)('review: %s of %j', (type, params, choice) => {
+it.each(REVIEW_ROWS)('gives a review the right step for %s with %j', (type, params, choice) => {
   expect(reviewStep(type, host(params))).toEqual(choice);
 });
 
 it.each([wordStep, phraseStep, reviewStep])(
-  '%p has one step for all forms of every type',
+  '%p chooses the same step for both answer modes of a type',
   (choose) => {
     for (const type of Object.values(LESSON_LEARN)) {
       const { step } = choose(type, host(WORDS));
@@ -109,7 +115,7 @@ it.each([wordStep, phraseStep, reviewStep])(
   },
 );
 
-it("takes the missions of a learning path's lesson first, and 1 for none", () => {
+it('prefers the mission IDs in `data`, and sends 1 if there are none', () => {
   const data = { level_mission_user_id: 8 };
   expect(wordStep('LEARN_SPEAKING_WORD', host({ data })).level).toBe(8);
   expect(wordStep('PRACTICE_WORD', { params: {} }).levelMissionId).toBe(1);

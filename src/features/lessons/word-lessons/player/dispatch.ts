@@ -16,16 +16,18 @@ export type StepName =
   | 'TabSpeak'
   | 'VocabularyReview';
 
-/** A step, and what it is given besides its exercise and its end. */
+/** A step, and the props that it gets besides `data`, `onNext` and `isLoading`. */
 export type StepChoice = { step: StepName } & Omit<LearnStepProps, 'data' | 'onNext' | 'isLoading'>;
 
-/** What a player has to give to its steps. */
+/** What a player provides for its steps. */
 export type Host = { params: LearnWordParams } & Pick<
   LearnStepProps,
   'turnPlay' | 'totalCorrect' | 'numberCorrect' | 'handleShowSkip' | 'finishTurn' | 'reportRef'
 >;
 
-/** The rows that both players share; each player adds to them. */
+/**
+ * The step for each kind of exercise, with the props that all players pass to it. Each player adds its own.
+ */
 function sharedRows(type: LessonLearn, host: Host) {
   const { params, turnPlay, totalCorrect, reportRef, finishTurn } = host;
   const { level, levelMissionId } = missionsOf(params);
@@ -56,7 +58,7 @@ function sharedRows(type: LessonLearn, host: Host) {
     review: {
       step: 'VocabularyReview',
       ...saves,
-      // A review run mixes words and phrases.
+      // A review mixes words and phrases. The type of an exercise tells which of them it is about.
       ...(params.isPractice && { type: practisedIn(type) }),
       isPractice: true,
       isShowIconPractice: true,
@@ -66,13 +68,13 @@ function sharedRows(type: LessonLearn, host: Host) {
 
 type Additions = Partial<Record<ExerciseKind, Partial<StepChoice>>>;
 
-/** The word player's step for a type of exercise. */
+/** Returns the word player's step for a type of exercise. */
 export function wordStep(type: LessonLearn, host: Host): StepChoice {
   const { params, turnPlay, totalCorrect, numberCorrect, handleShowSkip } = host;
   const kind = kindOf(type);
   const form = isTypingForm(type);
   const isPhrase = isPhraseLesson(params);
-  // Of the arranging exercises only those that name no mode count as practice by themselves.
+  // An arranging exercise whose type names an answer mode counts as practice only in a review.
   const practised = kind === 'arrange' && form !== undefined ? undefined : practisedIn(type);
   const lessonKind = practised ?? params.type;
   const isPractice = !!practised || params.isPractice;
@@ -103,9 +105,13 @@ export function wordStep(type: LessonLearn, host: Host): StepChoice {
   return { ...sharedRows(type, host)[kind], ...additions[kind] };
 }
 
-/** The phrase player's. It has no answer modes: only a type that names one sets the form. */
+/**
+ * Returns the phrase player's step for a type of exercise. This player has no answer modes, so it sets
+ * `isTyping` only if the type names a mode.
+ */
 export function phraseStep(type: LessonLearn, host: Host): StepChoice {
-  // Here a word is put together again just as it was the first time.
+  // In this player, `PRACTICE_WORD_LEVEL_2` repeats the exercise in which the word or phrase was first
+  // recognised.
   const kind = baseTypeOf(type) === 'PRACTICE_WORD_LEVEL_2' ? 'recognise' : kindOf(type);
   const isTyping = isTypingForm(type);
   const run = { totalCorrect: host.totalCorrect };
@@ -122,12 +128,16 @@ export function phraseStep(type: LessonLearn, host: Host): StepChoice {
     ...row,
     ...additions[kind],
     ...(isTyping !== undefined && { isTyping }),
-    // Else it waits for a right answer without end, and here no other mode leads out.
+    // Ends a spoken review after three tries. Otherwise it would go on until the learner gets the word
+    // right, and this player has no other answer mode to switch to.
     ...(row.step === 'VocabularyReview' && isTyping === false && { isChooseFull: true }),
   };
 }
 
-/** The review's: there each practice exercise is saved as one. All others are the phrase player's. */
+/**
+ * Returns a review's step for a type of exercise. For practice exercises it is the word player's, which
+ * saves the result. For all others it is the phrase player's.
+ */
 export function reviewStep(type: LessonLearn, host: Host): StepChoice {
   if (!practisedIn(type)) return phraseStep(type, host);
   const row = wordStep(type, host);

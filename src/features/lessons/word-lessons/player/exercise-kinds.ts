@@ -3,10 +3,10 @@ import type { LearnedKind } from '#/features/lessons/lesson-base/requests';
 
 import type { LearnExercise } from '../exercise';
 
-/** A type without the answer mode that it may name. */
+/** A type of exercise without the suffix for its answer mode. */
 type BaseType = Exclude<LessonLearn, `${string}_${'SPEAK' | 'TYPE'}_MODE`>;
 
-/** What the learner does in an exercise, whatever the answer mode. */
+/** What the learner does in each type of exercise, in any answer mode. */
 const KINDS = {
   LEARN_SENTENCE_CODE_SWITCHING_WORD: 'codeSwitching',
   LEARN_SENTENCE_CODE_SWITCHING_PHRASE: 'codeSwitching',
@@ -40,23 +40,26 @@ export const baseTypeOf = (type: LessonLearn) =>
 
 export const kindOf = (type: LessonLearn): ExerciseKind => KINDS[baseTypeOf(type)];
 
-/** A server may send an empty record, or a type that came after this version of the app. */
+/**
+ * Whether this version of the app can play an exercise. The server may send an empty record, or a newer
+ * type.
+ */
 export const isPlayable = (exercise?: Partial<LearnExercise>): exercise is LearnExercise =>
   typeof exercise?.type === 'string' && Object.hasOwn(KINDS, baseTypeOf(exercise.type));
 
-/** Without its content an exercise would be a page of empty cards. */
+/** Whether an exercise came without content. It would show only empty cards. */
 export const lacksContent = ({ type, data }: LearnExercise) => !!type && data === undefined;
 
-/** Whether a type is answered by touch; undefined where it names no mode. */
+/** Whether a type is answered by touch and not by voice. Undefined if the type names no answer mode. */
 export function isTypingForm(type: LessonLearn) {
   return type === baseTypeOf(type) ? undefined : type.endsWith('_TYPE_MODE');
 }
 
-/** Whether a type is answered by voice alone. */
+/** Whether a type can only be answered by voice. */
 export const needsVoice = (type: LessonLearn) =>
   isTypingForm(type) === undefined ? kindOf(type) === 'speak' : !isTypingForm(type);
 
-/** What a practice exercise is about; undefined for any other. */
+/** Whether a practice exercise is about a word or a phrase. Undefined for other exercises. */
 export function practisedIn(type: LessonLearn): LearnedKind | undefined {
   if (type.startsWith('PRACTICE_PHRASE')) return 'PHRASE';
   return type.startsWith('PRACTICE_WORD') ? 'WORD' : undefined;

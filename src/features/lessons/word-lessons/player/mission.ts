@@ -22,18 +22,21 @@ export const lessonRequest = (params: LearnWordParams): LessonRequest => ({
   release_version: GlobalVariable.appVersion,
 });
 
-/** Asks for a review in place of a lesson. It belongs to no level, and so names none. */
+/** Requests a review instead of a lesson. A review belongs to no level, so the lesson's data is left out. */
 export const requestReview = (request: RequestPayload<LessonRequest, LearnWordLesson>) =>
   requestPracticeLevel({ ...request, data: {} });
 
-/** The missions that the steps' saves count for. The server takes 1 for "none". */
+/** The IDs of the missions that the steps' results count for. The server takes 1 for "none". */
 export const missionsOf = ({ data, ...params }: LearnWordParams) => ({
   level: data?.level_mission_user_id || params.level_mission_user_id || 1,
   levelMissionId:
     data?.level_mission_user_id_vocabulary || params.level_mission_user_id_vocabulary || 1,
 });
 
-/** What a problem report belongs to. Without a mission to tell, as in a review, the exercise does. */
+/**
+ * The feature that a problem report is about: words or phrases. A review has no mission, so the exercise
+ * decides there.
+ */
 export function reportFeature(params: LearnWordParams, exercise?: LearnExercise) {
   const isWordMission = params.type === LEARN_TYPE.HOC_TU || params.type === LEARN_TYPE.ON_TU;
   const isPhrase =
@@ -45,13 +48,13 @@ export function reportFeature(params: LearnWordParams, exercise?: LearnExercise)
 interface Result {
   turnPlay?: number;
   maxComboCorrect: number;
-  /** Of the last exercise. */
+  /** The word of the last exercise. */
   word?: string;
 }
 
 /**
- * Opens the screen that follows a lesson of words or phrases, in its place: nothing leads back into it.
- * That one posts the result.
+ * Replaces a finished lesson of words or phrases with the screen that follows it, so that nothing leads back
+ * into the lesson. `FINISH_LEARNING_SCREEN` also posts the result.
  */
 export function handleFinish(params: LearnWordParams, { turnPlay, maxComboCorrect, word }: Result) {
   const { data, isSkipFinish, isPractice, isRelearn = false, level_id } = params;

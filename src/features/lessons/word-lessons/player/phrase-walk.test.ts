@@ -17,31 +17,31 @@ it.each([
   [3, ['S0', 'S1', 'S2', 'A0 B1 A1 B2 A2 B0']],
   [4, ['S0', 'S1 B1', 'S2', 'S3', 'A0 B2 A1 B3 A2 A3 B0']],
   [5, ['S0', 'S1', 'S2', 'S3', 'S4', 'A0 B2 A1 B3 A2 B4 A3 B0 A4 B1']],
-])('closes a lesson of %i phrases', (length, groups) => {
+])('puts the last exercises of %i phrases into a closing group', (length, groups) => {
   const sent = Array.from({ length }, (_, at) => [a(`A${at}`), say(`S${at}`), b(`B${at}`)]);
   expect(regrouped(sent)).toEqual(groups);
 });
 
 it.each<[string, SentGroup[], string[]]>([
-  ['of two of a closing kind, the second is dropped', [[a('1'), say('s'), a('2')]], ['s', '1']],
-  ['forms are played one by one, last', [[[say('1'), say('2')], say('3')]], ['3 1 2']],
-  ['unknown types are left out', [[one('NEW_KIND', '1'), say('2')]], ['2']],
+  ['drops the second of two exercises of a closing kind', [[a('1'), say('s'), a('2')]], ['s', '1']],
+  ['plays all forms of an exercise, at the end', [[[say('1'), say('2')], say('3')]], ['3 1 2']],
+  ['leaves out unknown types', [[one('NEW_KIND', '1'), say('2')]], ['2']],
 ])('%s', (_, sent, groups) => {
   expect(regrouped(sent)).toEqual(groups);
 });
 
-it('closes a lesson of words with their videos and translations', () => {
+it('ends a lesson of words with their videos and translations', () => {
   const word = [one('LEARN_TRANSLATE_WORD', 'T'), one('LEARN_LISTEN_VIDEO_WORD', 'V'), a('A')];
   expect(regrouped([word], 'WORD')).toEqual(['A', 'V T']);
 });
 
-it('passes over empty groups, and makes no lesson of nothing', () => {
+it('skips empty groups, and returns no lesson if there are no exercises', () => {
   const lesson = shapePhraseLesson({ data_detail: [[], [a('1')], [say('2')]] }, 'PHRASE');
   expect(lesson?.turns.map(({ exercise }) => exercise.data?.word)).toEqual(['2', '1']);
   expect(shapePhraseLesson({ data_detail: [[]] }, 'PHRASE')).toBeUndefined();
 });
 
-describe('fun facts', () => {
+describe('a fun fact', () => {
   const lessonWith = (fun: Partial<LearnExercise>) =>
     turnsOf(
       Array.from({ length: 14 }, () => [
@@ -52,7 +52,7 @@ describe('fun facts', () => {
 
   afterEach(() => jest.restoreAllMocks());
 
-  it('follow the third, ninth and thirteenth phrase', () => {
+  it('follows the third, the ninth and the thirteenth phrase', () => {
     expect(lessonWith({ fun_title: ['T'] }).map(({ cursor }) => cursor)).toEqual(
       [2, 8, 12].map((indexNow) => ({ indexNow, step: 1 })),
     );
@@ -65,7 +65,7 @@ describe('fun facts', () => {
     [{ fun_content: ['C0', 'C1'] }, 0.1, { content: 'C0' }],
     [{ fun_image: 'a.png' }, 0.1, { image: 'a.png' }],
     [{ fun_title: [], fun_content: [] }, 0.1, undefined],
-  ])('%j, with a draw of %d', (fun, draw, fact) => {
+  ])('is taken from %j when the random number is %d', (fun, draw, fact) => {
     jest.spyOn(Math, 'random').mockReturnValue(draw);
     expect(lessonWith(fun)[0]?.funFact).toEqual(fact);
   });

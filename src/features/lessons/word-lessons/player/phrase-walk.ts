@@ -3,7 +3,10 @@ import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
 import type { LearnExercise } from '../exercise';
 import { isPlayable, lacksContent } from './exercise-kinds';
 
-/** As the server sends it. A review's exercises are lists of forms, each of which is played. */
+/**
+ * A group of exercises, as the server sends it. In a review, an exercise can be a list of its forms for the
+ * two answer modes, and all of them are played.
+ */
 export type SentGroup = (LearnExercise | LearnExercise[])[];
 
 export interface SentLesson {
@@ -11,13 +14,16 @@ export interface SentLesson {
   turn_play?: number;
 }
 
+/**
+ * Flattens each group: first the exercises that have a single form, then all forms of the others. @public
+ */
 export const refactorPractice = (groups: SentGroup[]): LearnExercise[][] =>
   groups.map((items) => [
     ...items.filter((item): item is LearnExercise => !Array.isArray(item)),
     ...items.filter((item) => Array.isArray(item)).flat(),
   ]);
 
-/** The two kinds of exercise that are kept for the end of a lesson. */
+/** The two kinds of exercise that are moved to the end of a lesson. */
 const CLOSING_KINDS = {
   PHRASE: [LESSON_LEARN.LEARN_CHOOSE_SENTENCE_PHRASE, LESSON_LEARN.LEARN_LISTEN_ARRANGE_PHRASE],
   WORD: [LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD, LESSON_LEARN.LEARN_TRANSLATE_WORD],
@@ -26,8 +32,9 @@ const CLOSING_KINDS = {
 type Learned = keyof typeof CLOSING_KINDS;
 
 /**
- * Adds a closing group, which takes by turns the first kind from one group and the second from a
- * group half a lesson away, so that the same phrase seldom comes twice in a row.
+ * Moves the closing exercises into a group of their own at the end of the lesson. The two kinds alternate
+ * there, and come from groups that are half a lesson apart, so that the same phrase seldom comes twice in a
+ * row.
  */
 export function formatPhraseData(sent: SentGroup[], learned: Learned): LearnExercise[][] {
   const groups = refactorPractice(sent).map((group) => group.filter(isPlayable));
@@ -55,7 +62,7 @@ export interface FunFact {
   image?: string;
 }
 
-/** The groups that a fun fact follows: the third, the ninth and the thirteenth. */
+/** The indexes of the groups that a fun fact follows. */
 const FUN_AFTER = [2, 8, 12];
 
 const TELLS_FUN: LessonLearn[] = [
@@ -63,7 +70,7 @@ const TELLS_FUN: LessonLearn[] = [
   LESSON_LEARN.LEARN_SENTENCE_CODE_SWITCHING_PHRASE,
 ];
 
-/** One of the first two facts that a group brings. Any of its parts may be missing. */
+/** Picks one of the first two fun facts of a group at random. Any part of a fact may be missing. */
 function funFactOf(group: LearnExercise[]): FunFact | undefined {
   const { fun_title, fun_content, fun_image } =
     group.find(({ type }) => TELLS_FUN.includes(type)) ?? {};
@@ -79,11 +86,11 @@ function funFactOf(group: LearnExercise[]): FunFact | undefined {
 export interface PhraseTurn {
   exercise: LearnExercise;
   cursor: { indexNow: number; step: number };
-  /** Shown when the exercise is done. */
+  /** The fun fact to show when the exercise is done. */
   funFact?: FunFact;
 }
 
-/** The exercises one after the other. A group that has none left is passed over. */
+/** Lists the exercises of all groups in order, each with its position and the fun fact that follows it. */
 export const turnsOf = (groups: LearnExercise[][]): PhraseTurn[] =>
   groups.flatMap((group, indexNow) =>
     group.map((exercise, step) => ({
@@ -94,14 +101,16 @@ export const turnsOf = (groups: LearnExercise[][]): PhraseTurn[] =>
     })),
   );
 
-/** The place at which the next word begins, or the lesson's end. */
+/**
+ * Returns the index of the next word's first exercise, or the length of the lesson if this is the last word.
+ */
 export function nextGroup(turns: PhraseTurn[], index: number) {
   const group = turns[index]?.cursor.indexNow ?? 0;
   const next = turns.findIndex(({ cursor }) => cursor.indexNow > group);
   return next < 0 ? turns.length : next;
 }
 
-/** Nothing for a reply without exercises. */
+/** Turns the server's reply into a lesson. Returns undefined if it has no exercises. */
 export function shapePhraseLesson({ data_detail, turn_play }: SentLesson, learned: Learned) {
   const groups = formatPhraseData(data_detail ?? [], learned);
   const turns = turnsOf(groups.map((group) => group.filter((each) => !lacksContent(each))));

@@ -35,7 +35,10 @@ const mockSheet = { collapse: jest.fn() };
 const mockSurvey = { collapse: jest.fn() };
 const mockMounted = jest.fn();
 
-/** A view that shows its props to the test, and gives out a handle. */
+/**
+ * Makes a component that stands in for a real one. Tests read its props from its view. Its ref gets the
+ * handle.
+ */
 function mockPart(testID: string, handle?: object) {
   const { use, useEffect, useImperativeHandle } = jest.requireActual('react');
   const { StandsStill } = jest.requireActual('#/hooks/timers');
@@ -73,7 +76,10 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Of two steps, the second is the one that is drawn ahead. */
+/**
+ * The props of a mocked component. If there are two steps, the first is shown, and the second is only
+ * rendered ahead.
+ */
 const given = (id: string) =>
   screen.queryAllByTestId(id, { includeHiddenElements: true })[0]?.props.given;
 const isStill = () =>
@@ -86,7 +92,7 @@ const shown = () => step()?.exercise.data?.word;
 const next = () => act(() => step().onNext());
 const stepsMounted = () => mockMounted.mock.calls.filter(([id]) => id === 'step').length;
 
-/** An exercise of the word player that is known by its word. */
+/** An exercise of the word player, with a form for each type. Tests recognise it by its word. */
 const forms = (word: string, ...types: LessonLearn[]) =>
   types.map((type) => ({ type, data: { word } }));
 const CODE = forms('code', 'LEARN_SENTENCE_CODE_SWITCHING_WORD');
@@ -114,7 +120,7 @@ function openWords(data_detail: unknown, { params, slices, mode }: Setting = {})
 }
 
 describe('a word lesson', () => {
-  it('is played in teaching order, and hands its longest run to the finish', () => {
+  it('is played in teaching order, and passes its longest streak to the result screen', () => {
     const second = forms('second', 'LEARN_LISTEN_ARRANGE_WORD');
     const { sent } = openWords([[SPEAK, ARRANGE, second, CODE, PRACTICE, VIDEO], []]);
     expect(sent(requests.requestDataLearnWord)).toMatchObject([
@@ -141,7 +147,7 @@ describe('a word lesson', () => {
     expect(stepsMounted()).toBe(5);
   });
 
-  it('moves on once for each step, and ends its recording', () => {
+  it("moves on once for each step, and cancels the step's recording", () => {
     openWords([[CODE, ARRANGE, SPEAK]]);
     const { onNext } = step();
     act(() => [onNext, onNext].forEach((end) => end()));
@@ -150,7 +156,7 @@ describe('a word lesson', () => {
     expect(recorder.cancel).toHaveBeenCalledTimes(1);
   });
 
-  it('stays under a window, and goes on when that has gone', () => {
+  it('waits while a window is open, and moves on when it has closed', () => {
     openWords([[CODE, ARRANGE]]);
     act(() => showWindow('sheet', { isVisible: true, children: null }));
     next();
@@ -159,7 +165,7 @@ describe('a word lesson', () => {
     expect(shown()).toBe('arrange');
   });
 
-  it('shows its last exercise afresh when the finish can not be opened', () => {
+  it("shows its last exercise again if the result screen can't be opened", () => {
     openWords([[CODE]]);
     jest.spyOn(navigation.navigationRef, 'dispatch').mockImplementationOnce(() => {
       throw new Error('No way');
@@ -171,20 +177,20 @@ describe('a word lesson', () => {
     expect(stack()).toEqual(FINISHED);
   });
 
-  it('opened without a level hands the one that it has played to the finish', () => {
+  it('passes level 1 to the result screen if it was opened without a level', () => {
     openWords([[CODE]], { params: { level_id: undefined } });
     next();
     expect(paramsInFront()).toMatchObject({ levelId: 1 });
   });
 
-  it("of a learning path ends on the word count, with its last exercise's word", () => {
+  it('leads to the reward for the first words, with its last word, if `isSkipFinish` is set', () => {
     openWords([[CODE]], { params: { isSkipFinish: true, data: { title: 'Chào' } } });
     next();
     expect(stack()?.at(-1)).toBe('CREATE_STAGE_ABTESTING_SCREEN');
     expect(paramsInFront()).toEqual({ title: 'Chào', word: 'code' });
   });
 
-  it('starts afresh when a push leads back to its player with another level', () => {
+  it('starts again if a push notification opens the same player with another level', () => {
     const { sent, answer } = openWords([[CODE]]);
     act(() => navigation.navigationRef.navigate(LESSON, { level_id: 9 }, { pop: true }));
     expect(sent(requests.requestDataLearnWord).at(-1)?.data).toMatchObject({ level_id: 9 });
@@ -194,8 +200,8 @@ describe('a word lesson', () => {
 
   it.each([
     ['no exercises', [[], [forms('left out', 'LEARN_TRANSLATE_WORD')]]],
-    ['a word that is no list', [{}]],
-  ])('with %s offers to load again', (_, words) => {
+    ['a word that is not a list', [{}]],
+  ])('offers to load the lesson again if the reply contains %s', (_, words) => {
     const { answer } = openWords(words);
     press('Thử lại');
     screen.getByLabelText('Đang tải');
@@ -203,7 +209,7 @@ describe('a word lesson', () => {
     expect([shown(), line()]).toEqual(['code', '1/2']);
   });
 
-  it('outlives a step that can not be drawn', () => {
+  it("lets the learner skip a step that can't be rendered", () => {
     jest.spyOn(console, 'error').mockImplementationOnce(() => {});
     openWords([[[{ type: 'PRACTICE_WORD', data: null }], SAY_AGAIN]]);
     screen.getByText(/Câu này đang bị lỗi/);
@@ -218,7 +224,7 @@ describe('a word lesson', () => {
 describe('the answer mode', () => {
   const pill = () => screen.queryByRole('switch', { name: 'Chế độ bấm' });
 
-  it('changes within the same step, and holds for the exercises to come', () => {
+  it('changes without remounting the step, and applies to the exercises that follow', () => {
     const { sent } = openWords([[SPEAK], [ARRANGE, SPEAK]]);
     fireEvent.press(pill()!);
     expect(sent(requests.updatePracticeTyping)).toHaveLength(1);
@@ -229,13 +235,13 @@ describe('the answer mode', () => {
     expect(step().exercise.type).toBe('LEARN_SPEAKING_WORD_TYPE_MODE');
   });
 
-  it('is the one that the learner has left; an empty form gives way to the first', () => {
+  it('is the one that the learner used last, but an exercise without a form for it shows its first form', () => {
     openWords([[[...ARRANGE, {}]]], { mode: { current_learn_mode: 'TYPING', mode_index: 1 } });
     expect(pill()).toBeChecked();
     expect(shown()).toBe('arrange');
   });
 
-  it('is speaking in a review, which has a request of its own', () => {
+  it('is speaking in a review, which is loaded by another request', () => {
     const { answer } = renderLesson(LearnWordScreen, { isPractice: true });
     answer(requests.requestPracticeLevel, { data_detail: [[SPEAK]] });
     expect(pill()).not.toBeChecked();
@@ -245,9 +251,9 @@ describe('the answer mode', () => {
 describe('the offer to skip a word', () => {
   it.each([
     ['declined', [[SPEAK, DRAG, PICTURE, PRACTICE]], false, 'drag 2/4'],
-    ['in the first pass', [[SPEAK, DRAG, PICTURE, PRACTICE]], true, 'practice 4/4'],
+    ['accepted in the first pass', [[SPEAK, DRAG, PICTURE, PRACTICE]], true, 'practice 4/4'],
     [
-      'in a practice pass',
+      'accepted in a practice pass',
       [
         [SAY_AGAIN, PRACTICE, PRACTICE],
         [CODE, SPEAK],
@@ -255,9 +261,9 @@ describe('the offer to skip a word', () => {
       true,
       'code 4/5',
     ],
-    ['with only the second pass left', [[SPEAK, DRAG, PICTURE]], true, undefined],
-    ['in the last practice pass', [[SAY_AGAIN, PRACTICE]], true, undefined],
-  ])('%s', (_, words, isJump, place) => {
+    ['accepted with only the second pass left', [[SPEAK, DRAG, PICTURE]], true, undefined],
+    ['accepted in the last practice pass', [[SAY_AGAIN, PRACTICE]], true, undefined],
+  ])('leads to the right place when it is %s', (_, words, isJump, place) => {
     openWords(words);
     act(() => step().handleShowSkip?.({ word: 'known' }));
     expect([offer().data, step(), screen.queryByRole('switch')]).toEqual([
@@ -270,7 +276,7 @@ describe('the offer to skip a word', () => {
     else expect(stack()).toEqual(FINISHED);
   });
 
-  it('counts anew from a second pass, and else into the next word', () => {
+  it('resets its count in the second pass of a word, but not at the next word', () => {
     openWords([[SPEAK], [SPEAK, DRAG]]);
     const count = step().numberCorrect!;
     count.current = 2;
@@ -281,8 +287,8 @@ describe('the offer to skip a word', () => {
   });
 });
 
-describe('stopping', () => {
-  it('makes a step that ends meanwhile wait until the learner stays', () => {
+describe('stopping a lesson', () => {
+  it('holds back a step that ends meanwhile, until the learner chooses to stay', () => {
     openWords([[CODE, SPEAK]]);
     press('Dừng học');
     next();
@@ -294,7 +300,7 @@ describe('stopping', () => {
   it.each([
     ['A', ['BOTTOM_TAB']],
     ['B', ['BOTTOM_TAB', 'HOME_WORD_SCREEN']],
-  ])('in variant %s leaves no player, finish or sound behind', (abTestingTuVung, routes) => {
+  ])('closes the player and stops the sound in variant %s', (abTestingTuVung, routes) => {
     const { sent } = openWords([[CODE]], { slices: { ab: { abTestingTuVung } } });
     const { onNext } = step();
     press('Dừng học');
@@ -312,7 +318,7 @@ describe('stopping', () => {
     [{ data: { level_view_id: 'LEVEL 1' } }, 1],
     [{ level_view_id: 'LEVEL 1', isRelearn: true }, 0],
     [{ level_view_id: 'LEVEL 2' }, 0],
-  ])('%j asks why %i times', (params, times) => {
+  ])('with %j asks for the reason %i times', (params, times) => {
     openWords([[CODE]], { params, slices: asking });
     press('Dừng học');
     press('Tạm dừng');
@@ -322,7 +328,7 @@ describe('stopping', () => {
   it.each([
     ['onStay', FINISHED],
     ['handleCloseModal', ['BOTTOM_TAB']],
-  ] as const)("holds the finish until the survey's %s", (outcome, routes) => {
+  ] as const)('holds back the end of the lesson until the survey calls %s', (outcome, routes) => {
     openWords([[CODE]], { params: { level_view_id: 'LEVEL 1' }, slices: asking });
     press('Dừng học');
     press('Tạm dừng');
@@ -332,7 +338,7 @@ describe('stopping', () => {
     expect(stack()).toEqual(routes);
   });
 
-  it('lets the step rest from the question until the learner stays', () => {
+  it('keeps the step at rest from the question until the learner chooses to stay', () => {
     openWords([[CODE]], { params: { level_view_id: 'LEVEL 1' }, slices: asking });
     press('Dừng học');
     expect([isStill(), jest.mocked(pauseAudio).mock.calls.length]).toEqual([true, 1]);
@@ -342,7 +348,7 @@ describe('stopping', () => {
     expect(isStill()).toBe(false);
   });
 
-  it('is not done by Back, which is free on a screen above; the lesson waits beneath that', () => {
+  it("isn't possible with the Back button, which still closes a screen above the lesson", () => {
     openWords([[CODE, SPEAK]]);
     pressBack();
     expect(stack()?.at(-1)).toBe(LESSON);
@@ -362,7 +368,10 @@ describe('a review', () => {
   });
   const skip = () => screen.queryByRole('button', { name: 'Bỏ qua từ' });
 
-  /** Two words with two exercises each, of which the first has been said. */
+  /**
+   * Opens a review of two words with two exercises each. The learner records the first one, presses the
+   * button to skip the word, and answers the question that follows with `reply`.
+   */
   function openReview(reply = 'Có, bỏ qua từ này') {
     const lesson = renderLesson(LearnPracticeScreen, {}, slices);
     const words = ['1', '2'].map((word) => [[due(`${word}a`)], [due(`${word}b`)]]);
@@ -374,7 +383,7 @@ describe('a review', () => {
     return lesson;
   }
 
-  it('passes over an exercise whose word is marked as known', () => {
+  it('skips an exercise whose word has been marked as known', () => {
     const { sent, answer } = openReview();
     expect(shown()).toBe('1a');
     expect(sent(updateLearnAction)).toMatchObject([
@@ -388,14 +397,14 @@ describe('a review', () => {
     ]);
   });
 
-  it('goes on with the next word when a mark has failed', () => {
+  it('continues with the next word if marking one as known fails', () => {
     const { sent, fail } = openReview();
     fail(updateLearnAction);
     expect([shown(), line()]).toEqual(['2a', '3/4']);
     expect(sent(requests.saveResultPracticeWord)).toEqual([]);
   });
 
-  it.each(['answer', 'fail'] as const)('is not moved by a late %s', (outcome) => {
+  it.each(['answer', 'fail'] as const)('ignores a late reply to the mark: %s', (outcome) => {
     const lesson = openReview();
     next();
     lesson[outcome](updateLearnAction, undefined);
@@ -403,7 +412,7 @@ describe('a review', () => {
     expect(lesson.sent(requests.saveResultPracticeWord)).toEqual([]);
   });
 
-  it('marks nothing after a no, and ends on its own result', () => {
+  it('marks nothing after a no, and ends with the result of a review', () => {
     const { sent } = openReview('Không, học tiếp từ này');
     expect(sent(updateLearnAction)).toEqual([]);
     [1, 2, 3, 4].forEach(next);
@@ -416,7 +425,7 @@ describe('a review', () => {
     });
   });
 
-  it('is stopped like a word lesson', () => {
+  it('can be stopped like a word lesson', () => {
     renderLesson(LearnPracticeScreen, {}, slices);
     press('Dừng học');
     press('Tạm dừng');
@@ -432,12 +441,12 @@ describe('a problem report', () => {
     expect(screen.queryByRole('button', { name: 'Báo lỗi' })).toBeNull();
   });
 
-  it('comes with a picture, and tells what the exercise is', async () => {
+  it('contains a screenshot and the exercise', async () => {
     jest.mocked(screenShot).mockResolvedValue({ uri: 'shot.jpg' });
     const phrase = forms('phrase', 'PRACTICE_PHRASE_LEVEL_2');
     openWords([[phrase, PRACTICE]], { params: { type: undefined }, slices });
     press('Báo lỗi');
-    // What the picture shows is what the report will be about.
+    // The step is at rest, so that the screenshot shows what the report will be about.
     expect(isStill()).toBe(true);
     await act(async () => {});
     expect(mockSheet.collapse).toHaveBeenCalledTimes(1);
@@ -449,7 +458,7 @@ describe('a problem report', () => {
     });
   });
 
-  it('does not open without its picture', async () => {
+  it('does not open if the screenshot fails', async () => {
     jest.mocked(screenShot).mockResolvedValue({ error: 'No room' });
     openWords([[CODE]], { slices });
     press('Báo lỗi');
@@ -466,9 +475,9 @@ describe('a phrase lesson', () => {
   ];
 
   it.each([
-    ['goes on', ['1', '2', '3', '4'], '4/4', '4', ['BOTTOM_TAB', LESSON]],
+    ['continues', ['1', '2', '3', '4'], '4/4', '4', ['BOTTOM_TAB', LESSON]],
     ['finishes', ['1', '2', '3'], '3/3', undefined, FINISHED],
-  ])('%s after the fun fact, which has no step beneath it', (_, words, place, then, routes) => {
+  ])('%s after the fun fact, during which no step is mounted', (_, words, place, then, routes) => {
     const { sent, answer } = renderLesson(LearnPhraseScreen, { type: 'hoc_cum' });
     expect(sent(requests.requestDataLearning)[0]?.data).toEqual({
       level_id: 1,

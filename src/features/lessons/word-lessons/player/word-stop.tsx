@@ -16,8 +16,8 @@ import type { LearnWordParams } from '../route-params';
 const FIRST_LEVEL = 'LEVEL 1';
 
 /**
- * The way out of a word lesson before its end. A learner who gives up their very first one may be asked
- * why: that is the `survey`, which has to be drawn.
+ * Lets the learner stop a word lesson before its end. If it is their very first lesson, `survey` may ask
+ * them why, so the player has to render it.
  */
 export function useWordStop({ level_view_id, data, isRelearn }: LearnWordParams, run: LessonRun) {
   const stop = useStopLesson(run);

@@ -16,17 +16,17 @@ export type AnswerMode = Required<Pick<LearnWordLesson, 'current_learn_mode' | '
 
 export interface WordLesson {
   groups: Groups;
-  /** How many exercises it has; the forms of one count once. */
+  /** The number of exercises. All forms of an exercise count as one. */
   length: number;
   first: LearnWordIndex;
   turnPlay?: number;
-  /** As the learner has left it. */
+  /** The answer mode that the learner used last. */
   mode: AnswerMode;
 }
 
 export const SPEAKING: AnswerMode = { current_learn_mode: 'SPEAKING', mode_index: 0 };
 
-/** Nothing for a reply without exercises. */
+/** Turns the server's reply into a lesson. Returns undefined if it has no exercises. */
 export function shapeWordLesson(reply: LearnWordLesson): WordLesson | undefined {
   const words = reply.data_detail?.map((word) =>
     word.map((forms) => forms.filter((form) => !lacksContent(form))),
@@ -41,11 +41,11 @@ export function shapeWordLesson(reply: LearnWordLesson): WordLesson | undefined 
   return { groups, length, first: getFirstIndex(groups), turnPlay: reply.turn_play, mode };
 }
 
-/** The forms of the exercise at a cursor; nothing past the lesson's end. */
+/** Returns the forms of the exercise at a position, or undefined past the end of the lesson. */
 export const variantsAt = (groups: Groups, { indexNow, step, flow }: LearnWordIndex) =>
   groups[indexNow]?.[step]?.[flow];
 
-/** The how-manieth exercise the cursor stands on, counted from 1. */
+/** The number of the exercise at a position, counted from 1. */
 export function placeOf(groups: Groups, { indexNow, step, flow }: LearnWordIndex) {
   const passesBefore = [
     ...groups.slice(0, indexNow).flat(),
@@ -54,7 +54,7 @@ export function placeOf(groups: Groups, { indexNow, step, flow }: LearnWordIndex
   return passesBefore.flat().length + flow + 1;
 }
 
-/** The form for the learner's mode, or else the first. */
+/** Returns the form for the learner's answer mode, or the first one if that form is missing. */
 export function variantFor(variants: LearnExercise[] | undefined, { mode_index }: AnswerMode) {
   const own = variants?.[mode_index];
   return isPlayable(own) ? own : variants?.[0];
@@ -79,7 +79,7 @@ const SWITCHABLE: LessonLearn[] = [
   LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD_SPEAK_MODE,
 ];
 
-/** Whether the learner can change the mode on an exercise. */
+/** Whether the learner can change the answer mode in an exercise. */
 export function isShowChangeStatus(variants: LearnExercise[] | undefined, mode: AnswerMode) {
   const shown = variantFor(variants, mode);
   return !!shown && variants?.length !== 1 && SWITCHABLE.includes(shown.type);

@@ -4,7 +4,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { ratioW } from '#/theme/scale';
 
-/** The foot of a step with the button that leads on. It has its room before it is offered. */
+/** The bottom of a step, with the button to continue. Its space is reserved before the button appears. */
 export const ContinueBar = ({
   isOffered,
   text = 'Tiếp tục',

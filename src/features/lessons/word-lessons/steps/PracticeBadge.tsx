@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Marks an exercise on a word that the learner has met before. */
+/** Marks an exercise about a word that the learner has learned before. */
 export const PracticeBadge = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.pill, style]}>
     <Icon name="refresh" size={ratioW(14)} strokeWidth={2.5} color={CommonColors.orange4} />

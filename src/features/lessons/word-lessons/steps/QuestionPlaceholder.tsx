@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { ratioW } from '#/theme/scale';
 
-/** Stands for a step's instruction and question while they load. */
+/** A placeholder for a step's instruction and question while they load. */
 export const QuestionPlaceholder = () => (
   <View style={styles.place}>
     <View style={styles.instruction}>

@@ -6,7 +6,7 @@ import { Shimmer } from '#/components/loaders/Shimmer';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
 import { ratioW } from '#/theme/scale';
 
-/** Clips are filmed 16 to 9. */
+/** The height of a video that is as wide as the screen. Videos have a ratio of 16 to 9. */
 export const VIDEO_HEIGHT = ratioW(211);
 
 const LEAST_SHARE = 0.5;
@@ -15,7 +15,10 @@ interface Props {
   uri?: string;
   isVideo?: boolean;
   height: number;
-  /** On a low screen the picture gives way to the question, down to this share of its height. */
+  /**
+   * On a short screen, the picture shrinks to leave room for the question, but not below this share of
+   * `height`.
+   */
   leastShare?: number;
   isLoading?: boolean;
   video?: Ref<VideoViewHandle>;
@@ -23,7 +26,7 @@ interface Props {
   onError?: () => void;
 }
 
-/** The picture or the clip at the top of a step. One that is missing or broken leaves its room empty. */
+/** The picture or video at the top of a step. If it is missing or broken, its space stays empty. */
 export function StepMedia({ height, leastShare = LEAST_SHARE, isLoading, ...media }: Props) {
   return (
     <View style={[styles.room, { minHeight: height * leastShare, maxHeight: height }]}>

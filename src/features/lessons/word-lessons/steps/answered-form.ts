@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * An exercise that is over stays in the form in which it was answered, whatever becomes of the mode
- * while its step leaves. Gives the form to show, and what keeps it.
+ * Keeps an exercise in the form in which it was answered, even if the answer mode changes while the step
+ * fades out. Returns the form to show, and a function to call when the exercise has been answered.
  */
 export function useAnsweredForm<Form extends object>(given: Form) {
   const [answered, setAnswered] = useState<Form>();

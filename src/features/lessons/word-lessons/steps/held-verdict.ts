@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * A recording can be scored while the gap still shows the wrong try before it. Its verdict then
- * waits, and is taken when the gap is free.
+ * Returns a function that passes the verdict on a recording to `take`. If the gap still shows the last wrong
+ * try, the verdict waits until the gap is free.
  */
 export function useHeldVerdict(isGapTaken: boolean, take: (isRight: boolean) => void) {
   const held = useRef<boolean>(undefined);

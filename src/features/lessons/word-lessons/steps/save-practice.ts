@@ -8,7 +8,10 @@ type Practice = Pick<
   'data' | 'isPractice' | 'levelMissionId' | 'turnPlay' | 'type'
 >;
 
-/** Tells the server whether a practised word was known. Outside a practice it does nothing. */
+/**
+ * Returns a function that saves whether the learner knew a practised word. Without `isPractice`, it does
+ * nothing.
+ */
 export function useSavePractice({ data, isPractice, levelMissionId, turnPlay, type }: Practice) {
   const dispatch = useDispatch();
 

@@ -21,29 +21,32 @@ import { StepLayout } from './StepLayout';
 export interface CheckData extends SheetData {
   title?: string;
   question?: string;
-  /** The first one is right. */
+  /** The right answer. */
   answer_text_1?: string;
   answer_text_2?: string;
 }
 
 interface Settings {
   fadeIn?: number;
-  /** The audio has two buttons above the question. Otherwise it has its panel at the foot. */
+  /**
+   * Whether the audio is played with two buttons above the question. Otherwise there is an audio player at
+   * the bottom.
+   */
   hasSpeedButtons?: boolean;
-  /** The answers wait until the audio has been heard. */
+  /** Whether the answers are locked until the audio has been heard. */
   isHeardFirst?: boolean;
   underscore?: Underscore;
   toWrong: () => Reaction;
   toastStays?: number;
-  /** On the button once the answer is checked; without it, the sheet takes the button's place. */
+  /** The button's text once the answer has been checked. Without it, the sheet replaces the button. */
   textAfterCheck?: string;
-  /** Explains the answer, and holds the way on. */
+  /** Explains the answer. Its button is then the way on. */
   Sheet?: ComponentType<SheetProps>;
-  /** Milliseconds from the check. */
+  /** Milliseconds between the check and the sheet. */
   sheetAfter?: number;
 }
 
-/** A question on what is heard, with two answers. The learner settles on one and has it checked. */
+/** A question about the audio, with two answers. The learner first chooses an answer, then checks it. */
 export function CheckStep({
   fadeIn = FADE_IN,
   hasSpeedButtons = false,
@@ -96,7 +99,7 @@ export function CheckStep({
   const remind = () => say(listenFirst());
   const isSheetShown = !!Sheet && sheet === 'shown';
   const isExplained = sheet === 'shown' || sheet === 'closed';
-  // Above a panel it comes with the first choice.
+  // Above an audio player, the button appears with the first choice.
   const hasButton = hasSpeedButtons ? !isExplained || !!textAfterCheck : !!answer;
 
   return (

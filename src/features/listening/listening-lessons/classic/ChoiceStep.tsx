@@ -27,7 +27,7 @@ import { RisingPanel } from './RisingPanel';
 
 type Slot = 1 | 2 | 3 | 4;
 
-/** The first text is right. A picture belongs to the text of its number. */
+/** The first text is the right answer. Each picture belongs to the text with the same number. */
 export type ChoiceData = {
   title?: string;
   question?: string;
@@ -37,25 +37,28 @@ export type ChoiceData = {
 
 interface Settings {
   hasPictures?: boolean;
-  /** A right answer gets a word, and not only its look and sound. */
+  /** Whether a toast praises a right answer. Its look and sound change in any case. */
   isPraised?: boolean;
   toWrong: string;
-  /** Where the toast's face is: under the text, or beside it. */
+  /** Where the toast's face is: below the speech bubble (2) or to its left (3). */
   typeToast: 2 | 3;
-  /** The answers open so many milliseconds after the end of the audio. */
+  /** Milliseconds between the end of the audio and the moment when the answers can be chosen. */
   opensAfter?: number;
   /**
-   * The audio is help for those who were wrong, and the answers are open from the start. Who has used
-   * up all tries leaves by a button.
+   * If true, the answers can be chosen from the start, and the audio only appears as help after a wrong
+   * answer. A learner who has used up all tries continues with a button.
    */
   isAudioHelp?: boolean;
 }
 
 const SLOTS: readonly Slot[] = [1, 2, 3, 4];
-/** The result stays in sight for so many milliseconds. */
+/** How long the result stays on screen, in milliseconds. */
 const PAUSE = 1300;
 
-/** A question on what is heard, with four answers. The learner chooses until it is right. */
+/**
+ * A question about the audio, with four answers. The learner chooses until the answer is right, or until all
+ * tries are used up.
+ */
 export function ChoiceStep({
   hasPictures = false,
   isPraised = true,
@@ -87,7 +90,7 @@ export function ChoiceStep({
 
   function finish(wrong: number) {
     const wait = isAudioHelp ? 0 : PAUSE;
-    // The lesson's result comes over the last step as it stands.
+    // The last step leaves at once and without an animation, because the lesson's result opens over it.
     if (!leave({ wait: isLast ? 0 : wait + SPRING_REST, fade: 0 })) return;
     result.count(wrong === 0);
     result.save(scoreAfter(wrong));
@@ -183,12 +186,12 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: ratioW(10),
     marginTop: 'auto',
-    // Two to a row, also where a scrollbar narrows the page.
+    // A fixed width, so that two cards fit in a row even if a scrollbar narrows the page.
     width: ratioW(327),
     alignSelf: 'center',
   },
   card: { flexGrow: 1 },
-  // Kept free for the toast, whose place the button takes.
+  // Space for the toast, or for the button that replaces it.
   foot: { minHeight: ratioW(108), alignItems: 'center', justifyContent: 'center' },
   button: { width: ratioW(220) },
 });

@@ -15,20 +15,20 @@ interface Props extends Pick<
 > {
   /** Every underscore is a blank. */
   question: string;
-  /** The word of each blank. */
+  /** The right word for each blank, in order. */
   rightWords: readonly string[];
-  /** What the bank offers. */
+  /** All words of the word bank. */
   words: readonly string[];
-  /** On the button once there is nothing more to check. */
+  /** The button's text once there is nothing left to check. */
   lastText: string;
-  /** Of the sentence. */
+  /** The style of the sentence. */
   textStyle?: StyleProp<TextStyle>;
-  /** After every check: how many were wrong so far, and whether this one was right. */
+  /** Called after every check, with the number of wrong checks so far, and whether this one was right. */
   onCheck?: (wrongCount: number, isRight: boolean) => void;
   onFinish: () => void;
 }
 
-/** A sentence that is heard, whose blanks are filled with the words of a bank. */
+/** A sentence that the learner hears. They fill its blanks with words from a word bank. */
 export function FillSentence({
   question,
   rightWords,

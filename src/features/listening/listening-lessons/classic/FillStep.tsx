@@ -12,13 +12,16 @@ import { useStepResult, type ListenStepProps } from '../step';
 import { FillSentence } from './FillSentence';
 
 type Settings = Pick<ComponentProps<typeof FillSentence>, 'sound' | 'lastText' | 'textStyle'> & {
-  /** Those for the blanks come first, in their order. */
+  /** All words of the word bank. Those for the blanks come first, in order. */
   words: readonly string[];
-  /** Milliseconds after a right answer. Such a step saves its result when it leaves. */
+  /**
+   * If set, the step leaves by itself this many milliseconds after a right answer, and its result is only
+   * saved then.
+   */
   leavesAfter?: number;
 };
 
-/** A step that is a sentence to fill: it judges in words, scores and saves. */
+/** A step with a sentence to fill. It reacts to each check, and scores and saves the result. */
 export function FillStep({
   words,
   sound,

@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-/** Comes into view by turning towards the learner. */
+/** Flips its children into view. */
 export function FlippedIn({ children }: { children: ReactNode }) {
   const angle = useSharedValue(90);
   useEffect(() => angle.set(withTiming(0, { duration: 400 })), [angle]);

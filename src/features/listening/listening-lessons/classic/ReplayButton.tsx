@@ -8,7 +8,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { HEAD_START } from '../parts/timing';
 
-/** The sound of a clip: it begins by itself, and can be heard again once it has ended. */
+/** Plays the sound of a clip by itself, and has a button that plays it again once it has ended. */
 export function ReplayButton({ uri }: { uri?: string }) {
   const { rate, play, player } = useModelVoice(uri, { playsAfter: HEAD_START });
   const isPlaying = rate !== undefined;

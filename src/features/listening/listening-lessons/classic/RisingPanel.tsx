@@ -5,12 +5,12 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { SPRING } from '#/components/steps/spring-entrance';
 
 interface Props extends Pick<ComponentProps<typeof Animated.View>, 'style'> {
-  /** It comes late: what stands above moves up while it rises. */
+  /** Whether the panel appears late. The content above it then moves up while the panel rises. */
   makesRoom?: boolean;
   children: ReactNode;
 }
 
-/** Holds the panel at the foot of a step. */
+/** Contains the panel at the bottom of a step. */
 export function RisingPanel({ style, makesRoom = false, children }: Props) {
   const height = useSharedValue(0);
   const rising = useAnimatedStyle(() => (makesRoom ? { height: height.get() } : {}));

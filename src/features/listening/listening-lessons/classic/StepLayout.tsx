@@ -10,23 +10,23 @@ import { FloatingToast } from '../parts/FloatingToast';
 
 interface Props extends Pick<ComponentProps<typeof StepFrame>, 'fading'> {
   title?: string;
-  /** Without it, the step says nothing. */
+  /** Without it, the step has no toast. */
   toast?: Ref<GlobalSmallToastHandle>;
-  /** Milliseconds. */
+  /** How long the toast is shown, in milliseconds. */
   toastStays?: number;
-  /** What the sentence is heard from, unless that is the panel. */
+  /** The buttons that play the sentence, unless the panel plays it. */
   sound?: ReactNode;
-  /** The question and what answers it: they scroll where the phone is too small for them. */
+  /** The question and its answers. They scroll if the phone is too small for them. */
   children: ReactNode;
-  /** Below them, always in reach. Its place is kept for it. */
+  /** Shown below the answers. It doesn't scroll, and its space is reserved even without a button. */
   button: ReactNode;
-  /** At the very foot. */
+  /** Shown at the very bottom. */
   panel?: ReactNode;
-  /** Lies over all of it. */
+  /** A sheet that opens over the step. */
   sheet?: ReactNode;
 }
 
-/** Where everything stands in a step that has a button to check the answer. */
+/** The layout of a step that has a button to check the answer. */
 export const StepLayout = ({
   fading,
   title,
@@ -62,7 +62,7 @@ export const StepLayout = ({
 const styles = StyleSheet.create({
   title: { marginTop: ratioH(20) },
   above: { flexGrow: 1 },
-  // The toast comes here.
+  // Space for the toast.
   below: { flexGrow: 3, minHeight: ratioH(20) },
   button: { height: ratioW(72), alignItems: 'center', justifyContent: 'center' },
   last: { marginBottom: ratioH(28) },

@@ -23,18 +23,18 @@ import type { ChoiceData } from './ChoiceStep';
 import { FlippedIn } from './FlippedIn';
 
 const SCORES: Scores = [100, 60];
-/** Milliseconds in which the learner sees what was wrong before the right order comes. */
+/** Milliseconds that the learner sees their mistakes before the right order is revealed. */
 const REVEAL_AFTER = 1500;
-/** Each row begins so long (ms) after the one above it. */
+/** Milliseconds between the entrances of two rows. */
 const STAGE = 100;
 
 interface Row {
   text: string;
-  /** Its right place, from 0. */
+  /** The row's right place, counted from 0. */
   number: number;
 }
 
-/** Four sentences to be dragged into the order in which they are heard. */
+/** Four sentences to drag into the order in which they are heard. */
 export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) {
   const { data, onNext } = step;
   const texts = [data.answer_text_1, data.answer_text_2, data.answer_text_3, data.answer_text_4];
@@ -44,7 +44,7 @@ export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) 
   const [isChecked, setChecked] = useState(false);
   const [wrongCount, setWrongCount] = useState(0);
   const [isRevealed, setRevealed] = useState(false);
-  /** What the longest text needs: all rows are of the same height. */
+  /** The height that the longest text needs. All rows have the same height. */
   const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
 
   const after = useTimers();

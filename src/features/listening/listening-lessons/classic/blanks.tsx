@@ -11,11 +11,14 @@ interface BankData {
   title?: string;
   question?: string;
   audio?: string;
-  /** And so on: the words for the blanks, then others. */
+  /**
+   * The first word of the bank. The others follow in `answer_text_2` and so on: first those for the blanks,
+   * then some that fit nowhere.
+   */
   answer_text_1?: string;
 }
 
-/** Some words of the bank fit nowhere. */
+/** A sentence with blanks. Some words of its bank fit nowhere. */
 export const TabAction4 = (step: ListenStepProps<BankData>) => (
   <FillStep
     {...step}
@@ -30,7 +33,7 @@ export const TabAction4 = (step: ListenStepProps<BankData>) => (
 interface ClipData {
   title?: string;
   question?: string;
-  /** The words for the blanks, in their order. */
+  /** The words for the blanks, in order. */
   answers?: string[];
   video?: string;
 }

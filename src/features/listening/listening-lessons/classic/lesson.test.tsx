@@ -12,7 +12,7 @@ import {
 } from '../requests';
 import type { ListenStepProps } from '../step';
 
-// Tests can't load code on demand.
+// Jest can't load code on demand.
 jest.mock('../player/ListenStep', () => {
   const { createElement } = jest.requireActual('react');
   const { default: steps } = jest.requireActual('./steps');
@@ -27,7 +27,10 @@ jest.mock('#/features/feedback/reports-and-surveys/GlobalReport', () => ({
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
 jest.mock('#/media/global-audio');
 
-/** The texts of a step are its letter with the numbers 1 to 4: the next one is on the screen already. */
+/**
+ * Every text of a step contains the step's letter, because the next step is already rendered and must not be
+ * confused with it.
+ */
 const step = (type_learn: string, letter: string) => ({
   type_learn,
   id: letter,
@@ -47,7 +50,7 @@ afterEach(() => jest.useRealTimers());
 const press = (...names: string[]) =>
   names.forEach((name) => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
 
-it('counts the longest run of steps that were right at once', async () => {
+it('reports the most steps in a row that were right at the first try', async () => {
   const { answer, sent } = renderLesson(
     ListeningScreen,
     { lessonId: 5, course_stage_id: 2 },

@@ -41,6 +41,7 @@ export const ModalTip = ({ data, isShown, onContinue }: SheetProps) => (
   </TipSheet>
 );
 
+/** Explains the sentence after the summary question. @public */
 export const ModalExplaination = ({ data, ...sheet }: SheetProps) => (
   <TipSheet title="Giải thích" buttonText="Hoàn thành" audio={data.audio} {...sheet}>
     <TipText isPlain text={data.tips} />

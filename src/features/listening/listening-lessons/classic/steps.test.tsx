@@ -56,7 +56,9 @@ const draw = (code: Code, props: Partial<ListenStepProps> = {}) => {
 };
 const show = (code: Code, props?: Partial<ListenStepProps>) => renderInHost(draw(code, props));
 
-/** A sheet lies above the step, and comes after it. */
+/**
+ * The last button with the given name. If a sheet is open, it comes after the step, so its button is found.
+ */
 const button = (name: string) => screen.getAllByRole('button', { name }).at(-1)!;
 const press = (...names: string[]) => names.forEach((name) => fireEvent.press(button(name)));
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
@@ -74,18 +76,18 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('four answers', () => {
+describe('a step with four answers', () => {
   it.each([
     { wrong: [], score: 100, run: 3 },
     { wrong: ['cake'], score: 70, run: 0 },
     { wrong: ['cake', 'beer'], score: 40, run: 0 },
-  ])('earn $score after $wrong', ({ wrong, score, run }) => {
+  ])('earns $score after the wrong answers $wrong', ({ wrong, score, run }) => {
     show('NGHE_HIEU_2');
     hearOut();
     pass(0);
     press(...wrong);
     expect(scores()).toEqual([]);
-    // Two fingers at once.
+    // Two fingers press at the same time.
     act(() => press('teas', 'teas'));
     expect(praised()).toBe(true);
     expect(scores()).toEqual([score]);
@@ -96,7 +98,7 @@ describe('four answers', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('lead on by themselves when the tries are used up', () => {
+  it('continues by itself when all tries are used up', () => {
     show('NGHE_HIEU_2', { isLast: true });
     hearOut();
     pass(0);
@@ -106,7 +108,7 @@ describe('four answers', () => {
     expect([scores(), onNext.mock.calls.length]).toEqual([[0], 1]);
   });
 
-  it('come with help after the first wrong one, and wait for the learner after the last', () => {
+  it('plays help after the first wrong answer, and waits for the learner after the last one', () => {
     show('SUMMARY_1');
     expect(players()).toEqual([]);
     press('cake');
@@ -121,8 +123,8 @@ describe('four answers', () => {
   });
 });
 
-describe('answers that wait until the audio is heard', () => {
-  /** A chosen answer is judged, or can be checked. */
+describe('a step that must be heard first', () => {
+  /** Presses an answer. Returns whether it was accepted, so that it is judged or can be checked. */
   function canBeChosen() {
     const [answer] = screen.getAllByRole(/button|radio/, { name: /^(Hình 1|cake)$/ });
     fireEvent.press(answer!);
@@ -130,30 +132,33 @@ describe('answers that wait until the audio is heard', () => {
     return !!screen.queryByRole('button', { name: /: (đúng|sai)$|^Kiểm tra$/ });
   }
 
-  it.each<Code>(['NGHE_HIEU_1', 'NGHE_HIEU_2', 'NGHE_HIEU_8'])('%s', (code) => {
-    show(code);
-    act(() => sound().onPlaybackRefused?.());
-    pass(1000);
-    expect(canBeChosen()).toBe(false);
-    fireEvent.press(button('Tua'));
-    screen.getByText('Nghe hết đã bạn ơi');
-    // A file that can't be played is not waited for.
-    act(() => sound().onError?.({ message: 'no such file' }));
-    pass(500);
-    expect(canBeChosen()).toBe(true);
-  });
+  it.each<Code>(['NGHE_HIEU_1', 'NGHE_HIEU_2', 'NGHE_HIEU_8'])(
+    'unlocks the answers of %s once the audio has turned out to be broken',
+    (code) => {
+      show(code);
+      act(() => sound().onPlaybackRefused?.());
+      pass(1000);
+      expect(canBeChosen()).toBe(false);
+      fireEvent.press(button('Tua'));
+      screen.getByText('Nghe hết đã bạn ơi');
+      // The learner doesn't have to wait for a file that can't be played.
+      act(() => sound().onError?.({ message: 'no such file' }));
+      pass(500);
+      expect(canBeChosen()).toBe(true);
+    },
+  );
 
-  it('are open where there is no audio', () => {
+  it('unlocks the answers at once if there is no audio', () => {
     show('NGHE_HIEU_2', { data: { ...DATA, audio: undefined } });
     pass(0);
     expect(canBeChosen()).toBe(true);
   });
 });
 
-describe('the order of four sentences', () => {
+describe('a step with four sentences to put in order', () => {
   const texts = ['teas', 'cake', 'beer', 'milk'];
   const rows = () => screen.getAllByRole('button', { name: /^(teas|cake|beer|milk)/ });
-  /** By the keyboard's way, one place at a time. */
+  /** Moves the rows up with their accessibility action, one place at a time. */
   function sort(wanted: readonly string[]) {
     wanted.forEach((text, place) => {
       const shown = () => rows().findIndex((row) => within(row).queryByText(text));
@@ -183,7 +188,7 @@ describe('the order of four sentences', () => {
     expect([scores(), onNext.mock.calls.length]).toEqual([[score], 1]);
   });
 
-  it('is shown after the second wrong check', () => {
+  it('reveals the right order after the second wrong check', () => {
     show('NGHE_HIEU_3');
     pass(1000);
     sort(texts.toReversed());
@@ -206,14 +211,14 @@ describe('a sentence with blanks', () => {
       fireEvent.press(screen.getAllByRole('button', { name, disabled: false }).at(-1)!),
     );
 
-  it('takes a word twice that the bank has twice', () => {
+  it('accepts a word twice if the word bank contains it twice', () => {
     show('NGHE_HIEU_4', { data: { ...right, answer_text_3: 'cakes' } });
     fill('teas');
     expect(screen.getAllByRole('button', { name: 'teas', disabled: true })).toHaveLength(1);
     fill('cakes');
     press('Kiểm tra');
     screen.getByText('Chưa đúng rồi, thử lại nha');
-    // One word is taken back, the other stays.
+    // The wrong word is taken back, the right one stays.
     press('cakes: sai');
     expect(button('Kiểm tra')).toBeDisabled();
     fill('teas');
@@ -227,9 +232,9 @@ describe('a sentence with blanks', () => {
   });
 
   it.each([
-    ['at a press', () => act(() => press('Câu tiếp theo', 'Câu tiếp theo'))],
+    ['when the button is pressed', () => act(() => press('Câu tiếp theo', 'Câu tiếp theo'))],
     ['by itself', () => pass(2000)],
-  ])('of a film leaves %s, and saves only then', (_, leave) => {
+  ])('leaves %s after a clip, and only then saves the result', (_, leave) => {
     show('NGHE_THUC_TE_7', { data: heard });
     fill('teas', 'teas');
     press('Kiểm tra');
@@ -240,7 +245,7 @@ describe('a sentence with blanks', () => {
     expect([scores(), onNext.mock.calls.length]).toEqual([[100], 1]);
   });
 
-  it('can be heard again whenever nothing plays', () => {
+  it('can be played again whenever nothing is playing', () => {
     show('NGHE_THUC_TE_7', { data: heard });
     expect(button('Nghe lại')).toBeEnabled();
     pass(2000);
@@ -252,7 +257,7 @@ describe('a sentence with blanks', () => {
   });
 });
 
-describe('two answers', () => {
+describe('a step with two answers', () => {
   const check = (answer: string) => {
     choose(answer);
     press('Kiểm tra');
@@ -261,21 +266,24 @@ describe('two answers', () => {
   it.each<[Code, string, string]>([
     ['NGHE_HIEU_5', 'Học lại sau nhé', 'Tiếp tục'],
     ['NGHE_HIEU_7', 'Chưa đúng rồi', 'Câu tiếp theo'],
-  ])('%s are open at once, and checked once', (code, toast, onward) => {
-    show(code);
-    check('cake');
-    screen.getByText(toast);
-    expect([scores(), totalCorrect.current]).toEqual([[0], 2]);
-    press(onward);
-    pass(0);
-    expect([scores(), totalCorrect.current, onNext.mock.calls.length]).toEqual([[0], 0, 1]);
-  });
+  ])(
+    'lets the learner answer %s without listening first, but check only once',
+    (code, toast, onward) => {
+      show(code);
+      check('cake');
+      screen.getByText(toast);
+      expect([scores(), totalCorrect.current]).toEqual([[0], 2]);
+      press(onward);
+      pass(0);
+      expect([scores(), totalCorrect.current, onNext.mock.calls.length]).toEqual([[0], 0, 1]);
+    },
+  );
 
   it.each<[Code, number, string, string]>([
     ['NGHE_HIEU_6', 1000, 'Chú ý cụm từ in đậm', 'Tiếp tục'],
     ['NGHE_HIEU_8', 700, 'Mẹo nghe hiểu', 'Câu tiếp theo'],
     ['SUMMARY_2', 700, 'Giải thích', 'Hoàn thành'],
-  ])('%s are explained after %i ms', (code, after, title, onward) => {
+  ])('explains the answer of %s after %i ms', (code, after, title, onward) => {
     show(code);
     hearOut();
     check('teas');
@@ -287,11 +295,11 @@ describe('two answers', () => {
     press(onward);
     pass(0);
     expect([totalCorrect.current, onNext.mock.calls.length]).toEqual([3, 1]);
-    // The last step of a lesson stays as it is.
+    // The last step of a lesson stays on screen, so the button must not come back.
     expect(screen.queryByRole('button', { name: 'Kiểm tra' })).toBeNull();
   });
 
-  it('show the wait for the result when the last explanation is opened again', () => {
+  it('shows that the result is loading when the last explanation is opened again', () => {
     const { rerender } = show('SUMMARY_2', { isLast: true });
     hearOut();
     check('teas');
@@ -311,7 +319,7 @@ it.each<[Code, number]>([
   ['NGHE_HIEU_2', 1500],
   ['NGHE_HIEU_5', 700],
   ['NGHE_THUC_TE_7', 2000],
-])('%s stays silent under the stop question', (code, playsAfter) => {
+])('keeps %s silent while the learner is asked whether to stop', (code, playsAfter) => {
   const { store } = show(code, { data: { ...DATA, answers: ['teas', 'cake'], video: 'a.mp4' } });
   const ask = (isModalShow: boolean) =>
     act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));

@@ -23,11 +23,11 @@ import type { ListeningStage } from '../records';
 interface Props {
   data: ListeningStage;
   isLast: boolean;
-  /** It has just opened, and greets the learner. */
+  /** Whether the stage has just been unlocked. It then greets the learner. */
   isLastDone: boolean;
 }
 
-/** One stage of the path: its state on the left, what it holds on the right. */
+/** One stage of the path, with its state on the left and its content on the right. */
 export function ItemLevel({ data, isLast, isLastDone }: Props) {
   const { id, name = '', description, total_quantity = 0, is_lock, is_done } = data;
   const greeting = useGreeting(isLastDone && is_lock === false);
@@ -71,7 +71,10 @@ export function ItemLevel({ data, isLast, isLastDone }: Props) {
   );
 }
 
-/** How far the icon swings, in degrees, and how long it takes: to a side, from side to side. */
+/**
+ * How the icon swings: how far to each side in degrees, the milliseconds from the middle to a side, and the
+ * milliseconds from side to side.
+ */
 const REACH = 15;
 const OUTER_MS = 75;
 const LEG_MS = 87.5;
@@ -79,7 +82,7 @@ const LEGS = 8;
 const SWING_MS = 2 * OUTER_MS + LEGS * LEG_MS;
 const GROWTH_MS = 500;
 
-/** A style that wiggles, then swells, once `isOn` turns true. */
+/** A style that makes the icon wiggle and then grow for a moment, once `isOn` turns true. */
 function useGreeting(isOn: boolean) {
   const angle = useSharedValue(0);
   const scale = useSharedValue(1);
@@ -107,7 +110,7 @@ function useGreeting(isOn: boolean) {
 
 const SHIMMER_MS = 1000;
 
-/** Stands for a stage that is still loading. */
+/** The placeholder for a stage that is still loading. */
 export const LevelPlaceholder = ({ isLast = false }: { isLast?: boolean }) => (
   <View style={styles.item}>
     <View style={styles.side}>

@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('opens the current stage, but not one that the learner closes while the course reloads', async () => {
+it('opens the current stage, unless the learner closes it while the course reloads', async () => {
   const stage = () => screen.getByRole('button', { name: 'Một' });
   serve(course);
   serve(lessons);

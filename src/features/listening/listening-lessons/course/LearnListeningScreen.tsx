@@ -26,7 +26,7 @@ function LearnListeningScreen({ stageId: stage_id }: { stageId?: Id }) {
   const [course, setCourse] = useState<ListeningCourseReply>();
   const [hasFailed, setFailed] = useState(false);
   const [isPulled, setPulled] = useState(false);
-  /** The course is there, the lessons of its current stage aren't yet. */
+  /** Whether the course has loaded, but the lessons of its current stage haven't. */
   const [isOpening, setOpening] = useState(false);
 
   function loadCourse(onFail?: (failure: Failure) => void) {
@@ -94,6 +94,6 @@ export default screen(SCREEN_NAME.LIST_LISTEN_SCREEN, LearnListeningScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  // The way back stays free while the lessons load.
+  // The loading overlay covers only this view, so the back button in the header still works.
   body: { flex: 1 },
 });

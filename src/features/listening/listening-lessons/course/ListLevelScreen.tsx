@@ -17,10 +17,12 @@ import { onRequestGetListLevel } from '../requests';
 import { ItemLevel, LevelPlaceholder } from './ItemLevel';
 import { newlyOpened } from './newly-opened';
 
-/** The listening course, as the server numbers its courses. */
+/** The id of the listening course on the server. */
 const LISTENING_COURSE = 1;
 
-/** The stages of the listening course as a path. One that has just opened greets the learner once. */
+/**
+ * The stages of the listening course as a path. A stage that has just been unlocked greets the learner once.
+ */
 export default function ListLevelScreen() {
   const dispatch = useDispatch();
   const isInFront = useIsFocused();
@@ -41,7 +43,7 @@ export default function ListLevelScreen() {
       },
       onFail() {
         setFailed(true);
-        // The stages of the last visit are drawn anew, and have greeted already.
+        // The stages of the last visit are shown again. They have already greeted the learner.
         setGreeting(undefined);
       },
     });

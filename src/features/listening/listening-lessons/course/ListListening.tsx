@@ -15,28 +15,31 @@ interface Props {
   course: ListeningCourseReply;
   isReloading: boolean;
   onPull: () => void;
-  /** The screen waits for the lessons of a stage. */
+  /** Called when the lessons of a stage start or stop loading, so that the screen shows it. */
   onBusy: (isBusy: boolean) => void;
 }
 
-/** The list has come to rest at its new place by then, and the screen is out of sight. */
+/**
+ * Milliseconds after which the list has settled at a new scroll offset, and a screen that was left is out of
+ * sight.
+ */
 const SETTLED_MS = 500;
-/** Pixels from the top of the window, where the current lesson comes to stand. */
+/** Where the current lesson is scrolled to, in points from the top of the screen. */
 const CURRENT_AT = 150;
 
-/** Who opened a stage: only the learner is told when its lessons don't come. */
+/** Who opened a stage. An error while loading its lessons is only shown if it was the learner. */
 export type OpenedBy = 'learner' | 'course';
 
-/** The stages. The current one opens by itself, and its current lesson comes into view. */
+/** The stages of the course. The current one opens by itself, and the list scrolls to its current lesson. */
 export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
   const after = useTimers();
   const list = useRef<FlatList<ListeningStageEntry>>(null);
   const offset = useRef(0);
   const [opened, setOpened] = useState<Record<number, OpenedBy | undefined>>({});
   const [currentLesson, setCurrentLesson] = useState<ListeningCourseReply['current_lesson_id']>();
-  /** The stage that the latest reply has opened. */
+  /** The index of the stage that the latest reply named as the current one. */
   const currentIndex = useRef(-1);
-  /** Stages that the learner has opened or closed since the course was asked for. */
+  /** The indexes of the stages that the learner has opened or closed since the course was last requested. */
   const turned = useRef(new Set<number>());
   const cancelOpening = useRef(() => {});
   const cancelClosing = useRef(() => {});
@@ -68,7 +71,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
   });
   useEffect(() => openCurrent(), [course]);
 
-  // A learner who is back at once finds the stages as they were.
+  // The stages close only after a delay, so that a learner who comes right back finds them as they were.
   useFocusEffect(
     useCallback(() => {
       cancelClosing.current();
@@ -113,7 +116,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
         offset.current = nativeEvent.contentOffset.y;
       }}
       scrollEventThrottle={16}
-      // The stage isn't drawn yet: it will be, once the list is near it.
+      // The stage hasn't been rendered yet. It will be once the list has scrolled near it.
       onScrollToIndexFailed={({ index, averageItemLength }) => {
         list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
         after(SETTLED_MS, () => list.current?.scrollToIndex({ index, animated: false }));

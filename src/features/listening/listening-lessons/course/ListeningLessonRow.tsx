@@ -23,12 +23,12 @@ import type { ListeningLessonEntry } from '../records';
 interface Props {
   data: ListeningLessonEntry;
   stageId?: ListeningLessonEntry['course_stage_id'];
-  /** The lesson at which the learner stands. */
+  /** Whether this is the learner's current lesson. */
   isActive: boolean;
   onShown: (row: View | null) => void;
 }
 
-/** The rows above have their places by then (ms). */
+/** Milliseconds after which the rows above have their final positions. */
 const LAID_OUT = 500;
 
 export function ListeningLessonRow({ data, stageId, isActive, onShown }: Props) {

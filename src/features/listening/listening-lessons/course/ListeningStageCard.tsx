@@ -20,7 +20,7 @@ import type { OpenedBy } from './ListListening';
 
 interface Props {
   itemListening: ListeningStageEntry;
-  /** Each new reply makes an open card load its lessons anew. */
+  /** Each new reply makes an open card reload its lessons. */
   course: ListeningCourseReply;
   openedBy?: OpenedBy;
   currentLesson?: ListeningLessonEntry['lesson_id'];
@@ -29,10 +29,10 @@ interface Props {
   onCurrentRow: (row: View | null) => void;
 }
 
-/** Rows that are drawn at first, and with each further batch. */
+/** The number of rows that are rendered at first, and in each further batch. */
 const BATCH = 15;
 
-/** A stage, which opens to its lessons. */
+/** A stage of the course. It opens to show its lessons. */
 export function ListeningStageCard({
   itemListening: stage,
   course,
@@ -70,7 +70,10 @@ export function ListeningStageCard({
     return () => stopWaiting();
   }, [isShown, course]);
 
-  /** One that has stayed empty looks closed: a press asks for its lessons once more. */
+  /**
+   * Opens or closes the stage. An open stage without lessons looks closed, so a press loads its lessons
+   * again.
+   */
   function handlePress() {
     if (openedBy && !hasLessons) load('learner');
     else onToggle();
@@ -96,7 +99,7 @@ export function ListeningStageCard({
           extraData={currentLesson}
           renderItem={({ item }) => (
             <ListeningLessonRow
-              // Built anew when it becomes the current one, so that it is laid out again.
+              // The row mounts again when it becomes the current one, so that `onLayout` is called for it.
               key={`${item.lesson_id === currentLesson}`}
               data={item}
               stageId={stage.stage_id}
@@ -104,7 +107,7 @@ export function ListeningStageCard({
               onShown={onCurrentRow}
             />
           )}
-          // Inside another list, this one is a plain view.
+          // A list inside another list is rendered as a plain view, so `style` also applies to its content.
           style={styles.lessons}
         />
       )}

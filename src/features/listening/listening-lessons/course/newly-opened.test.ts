@@ -6,4 +6,6 @@ it.each([
   ['one done after one that is not', [true, false, true, false], 3],
   ['the last one done', [false, true], undefined],
   ['no stages', [], undefined],
-])('%s', (_, done, place) => expect(newlyOpened(done.map((is_done) => ({ is_done })))).toBe(place));
+])('finds the stage that has just been unlocked: %s', (_, done, place) =>
+  expect(newlyOpened(done.map((is_done) => ({ is_done })))).toBe(place),
+);

@@ -8,7 +8,7 @@ import {
 } from '#/components/toasts/GlobalSmallToast';
 import { ratioW } from '#/theme/scale';
 
-/** The `ref` of a step's toast, and how the step speaks through it. */
+/** Returns the `ref` for a step's toast, and a function that shows a reaction in it. */
 export function useToast() {
   const toast = useRef<GlobalSmallToastHandle>(null);
   const say = ({ text, icon }: Reaction) => toast.current?.handleShow(text, icon);
@@ -17,7 +17,7 @@ export function useToast() {
 
 type Props = Pick<ComponentProps<typeof GlobalSmallToast>, 'ref' | 'typeToast' | 'duration'>;
 
-/** Just above the view that it is drawn in. It takes no room, so nothing moves when it speaks. */
+/** A toast just above its parent view. It takes no space, so nothing moves when it appears. */
 export const FloatingToast = (toast: Props) => (
   <View style={styles.place}>
     <GlobalSmallToast {...toast} />

@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** What it means in a question: the first one is a blank, or each two mark a phrase. */
+/** What underscores mean in a question: the first one is a blank, or each pair highlights a phrase. */
 export type Underscore = 'blank' | 'mark';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { giveUp, reaction, tryAgain } from '#/components/steps/reactions';
 
-/** To a touch on answers that wait until the audio has been heard. */
+/** The reaction to a tap on answers that are locked until the audio has been heard. */
 export const listenFirst = () => reaction('Nghe hết đã bạn ơi', 'reminder');
 
-/** To a wrong answer that will be explained. */
+/** The reaction to a wrong answer that doesn't ask the learner to try again. */
 export const notQuite = () => tryAgain('Chưa đúng rồi');
 
-/** To the wrong answer that uses the last try up. */
+/** The reaction to a wrong answer that has used up the last try. */
 export const learnLater = (text = 'Học lại sau nhé') => giveUp(text);

@@ -1,4 +1,7 @@
-/** What the right answer earns after no wrong one, after one, and so on. There are as many tries. */
+/**
+ * The score of a right answer at the first try, at the second try, and so on. There are as many tries as
+ * scores.
+ */
 export type Scores = readonly number[];
 
 export const THREE_TRIES: Scores = [100, 70, 40];

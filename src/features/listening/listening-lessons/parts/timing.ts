@@ -1,5 +1,8 @@
-/** Milliseconds in which a step comes into sight. */
+/** How long a step takes to fade in, in milliseconds. */
 export const FADE_IN = 700;
 
-/** A film, or its sound, begins so long (ms) after its step, for the eye to arrive first. */
+/**
+ * Milliseconds between the start of a step and the start of its clip or sound, so that the learner can look
+ * at the step first.
+ */
 export const HEAD_START = 2000;

@@ -15,7 +15,7 @@ function addFamily(types: object, load: () => Promise<{ default: Family }>) {
       const { default: family } = await load();
       const player = family[type];
       if (!player) throw new Error(`No player for ${type}`);
-      // The server sends each type with the content that its player has named.
+      // The server sends each type with the content that its player expects.
       return { default: player as (step: ListenStepProps) => ReturnType<ListenStepPlayer> };
     });
   }
@@ -24,14 +24,14 @@ function addFamily(types: object, load: () => Promise<{ default: Family }>) {
 addFamily(STEP_LISTEN, () => import('../classic/steps'));
 addFamily(LESSON_REALISTIC_LISTEN, () => import('../realistic/steps'));
 
-/** So that no step of the lesson has to wait for its code. */
+/** Loads the code of all steps ahead, so that the learner doesn't wait for it during the lesson. */
 export function loadStepsAhead(steps: Pick<ListenStepProps, 'type_learn'>[]) {
   for (const type of new Set(steps.map(({ type_learn }) => type_learn))) {
     loadAhead(players.get(type)!);
   }
 }
 
-/** One step of a listening lesson, by the player of its type. */
+/** One step of a listening lesson, rendered by the player of its type. */
 export function ListenStep(step: ListenStepProps) {
   const { Loaded, isFailed, retry } = useLoadedComponent(players.get(step.type_learn)!);
   if (Loaded) return <Loaded {...step} />;

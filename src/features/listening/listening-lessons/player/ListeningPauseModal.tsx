@@ -1,6 +1,6 @@
 import { ModalClose, type StopQuestion } from '#/components/modals/ModalClose';
 
-/** Asks a learner who is leaving a listening lesson. */
+/** Asks the learner whether to stop a listening lesson. */
 export const ListeningPauseModal = (question: StopQuestion) => (
   <ModalClose {...question} isStacked subTitle="" txtButtonContinue="Tiếp tục học" />
 );

@@ -36,7 +36,7 @@ jest.mock('#/media/global-audio');
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** The step that is shown; the one after it may be drawn ahead. */
+/** The current step. The next one may already be rendered after it. */
 const step = (): ListenStepProps | undefined => screen.queryAllByTestId('step')[0]?.props.given;
 
 const data = { answer_text_1: 'tea' };
@@ -59,7 +59,7 @@ function open(
   return { ...lesson, finishes: () => lesson.sent(onRequestResultFinishLearn) };
 }
 
-/** As a step does whose button was pressed twice. */
+/** Ends the current step twice, like a button that is pressed twice. */
 const endStep = () =>
   act(() => {
     const { onNext } = step()!;
@@ -67,13 +67,13 @@ const endStep = () =>
     onNext();
   });
 
-/** The saves are waited for, even where there are none. */
+/** Lets time pass, then lets promises settle. The player awaits the saves even if there are none. */
 async function seeOut(ms: number) {
   pass(ms);
   await act(async () => {});
 }
 
-it('passes over what cannot be played, and ends once, with the last step in its place', async () => {
+it('skips steps that cannot be played, and ends once, while the last step stays on screen', async () => {
   const { finishes, answer } = open();
   expect(line()).toBe('1/2');
   expect(step()).toMatchObject({ type_learn: 'NGHE_HIEU_2', isLast: false });
@@ -104,7 +104,7 @@ it('passes over what cannot be played, and ends once, with the last step in its 
   expect(paramsInFront()).toEqual({ data: result, stageId: 2, lessonId: 5, turnPlay: 7 });
 });
 
-it('asks again for the result alone, of the lesson that the mission has named', async () => {
+it("retries only the result, with the ids that came with the mission's lesson", async () => {
   const { finishes, fail } = open(
     { level_mission_user_id: 9, isFromHome: true },
     requestDataFromLearnFeed as unknown as typeof onRequestGetListen,
@@ -125,7 +125,7 @@ it('asks again for the result alone, of the lesson that the mission has named', 
   expect(second).toEqual(first);
 });
 
-it('sends what could not be saved again before each try to end the lesson', async () => {
+it('resends unsaved results before each try to end the lesson', async () => {
   const { finishes, answer, fail, sent } = open();
   const save = (score: number) => act(() => step()!.onScore(score));
   const scores = () => sent(onSaveResultLearnListen).map((saved) => saved?.data);
@@ -148,7 +148,7 @@ it('sends what could not be saved again before each try to end the lesson', asyn
   expect(finishes()).toHaveLength(2);
 });
 
-it('sends no end of a lesson that is left meanwhile, also when the question took its time', async () => {
+it("doesn't send the end of a lesson that the learner stops, however long they think about it", async () => {
   const { finishes } = open();
   endStep();
   endStep();
@@ -160,7 +160,7 @@ it('sends no end of a lesson that is left meanwhile, also when the question took
   expect(finishes()).toEqual([]);
 });
 
-it('goes on by itself when the end of the lesson has arrived late, and once', async () => {
+it('continues by itself, and only once, when the end of the lesson arrives late', async () => {
   const { finishes, fail, sent } = open(
     { level_mission_user_id: 9, isFromHome: true },
     requestDataFromLearnFeed as unknown as typeof onRequestGetListen,
@@ -177,7 +177,7 @@ it('goes on by itself when the end of the lesson has arrived late, and once', as
   expect(sent(actionRenderLearnfeed)).toHaveLength(1);
 });
 
-it('stands under its cover until the return flow has been found, and has nothing to show', async () => {
+it('covers the last step until the return flow has loaded, and goes back if the flow is empty', async () => {
   const { answer } = open(undefined, undefined, { retention_ab_type: 'B' });
   endStep();
   endStep();
@@ -188,7 +188,7 @@ it('stands under its cover until the return flow has been found, and has nothing
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('has nothing to play in a lesson of unknown steps', () => {
+it('fails to load a lesson that contains only unknown steps', () => {
   renderLesson(ListeningScreen, {}, { level: {} }).answer(onRequestGetListen, {
     lesson_data: [unknown],
   });

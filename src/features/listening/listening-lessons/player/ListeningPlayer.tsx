@@ -25,13 +25,16 @@ import { ListenStep, loadStepsAhead } from './ListenStep';
 import type { PlayableStep } from './playable-steps';
 import { useFinish } from './use-finish';
 
-/** These neither extend nor break a run of right first tries: the first one, and all with a film. */
+/**
+ * Whether a step counts for the most right first tries in a row. The first type of step doesn't, and neither
+ * do steps about a film.
+ */
 const isCounted = (type: ListenStepType) => type in STEP_LISTEN && type !== STEP_LISTEN.NGHE_HIEU_1;
 
-/** The progress line shows so many until the lesson has come. */
+/** The length of the progress line until the lesson has loaded. */
 const EXPECTED_STEPS = 5;
 
-/** Plays a listening lesson step by step, and posts its end. */
+/** Plays a listening lesson step by step, then sends its end to the server. */
 export function ListeningPlayer(params: ListeningParams) {
   const run = useLessonRun();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
@@ -67,7 +70,10 @@ export function ListeningPlayer(params: ListeningParams) {
     else finish.end(longestRun);
   }
 
-  /** The last step stays as it is while the lesson's end is on its way. */
+  /**
+   * Whether a loading overlay covers the last step while the end of the lesson is being sent. `SUMMARY_2`
+   * shows this in its own sheet.
+   */
   const isCovered = finish.state === 'pending' && step?.type_learn !== STEP_LISTEN.SUMMARY_2;
 
   const stepOf = (shown?: PlayableStep) =>

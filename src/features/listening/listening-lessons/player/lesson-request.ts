@@ -6,7 +6,7 @@ import { onRequestGetListen } from '../requests';
 import type { ListeningParams } from '../route-params';
 import { playableSteps } from './playable-steps';
 
-/** A mission's lesson comes from the road, any other from the course. */
+/** Requests the lesson. A mission's lesson comes from the road, any other from the listening course. */
 export function requestLesson({
   data: { lessonId, level_mission_user_id } = {},
   ...payload
@@ -16,7 +16,10 @@ export function requestLesson({
     : onRequestGetListen({ ...payload, data: { lessonId } });
 }
 
-/** Only a mission's lesson says itself which one it is. */
+/**
+ * Turns the server's reply into the lesson. Only a mission's reply contains the ids of its lesson and stage.
+ * Otherwise they are parameters of the screen.
+ */
 export function shapeLesson(reply: ListeningLesson, params: ListeningParams) {
   const steps = playableSteps(reply);
   const { lesson_id, stage_id, turn_play: turnPlay } = reply;

@@ -19,7 +19,7 @@ it.each<[string, string, object | undefined, boolean]>([
   ['a film', 'NGHE_THUC_TE_3', { video: 'tea.mp4' }, true],
   ['no film to watch', 'NGHE_THUC_TE_3', { subtitles: [] }, false],
   ['fewer heard words', 'NGHE_THUC_TE_7', { question: '_ _', answers: ['hot'] }, false],
-])('%s', (_, type_learn, data, isPlayed) => {
+])('knows whether a step can be played: %s', (_, type_learn, data, isPlayed) => {
   const step = { type_learn, data } as ListenStep;
   expect(playableSteps({ lesson_data: [step] })).toEqual(isPlayed ? [step] : []);
 });

@@ -1,6 +1,6 @@
 import type { ListeningLesson, ListenStep, ListenStepType } from '../records';
 
-/** What decides whether a step can be played, whatever its kind. */
+/** The fields that decide whether a step can be played, whatever its type. */
 interface Content {
   question?: string;
   answers?: unknown[];
@@ -13,7 +13,7 @@ export type PlayableStep = ListenStep<Content> & { type_learn: ListenStepType; d
 const hasRightText = ({ answer_text_1 }: Content) => !!answer_text_1;
 const hasAnswers = ({ answers }: Content) => !!answers?.some(Boolean);
 
-/** Each "_" is a blank, and wants a word of its own. */
+/** Whether there is a word for each blank of the question. Each "_" is a blank. */
 const fillsBlanks = (words: unknown[] = [], question = '') =>
   words.filter(Boolean).length >= Math.max(1, question.split('_').length - 1);
 
@@ -22,7 +22,10 @@ const wordsOf = (data: Content) =>
     .filter((key) => key.includes('answer_text'))
     .map((key) => data[key]);
 
-/** What each kind can't be ended without. A kind that isn't here has nothing to play. */
+/**
+ * Whether a step of each type has the content without which it couldn't be finished. A type that isn't
+ * listed is never played.
+ */
 const CAN_BE_ENDED: { [Type in ListenStepType]?: (data: Content) => boolean } = {
   NGHE_HIEU_1: ({ answer_image_1 }) => !!answer_image_1,
   NGHE_HIEU_2: hasRightText,
@@ -46,6 +49,6 @@ const CAN_BE_ENDED: { [Type in ListenStepType]?: (data: Content) => boolean } = 
 const isPlayable = (step: ListenStep<Content>): step is PlayableStep =>
   !!step.type_learn && !!step.data && !!CAN_BE_ENDED[step.type_learn]?.(step.data);
 
-/** The steps that the learner can play to their end. The lesson passes over the others. */
+/** The steps that the learner can finish. The lesson skips the others. */
 export const playableSteps = ({ lesson_data = [] }: ListeningLesson) =>
   (lesson_data as ListenStep<Content>[]).filter(isPlayable);

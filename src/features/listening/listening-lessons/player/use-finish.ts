@@ -15,14 +15,17 @@ import { onRequestResultFinishLearn } from '../requests';
 import type { ListeningFinishParams, ListeningParams } from '../route-params';
 import { wayFromLesson } from './ways-on';
 
-/** The last answer is seen and heard out first. */
+/**
+ * Milliseconds in which the learner sees and hears the result of the last answer, before the end of the
+ * lesson is sent.
+ */
 const SEE_OUT_MS = 1300;
 
 type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
 
 /**
- * Posts the end of a lesson, and leads on when the server has taken it. `finishSaves` comes first each
- * time: the server makes the lesson's score of the saved steps.
+ * Sends the end of a lesson, and leads on once the server has accepted it. `finishSaves` comes first each
+ * time, because the server computes the lesson's score from the saved steps.
  */
 export function useFinish(
   run: LessonRun,
@@ -36,25 +39,31 @@ export function useFinish(
   const flows = useFlows();
   const { goToRetentionFlow } = useGoRetentionFlow();
   const finish = useRef<ListenFinish>(undefined);
-  /** The server has taken it, but the way on was not found. */
+  /**
+   * The server's reply to the end of the lesson. If the plan then fails to load, the next try doesn't send
+   * the end again.
+   */
   const result = useRef<ListenFinishResult>(undefined);
-  /** Absent while there are steps to play. */
+  /** The state of the lesson's end. Undefined while there are steps to play. */
   const [state, setState] = useState<'pending' | 'failed' | 'sending again'>();
 
   function handOver(data: ListenFinishResult) {
     const way = wayFromLesson(params, flows);
-    // The lesson stays as it is until the plan, or the flow, has been found.
+    // The lesson stays on screen until the plan or the return flow has loaded.
     if (way === 'plan') void goOnWithPlan(params, () => setState('failed'));
     else if (way === 'return flow') goToRetentionFlow(isFromHome ? openLearnHome : goBack);
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }
 
-  /** One that has arrived late has left its score with the server. */
+  /**
+   * Called when the server has accepted the end of the lesson. If the end was sent late, there is no reply,
+   * so the score is unknown.
+   */
   function take(reply: unknown = {}) {
     if (result.current) return;
     const taken = reply as ListenFinishResult;
     result.current = taken;
-    // Here, because the learner may have left: the mission is done all the same.
+    // The road reloads even if the learner has left the lesson, because the mission is done all the same.
     if (level_mission_user_id) dispatch(reloadRoad());
     run.whenFree(() => handOver(taken));
   }
@@ -75,7 +84,7 @@ export function useFinish(
   return {
     state,
 
-    /** The last step has ended. However often it says so, the lesson ends once. */
+    /** Ends the lesson after its last step. Further calls do nothing. */
     end(longestRun: number) {
       if (finish.current) return;
       finish.current = {

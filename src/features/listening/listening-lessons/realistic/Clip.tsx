@@ -6,17 +6,17 @@ import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/Globa
 import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/video-props';
 import { ratioH } from '#/theme/scale';
 
-/** Slow, and at first its own speed. */
+/** The speeds that the learner can choose: slow and normal. */
 export const SPEEDS = [SPEED.speed75, SPEED.speed100];
 
 interface Props {
   ref: Ref<GlobalVideoHandle>;
   uri?: string;
-  /** Milliseconds. */
+  /** Milliseconds before the clip plays by itself. */
   startAfter?: number;
 }
 
-/** The film that a question is about. It can be slowed down once it has ended. */
+/** The clip that a question is about. Once it has ended, the learner can slow it down. */
 export function Clip({ ref, uri, startAfter }: Props) {
   const [hasEnded, setEnded] = useState(false);
   return (
@@ -36,6 +36,6 @@ export function Clip({ ref, uri, startAfter }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // On a small phone it gives way to the question.
+  // The clip shrinks on a small phone, to leave room for the question.
   place: { width: '100%', height: ratioH(233), minHeight: ratioH(190), flexShrink: 100 },
 });

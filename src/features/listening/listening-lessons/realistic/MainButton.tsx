@@ -8,11 +8,11 @@ import { StepButton } from '../parts/StepButton';
 
 export interface MainButtonProps {
   text: string;
-  /** Without it the button is grey. */
+  /** Without it, the button is disabled. */
   onPress?: () => void;
 }
 
-/** At the foot of a step. */
+/** The button at the bottom of a step. */
 export const MainButton = ({ text, onPress }: MainButtonProps) => (
   <StepButton
     text={text}

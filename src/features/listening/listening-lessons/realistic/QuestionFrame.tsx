@@ -13,24 +13,24 @@ import { Question } from '../parts/Question';
 import { MainButton, type MainButtonProps } from './MainButton';
 
 interface Props {
-  /** As `useStepExit` gives it. */
+  /** The `fading` style that `useStepExit` returns. */
   fading: ComponentProps<typeof Animated.View>['style'];
   film?: ReactNode;
   title?: string;
   question?: string;
   hint?: string;
   toast?: Ref<GlobalSmallToastHandle>;
-  /** In the toast, the face speaks from the left; otherwise it stands under the bubble. */
+  /** Whether the toast's face is to the left of its speech bubble. By default, it is below the bubble. */
   isFaceBeside?: boolean;
   /** The answers. */
   children: ReactNode;
-  /** Two answers to a row. */
+  /** Whether the answers are in two columns. */
   isGrid?: boolean;
   button: MainButtonProps;
   sheet?: ReactNode;
 }
 
-/** A question with its answers at the foot. Where the phone is too small for both, each scrolls. */
+/** A question with its answers at the bottom. If the phone is too small for both, each of them scrolls. */
 export const QuestionFrame = ({
   fading,
   film,
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     color: CommonColors.gray4,
     textAlign: 'center',
   },
-  // Kept free for the toast. Where there is too little room, it floats above the answers.
+  // Space for the toast. It shrinks if there is too little room, and the toast floats above the answers.
   toastLine: { height: ratioW(92), flexShrink: 10 },
   besideLine: { height: ratioW(60) },
   answers: { flexShrink: 1 },

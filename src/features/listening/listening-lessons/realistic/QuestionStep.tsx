@@ -36,12 +36,12 @@ export interface QuestionData {
   title?: string;
   question?: string;
   video?: string;
-  /** What explains the right answer. Between two underscores stands what matters most. */
+  /** Explains the right answer. The text between two underscores is highlighted. */
   tips?: string;
   sen_en?: string;
 }
 
-export interface Answer {
+interface Answer {
   title?: string;
   titleVI?: string;
   isRight: boolean;
@@ -56,18 +56,18 @@ interface Props {
   /** Milliseconds before the clip plays by itself. */
   clipAfter?: number;
   isGrid?: boolean;
-  /** What the button says once the question is over. */
+  /** The button's text once the question is over. */
   wayOn?: string;
 }
 
-/** What is said to a check, as soon as it is made. */
+/** What the toast says right after a check. */
 function reactionTo({ isRight, wrongCount }: Choice, { isBrisk, scores }: ChoiceRules) {
   if (isRight) return praise();
   if (!isBrisk) return notQuite();
   return wrongCount === scores.length ? learnLater() : tryAgain();
 }
 
-/** A question with one right answer, chosen first and checked then. */
+/** A question with one right answer. The learner first chooses an answer, then checks it. */
 export function QuestionStep({
   step,
   answers,
@@ -101,7 +101,7 @@ export function QuestionStep({
   useEffect(() => react(), [choice.phase]);
 
   const end = useEffectEvent((score: number) => {
-    // After the last step the lesson's result comes over this one.
+    // The clip is paused, because the last step stays on screen until the lesson's result covers it.
     clip.current?.changePause(true, false);
     save(score);
     leave({ fade: 0 });

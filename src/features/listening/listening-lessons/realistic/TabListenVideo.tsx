@@ -24,7 +24,7 @@ interface Film {
 
 const MODES = [SUBS.OFF, SUBS.ENG];
 
-/** The learner watches the film once without help. Then there are subtitles, and a way on. */
+/** The learner watches the film once without help. Then they can turn on subtitles, and continue. */
 export function TabListenVideo(step: ListenStepProps<Film>) {
   const { video, subtitles } = step.data;
   const lines = inOrder(subtitles);
@@ -33,7 +33,7 @@ export function TabListenVideo(step: ListenStepProps<Film>) {
   const [duration, setDuration] = useState(0);
   const [mode, setMode] = useState<string>(SUBS.OFF);
   const [hasSeen, setSeen] = useState(false);
-  // Nobody can watch a film that doesn't play to its end.
+  // If the film can't be played, the learner can continue without having watched it.
   const [isBroken, setBroken] = useState(false);
   const { save } = useStepResult(step);
   const { leave, fading } = useStepExit(step.onNext, { fadeIn: FADE_IN });

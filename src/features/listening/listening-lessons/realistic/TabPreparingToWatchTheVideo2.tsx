@@ -15,7 +15,7 @@ interface Guess {
   answers?: string[];
 }
 
-/** Before the film, the learner guesses what it is about. Every guess will do. */
+/** Before the film, the learner guesses what it is about. Any guess is accepted. */
 export function TabPreparingToWatchTheVideo2(step: ListenStepProps<Guess>) {
   const {
     description = 'Bạn chuẩn bị xem video',

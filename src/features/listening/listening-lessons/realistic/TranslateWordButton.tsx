@@ -11,17 +11,17 @@ import type { AnswerLook } from './choice';
 
 interface Props {
   title?: string;
-  /** What it means. */
+  /** The meaning of the answer in Vietnamese. */
   titleVI?: string;
   look: AnswerLook;
-  /** The learner's choice. */
+  /** Whether the learner has chosen this answer. */
   isSelected: boolean;
   isDisable?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** How far a wrong answer swings to each side. */
+/** How far a wrong answer shakes to each side, in points. */
 const SWING = ratioW(3);
 
 const LOOKS = {
@@ -33,7 +33,7 @@ const LOOKS = {
 
 const VERDICTS = { idle: '', selected: '', right: ': đúng', wrong: ': sai' };
 
-/** One answer of a question about a film. The question says how it looks. */
+/** One answer to a question about a film. The question decides its `look`. */
 export function TranslateWordButton({
   title = '',
   titleVI,
@@ -72,7 +72,7 @@ export function TranslateWordButton({
 const styles = StyleSheet.create({
   button: {
     flexGrow: 1,
-    // A long answer is never cut.
+    // A minimum instead of a fixed height, so that long answers aren't cut off.
     minHeight: ratioW(58),
     paddingHorizontal: ratioW(12),
     paddingVertical: ratioW(8),

@@ -7,11 +7,11 @@ import { QuestionStep, type QuestionData } from './QuestionStep';
 type WithTexts = QuestionData & { answers?: string[] };
 type WithMeanings = QuestionData & { answers?: { answer_en?: string; answer_vi?: string }[] };
 
-/** Two answers may read the same: then both are right. */
+/** If another answer has the same text as the right one, it is right, too. */
 const textAnswers = ({ answers = [] }: WithTexts) =>
   answers.map((title) => ({ title, isRight: title === answers[0] }));
 
-/** Which of these words is the synonym, or the antonym? */
+/** Asks for the synonym or antonym of a word. */
 export const TabChooseSynonymAntonym = (step: ListenStepProps<WithMeanings>) => (
   <QuestionStep
     step={step}
@@ -37,7 +37,7 @@ export const TabTranslateWords = (step: ListenStepProps<WithTexts>) => (
   />
 );
 
-/** Which word completes the sentence? */
+/** Asks for the word that completes a sentence. */
 export const TabCompleteSentence = (step: ListenStepProps<WithTexts>) => (
   <QuestionStep
     step={step}
@@ -47,7 +47,7 @@ export const TabCompleteSentence = (step: ListenStepProps<WithTexts>) => (
   />
 );
 
-/** A question on what is said in the film. */
+/** Asks about something that is said in the film. */
 export const TabAnswerQuestion = (step: ListenStepProps<WithTexts>) => (
   <QuestionStep
     step={step}

@@ -13,7 +13,7 @@ const BRISK: ChoiceRules = { scores: [100, 70, 40], isBrisk: true };
 const TWO_CHECKS: ChoiceRules = { scores: [100, 60] };
 const ONE_CHECK: ChoiceRules = { scores: [100] };
 
-/** The right answer, and the wrong one that the learner takes. */
+/** The places of the right answer, and of the wrong one that the learner chooses. */
 const RIGHT = 0;
 const WRONG = 1;
 
@@ -30,7 +30,7 @@ function play(rules: ChoiceRules) {
       send({ type: 'check', isRight: place === RIGHT });
       time = 0;
     },
-    /** What shows from the check on, as often as it changes by itself. */
+    /** Returns what is shown right after the check, and after each change that follows by itself. */
     watch() {
       const seen = [];
       for (;;) {
@@ -50,11 +50,11 @@ function play(rules: ChoiceRules) {
 }
 
 it.each([
-  ['forgets a wrong answer where the question is brisk', BRISK, 'idle', undefined],
-  ['keeps it otherwise', TWO_CHECKS, 'wrong', undefined],
-  ['reveals after a single check', ONE_CHECK, 'wrong', undefined],
-  ['leads on by the explanation alone', { ...TWO_CHECKS, hasTips: true }, 'wrong', 2850],
-])('the last wrong check %s', (_, rules, wrongAtEnd, explainedAt) => {
+  ['deselects the wrong answer of a brisk question', BRISK, 'idle', undefined],
+  ['keeps showing the wrong answer of other questions', TWO_CHECKS, 'wrong', undefined],
+  ['reveals the right answer to a question with a single check', ONE_CHECK, 'wrong', undefined],
+  ['leads on only through the explanation', { ...TWO_CHECKS, hasTips: true }, 'wrong', 2850],
+])('%s after the last wrong check', (_, rules, wrongAtEnd, explainedAt) => {
   const question = play(rules);
   rules.scores.forEach(() => question.check(WRONG));
   expect(question.text()).toBe('On');
@@ -74,13 +74,13 @@ it.each([
   ['calm', TWO_CHECKS, 0, 100],
   ['calm', TWO_CHECKS, 1, 60],
   ['calm', ONE_CHECK, 0, 100],
-])('a right check of a %s question earns its score (%#)', (kind, rules, wrongCount, score) => {
+])('scores the right answer to a %s question (%#)', (kind, rules, wrongCount, score) => {
   const question = play(rules);
   for (let wrong = 0; wrong < wrongCount; wrong++) question.check(WRONG);
   question.check(RIGHT);
   const seen = question.watch();
   if (kind === 'brisk') {
-    // By itself, and not before.
+    // The question ends by itself, and the button can't end it earlier.
     expect(seen.map(([time, , , move]) => [time, move])).toEqual([
       [0, undefined],
       [150, undefined],

@@ -2,23 +2,27 @@ import type { DueEvent } from '#/hooks/due-event';
 
 import { scoreAfter, type Scores } from '../parts/scores';
 
-/** Where the questions differ. */
+/** The rules that differ between questions. */
 export interface ChoiceRules {
   scores: Scores;
-  /** A right answer leads on by itself, and a wrong one is forgotten once the right one shows. */
+  /**
+   * Whether a right answer leads on by itself, and a wrong one is deselected when the right one is revealed.
+   */
   isBrisk?: boolean;
-  /** The last wrong answer is explained: only the explanation leads on. */
+  /** Whether the last wrong answer is followed by an explanation. Only the explanation leads on then. */
   hasTips?: boolean;
 }
 
 export interface Choice {
-  /** The verdict follows a check as a second beat; the right answer shows itself after the last. */
+  /**
+   * The verdict follows a moment after the check. When no tries are left, the right answer is then revealed.
+   */
   phase: 'choosing' | 'checked' | 'judged' | 'revealed' | 'explained';
-  /** The place of the learner's answer. */
+  /** The place of the answer that the learner has chosen. */
   chosen?: number;
   isRight: boolean;
   wrongCount: number;
-  /** Once the question has ended. */
+  /** Set when the question has ended. */
   score?: number;
   due?: DueEvent<ChoiceEvent>;
 }
@@ -28,7 +32,7 @@ export type ChoiceEvent =
   | { type: 'check'; isRight: boolean }
   | { type: 'judge' | 'reveal' | 'explain' | 'retry' | 'end' };
 
-/** Milliseconds from the check. */
+/** Milliseconds after the check. */
 const JUDGE_AT = 150;
 const REVEAL_AT = 2150;
 const EXPLAIN_AT = 2850;
@@ -73,7 +77,7 @@ export function makeChoice(choice: Choice, event: ChoiceEvent, rules: ChoiceRule
   }
 }
 
-/** What a press of the button under the answers does now, if anything. */
+/** What a press of the button below the answers does now. Undefined while the button is disabled. */
 export function nextMove(choice: Choice, rules: ChoiceRules) {
   if (choice.phase === 'choosing') return choice.chosen === undefined ? undefined : 'check';
   if (choice.isRight) return rules.isBrisk ? undefined : 'end';
@@ -81,7 +85,7 @@ export function nextMove(choice: Choice, rules: ChoiceRules) {
   return choice.phase === 'revealed' && !rules.hasTips ? 'end' : undefined;
 }
 
-/** What the button says, also while it can't be pressed. */
+/** The text of the button, also while it is disabled. */
 export function buttonText(choice: Choice, rules: ChoiceRules, wayOn: string) {
   if (choice.phase === 'choosing') return 'Kiểm tra';
   return choice.isRight || isSpent(choice, rules) ? wayOn : 'Thử lại';
@@ -103,6 +107,6 @@ export function lookOf(
   return isGivenAway(choice) && isBrisk ? 'idle' : 'wrong';
 }
 
-/** The meaning of the learner's answer shows from the check on, that of the others at the end. */
+/** Whether an answer shows its meaning. The chosen answer does after the check, the others do at the end. */
 export const showsMeaning = (choice: Choice, place: number) =>
   isGivenAway(choice) || (choice.phase !== 'choosing' && place === choice.chosen);

@@ -24,7 +24,7 @@ import { ModalUnLock } from './ModalUnLock';
 import { praiseFor } from './news-texts';
 import { isStageNews, wayFromResult, type WayOn } from './ways-on';
 
-/** The way on from the result, which runs once. */
+/** The way on from the result. It runs only once. */
 function useWayOn(lesson: ListeningFinishParams) {
   const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(lesson, 'NGHE_HIEU');
 

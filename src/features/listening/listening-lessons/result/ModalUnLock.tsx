@@ -12,13 +12,16 @@ interface Props {
   isVisible: boolean;
   onHide: () => void;
   data: ListenFinishResult;
-  /** Of the lesson. */
+  /** The stage of the lesson. */
   stageId?: Id;
-  /** Runs when the window has gone after one of its buttons, with where the learner wants to go. */
+  /**
+   * Called when one of the buttons has been pressed and the window has closed. `next` leads where the
+   * learner wants to go.
+   */
   handleStop: (next?: () => void) => void;
 }
 
-/** Tells a learner of another stage, and offers to go there. */
+/** Tells the learner that another stage suits them better, and offers to go there. */
 export function ModalUnLock({ isVisible, onHide, data, stageId, handleStop }: Props) {
   const pressed = useRef<'primary' | 'secondary'>(undefined);
   const { primary, secondary } = getTitleButtonNext(data, stageId);
@@ -32,7 +35,7 @@ export function ModalUnLock({ isVisible, onHide, data, stageId, handleStop }: Pr
     if (!data.is_stage_up && isLowest(stageId)) {
       openLearnHome();
     } else {
-      // In the place of the screen that leads there: nobody comes back to that one.
+      // `popTo` also closes the current screen, so that the learner can't come back to it.
       popTo(SCREEN_NAME.LIST_LISTEN_SCREEN, { stageId: data.focus_stage_id });
     }
   }

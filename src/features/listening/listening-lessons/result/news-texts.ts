@@ -2,7 +2,7 @@ import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from '../records';
 
-/** The two buttons under the news of another stage. */
+/** The texts of the two buttons below the news about another stage. */
 export function getTitleButtonNext(
   { is_stage_up, focus_stage_id }: ListenFinishResult,
   stageId?: Id,
@@ -14,13 +14,13 @@ export function getTitleButtonNext(
   };
 }
 
-/** From there, only more words can help. */
+/** Whether this is the lowest stage. If it is too hard, only learning more words helps. */
 export const isLowest = (stageId?: Id) => Number(stageId) === 1;
 
-/** Neither praised nor consoled. */
+/** Used if the score is unknown. The learner is then neither praised much nor consoled. */
 const UNKNOWN = 50;
 
-/** What is said to a score from 0 to 100, or to one that the server has not told. */
+/** The title and text for a score from 0 to 100. The score is undefined if the server hasn't sent it. */
 export function praiseFor(score = UNKNOWN) {
   if (score >= 90) {
     return {

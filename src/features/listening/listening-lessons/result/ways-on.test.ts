@@ -16,7 +16,7 @@ it.each([
   [{ isRetentionFlow: true }, 'return flow'],
   [{}, 'next'],
   [{ isSignedIn: true }, 'points'],
-])('with %j the result leads to: %s', (finisher, way) =>
+])('leads a learner with %j to: %s', (finisher, way) =>
   expect(wayFromResult({ ...none, ...finisher })).toBe(way),
 );
 
@@ -25,7 +25,9 @@ it.each([
   [{ is_show_popup: true, is_stage_down: true }, true],
   [{ is_show_popup: true }, false],
   [{ is_stage_up: true }, false],
-])('%j is news: %s', (result, isNews) => expect(isStageNews(result)).toBe(isNews));
+])('knows whether %j is news about a stage: %s', (result, isNews) =>
+  expect(isStageNews(result)).toBe(isNews),
+);
 
 const down = { is_stage_down: true, focus_stage_id: 2 };
 
@@ -33,6 +35,6 @@ it.each([
   [{ ...down, is_stage_up: true }, 3, 'Lên cấp thôi!', 'Để sau'],
   [down, 3, 'Về cấp độ 2', 'Tiếp tục cấp độ 3'],
   [down, 1, 'Nạp từ vựng', 'Tiếp tục cấp độ 1'],
-])('%j from stage %s', (result, stageId, primary, secondary) =>
+])('answers %j in stage %s with the buttons "%s" and "%s"', (result, stageId, primary, secondary) =>
   expect(getTitleButtonNext(result, stageId)).toEqual({ primary, secondary }),
 );

@@ -1,6 +1,6 @@
 import type { ListenFinishResult } from '../records';
 
-/** The learner is told of a new stage before anything else. */
+/** Whether there is news about another stage. The learner sees it before anything else. */
 export const isStageNews = ({ is_show_popup, is_stage_up, is_stage_down }: ListenFinishResult) =>
   !!is_show_popup && (!!is_stage_up || !!is_stage_down);
 
@@ -11,12 +11,12 @@ interface Finisher {
   isSignedIn: boolean;
 }
 
-/** What "next" is depends on the learner's choice; "back" leaves that choice aside. */
+/** `next` leads where the learner has chosen to go. `back` ignores that choice. */
 export type WayOn = 'back' | 'return flow' | 'next' | 'points';
 
-/** What follows a listening lesson's result: the first that fits. */
+/** Decides what follows the result of a listening lesson. */
 export function wayFromResult(finisher: Finisher): WayOn {
-  // What comes next is decided at home.
+  // For learners with plans, the home screen decides what comes next.
   if (finisher.isLearningEnergy || finisher.isLearningChoiceFlow) return 'back';
   if (finisher.isRetentionFlow) return 'return flow';
   return finisher.isSignedIn ? 'points' : 'next';

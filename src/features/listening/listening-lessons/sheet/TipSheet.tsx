@@ -13,22 +13,25 @@ import { CommonSize, hitSlop } from '#/theme/sizes';
 
 interface Props {
   isShown: boolean;
-  /** Stands before the title. */
+  /** Shown before the title. */
   icon?: ReactNode;
   title: string;
-  /** Such as `TipText` and `TipSentence`. It scrolls where it is too long for the phone. */
+  /** For example `TipText` and `TipSentence`. The content scrolls if it is too long for the phone. */
   children: ReactNode;
   buttonText: string;
-  /** The only way on: the sheet has no other way to close. */
+  /** Called when the button is pressed. The sheet can't be closed in any other way. */
   onContinue: () => void;
-  /** Can be heard at the press of a button beside the title. */
+  /** A recording that can be played with a button beside the title. */
   audio?: string;
   isLoading?: boolean;
-  /** Sets the step back a little. What can be heard in it still can. */
+  /** Darkens the step a little. Its audio buttons can still be pressed. */
   isDimming?: boolean;
 }
 
-/** Slides over the foot of a step, which draws it last, and explains the right answer. */
+/**
+ * A sheet that explains the right answer. It slides up over the bottom of a step, so it must be the step's
+ * last element.
+ */
 export function TipSheet({
   isShown,
   icon,

@@ -7,11 +7,11 @@ import { ratioW } from '#/theme/scale';
 
 interface TipProps {
   text?: string;
-  /** Underscores are shown as they are. Otherwise two of them mark what matters most. */
+  /** Whether underscores are shown as they are. By default, the text between two of them is highlighted. */
   isPlain?: boolean;
 }
 
-/** What a sheet explains. */
+/** The explanation in a sheet. */
 export const TipText = ({ text = '', isPlain = false }: TipProps) =>
   isPlain ? (
     <Text size={16} style={styles.tips}>
@@ -21,7 +21,7 @@ export const TipText = ({ text = '', isPlain = false }: TipProps) =>
     <HighLightText size={16} data={text} style={styles.tips} highlightStyle={styles.marked} />
   );
 
-/** The sentence that it is about. */
+/** The sentence that a sheet explains. */
 export const TipSentence = ({ text, size = 20 }: { text?: string; size?: number }) =>
   !!text && (
     <Text size={size} weight="semibold" style={styles.sentence}>

@@ -5,10 +5,13 @@ import { Picture } from '#/platform/drawing/picture';
 
 import { contentWidth } from '../sizes';
 
-/** Width to height, by address: a picture that is scrolled back into sight has its room at once. */
+/**
+ * Width divided by height of each picture, by address. Cached, so that a picture that scrolls back into view
+ * has its size at once.
+ */
 const shapes = new Map<string, number>();
 
-/** A picture as wide as the post, in its own shape. One that can't be read takes no room. */
+/** A picture as wide as the post, in its own aspect ratio. It takes no space if it fails to load. */
 export function ImageResize({ url }: { url?: string }) {
   const [shape, setShape] = useState(() => shapes.get(url ?? ''));
 

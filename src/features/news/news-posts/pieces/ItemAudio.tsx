@@ -18,10 +18,10 @@ import type { PieceData } from '../records';
 import { contentWidth } from '../sizes';
 import { usePlayback, type PlayingProps } from './playback';
 
-/** Seconds that the two buttons beside the play button leap. */
+/** How many seconds the buttons beside the play button skip. */
 const LEAP = 5;
 
-/** A sound over a picture, with its time and a line to seek on. */
+/** An audio player in front of a picture, with a time line to seek on. */
 export function ItemAudio({
   background_image,
   audio_url,
@@ -112,7 +112,7 @@ const Control = ({ label, icon, onPress }: ControlProps) => (
   </Pressable>
 );
 
-/** The thumb shows only under the finger. */
+/** The thumb is visible only while it is dragged. */
 const LOOK = {
   thumb: 0,
   heldThumb: 8,

@@ -20,10 +20,13 @@ interface Props {
 const RIGHT = { color: '#4CAF4F', ground: 'rgba(232, 245, 233, 1)', icon: 'check-circle' } as const;
 const WRONG = { color: '#FF3A30', ground: 'rgba(255, 235, 238, 1)', icon: 'x-circle' } as const;
 
-/** What has been answered since the news came: a list drops the rows that are scrolled far away. */
+/**
+ * The answers that the learner has given since the news was loaded. Kept outside the component, because a
+ * list unmounts rows that are scrolled far away.
+ */
 const given = new WeakMap<PieceData<'SELECT_QUESTION'>, number>();
 
-/** A question that can be answered once. */
+/** A quiz question, which can be answered once. */
 export function ItemQuestion({ data = {}, postId }: Props) {
   const { question, answers = [] } = data;
   const dispatch = useDispatch();
@@ -35,7 +38,7 @@ export function ItemQuestion({ data = {}, postId }: Props) {
   function choose(answer_index: number) {
     setChosen(answer_index);
     given.set(data, answer_index);
-    // Only for the record: the answer stands here, whatever comes of it.
+    // The answer stays on screen even if the request fails, because the server only keeps a record of it.
     const answer = { answer_index, post_id: postId };
     dispatch(selectQuestion({ data: answer, thing: postId, isQuiet: true }));
   }

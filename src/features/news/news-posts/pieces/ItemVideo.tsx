@@ -14,18 +14,19 @@ import type { PieceData } from '../records';
 import { contentWidth } from '../sizes';
 import { usePlayback, type PlayingProps } from './playback';
 
-/** A film that a tap starts and stops. */
+/** A video that a tap starts and pauses. */
 export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & PlayingProps) {
   const { paused, playsAlong, pause, toggle } = usePlayback(turn);
   const [hasBegun, setBegun] = useState(!paused);
   const [hasPicture, setPicture] = useState(false);
-  // A list of news loads no film that nobody has asked for.
+  // The player is mounted only when the video starts, so that the news doesn't load videos that nobody
+  // watches.
   if (!paused && !hasBegun) setBegun(true);
 
   function fail() {
     if (!paused) showError({});
     pause();
-    // The next press takes a new player: this one would keep the same error to itself.
+    // The next press mounts a new player, because this one wouldn't report the same error again.
     setBegun(false);
     setPicture(false);
   }

@@ -17,7 +17,10 @@ interface Props extends PlayingProps {
   thumbnailUrl?: string;
 }
 
-/** A film of the video service. It silences the other posts, but doesn't begin with its own. */
+/**
+ * An embedded video. When it starts, the other posts stop. It doesn't start together with the other pieces
+ * of its own post.
+ */
 export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIndex }: Props) {
   const [isPlaying, setPlaying] = useState(false);
   const [hasBegun, setBegun] = useState(false);
@@ -51,7 +54,7 @@ export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIn
           aria-hidden
         />
       )}
-      {/* Above the video's frame, which would keep the tap to itself. */}
+      {/* Above the video's iframe, which would swallow the tap. */}
       <Pressable
         label={isPlaying ? 'Dừng video' : 'Phát video'}
         activeOpacity={1}
@@ -68,7 +71,7 @@ export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIn
 }
 
 const styles = StyleSheet.create({
-  // A frame of the browser doesn't stretch.
+  // An iframe doesn't stretch, so it needs a size.
   player: { width: '100%', height: '100%' },
   box: {
     width: contentWidth,

@@ -16,7 +16,7 @@ interface Props {
   setCurrentIndex: (index: number | null) => void;
 }
 
-/** Apart from the post's header, so that a like leaves them as they are. */
+/** The pieces of a post. They are a component of their own, so that a like doesn't render them again. */
 export function Pieces({ details = [], postId, index, setCurrentIndex }: Props) {
   const playing = { index, setCurrentPlayingIndex: setCurrentIndex };
 
@@ -45,7 +45,7 @@ export function Pieces({ details = [], postId, index, setCurrentIndex }: Props) 
             {...playing}
           />
         );
-      // A kind that this version of the app doesn't know.
+      // A kind of piece that this version of the app doesn't know.
       default:
         return null;
     }

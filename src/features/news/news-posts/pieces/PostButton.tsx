@@ -17,7 +17,7 @@ interface Props {
 
 function PostButton({ text, onPress }: Props) {
   const { singleAction } = useSingleAction();
-  // Nobody could tell where it leads.
+  // Without a text, nobody could tell what the button does.
   if (!text) return null;
   return (
     <GlobalButton
@@ -44,7 +44,7 @@ export const LinkButton = ({
   />
 );
 
-/** To the newest version of the app. */
+/** Opens the app's page in the store, where the learner can update it. */
 export const UpdateButton = ({ btn_text }: PieceData<'UPDATE_BUTTON'>) => (
   <PostButton text={btn_text} onPress={() => void openCampaignPage(appPage())} />
 );

@@ -6,13 +6,13 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A text of so many characters is cut there. */
+/** How many characters of a long text are shown at first. */
 const FOLD = 300;
 
-/** Without the half of an emoji that the cut would leave. */
+/** The beginning of a long text. If it would end in the middle of an emoji, the emoji is left out. */
 const foldedText = (text: string) => text.slice(0, FOLD).replace(/[\uD800-\uDBFF]$/, '');
 
-/** A long text unfolds at a press, for good. */
+/** A text of a post. If it is long, only its beginning is shown until the learner presses it. */
 export function TextSeeMoreComponent({ title = '' }: { title?: string }) {
   const [isOpen, setOpen] = useState(false);
   const isFolded = !isOpen && title.length >= FOLD;

@@ -2,16 +2,18 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useSelector } from '#/store/selectors';
 
-/** A piece that can be heard. All pieces of a post have its place among the news. */
+/**
+ * Props of a piece that can play. `index` is the post's index in the news, so all pieces of a post share it.
+ */
 export interface PlayingProps {
   index: number;
-  /** From now on, this post alone plays, or none. */
+  /** Lets only the post with this index play. With null, none plays. */
   setCurrentPlayingIndex: (index: number | null) => void;
 }
 
 /**
- * Whether a sound or film plays. It begins when its post's turn comes, along with the piece that was
- * pressed, and is silent as soon as another post has its turn.
+ * Whether an audio or video plays. When one of them is pressed, the others in the same post start, too, and
+ * all other posts stop.
  */
 export function usePlayback({ index, setCurrentPlayingIndex }: PlayingProps) {
   const hasTurn = useSelector(({ noti }) => noti.playingIndex === index);
@@ -30,7 +32,8 @@ export function usePlayback({ index, setCurrentPlayingIndex }: PlayingProps) {
     setCurrentPlayingIndex(index);
   }
 
-  // A list drops the rows that are scrolled far away. One that was silent is so when it comes back.
+  // A list unmounts rows that are scrolled far away. If this piece is paused, it must not start when it is
+  // mounted again.
   const leave = useEffectEvent(() => {
     if (hasTurn && paused) setCurrentPlayingIndex(null);
   });

@@ -16,23 +16,26 @@ const TABS = [
   { key: 'NOTI', type: 'NOTIFICATION', label: 'Thông báo', tracked: 'noti', Tab: NotiTab },
 ] as const;
 
-/** A tab that is shown for so long has been looked at. */
+/** How long a tab must be open to count as viewed. */
 const LOOK_MS = 5000;
 
 const trackTab = (index: number) => trackingScreen(TABS[index]!.tracked);
 
 interface Props {
-  /** What the centre's first request has brought. */
+  /** The reply to the centre's first request. */
   feed?: FeedResponse;
   initTab?: 'NOTI';
 }
 
-/** The news beside the notices. Of both the first page is there, or on its way, from the start. */
+/**
+ * The tabs of the centre: the news, and the notices. Both load their first page at once, unless `feed`
+ * contains it.
+ */
 export function CentrePages({ feed, initTab }: Props) {
   const [selected, setSelected] = useState(() =>
     initTab === 'NOTI' || tabOf(feed, 'NOTIFICATION')?.is_current ? 1 : 0,
   );
-  /** What later pages have said of their tabs. */
+  /** Whether each tab has anything new, according to the pages that have loaded since. */
   const [news, setNews] = useState<Partial<Record<FeedTab['type'], boolean>>>({});
 
   const trackFirst = useEffectEvent(() => trackTab(selected));
@@ -60,7 +63,7 @@ export function CentrePages({ feed, initTab }: Props) {
             selected={selected}
             position={position}
             select={(index) => {
-              // The tab that is left has been looked at.
+              // The tab that the learner leaves counts as viewed.
               trackTab(selected);
               select(index);
             }}

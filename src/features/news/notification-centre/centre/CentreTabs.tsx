@@ -11,7 +11,7 @@ interface Props extends Pick<PagesState, 'position' | 'select'> {
   selected: number;
 }
 
-/** The labels of the centre's two tabs. Their marker goes along with a swipe. */
+/** The labels of the centre's two tabs. The marker behind them follows a swipe. */
 export function CentreTabs({ tabs, selected, position, select }: Props) {
   const translateX = position.interpolate({
     inputRange: [0, 1],

@@ -8,8 +8,9 @@ interface Props {
   post: FeedPost;
   index: number;
   /**
-   * The posts whose like has changed since they came. Each row shows its own, so that a like draws no
-   * other one, and finds it here again when it has been scrolled far away.
+   * The ids of the posts whose like has changed since they were loaded. Each row keeps its own state, so
+   * that a like renders no other row. This set restores the state when the list has unmounted a row that was
+   * scrolled far away.
    */
   changedLikes: Set<Id>;
   setCurrentIndex: (index: number | null) => void;

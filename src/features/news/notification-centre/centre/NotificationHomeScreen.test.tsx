@@ -102,7 +102,7 @@ async function open(params?: { initTab: 'NOTI' }) {
     </Provider>,
   );
   goTo(params);
-  // The reply draws the tabs, and the one in front brings the other.
+  // Waits for the reply, then for the tab in front, and then for the other one.
   for (let round = 0; round < 3; round++) await pass(200);
 }
 
@@ -113,9 +113,9 @@ const asked = () =>
 const shownTab = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
 it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string, unknown[]]>([
-  ['the news', [news, notices], undefined, 'Bảng tin', [undefined, 'NOTIFICATION 1']],
+  ['a reply with news', [news, notices], undefined, 'Bảng tin', [undefined, 'NOTIFICATION 1']],
   [
-    'the notices',
+    'a reply with notices',
     [
       { ...news, is_current: false },
       { ...notices, is_current: true },
@@ -138,20 +138,23 @@ it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string,
     'Bảng tin',
     [undefined, 'NEWSFEED 1', 'NOTIFICATION 1'],
   ],
-])('opens on %s, and asks for what is missing', async (_, tabs, params, tab, requests) => {
-  answer(tabs);
-  await open(params);
-  expect(shownTab()).toBe(tab);
-  expect(asked()).toEqual(requests);
-});
+])(
+  'opens the right tab for %s, and requests the missing pages',
+  async (_, tabs, params, tab, requests) => {
+    answer(tabs);
+    await open(params);
+    expect(shownTab()).toBe(tab);
+    expect(asked()).toEqual(requests);
+  },
+);
 
-it('a tab that the server leaves out is empty', async () => {
+it('shows a tab as empty if the server leaves it out', async () => {
   answer([news]);
   await open({ initTab: 'NOTI' });
   screen.getByText('Bạn chưa có thông báo nào rồi ☺️');
 });
 
-it('opens anew, on the notices, at a push that is tapped meanwhile', async () => {
+it('opens again, on the notices, when a push is tapped while it is open', async () => {
   answer([news, notices]);
   await open();
   goTo({ initTab: 'NOTI' });
@@ -160,7 +163,7 @@ it('opens anew, on the notices, at a push that is tapped meanwhile', async () =>
   expect(asked()).toEqual([undefined, 'NOTIFICATION 1', undefined, 'NOTIFICATION 1']);
 });
 
-it('tries again where nothing has come', async () => {
+it('can try again when nothing has loaded', async () => {
   jest
     .mocked(transmit)
     .mockResolvedValue({ status: 500, problem: 'SERVER_ERROR', data: {}, headers: {} });
@@ -171,7 +174,7 @@ it('tries again where nothing has come', async () => {
   screen.getByText('Quibo: 4');
 });
 
-it('changes a like at once, and draws that post alone', async () => {
+it('shows a changed like at once, and renders only that post', async () => {
   answer([news, notices]);
   await open();
   drawPost.mockClear();
@@ -182,7 +185,7 @@ it('changes a like at once, and draws that post alone', async () => {
   expect(drawPost.mock.calls.map(([{ data }]) => data.post_id)).toEqual([2, 2, 2]);
 });
 
-it('forgets which post played when it closes', async () => {
+it('forgets which post was playing when it closes', async () => {
   answer([news, notices]);
   await open();
   fireEvent.press(screen.getByText('Play Lan'));
@@ -192,7 +195,7 @@ it('forgets which post played when it closes', async () => {
   expect(store.getState().noti.playingIndex).toBeNull();
 });
 
-it('tells which tab is looked at', async () => {
+it('tracks which tab the learner looks at', async () => {
   answer([news, notices]);
   await open({ initTab: 'NOTI' });
   fireEvent.press(screen.getByRole('tab', { name: 'Bảng tin' }));
@@ -214,11 +217,11 @@ it('marks a notice as read at its first press, and only then', async () => {
   expect(screen.getAllByLabelText('Chưa đọc')).toHaveLength(1);
   const saves = sent().filter(({ what }) => what.startsWith('PUT'));
   expect(saves.map(({ what }) => what)).toEqual(['PUT /usersv/api/v1/noti-campaign/7']);
-  // The other one's address is empty: there is nothing to open.
+  // The other notice has an empty address, so it has nothing to open.
   expect(screen.getAllByRole('button', { name: 'Tìm hiểu ngay' })).toHaveLength(1);
 });
 
-it('shows what has been read as read, also to who is back before the server knows', async () => {
+it('still shows a notice as read if the learner comes back before that has been saved', async () => {
   const readNotices = structuredClone(notices);
   readNotices.data!['noti-campaigns']![0]!.is_open = true;
   answer([{ ...notices, is_current: true }]);

@@ -26,7 +26,7 @@ function Centre({ initTab }: Props) {
   const paddingTop = useNavPadding();
   const { reply, frame } = useReply(requestFeedNoti, {});
 
-  // Nothing plays by itself when the learner comes again.
+  // Forgets which post was playing. Otherwise it would start when the learner opens the centre again.
   useEffect(
     () => () => void dispatch(updatePlayingIndex({ data: { playingIndex: null } })),
     [dispatch],
@@ -44,14 +44,14 @@ function Centre({ initTab }: Props) {
   );
 }
 
-/** A push that is tapped while the centre is open opens it anew, on the notices. */
+/** If the learner taps a push while the centre is open, the new key makes it start again, on the notices. */
 const NotificationHomeScreen = ({ initTab }: Props) => <Centre key={initTab} initTab={initTab} />;
 
 export default screen(SCREEN_NAME.NOTIFICATION_HOME_SCREEN, NotificationHomeScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  /** On the row of the tabs, and there before them. */
+  /** In the same row as the tabs, but visible before they have loaded. */
   back: {
     position: 'absolute',
     left: ratioW(12),

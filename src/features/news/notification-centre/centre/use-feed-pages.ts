@@ -8,27 +8,27 @@ export const tabOf = (feed: FeedResponse | undefined, type: FeedTab['type']) =>
   feed?.tabs?.find((tab) => tab.type === type);
 
 export interface TabProps {
-  /** As the centre's first reply has it. */
+  /** The tab as the centre's first reply contains it. */
   data?: FeedTab;
-  /** Hears with each further page whether the tab holds anything new. */
+  /** Called after each further page, with whether the tab has anything new. */
   onNews: (hasNews: boolean) => void;
 }
 
 interface Options<Item> extends TabProps {
   type: FeedTab['type'];
-  /** Gives the same list for the same page. */
+  /** Must return the same array each time it gets the same page. */
   itemsOf: (page: FeedPage) => Item[] | undefined;
   idOf: (item: Item) => Id;
 }
 
-/** What a tab lists. The centre's first reply brings the first page of the current one. */
+/** Loads the pages of a tab. The centre's first reply already contains the first page of the current tab. */
 export function useFeedPages<Item>({ type, data: first, itemsOf, idOf, onNews }: Options<Item>) {
   const given = first?.is_current ? first.data : undefined;
 
   return usePages(requestFeedNoti, {
     dataOf: (page) => ({ tab_type: type, page }),
     read(reply) {
-      // A tab that the server leaves out is empty.
+      // If the server leaves out the tab, it is empty.
       const { data = {} } = tabOf(reply, type) ?? {};
       return { items: itemsOf(data) ?? [], totalPages: data.total_page };
     },

@@ -24,7 +24,7 @@ async function show(status: 'blocked' | 'denied') {
 }
 afterEach(() => jest.useRealTimers());
 
-it('leads to the settings where only they can help', async () => {
+it("leads to the phone's settings if notifications are blocked there", async () => {
   await show('blocked');
   fireEvent.press(screen.getByText('Bật ngay'));
   expect(_registerNotify).toHaveBeenCalledTimes(1);
@@ -32,7 +32,7 @@ it('leads to the settings where only they can help', async () => {
   expect(screen.queryByText('Bật thông báo')).toBeNull();
 });
 
-it('says nothing while the system may still ask', async () => {
+it('stays closed if the app can still ask for permission', async () => {
   await show('denied');
   expect(screen.queryByText('Bật thông báo')).toBeNull();
 });

@@ -11,7 +11,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
-/** Tells a learner whose phone lets no notification through, and leads to its settings. */
+/** Tells learners that their phone blocks the app's notifications, and leads to its settings. */
 export function BlockedNotices() {
   const [isBlocked, setBlocked] = useState(false);
   const isVisible = useTurn(isBlocked);

@@ -15,14 +15,17 @@ import { ratioW } from '#/theme/scale';
 
 import type { NotiCampaign } from '../records';
 
-/** A notice for any other tab leads to the Learn tab. */
+/** Opens the tab that a notice leads to. Unknown tabs lead to the Learn tab. */
 function openTab(tab: string) {
   if (tab === 'tab_gym') navigate(SCREEN_NAME.GYM_SCREEN);
   else if (tab === 'tab_dict') navigate(SCREEN_NAME.DICTIONARY_SCREEN);
   else navigate(SCREEN_NAME.HOME_SCREEN);
 }
 
-/** An address wins over a tab, and an empty one means that there is nothing to open. */
+/**
+ * What a notice opens: its address, or its tab if it has no address. With an empty address, it opens
+ * nothing.
+ */
 function destinationOf({ post_url, router_button_tab }: NotiCampaign) {
   if (post_url) return () => void openCampaignPage(post_url);
   if (post_url === undefined && router_button_tab) return () => openTab(router_button_tab);
@@ -31,12 +34,12 @@ function destinationOf({ post_url, router_button_tab }: NotiCampaign) {
 
 interface Props {
   item: NotiCampaign;
-  /** Behind the icon of a notice that has been read. */
+  /** The background of the icon once the notice has been read. */
   readColor: string;
   onPressItem: (item: NotiCampaign) => void;
 }
 
-/** A notice, which a press opens and closes, and the way to what it is about. */
+/** A notice. A press expands or collapses it, and a button opens what it is about. */
 export function ItemNotifi({ item, readColor, onPressItem }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const { singleAction } = useSingleAction();
@@ -90,7 +93,7 @@ export function ItemNotifi({ item, readColor, onPressItem }: Props) {
   );
 }
 
-/** A picture that doesn't come leaves no hole. */
+/** The notice's picture. It disappears if it fails to load. */
 function Banner({ address }: { address: string }) {
   const [hasFailed, setFailed] = useState(false);
   if (hasFailed) return null;

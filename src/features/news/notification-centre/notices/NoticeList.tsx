@@ -15,7 +15,7 @@ import { ItemNotifi } from './ItemNotifi';
 
 interface Props {
   pages: Pages<NotiCampaign>;
-  /** Behind the icon of a notice that has been read. */
+  /** The background of a notice's icon once the notice has been read. */
   readColor: string;
 }
 
@@ -23,7 +23,7 @@ export function NoticeList({ pages, readColor }: Props) {
   const dispatch = useDispatch();
   const read = useRef(new Set<Id>());
 
-  /** At the first press. Whether the server hears of it changes nothing here. */
+  /** Marks a notice as read when it is first pressed. It stays marked here, even if the request fails. */
   function markRead({ id, is_open }: NotiCampaign) {
     if (is_open || read.current.has(id)) return;
     read.current.add(id);

@@ -12,7 +12,7 @@ import { getNotification } from '../requests';
 import { BlockedNotices } from './BlockedNotices';
 import { NoticeList } from './NoticeList';
 
-/** The notices on their own, for campaigns to open. */
+/** A screen with only the notices, which campaigns can open. */
 function Notification() {
   const pages = usePages(getNotification, {
     dataOf: (page) => ({ page }),

@@ -23,7 +23,10 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 const ENTRANCE_MS = 2500;
 const FILL_MS = 1500;
 
-/** The reward for the first words, which goes by itself. */
+/**
+ * Shown after the first word lesson: tells the learner that they have a new word, then leads on without a
+ * press.
+ */
 function CreateStageABTesting({ word }: { word?: string }) {
   const dispatch = useDispatch();
   const easing = Easing.inOut(Easing.quad);

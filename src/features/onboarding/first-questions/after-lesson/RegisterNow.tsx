@@ -14,7 +14,7 @@ import { ProposalPage } from '../components/ProposalPage';
 
 const SCREEN = SCREEN_TRACKING.REGISTER_ONBOARD;
 
-/** After a guest's first words. */
+/** Invites a guest to register after their first word lesson. */
 export default function RegisterNow() {
   const dispatch = useDispatch();
   const leave = useLeaveOnce((way: () => void) => way());

@@ -11,7 +11,7 @@ import type { TransitionToLesson } from '../route-params';
 
 const FILL_MS = 1700;
 
-/** A welcome before the first lesson, which then takes its place. */
+/** Welcomes the learner to their first lesson, which then replaces this screen. */
 function TransitionABTesting({
   message,
   showProgress = true,

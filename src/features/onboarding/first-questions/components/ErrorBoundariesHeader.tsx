@@ -4,7 +4,7 @@ import { BrokenPage } from '#/components/failures/BrokenPage';
 import type { FallbackProps } from '#/components/failures/GlobalErrorBoundries';
 import { CommonColors } from '#/theme/colors';
 
-/** What is left of a screen that could not be drawn. */
+/** Shown in place of a screen that has failed to render. */
 export const ErrorBoundariesHeader = (props: FallbackProps) => (
   <View style={styles.screen}>
     <BrokenPage {...props} />

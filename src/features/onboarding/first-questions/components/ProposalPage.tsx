@@ -16,13 +16,13 @@ interface Props {
   title: string;
   description: string;
   button: string;
-  /** What follows the cross is being asked for. */
+  /** True while the screen that `onClose` opens is loading. */
   isBusy?: boolean;
   onPress: () => void;
   onClose: () => void;
 }
 
-/** Proposes an account to a guest, who may also go on without one. */
+/** Suggests that a guest create an account. They can also continue without one, by the close button. */
 export const ProposalPage = ({
   title,
   description,

@@ -27,7 +27,7 @@ import { useStageQuestion } from './use-stage-question';
 
 const SCREEN = SCREEN_TRACKING.MOTIVATION;
 
-/** Other motivations are kept, and no one is told. */
+/** The attribution events of the motivations that have one. */
 const EVENTS = new Map([
   ['giao_tiep_doi_song', ADJUST_EVENT.GIAO_TIEP_DOI_SONG],
   ['giao_tiep_cong_viec', ADJUST_EVENT.GIAO_TIEP_CONG_VIEC],
@@ -71,7 +71,10 @@ function Motivations({
   );
 }
 
-/** Why the learner learns English: as many reasons as they like, in the order in which they pick them. */
+/**
+ * Asks why the learner learns English. They can pick any number of reasons, which are stored in the order in
+ * which they were picked.
+ */
 function MotivationScreen({ type }: { type?: string }) {
   const dispatch = useDispatch();
   const knownJob = useShallowEqualSelector(({ user }) => user.profile?.job);

@@ -20,13 +20,17 @@ import { useStageQuestion } from './use-stage-question';
 const LONGEST = 30;
 const PLACEHOLDERS = 5;
 
-/** Asks for the learner's name, which is written large in place of what is typed. */
+/**
+ * The field for the learner's name, which it shows in large letters. The text input above them is almost
+ * invisible.
+ */
 function NameBox({ name, onType }: { name: string; onType: (name: string) => void }) {
   const field = useRef<TextInput>(null);
 
   useEffect(() => {
     field.current?.focus();
-    // Android hides the keyboard, and leaves the field focused: the next tap would do nothing.
+    // Android keeps the field focused when the keyboard hides, so another tap wouldn't bring the keyboard
+    // back.
     const listener = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
     return () => listener.remove();
   }, []);
@@ -56,7 +60,7 @@ function NameBox({ name, onType }: { name: string; onType: (name: string) => voi
   );
 }
 
-/** The first question of all, in the onboarding that the app leads itself. */
+/** Asks for the learner's name. This is the first question of the legacy onboarding. */
 export default function NameInputScreen() {
   const dispatch = useDispatch();
   const { question, isLoading, isFailed, reload } = useStageQuestion('name', { isFresh: true });
@@ -93,7 +97,7 @@ export default function NameInputScreen() {
 
 const styles = StyleSheet.create({
   rest: { flex: 1, justifyContent: 'center', padding: ratioW(24) },
-  // The keyboard leaves little room.
+  // Shrinks when the keyboard is open.
   quibo: { flexShrink: 1, width: '100%', height: ratioW(160) },
   box: {
     flexDirection: 'row',
@@ -116,8 +120,8 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(2),
     backgroundColor: CommonColors.B_W,
   },
-  // Over the whole box, so that a tap on the name reaches it. What it holds is written beneath. Not quite
-  // transparent: iOS gives no taps to what can't be seen at all.
+  // Covers the whole box, so that a tap on the name focuses the input. The typed text is shown beneath. The
+  // input isn't fully transparent, because iOS sends no taps to invisible views.
   field: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0.011 },
   button: { alignSelf: 'center' },
 });

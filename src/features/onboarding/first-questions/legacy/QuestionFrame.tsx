@@ -15,17 +15,22 @@ import { CloseButton } from '../components/CloseButton';
 
 interface Props {
   title?: string;
-  /** Without a question there is nothing to answer yet. */
   isLoading: boolean;
   isFailed: boolean;
   onReload: () => void;
   children: ReactNode;
 }
 
-/** The first screen may have been the question itself: then the cross leads home. */
+/**
+ * Closes the questions and returns to the first open screen. If that is this question itself, the Learn home
+ * opens instead.
+ */
 const leave = () => (getPreviousRoute() ? popToTop() : openLearnHome());
 
-/** A question on a white screen. It is left by its cross or by its answer, not by Back. */
+/**
+ * The frame of every question in the legacy onboarding: a white page with a close button. The phone's Back
+ * button does nothing here.
+ */
 export function QuestionFrame({ title, isLoading, isFailed, onReload, children }: Props) {
   useBlockBack();
 

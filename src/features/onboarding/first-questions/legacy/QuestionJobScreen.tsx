@@ -12,7 +12,10 @@ import { ChoiceList } from '../questions/ChoiceList';
 import { QuestionFrame } from './QuestionFrame';
 import { ANSWERS, useStageQuestion } from './use-stage-question';
 
-/** What the answers mean, whatever codes the server gives them. */
+/**
+ * The events that each answer sends to analytics and to the attribution service. They depend on the answer's
+ * position, because the server may choose any codes.
+ */
 const EVENTS = [
   ['hoc_sinh', ADJUST_EVENT.HOC_SINH],
   ['sinh_vien', ADJUST_EVENT.SINH_VIEN],

@@ -18,10 +18,12 @@ import { QuestionFrame } from './QuestionFrame';
 import { sendOnboardingAnswer } from './requests';
 import { ANSWERS, useStageQuestion } from './use-stage-question';
 
-/** What the answers mean to those who count installs. */
+/** The names of the three answers in the attribution service, in the order of the answers. */
 const LEVELS = ['khong_biet_gi', 'da_biet_mot_chut', 'kha_vung_can_ban'] as const;
 
-/** The last question: its answer sends all of them. */
+/**
+ * Asks for the learner's level, the last question of the legacy onboarding. Answering it sends all answers.
+ */
 export default function QuestionLevelScreen() {
   const dispatch = useDispatch();
   const { question, isLoading, isFailed, reload } = useStageQuestion('level');
@@ -29,7 +31,8 @@ export default function QuestionLevelScreen() {
   const [isUnsent, setUnsent] = useState(false);
   const [path, setPath] = useState<{ data?: LearningPathResult }>();
   const [chosen, setChosen] = useState<number>();
-  // A second press may come before the next draw.
+  // Whether an answer can still be chosen. This is a ref, because a second press may come before the next
+  // render.
   const isOpen = useRef(true);
   useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));
 

@@ -2,7 +2,7 @@ import { store } from '#/store/store';
 
 import type { OnboardingAnswer } from './requests';
 
-/** All that the learner has told on the way to their level. */
+/** All answers of the legacy onboarding: the given level, and the others from the store. */
 export function answersWith(level = ''): OnboardingAnswer[] {
   const { user, onboarding } = store.getState();
   return [

@@ -10,13 +10,13 @@ import { getDataOnboardingSuccess, type OnboardingStageQuestion } from '../store
 
 const PATH = '/onboarding/stage';
 
-/** In the order username, level, age, motivation; the job travels as "age". */
+/** An answer of the legacy onboarding. The learner's job is sent as "age". */
 export type OnboardingAnswer = {
   question_symbol: 'username' | 'level' | 'age' | 'motivation';
   answer?: string;
 };
 
-/** The answer is in the slice. */
+/** Loads the questions of the legacy onboarding into the store. */
 export const getDataOnboarding = request('GET_DATA_ONBOARDING', {
   run: insist(() => api.get<OnboardingStageQuestion[] | undefined>(PATH), {
     give: () => undefined,
@@ -27,7 +27,10 @@ export const getDataOnboarding = request('GET_DATA_ONBOARDING', {
   replaces: 'all',
 });
 
-/** With the answers goes where the install came from. */
+/**
+ * Sends the answers, together with facts about the device and where the install came from. The reply is the
+ * learning path.
+ */
 export const sendOnboardingAnswer = request('SEND_ONBOARDING_ANSWER', {
   run: insist(async (data: { device_id?: string; onboarding_answers: OnboardingAnswer[] }) =>
     api.post<LearningPathResult>(PATH, {

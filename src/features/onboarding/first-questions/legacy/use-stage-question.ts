@@ -6,15 +6,18 @@ import { useRequest } from '#/store/use-request';
 
 import { getDataOnboarding } from './requests';
 
-/** Where each question stands in the server's list. */
+/** The position of each question in the server's list. */
 const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;
 
-/** The events of the job and the level rely on exactly three answers, in their order. */
+/**
+ * How many answers the questions about the job and the level show. The position of an answer decides which
+ * events it sends.
+ */
 export const ANSWERS = 3;
 
 /**
- * A question of the list that all four screens share. Whoever comes without it loads it; `isFresh`
- * does so in any case.
+ * Returns one question from the list that all four screens share. Loads the list if the store lacks the
+ * question, or always if `isFresh` is set.
  */
 export function useStageQuestion(name: keyof typeof PLACES, { isFresh = false } = {}) {
   const questions = useShallowEqualSelector(({ onboarding }) => onboarding.dataOnboarding);
@@ -25,7 +28,7 @@ export function useStageQuestion(name: keyof typeof PLACES, { isFresh = false } 
   const reload = (onLoaded?: () => void) =>
     request({
       onSuccess: () => {
-        // The server may have sent none.
+        // The server may have left out the question.
         setFailed(!store.getState().onboarding.dataOnboarding[PLACES[name]]);
         onLoaded?.();
       },

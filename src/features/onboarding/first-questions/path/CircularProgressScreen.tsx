@@ -20,10 +20,10 @@ import type { LearningPathResult } from '../records';
 import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';
 import { ItemSituation } from './ItemSituation';
 
-/** The learner sees the closed ring for so long. */
+/** How long the full ring stays on screen, in milliseconds. */
 const REST_MS = 1500;
 
-/** The learning path seems to be put together, before the learner is led on. */
+/** Shows an animation as if the learning path were being built, and then opens the next screen. */
 function CircularProgressScreen({ data }: { data?: LearningPathResult }) {
   const { title, personalized_texts: texts = [], screen_situation_intro } = data ?? {};
   const dispatch = useDispatch();

@@ -20,10 +20,10 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { Pictures } from '../pictures';
 
 const ENTRANCE_MS = 1300;
-/** Points below their place from which texts and button rise. */
+/** How far the texts and the button rise as they appear, in points. */
 const RISE = ratioW(20);
 
-/** The reward after a new learner's first lesson: a road of their own. */
+/** Presents a new learner's reward for their first lesson: a road of their own. */
 function CreateRouteScreen({ data }: { data?: object }) {
   const next: { toScreen?: RouteName } = data ?? {};
   const goHome = useLearnHome();

@@ -23,14 +23,17 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 
 const DELAY_MS = 400;
-/** For each text that is ticked off beneath: the next one's turn comes after it. */
+/**
+ * How long it takes until a text below the ring is ticked off, in milliseconds. The texts follow one
+ * another.
+ */
 export const TEXT_MS = 2200;
 const reduceMotion = ReduceMotion.Never;
 
-/** Milliseconds until the ring has closed. */
+/** Milliseconds until the ring is full. */
 export const fillingTime = (texts: number) => DELAY_MS + TEXT_MS * texts;
 
-/** Three surges with pauses between them: each nearly stands still in the middle of its time. */
+/** Animates a value to 100 in three surges. Each surge nearly stops halfway, which looks like a pause. */
 function inSurges(duration: number) {
   const first = Math.floor(duration / 3);
   const second = Math.floor(((duration - first) / 5) * 3);
@@ -46,7 +49,7 @@ function inSurges(duration: number) {
   );
 }
 
-/** A ring with a number that climbs to 99 while the texts beneath it are ticked off. */
+/** A ring that fills while the texts beneath it are ticked off. A number inside it climbs to 99%. */
 export function CustomCircleProgress({ texts }: { texts: number }) {
   const filled = useSharedValue(0);
   useEffect(() => {
@@ -76,7 +79,7 @@ const CENTRE = RADIUS + STROKE;
 const ring = { cx: CENTRE, cy: CENTRE, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
 
 function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
-  // A little further back than its length, or the round end of an empty arc would still be a dot.
+  // Shifted by one more than the ring's length. Otherwise the round end of an empty arc would show as a dot.
   const arc = useAnimatedProps(() => ({
     strokeDashoffset: (LENGTH + 1) * (1 - filled.value / 100),
   }));
@@ -101,7 +104,9 @@ function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
   );
 }
 
-/** Apart, so that nothing else is drawn anew when it changes. */
+/**
+ * The number inside the ring. It is a component of its own, so that nothing else renders when it changes.
+ */
 function Percentage({ filled }: { filled: SharedValue<number> }) {
   const [progress, setProgress] = useState(1);
   useAnimatedReaction(
@@ -117,7 +122,7 @@ function Percentage({ filled }: { filled: SharedValue<number> }) {
   );
 }
 
-/** The browser turns it by itself, whatever else the page is busy with. */
+/** Turns the picture slowly. This is a CSS animation, which stays smooth while JavaScript is busy. */
 const turning = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 25_000,

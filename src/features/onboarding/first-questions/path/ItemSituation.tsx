@@ -11,11 +11,13 @@ const AnimatedText = Animated.createAnimatedComponent(Text);
 
 interface Props {
   text?: string;
-  /** Milliseconds until it is its turn. */
+  /** Milliseconds until the row's animation starts. */
   wait: number;
 }
 
-/** A piece of the learning path: in bold while it is worked on, then ticked off. */
+/**
+ * A part of the learning path. Its text is bold while the part seems to be prepared. Then it is ticked off.
+ */
 export const ItemSituation = ({ text, wait }: Props) => (
   <View style={styles.row}>
     <View style={styles.place}>
@@ -29,7 +31,7 @@ export const ItemSituation = ({ text, wait }: Props) => (
   </View>
 );
 
-// Drawn by the phone or the browser itself: no code runs while the rows wait for each other.
+// The animations are CSS animations, so no code has to run while the rows wait for each other.
 const working = { animationDuration: 2300, animationFillMode: 'forwards' } as const;
 
 const speaking = {

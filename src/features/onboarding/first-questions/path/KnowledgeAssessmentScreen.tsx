@@ -12,7 +12,10 @@ import { ratioW } from '#/theme/scale';
 
 import { ResultFrame } from './ResultFrame';
 
-/** What the learner needs to learn: for the next stage, or by the answers of the onboarding. */
+/**
+ * Shows what the learner needs to learn for the next stage. After the onboarding, it shows what they need
+ * according to their answers.
+ */
 function KnowledgeAssessmentScreen({
   knowledge_next_stage: forStage = [],
 }: {
@@ -21,7 +24,7 @@ function KnowledgeAssessmentScreen({
   const path = useShallowEqualSelector((state) => state.onboarding.dataLearningPath);
   const items = forStage.length ? forStage : (path?.knowledge ?? []);
 
-  // It leaves itself behind: whoever came back to it could go nowhere from here.
+  // Both branches close this screen. A learner who came back to it would only be led on again.
   const leadOn = () => {
     if (forStage.length || !items.length) popTo(SCREEN_NAME.MAPS_SCREEN);
     else replace(SCREEN_NAME.SUITABLE_TOPIC_SCREEN);

@@ -19,7 +19,7 @@ const path: LearningPathResult = {
   ],
 };
 
-/** The local server's. */
+/** The address of a picture on the local server. */
 const picture = (name: string) => `${settings.API_URL}/media/pictures/${name}.png`;
 
 const topic = {
@@ -71,7 +71,7 @@ const topics = [
   { topic: 'Chủ đề thứ năm' },
 ];
 
-/** The screens after the questions, with what the server would send them. */
+/** Opens the screens that follow the onboarding questions, with sample data. */
 export default function LearningPathDemo() {
   const dispatch = useDispatch();
   const keep = (value: LearningPathResult) => dispatch(saveDataLearningPath({ value }));

@@ -10,7 +10,7 @@ import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.LESSON_READY;
 
-/** Tells a guest that the first lesson is ready, and proposes an account. */
+/** Tells a guest that their first lesson is ready, and suggests creating an account. */
 export default function RegistrationProposalScreen() {
   const { startLearning, leave, isBusy } = useWaysOn();
   useEffect(() => void trackingScreen(SCREEN), []);

@@ -21,7 +21,9 @@ import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.TOPIC_SIGN_UP;
 
-/** Shows the first topic. A guest is proposed an account, anybody else begins. */
+/**
+ * Presents the first topic. Its button leads a guest to the sign-up, and a signed-in learner on to learning.
+ */
 function RegistrationProposalScreenFlowB({ data }: { data?: { data?: SituationIntroCard }[] }) {
   const topic = data?.[0]?.data ?? {};
   const { startLearning, leave, isBusy } = useWaysOn();
@@ -58,7 +60,7 @@ function RegistrationProposalScreenFlowB({ data }: { data?: { data?: SituationIn
             isLinear
             useShadow
             text={topic.button}
-            // The server may have sent none.
+            // The server may have sent no text for the button.
             label={topic.button || 'Bắt đầu'}
             containerStyle={styles.button}
             wrapBtn={styles.label}
@@ -77,7 +79,7 @@ export default screen(
 );
 
 const styles = StyleSheet.create({
-  // The server's label may take two lines.
+  // The button's text comes from the server and may take two lines.
   button: { alignSelf: 'center', width: '94%', height: 'auto', minHeight: ratioW(48) },
   label: { paddingVertical: ratioW(8) },
 });

@@ -15,21 +15,23 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-/** Each card takes so long to appear; the next one comes when it is there. */
+/** How long each card takes to appear, in milliseconds. Then the next one starts. */
 const CARD_MS = 1000;
 
 interface Props {
   title: string;
   /** What the app has found for the learner. */
   cards: ReactNode[];
-  /** Around all cards, and around each. */
   listStyle?: StyleProp<ViewStyle>;
   cardStyle: StyleProp<ViewStyle>;
-  /** The way on, taken when the last card is there. No other leads out of this screen. */
+  /** Called when the last card has appeared. It must leave the screen, which has no other way out. */
   leadOn: () => void;
 }
 
-/** The app seems to search, and lays down what it finds. */
+/**
+ * Shows results as cards, one after another, as if the app were searching for them. Then it leads on without
+ * a press.
+ */
 export function ResultFrame({ title, cards, listStyle, cardStyle, leadOn }: Props) {
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const count = cards.length;

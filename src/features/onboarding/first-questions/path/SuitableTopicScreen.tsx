@@ -12,10 +12,10 @@ import { ratioW } from '#/theme/scale';
 
 import { ResultFrame } from './ResultFrame';
 
-/** The best ones come first, and these fit a phone. */
+/** How many topics are shown. The best ones are first in the list, and four fit on a phone's screen. */
 const SHOWN = 4;
 
-/** The topics that suit the learner. */
+/** Shows the topics that suit the learner best. */
 export default function SuitableTopicScreen() {
   const path = useShallowEqualSelector((state) => state.onboarding.dataLearningPath);
   const topics = path?.topic?.slice(0, SHOWN) ?? [];

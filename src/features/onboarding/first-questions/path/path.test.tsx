@@ -33,7 +33,7 @@ const firstLesson = { stages: [], onboard_topic: { current_lesson: { lesson_id: 
 
 const asked = () => sent().filter(({ what }) => what.includes('/communicate/'));
 
-/** Twice and fast, as learners do: it must count once. */
+/** Presses a button twice in quick succession, as learners do. Only the first press may count. */
 function press(name: string) {
   const control = screen.getByRole('button', { name });
   fireEvent.press(control);
@@ -52,7 +52,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('the ring', () => {
+describe('the ring with the percentage', () => {
   const RING = 'CIRCULAR_PROGRESS_SCREEN';
   const texts = ['Một', 'Hai', 'Ba'].map((text) => ({ text }));
   const open = (data?: object) => renderRoute(RING, CircularProgressScreen, data && { data });
@@ -77,12 +77,22 @@ describe('the ring', () => {
   });
 
   it.each([
-    ['a guest, the first proposal', undefined, {}, above(FIRST)],
-    ['a guest with a topic, the second', undefined, { screen_situation_intro: [] }, above(SECOND)],
-    ['a learner with a topic as well', 'token', { screen_situation_intro: [] }, above(SECOND)],
-    ['any other learner, the first lesson', 'token', {}, above(LESSON)],
-    ['a campaign, the first proposal', undefined, undefined, above(FIRST)],
-  ])('opens for %s', async (_name, token, data, routes) => {
+    ['the first proposal for a guest', undefined, {}, above(FIRST)],
+    [
+      'the second proposal for a guest with a topic',
+      undefined,
+      { screen_situation_intro: [] },
+      above(SECOND),
+    ],
+    [
+      'the second proposal for a learner with a topic',
+      'token',
+      { screen_situation_intro: [] },
+      above(SECOND),
+    ],
+    ['the first lesson for any other learner', 'token', {}, above(LESSON)],
+    ['the first proposal if a campaign has opened the ring', undefined, undefined, above(FIRST)],
+  ])('opens %s', async (_name, token, data, routes) => {
     GlobalVariable.accessToken = token;
     open(data);
     await wait(1850);
@@ -102,7 +112,7 @@ describe('the ring', () => {
     expect(stack()).toEqual(HOME);
   });
 
-  it('lets the learner finish what has opened above it', async () => {
+  it('waits until the learner has closed a screen that has opened above it', async () => {
     open();
     await wait(1000);
     act(() => navigate('WEBVIEW_SCREEN', { url: '' }));
@@ -114,7 +124,7 @@ describe('the ring', () => {
   });
 });
 
-describe('a proposal', () => {
+describe('a screen that suggests an account', () => {
   const topic = { button: 'Bắt đầu học', title: 'Ở quán cà phê' };
   const proposals: Record<string, ComponentType> = {
     [FIRST]: RegistrationProposalScreen,
@@ -129,8 +139,8 @@ describe('a proposal', () => {
   }
 
   it.each([
-    ['goes home where there is no first lesson', 'A', HOME],
-    ['opens the first lesson above the home', 'B', above(LESSON)],
+    ['goes home for learners who get no first lesson', 'A', HOME],
+    ['opens the first lesson above the Learn home', 'B', above(LESSON)],
   ] as const)('%s', async (_name, group, routes) => {
     const controls = [
       [FIRST, 'Để sau', undefined],
@@ -147,7 +157,7 @@ describe('a proposal', () => {
     expect(asked()).toHaveLength(group === 'A' ? 0 : 2);
   });
 
-  it('shows that the first lesson is asked for, and goes home without it', async () => {
+  it('shows that the first lesson is loading, and goes home if that fails', async () => {
     await open(FIRST, { group: 'B' });
     press('Để sau');
     await wait();
@@ -164,7 +174,7 @@ describe('a proposal', () => {
   it.each([
     [FIRST, 'Tạo tài khoản'],
     [SECOND, topic.button],
-  ])('%s leads a guest to the sign-up, and shows again after it', async (name, control) => {
+  ])('leads a guest from %s to the sign-up, as often as they return', async (name, control) => {
     await open(name, { group: 'B' });
     for (let turn = 0; turn < 2; turn++) {
       press(control);
@@ -176,7 +186,7 @@ describe('a proposal', () => {
     expect(asked()).toHaveLength(0);
   });
 
-  it('the second one closes to the home, whatever else there is', async () => {
+  it('goes home when the second proposal is closed, even if there is a first lesson', async () => {
     await open(SECOND, { token: 'token', group: 'B' });
     press('Để sau');
     await wait(100);
@@ -185,16 +195,16 @@ describe('a proposal', () => {
   });
 });
 
-describe('the results', () => {
+describe('the screens that show results', () => {
   const KNOWLEDGE = 'KNOWLEDGE_ASSESSMENT_SCREEN';
   const TOPICS = 'SUITABLE_TOPIC_SCREEN';
   const knowledge = [{ detail: 'Từ vựng' }, { detail: 'Phát âm' }];
 
   it.each([
-    ['the next stage needs', [{ detail: 'Nghe' }], { knowledge }, 1, 'MAPS_SCREEN'],
-    ['the learner needs', [], { knowledge }, 2, TOPICS],
-    ['nobody knows', undefined, null, 0, 'MAPS_SCREEN'],
-  ])('what %s leads on when it has been shown', async (_name, forStage, value, cards, next) => {
+    ['what the next stage requires', [{ detail: 'Nghe' }], { knowledge }, 1, 'MAPS_SCREEN'],
+    ['what the learner needs to know', [], { knowledge }, 2, TOPICS],
+    ['nothing at all', undefined, null, 0, 'MAPS_SCREEN'],
+  ])('leads on after showing %s', async (_name, forStage, value, cards, next) => {
     store.dispatch(saveDataLearningPath({ value }));
     renderRoute(KNOWLEDGE, KnowledgeAssessmentScreen, { knowledge_next_stage: forStage });
     if (cards) {
@@ -209,7 +219,7 @@ describe('the results', () => {
     [undefined, 3, 3, above(FIRST)],
     ['token', 5, 4, HOME],
     [undefined, 0, 0, above(FIRST)],
-  ])('with token %s and %i topics, %i of them show', async (token, count, shown, routes) => {
+  ])('with token %s and %i topics, shows %i of them', async (token, count, shown, routes) => {
     GlobalVariable.accessToken = token;
     const topic = Array.from({ length: count }, () => ({ topic: 'Chủ đề' }));
     store.dispatch(saveDataLearningPath({ value: { topic } }));
@@ -222,7 +232,7 @@ describe('the results', () => {
   it.each([
     [{ data: { toScreen: 'NAME_INPUT', id: 3 } }, above('NAME_INPUT')],
     [undefined, HOME],
-  ])('the reward with %j leads to %j', async (params, routes) => {
+  ])('leads from the reward with the parameters %j to %j', async (params, routes) => {
     renderRoute('CREATE_ROUTE_SCREEN', CreateRouteScreen, params);
     await wait(1400);
     press('Tạo lộ trình ngay');

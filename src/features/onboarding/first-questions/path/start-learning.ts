@@ -5,9 +5,9 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { useFirstLesson } from '../first-lesson';
 
 /**
- * The ways on from a proposal, of which the first that is pressed counts: into learning, which is the
- * first lesson where the experiment has one, or `leave` with any other way. And whether that lesson
- * is still being asked for.
+ * Returns the ways on from a screen that suggests an account. Only the first press counts. `startLearning`
+ * opens the first lesson, or the Learn home for learners whose experiment group has no such lesson. `leave`
+ * runs any other way on. `isBusy` is true while the lesson is loading.
  */
 export function useWaysOn() {
   const group = useShallowEqualSelector((state) => state.stage.communicate_onboard_ab_type);

@@ -7,11 +7,11 @@ import { FadeIn } from './FadeIn';
 
 interface Props {
   children: ReactNode;
-  /** Stays in sight below the answers. */
+  /** Shown below the answers. It doesn't scroll with them. */
   footer?: ReactNode;
 }
 
-/** Answers one below the other. Where they are too many for the panel, they scroll. */
+/** A column of answers, which scrolls if it is too long for the panel. */
 export const AnswerList = ({ children, footer }: Props) => (
   <FadeIn style={styles.place}>
     <ScrollView bounces={false} contentContainerStyle={styles.answers}>

@@ -18,11 +18,14 @@ interface Props {
   onStart: () => void;
   onType: (name: string) => void;
   onAnswer: (value: string) => void;
-  /** Goes on with this value, without telling analytics of an answer. */
+  /** Continues with this value, but doesn't report an answer to analytics. */
   onSkip: (value: string) => void;
 }
 
-/** What answers the current question. All but the field for a name wait until it has been asked. */
+/**
+ * The widget with which the learner answers the current question. It appears once the question has been
+ * asked. Only the field for the name is there from the start.
+ */
 export function AnswerPanel({ flow, onStart, onType, onAnswer, onSkip }: Props) {
   const { answers, phase } = flow;
   const { type, data } = currentQuestion(flow) ?? {};
@@ -40,7 +43,7 @@ export function AnswerPanel({ flow, onStart, onType, onAnswer, onSkip }: Props) 
   if (phase !== 'widget') return null;
 
   const choices = data?.answers ?? [];
-  // A question without any answers to choose from must not stop the learner.
+  // Lets the learner continue if a question has no answers to choose from.
   const goOn = (
     <FadeIn style={styles.alone}>
       <GlobalButton isLinear text="Tiếp tục" onPress={() => onSkip('')} />
@@ -61,7 +64,7 @@ export function AnswerPanel({ flow, onStart, onType, onAnswer, onSkip }: Props) 
         goOn
       );
     case ONBOARD_TYPE.TYPE_PERSONALIZED_TOPIC:
-      // The topics to pick from don't exist yet: all that is left is the way out.
+      // There are no topics to pick from yet, so the learner can only leave.
       return (
         <>
           <SelectDetailItem data={[]} onNext={onAnswer} />

@@ -12,15 +12,15 @@ import { AnswerList } from './AnswerList';
 
 interface Props {
   answers?: readonly Pick<OnboardingChoice, 'answer' | 'submit_answer'>[];
-  /** Its place among the answers. */
+  /** The index of the chosen answer. */
   chosen?: number;
   isLocked?: boolean;
-  /** The chosen answer is on its way. */
+  /** True while the chosen answer is being sent. */
   isBusy?: boolean;
   onChoose: (place: number, code: string) => void;
 }
 
-/** Answers of which one is chosen. */
+/** A list of answers, of which one can be chosen. */
 export const ChoiceList = ({ answers = [], chosen, isLocked, isBusy, onChoose }: Props) => (
   <AnswerList>
     {answers.map(({ answer, submit_answer = '' }, place) => {

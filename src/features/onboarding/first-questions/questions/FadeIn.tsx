@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** How everything that answers a question comes. */
+/** Fades in a widget that answers a question. */
 export const FadeIn = ({ style, children }: Props) => (
   <ElementAnimation isShow duration={500} customValueTranslateY={0} containerStyle={style}>
     {children}

@@ -14,7 +14,7 @@ interface Props {
   onType: (name: string) => void;
   isReady: boolean;
   onPressNext: () => void;
-  /** The keyboard's own key goes on without a name, too. */
+  /** Called for the keyboard's Done key, which works without a name, too. */
   onPressDone: () => void;
 }
 
@@ -31,7 +31,8 @@ export function NameField({ onType, isReady, onPressNext, onPressDone }: Props) 
 
   return (
     <FadeIn style={styles.panel}>
-      {/* The second tap of a double tap on the card before lands here, and takes no keyboard away. */}
+      {/* The second tap of a double tap on the previous card lands here. It focuses the field, so that
+          the keyboard stays open. */}
       <TapSurface style={styles.place} onPress={() => field.current?.focus()}>
         <InputText
           ref={field}

@@ -8,8 +8,8 @@ import Animated, {
 } from 'react-native-reanimated';
 
 /**
- * Takes at least this height, and glides to a new one. Longer content takes more, and the keyboard
- * makes it lower.
+ * A panel of at least the given height. It glides to a new height, grows with longer content, and shrinks
+ * when the keyboard is open.
  */
 export function Panel({ height, children }: { height: number; children: ReactNode }) {
   const shown = useSharedValue(height);
@@ -28,7 +28,7 @@ export function Panel({ height, children }: { height: number; children: ReactNod
 }
 
 const styles = StyleSheet.create({
-  // Side by side, the higher of the two decides.
+  // The strut and the content are side by side, so the taller one decides the panel's height.
   panel: { flexDirection: 'row', flexShrink: 1 },
   content: { flex: 1 },
 });

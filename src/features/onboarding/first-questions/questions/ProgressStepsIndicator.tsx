@@ -15,14 +15,14 @@ interface Props {
   totalSteps: number;
   currentStep: number;
   isShowTotal?: boolean;
-  /** Of every segment. */
+  /** The style of every segment. */
   styleSteps?: StyleProp<ViewStyle>;
-  /** Of those behind the learner, in place of the green. */
+  /** The style of the segments up to the current step. They are green by default. */
   styleCurrentStep?: StyleProp<ViewStyle>;
   ref?: Ref<Handle>;
 }
 
-/** A bar in as many segments as there are steps. */
+/** A progress bar with a segment for each step. */
 export function ProgressStepsIndicator({
   totalSteps,
   currentStep,

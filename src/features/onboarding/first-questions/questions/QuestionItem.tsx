@@ -8,14 +8,15 @@ import { ChoiceList } from './ChoiceList';
 
 interface Props {
   data: readonly OnboardingChoice[];
-  /** Once, with the code of the chosen answer. */
+  /** Called once, with the code of the chosen answer. */
   onNext?: (code: string) => void;
 }
 
-/** One answer is chosen, and the question is over. */
+/** A single-choice question. The first press answers it. */
 export function QuestionItem({ data, onNext }: Props) {
   const [chosen, setChosen] = useState<number>();
-  // A second press may come before the next draw.
+  // Whether an answer can still be chosen. This is a ref, because a second press may come before the next
+  // render.
   const isOpen = useRef(true);
 
   const choose = (place: number, code: string) => {

@@ -64,7 +64,7 @@ function Questions({ onReload }: { onReload: () => void }) {
   );
 }
 
-/** Quibo gets to know a newcomer. */
+/** The newer onboarding: Quibo asks the questions that the server has chosen, one after another. */
 export default function QuestionStartScreen() {
   const [opening, setOpening] = useState(0);
   return <Questions key={opening} onReload={() => setOpening(opening + 1)} />;

@@ -16,7 +16,7 @@ const reportToggle = (isTicked: boolean) =>
     widget_name: '*',
   });
 
-/** Exactly three are picked. */
+/** A question for which the learner must pick exactly three answers. */
 export const SelectDetailItem = ({ data, onNext }: Props) => (
   <TickList data={data} wanted={3} onToggle={reportToggle} onNext={onNext} />
 );

@@ -4,7 +4,7 @@ import { TickList } from './TickList';
 
 interface Props {
   data: readonly OnboardingChoice[];
-  /** The learner's age group: some answers are offered to certain ones only. */
+  /** The learner's age group. Some answers are only offered to certain groups. */
   age: string;
   onNext?: (codes: string) => void;
 }

@@ -16,14 +16,14 @@ import { AnswerList } from './AnswerList';
 
 interface Props {
   data: readonly OnboardingChoice[];
-  /** So many have to be ticked; at least one when absent. */
+  /** The number of answers that must be ticked. By default, at least one. */
   wanted?: number;
   onToggle?: (isTicked: boolean) => void;
-  /** The codes of the ticked answers in the list's order, joined by ",". */
+  /** Called with the codes of the ticked answers, in the order of the list and joined by ",". */
   onNext?: (codes: string) => void;
 }
 
-/** Several answers are ticked, and a button goes on. */
+/** A multiple-choice question, with a button that continues. */
 export function TickList({ data, wanted, onToggle, onNext }: Props) {
   const [ticked, setTicked] = useState<readonly number[]>([]);
   const isFull = ticked.length === wanted;

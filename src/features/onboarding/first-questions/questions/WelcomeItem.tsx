@@ -13,7 +13,7 @@ interface Props {
   nextAction: () => void;
 }
 
-/** A touch anywhere on the card begins the questions. */
+/** A welcome card. A press anywhere on it starts the questions. */
 export const WelcomeItem = ({ data, nextAction }: Props) => (
   <FadeIn style={styles.place}>
     <Pressable style={styles.card} onPress={nextAction}>

@@ -12,7 +12,7 @@ import type { Answers } from './question-flow';
 
 const { HOC_SINH, SINH_VIEN, NGUOI_DI_LAM, GIAO_TIEP_CONG_VIEC } = START_ANSWER_TYPE;
 
-/** How analytics know a question. */
+/** The names of the questions in analytics. */
 const NAMES = new Map<unknown, string>([
   [ONBOARD_TYPE.TYPE_AGE, 'age'],
   [ONBOARD_TYPE.TYPE_SOURCE, 'source'],
@@ -27,7 +27,10 @@ const ATTRIBUTED = new Map([
   [NGUOI_DI_LAM, ADJUST_EVENT.NGUOI_DI_LAM],
 ]);
 
-/** Tells that a question has come, and whether its time is taken from now on. */
+/**
+ * Reports to analytics that a question is shown. Returns whether the learner's time to answer is measured
+ * from now on.
+ */
 export function reportQuestion(type: unknown) {
   const name = type === ONBOARD_TYPE.TYPE_START ? 'name' : NAMES.get(type);
   if (name) trackingScreen(`ask_${name}`);
@@ -56,7 +59,7 @@ export function reportAnswer(type: unknown, code: string, startedAt: number) {
   }
 }
 
-/** The answers are about to be posted. */
+/** Called just before the answers are posted. Reports learners who have a job and need English for it. */
 export function reportPost({ age, motivation }: Answers) {
   if (age === NGUOI_DI_LAM && motivation.includes(GIAO_TIEP_CONG_VIEC)) newEventLog('ndl_gtcv');
 }

@@ -5,7 +5,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 const PLAIN = 'rgba(236, 239, 241, 0.5)';
 
-/** An answer of the onboarding's questions: a rounded box, which is marked once it is chosen. */
+/** The styles of an answer: a rounded box, which is highlighted once it is chosen. */
 export const answerStyles = StyleSheet.create({
   box: {
     flexDirection: 'row',

@@ -16,7 +16,7 @@ const list = (...types: (string | null | undefined)[]): OnboardingQuestion[] =>
 const load = (flow: Flow, questions: readonly OnboardingQuestion[]) =>
   walk(flow, { type: 'load', questions });
 
-/** Lets everything happen that needs no learner. */
+/** Runs all that happens until the learner has to do something. */
 function settle(flow: Flow): Flow {
   if (isStranded(flow)) return flow;
   if (flow.due) return settle(walk(flow, flow.due.event));
@@ -25,7 +25,10 @@ function settle(flow: Flow): Flow {
 
 const goOn = ({ position }: Flow): FlowEvent => ({ type: 'goOn', from: position });
 
-/** Each question that waits for the learner, as the bar counts it. */
+/**
+ * Plays through the questions. Returns those that wait for the learner, each with its step on the progress
+ * bar. The last one is marked with "!".
+ */
 function stops(questions: OnboardingQuestion[]) {
   const seen: string[] = [];
   let flow = settle(load(OPENING, questions));
@@ -43,30 +46,32 @@ const topics = 'PERSONALIZED_TOPIC';
 
 test.each<[string, (string | null | undefined)[], string[]]>([
   [
-    'a greeting first, and a typed question to be answered aloud',
+    'a greeting first, and a spoken question with a type',
     [undefined, 'START', ...asked, 'QUESTION', topics],
     ['START 1/6', 'USERNAME 1/6', 'AGE 2/6', 'SOURCE 3/6', 'MOTIVATION 4/6', 'LEVEL 5/6!'],
   ],
   [
-    'START first, which passes, and an untyped question to be answered aloud',
+    'START first, which needs no press, and a spoken question without a type',
     ['START', ...asked, undefined, topics],
     ['USERNAME 1/5', 'AGE 2/5', 'SOURCE 3/5', 'MOTIVATION 4/5', 'LEVEL 5/5!'],
   ],
   [
-    'another last question, and items that only speak in between',
+    'items in between that only show a text',
     [null, 'USERNAME', 'NEWS', 'LEVEL', '', 'SOURCE', undefined, topics],
     ['USERNAME 1/4', 'LEVEL 3/4', 'SOURCE 4/4!'],
   ],
-])('%s', (_name, types, expected) => expect(stops(list(...types))).toEqual(expected));
+])('stops at the right questions and counts their steps, given %s', (_name, types, expected) =>
+  expect(stops(list(...types))).toEqual(expected),
+);
 
-it('says nothing before a late list has come, then all of it', () => {
+it('waits silently until a late list has come, then starts with its first text', () => {
   const late = settle(OPENING);
   expect(late).toMatchObject({ phase: 'late', position: 0 });
   expect(load(late, list('AGE'))).toMatchObject({ phase: 'text', position: 0 });
   expect(isStranded(load(late, []))).toBe(true);
 });
 
-it('moves one question where a touch and the pass come together', () => {
+it('moves on by only one question when presses and the timer coincide', () => {
   let flow = load(OPENING, list('START', 'USERNAME', 'AGE'));
   flow = walk(walk(flow, { type: 'speak' }), { type: 'finishText' });
   const pass = flow.due!.event;
@@ -74,7 +79,7 @@ it('moves one question where a touch and the pass come together', () => {
   expect([touch, touch, pass].reduce(walk, flow)).toMatchObject({ position: 1, phase: 'pause' });
 });
 
-it('keeps typing from putting off the text', () => {
+it('does not delay its text while the learner types', () => {
   const flow = load(OPENING, list('USERNAME'));
   const typed = walk(flow, { type: 'keep', value: 'Nam' });
   expect(typed.answers.name).toBe('Nam');

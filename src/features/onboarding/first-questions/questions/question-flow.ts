@@ -6,7 +6,7 @@ import type { OnboardingAnswerItem, OnboardingChoice, OnboardingQuestion } from 
 const NO_ANSWERS = { name: '', age: '', importance: '', motivation: '', source: '', level: '' };
 export type Answers = typeof NO_ANSWERS;
 
-/** Where the answer to a question is kept. Questions of other types have none. */
+/** The field of `Answers` for each type of question. Items of other types store no answer. */
 const FIELD_OF = new Map<unknown, keyof Answers>([
   [ONBOARD_TYPE.TYPE_USERNAME, 'name'],
   [ONBOARD_TYPE.TYPE_AGE, 'age'],
@@ -17,12 +17,15 @@ const FIELD_OF = new Map<unknown, keyof Answers>([
 ]);
 
 export interface Flow {
-  /** Absent until they have come. A list that couldn't be had is an empty one. */
+  /** Absent while the list is loading. Empty if it couldn't be loaded. */
   questions?: readonly OnboardingQuestion[];
   position: number;
-  /** A pause, then the text word by word, then the widget. "late" waits for the list. */
+  /**
+   * Each question starts with a pause. Then its text appears word by word, and then the widget that answers
+   * it. "late" means that the list is still loading when the text should start.
+   */
   phase: 'pause' | 'late' | 'text' | 'widget';
-  /** As the bar counts. */
+  /** The current step on the progress bar, counted from 1. */
   step: number;
   answers: Answers;
   due?: DueEvent<FlowEvent>;
@@ -31,16 +34,19 @@ export interface Flow {
 export type FlowEvent =
   | { type: 'load'; questions: readonly OnboardingQuestion[] }
   | { type: 'speak' | 'finishText' }
-  /** Another value for the current question. */
+  /** Stores a new answer to the current question. */
   | { type: 'keep'; value: string }
-  /** To the next question, after so many milliseconds. A second one `from` the same question is ignored. */
+  /**
+   * Moves on from the question at position `from`, in `after` milliseconds. Ignored if another question is
+   * current by now.
+   */
   | { type: 'goOn'; from: number; after?: number };
 
-/** Quibo takes a breath before he greets, and a shorter one between two questions. */
+/** The pauses before Quibo speaks, in milliseconds: before the first item, and before each later one. */
 const BREATH = { first: 1000, next: 500 };
-/** What asks nothing stands so long after its text. */
+/** How long an item that asks nothing stays on screen after its text, in milliseconds. */
 const PASSES_AFTER = 500;
-/** So long an answer is seen before it goes. */
+/** How long a chosen answer stays on screen, in milliseconds. */
 export const SEEN_FOR = 400;
 
 const speakAfter = (after: number): DueEvent<FlowEvent> => ({ event: { type: 'speak' }, after });
@@ -56,7 +62,7 @@ export const OPENING: Flow = {
 export const currentQuestion = ({ questions, position }: Flow): OnboardingQuestion | undefined =>
   questions?.[position];
 
-/** Without any question, or past the last one. */
+/** Whether there is nothing to show: no questions could be loaded, or all of them are over. */
 export const isStranded = (flow: Flow) => !!flow.questions && !currentQuestion(flow);
 
 export const isStart = (question?: OnboardingQuestion) =>
@@ -71,7 +77,10 @@ function passesByItself(flow: Flow) {
   return !FIELD_OF.has(question?.type) && !isTopicChoice(question);
 }
 
-/** The length of the bar. The last item of the server's list is never shown, and so doesn't count. */
+/**
+ * The number of steps on the progress bar. The last item doesn't count. It is the choice of topics, which
+ * `useQuestions` adds to the list and which learners don't normally reach.
+ */
 export const countSteps = (questions: readonly OnboardingQuestion[] = []) =>
   Math.max(questions.filter((question) => question.type && !isStart(question)).length - 1, 1);
 
@@ -109,11 +118,14 @@ export function walk(flow: Flow, event: FlowEvent): Flow {
   }
 }
 
-/** The last question of the list. The one that is answered aloud comes right after it. */
+/**
+ * Whether no later question stores an answer. What follows is one more question, answered aloud on another
+ * screen.
+ */
 export const isLastQuestion = ({ questions = [], position }: Flow) =>
   !questions.slice(position + 1).some((question) => FIELD_OF.has(question.type));
 
-/** What a list of motives offers to an age group. */
+/** The motives that are offered to an age group. */
 export const offeredTo = (age: string, answers: readonly OnboardingChoice[] = []) =>
   answers.filter(({ display_object }) => display_object?.includes(age));
 

@@ -4,11 +4,11 @@ test.each<[string, string[], string]>([
   ['Nam XAU', ['xau', '('], 'Nam ***'],
   ['Toxauto (An)', ['xau', '('], 'To***to *An)'],
   ['Nam.', ['', '.'], 'Nam*'],
-  // The field takes 16 characters, and here the last one is a blank.
+  // The name field takes 16 characters, so a name can be cut off right after a space.
   ['Nguyễn Thị Hồng ', [], 'Nguyễn Thị Hồng'],
   ['  Nam xau ', ['xau'], 'Nam ***'],
   ['  ', [], ''],
-])('%p, without %p, is called %p', (name, black_list_word, kept) => {
+])('turns the name %p, given the forbidden words %p, into %p', (name, black_list_word, kept) => {
   const questions = [{ type: 'START' }, { type: 'USERNAME', data: { black_list_word } }];
   expect(maskName(name, questions)).toBe(kept);
 });
@@ -25,12 +25,12 @@ test.each([
     ],
   ],
   [undefined, '...', []],
-])('%p is said as %p', (text, content, spans) => {
+])('turns the text %p into %p', (text, content, spans) => {
   const said = sayTo('Lan Anh', text);
   expect(said.content).toBe(content);
   expect(said.highlightSegments.map(({ start, end }) => [start, end])).toEqual(spans);
 });
 
-it('takes a name as it is', () => {
+it('inserts a name unchanged, even if it contains replacement patterns', () => {
   expect(sayTo("$& $'", 'Chào %username%!').content).toBe("Chào $& $'!");
 });

@@ -3,7 +3,7 @@ import { escapePattern, getTextIndexByTag } from '#/utils/texts';
 
 import type { OnboardingQuestion } from '../records';
 
-/** The name without blanks at its ends, and without the words that nobody is called by. */
+/** Trims the name, and masks forbidden words in it with asterisks. */
 export function maskName(typed: string, questions: readonly OnboardingQuestion[] = []) {
   const name = typed.trim();
   const question = questions.find(({ type }) => type === ONBOARD_TYPE.TYPE_USERNAME);
@@ -13,9 +13,11 @@ export function maskName(typed: string, questions: readonly OnboardingQuestion[]
   return name.replace(pattern, (word) => '*'.repeat(word.length));
 }
 
-/** What Quibo says, to the learner by name, and the words that stand out in it. */
+/**
+ * Returns what Quibo says, with the learner's name filled in, and the positions of the highlighted words.
+ */
 export function sayTo(name: string, text = '') {
-  // A function: "$&" in a name means nothing.
+  // The name is passed as a function, because in a plain string `replace` would treat "$&" as a pattern.
   const words = text
     .replace('%username%', () => name)
     .trim()

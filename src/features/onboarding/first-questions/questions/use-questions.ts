@@ -46,10 +46,12 @@ function reportFailure(action: string, failure: Failure, name = action) {
   showFailure(failure);
 }
 
-/** Leads through the questions, and away with the answers. */
+/** Leads the learner through the questions, sends the answers, and opens the screen that follows. */
 export function useQuestions() {
   const dispatch = useDispatch();
-  /** The answers are posted after one more question, which is answered aloud on another screen. */
+  /**
+   * Whether the learner answers one more question, aloud and on another screen, before the answers are sent.
+   */
   const isFlowB = useShallowEqualSelector(
     ({ level }) => level.flexible_onboard_topic_ab_type?.toUpperCase() === 'B',
   );
@@ -61,9 +63,12 @@ export function useQuestions() {
   const [requestQuestions] = useRequest(getOnboarding);
   const [post, isPosting] = useRequest(postOnboarding);
   const [path, setPath] = useState<{ data?: LearningPathResult }>();
-  /** When the learner began to think about the answer. */
+  /** When the learner came to the current question. The time until their answer is reported to analytics. */
   const startedAt = useRef(0);
-  /** A question is answered once, until its post has failed. */
+  /**
+   * The position of the last question that has been answered. Each can be answered only once, unless sending
+   * the answers has failed.
+   */
   const answered = useRef(-1);
   const endMove = useRef<() => void>(undefined);
 
@@ -138,7 +143,10 @@ export function useQuestions() {
     });
   }
 
-  /** The current question has this answer. Where it leads on, it is seen for a moment before. */
+  /**
+   * Stores the answer to the current question, then moves on. If another question follows, the answer stays
+   * on screen for `after` milliseconds first.
+   */
   function finish(value: string, after?: number) {
     if (answered.current === flow.position) return;
     answered.current = flow.position;

@@ -20,7 +20,7 @@ const data = ['Một', 'Hai', 'Ba', 'Bốn', 'Năm'].map((answer, index) => ({
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 const button = (name: string) => screen.getByRole('button', { name });
 
-it('takes one answer of a single choice, however fast others are pressed', () => {
+it('takes only the first answer of a single choice, however fast others are pressed', () => {
   const onNext = jest.fn();
   render(<QuestionItem data={data} onNext={onNext} />);
   const other = screen.getByText('Ba');
@@ -29,7 +29,7 @@ it('takes one answer of a single choice, however fast others are pressed', () =>
   expect(onNext.mock.calls).toEqual([['code_2']]);
 });
 
-it('offers what fits the age, and reports the ticked codes in the order of the list', () => {
+it("offers the answers for the learner's age, and reports the ticked codes in the order of the list", () => {
   const onNext = jest.fn();
   render(<SelectItem data={data} age="hoc_sinh" onNext={onNext} />);
   expect(screen.queryByText('Hai')).toBeNull();
@@ -39,7 +39,7 @@ it('offers what fits the age, and reports the ticked codes in the order of the l
   expect(onNext.mock.calls).toEqual([['code_1,code_5']]);
 });
 
-it('wants exactly three', () => {
+it('requires exactly three topics', () => {
   const onNext = jest.fn();
   render(<SelectDetailItem data={data} onNext={onNext} />);
   expect(button('0/3')).toBeDisabled();

@@ -19,7 +19,7 @@ jest.mock('react-native-safe-area-context', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** For each tenth of a second, whether a press on the way to sign-in does something. */
+/** Presses the login button every tenth of a second. Returns whether each press has opened a screen. */
 const pressFor = (tenths: number) =>
   Array.from({ length: tenths }, () => {
     jest.mocked(navigate).mockClear();
@@ -28,7 +28,7 @@ const pressFor = (tenths: number) =>
     return jest.mocked(navigate).mock.calls.length > 0;
   });
 
-it('can be left when its entrance has ended, and after a sign-out at any time', () => {
+it('can be left when its entrance has ended, or at any time after a sign-out', () => {
   const { store, rerender } = renderInHost(<NewStartScreen key="first" />);
   expect(pressFor(32)).not.toContain(true);
   pass(500);

@@ -38,7 +38,7 @@ const service = DD_RUM_SERVICE.ONBOARD;
 /** How far each element rises into its place, in design units. */
 const RISE = 28;
 
-/** The entrance goes in three waves; the buttons can be pressed when the last one has ended. */
+/** The stages of the entrance: three waves, and then `done`, when the buttons start to work. */
 type Wave = 'badges' | 'texts' | 'buttons' | 'done';
 const WAVES: Wave[] = ['badges', 'texts', 'buttons', 'done'];
 
@@ -222,7 +222,7 @@ const styles = StyleSheet.create({
   badges: { flexDirection: 'row', gap: ratioW(12) },
   badge: { width: ratioW(144), height: ratioW(72) },
   body: { flexShrink: 1, alignItems: 'center', paddingHorizontal: ratioW(32), gap: ratioH(12) },
-  // On a low window Quibo makes room for the buttons.
+  // On a short screen, Quibo shrinks to make room for the buttons.
   shrinking: { flexShrink: 1 },
   quibo: { flexShrink: 1, width: ratioW(190), height: ratioW(190) },
   title: { lineHeight: ratioW(38), color: CommonColors.white, textAlign: 'center' },

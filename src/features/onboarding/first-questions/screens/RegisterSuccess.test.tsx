@@ -20,7 +20,7 @@ jest.mock('react-native-safe-area-context', () => ({
 }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), openLearnHome: jest.fn() }));
 
-/** What the server answers to the questions that a press leads to; without an answer it fails. */
+/** The server's replies, by the type of the request action. A request without a reply fails. */
 type Answers = Record<string, object | undefined>;
 
 function open(answers: Answers, failure: Failure) {
@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('enters part by part', () => {
+it('shows its parts one after another', () => {
   open({}, {});
   const parts = ['Đăng ký thành công!', 'Chào mừng An!', 'Vào học ngay'];
   const countSeen = () => parts.filter((text) => screen.queryByText(text)).length;
@@ -66,26 +66,31 @@ const level = (is_completed_on_board: boolean, communicate_onboard_ab_type?: str
 const lesson = { onboard_topic: { current_lesson: { lesson_id: 7 } } };
 
 const waysOn: [string, Answers, string[], Failure?][] = [
-  ['onboarding led by the server', { GET_LEVEL: level(false, 'B') }, ['QUESTION_START_SCREEN']],
-  ['the first kind of onboarding', { GET_LEVEL: level(false) }, ['NAME_INPUT']],
+  ['the newer onboarding', { GET_LEVEL: level(false, 'B') }, ['QUESTION_START_SCREEN']],
+  ['the legacy onboarding', { GET_LEVEL: level(false) }, ['NAME_INPUT']],
   ['the Learn home', { GET_LEVEL: level(true, 'A') }, ['BOTTOM_TAB']],
   [
-    'the first lesson, over the Learn home',
+    'the first lesson, above the Learn home',
     { GET_LEVEL: level(true, 'B'), REQUEST_SITUATION: lesson },
     ['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN'],
   ],
   [
-    'home where there is no lesson',
+    'the Learn home if there is no first lesson',
     { GET_LEVEL: level(true), REQUEST_SITUATION: { onboard_topic: {} } },
     ['BOTTOM_TAB'],
   ],
   [
-    'home where the lesson is not known',
+    'the Learn home if the first lesson fails to load',
     { GET_LEVEL: level(true), REQUEST_SITUATION: undefined },
     ['BOTTOM_TAB'],
   ],
-  ['home without an answer', { GET_LEVEL: undefined }, ['BOTTOM_TAB']],
-  ['nowhere once signed out', { GET_LEVEL: undefined }, [], { status: 448 }],
+  ['the Learn home if the level fails to load', { GET_LEVEL: undefined }, ['BOTTOM_TAB']],
+  [
+    'no other screen if the learner has been signed out',
+    { GET_LEVEL: undefined },
+    [],
+    { status: 448 },
+  ],
 ];
 
 test.each(waysOn)('leads to %s', (_name, answers, routes, failure = {}) => {

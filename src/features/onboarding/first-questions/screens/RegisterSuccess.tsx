@@ -26,7 +26,10 @@ const SCREEN = 'Sign_in_success';
 const START_LEARNING = 'vao_hoc_ngay';
 const service = DD_RUM_SERVICE.AUTH;
 
-/** Where the learner goes from here depends on how far the onboarding has come. */
+/**
+ * Returns the button's action, and whether it is loading. The action opens the onboarding, the first lesson
+ * or the Learn home, depending on how far the learner has come.
+ */
 function useWayOn() {
   const dispatch = useDispatch();
   const [requestLevel, isFindingLevel] = useRequest(getLevelAction);
@@ -68,7 +71,7 @@ function RegisterSuccess({ customData }: Partial<ParamsOf<'REGISTER_SUCCESS_SCRE
     newEventLog('sign_up');
     trackingScreen(SCREEN);
   }, []);
-  // Beneath lies the form of an account that exists by now.
+  // Going back would open the registration form of an account that already exists.
   useBlockBack();
 
   const onPressLogin = () => {

@@ -33,7 +33,10 @@ const Selection = ({ element, index, callBackSelected }: SelectionProps) => (
   </Pressable>
 );
 
-/** An early form of the level question. The choice leads nowhere, so Back and the arrow leave it. */
+/**
+ * An early version of the level question. Choosing an answer does nothing. The learner leaves with the arrow
+ * or the phone's Back button.
+ */
 export default function Onboarding() {
   const [chosen, setChosen] = useState<number>();
 

@@ -16,7 +16,7 @@ function pressTwice(name: string) {
   fireEvent.press(control);
 }
 
-it('asks every question also of a learner who taps twice', () => {
+it('asks every question even if the learner taps twice', () => {
   renderRoute('REVIEW_APP', ReviewApp);
   ['Có chứ', 'Không muốn', 'Chắc chắn'].forEach(pressTwice);
   expect(stack()).toEqual(['BOTTOM_TAB', 'REVIEW_APP']);

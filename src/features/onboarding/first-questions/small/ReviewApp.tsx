@@ -17,7 +17,7 @@ import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
 
-/** The first one begins with the learner's name. */
+/** The questions. The learner's name is put before the first one. */
 const CARDS = [
   {
     question: 'ơi, bạn có muốn mở rộng vốn từ vựng của mình không ?',
@@ -53,7 +53,10 @@ function Cards() {
     ({ user }) => user.profile?.name || user.profile?.username || 'Bạn',
   );
 
-  /** Whatever the answer was. A double tap moves on from the same card twice: by one. */
+  /**
+   * Shows the card after the given one, whatever the answer was. A double tap passes the same card twice,
+   * and so moves on by only one.
+   */
   const goOnFrom = (card: number) => {
     if (card === CARDS.length - 1) navigate(SCREEN_NAME.BEGIN_TEST_LEVEL);
     else strip.current?.scrollTo({ x: (card + 1) * WIDTH, animated: true });

@@ -4,14 +4,14 @@ import type { LearningPathResult } from '../records';
 
 export interface OnboardingStageAnswer {
   answer?: string;
-  /** What is stored and sent for it. */
+  /** The code that is stored and sent when the learner chooses this answer. */
   submit_answer?: string;
   thumbnail?: string;
   /** The jobs for which a motivation is offered. */
   motivation_object?: string[] | string;
 }
 
-/** In the server's order: name, level, job, motivation. */
+/** A question of the legacy onboarding. The server sends four, in the order name, level, job, motivation. */
 export interface OnboardingStageQuestion {
   question?: string;
   data?: OnboardingStageAnswer[];

@@ -23,7 +23,7 @@ it.each<[what: string, name: string, ComponentType]>([
   ['the dial', 'Tiếp tục', SatisfactionSurveyScreen],
   ['the level question', 'Tiếp tục', SurveyLevelScreen],
   ['the video', 'Đóng video', MKTVideoScreen],
-])('a campaign that opens %s leads out again', (_, name, Screen) => {
+])('leads home from %s if a campaign has opened it', (_, name, Screen) => {
   const slices = { level: {}, user: { newProfile: {} } };
   const { sent } = renderLesson(Screen, {}, slices);
   press(name);

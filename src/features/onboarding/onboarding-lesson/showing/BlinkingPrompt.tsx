@@ -14,14 +14,14 @@ import { CommonColors } from '#/theme/colors';
 import { hitSlop } from '#/theme/sizes';
 
 interface Props {
-  /** The opacity to which it fades, and the milliseconds that this takes. */
+  /** The opacity to which the text fades. `duration` is how long that takes, in milliseconds. */
   lowest: number;
   duration: number;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-/** The way on from what a learner has watched. */
+/** A blinking text that the learner presses to continue. */
 export function BlinkingPrompt({ lowest, duration, style, onPress }: Props) {
   const opacity = useSharedValue(1);
   useEffect(() => {

@@ -12,7 +12,10 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-/** A word before something new. What follows it opens first, and then this closes. */
+/**
+ * Announces something new, such as a change of roles. The button first opens what follows, and then closes
+ * this screen.
+ */
 export default function ChangePostScreen() {
   useBlockBack();
   const { key, params } = useRoute<RouteProp<Pick<RouteParams, 'CHANGE_POST_SCREEN'>>>();
@@ -25,7 +28,7 @@ export default function ChangePostScreen() {
     params?.onNext?.();
     const { key: target, routes } = navigation.getState() ?? {};
     if (routes?.length === 1) leaveScreen();
-    // Not the screen in front: that may be what has just opened.
+    // Closes this screen by its key. The screen in front may be the one that has just opened.
     else if (routes?.some((route) => route.key === key)) {
       navigation.dispatch({ ...CommonActions.goBack(), source: key, target });
     }

@@ -14,11 +14,11 @@ export interface ChunkingBreak {
   mascot_avatar?: string;
   description?: string;
   tip_title?: string;
-  /** With markup. */
+  /** May contain markup. */
   tip_content?: string;
 }
 
-/** Between two exercises: a remark and a tip. */
+/** A break between two exercises, with a remark and a tip. */
 export function ChunkingBreakScreen({ data, onNext }: { data: ChunkingBreak; onNext: () => void }) {
   useEndStudyView('chunking_break');
   const { paddingBottom } = useSafeAreaPadding();
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   content: { padding: ratioW(16) },
   mascot: { width: ratioW(200), height: ratioW(200) },
-  // Over the mascot's lower right.
+  // Overlaps the lower right corner of the mascot.
   remark: {
     alignSelf: 'flex-end',
     width: ratioW(200),

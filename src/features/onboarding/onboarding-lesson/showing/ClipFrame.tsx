@@ -10,15 +10,15 @@ import { getVideoAnimation } from '#/utils/video-animation';
 import { Pictures } from './pictures';
 
 interface Props {
-  /** Of a clip of the road. */
+  /** The name of the clip, one of `Videos`. */
   name?: string;
-  /** Another number plays the clip from its start, also when it is the same one. */
+  /** A new number plays the clip from the start, even if `name` is still the same. */
   play: number;
-  /** The clip has ended, or can't be played. */
+  /** Called when the clip has ended or can't be played. */
   onOver?: () => void;
 }
 
-/** Plays a clip once, at the top of a screen. Its last picture stays until the next clip shows. */
+/** Plays a clip once, at the top of a screen. Its last frame stays until the next clip is ready. */
 export function ClipFrame({ name, play, onOver }: Props) {
   const [shown, setShown] = useState({ name, play });
   const clips = shown.play === play ? [shown] : [shown, { name, play }];
@@ -33,7 +33,7 @@ export function ClipFrame({ name, play, onOver }: Props) {
         return (
           <VideoLoading
             key={clip.play}
-            // Browsers let a silent clip play by itself.
+            // Browsers autoplay only muted videos.
             muted
             source={getVideoAnimation(clip.name)}
             resizeMode="stretch"

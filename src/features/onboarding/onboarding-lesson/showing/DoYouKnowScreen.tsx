@@ -20,7 +20,7 @@ import { useStepScreen, type StepScreenParams } from '../step-screen';
 import { Pictures } from './pictures';
 import { StagedScreen } from './StagedScreen';
 
-/** Why speaking aloud matters. */
+/** Explains why speaking aloud matters. */
 function DoYouKnowScreen(step: StepScreenParams<object>) {
   const { goOn } = useStepScreen(step);
 
@@ -54,7 +54,7 @@ export default screen(MODAL_NAME.DO_YOU_KNOW_SCREEN, DoYouKnowScreen);
 
 interface StageProps {
   time: SharedValue<number>;
-  /** From 1. */
+  /** The stage in which the element appears, counted from 1. */
   stage: number;
 }
 
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   mascot: { width: ratioW(64), height: ratioW(64) },
   line: { marginTop: ratioH(26) },
   text: { lineHeight: ratioW(28), color: CommonColors.white01, textAlign: 'center' },
-  // On a low window the drawings make room for the texts.
+  // On a short screen, the drawings shrink to make room for the texts.
   place: { flexShrink: 1, marginTop: ratioH(12), height: ratioW(110), width: ratioW(160) },
   drawing: { flex: 1 },
   point: {

@@ -20,7 +20,7 @@ export interface RoadmapIntro {
   animations?: { name?: string; text?: string; hightlight_segments?: WordSpan[] }[];
 }
 
-/** There are three stages, however many the server tells of. */
+/** The index of the last stage. There are always three, however many the server sends. */
 const LAST_STAGE = 2;
 
 /** Presents the road in three stages, each a clip and then a text. */
@@ -68,7 +68,7 @@ export function IntroduceScreen({ data, onNext }: { data: RoadmapIntro; onNext: 
   );
 }
 
-/** Outside a lesson, where a campaign may open it with nothing. */
+/** `IntroduceScreen` as a route of its own, outside a lesson. A campaign can open it without parameters. */
 function IntroduceRoute(step: StepScreenParams<RoadmapIntro>) {
   const { content, goOn } = useStepScreen(step);
   return <IntroduceScreen data={content} onNext={goOn} />;
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   mascot: { width: ratioW(56), height: ratioW(56) },
   text: { flex: 1 },
   words: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), lineHeight: ratioW(28) },
-  // Keeps its place while there is no prompt.
+  // The height is fixed, so that nothing moves when the prompt appears.
   footer: { height: ratioW(64), justifyContent: 'center' },
 });

@@ -21,10 +21,10 @@ interface Props {
   onNext?: () => void;
 }
 
-/** Milliseconds in which the bar fills. */
+/** How long the bar takes to fill, in milliseconds. */
 const FILL = 3000;
 
-/** A word before a talk, which opens when the bar is full. */
+/** Announces a talk, which opens when the bar is full. */
 function LoadingPobo({ data, onNext }: Props) {
   const isFocused = useIsFocused();
   const [isFull, setFull] = useState(false);
@@ -33,7 +33,8 @@ function LoadingPobo({ data, onNext }: Props) {
     leaveScreen();
     onNext?.();
   });
-  // Nothing opens above what has covered this, or after the learner has left.
+  // If another screen covers this one, the talk waits until that has closed. If the learner has left, it
+  // never opens.
   useEffect(() => {
     if (isFull && isFocused) goOn();
   }, [isFull, isFocused]);

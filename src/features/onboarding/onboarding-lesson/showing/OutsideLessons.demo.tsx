@@ -26,7 +26,7 @@ const road = {
 
 const change = { title: 'Đổi vai nhé!', description: 'Lần này <b>bạn</b> là người hỏi.' };
 
-/** The screens that only a campaign opens, with something on them. */
+/** Opens the screens that otherwise only a campaign opens, with sample content. */
 export default function OutsideLessonsDemo() {
   return (
     <>

@@ -20,32 +20,35 @@ import { WaveFormAudio } from './WaveFormAudio';
 
 interface Achievement {
   animations: {
-    /** Of a clip. */
+    /** The name of a clip, one of `Videos`. */
     name?: string;
     title?: string;
-    /** Reads the title. */
+    /** The audio in which the title is read aloud. */
     title_audio?: string;
-    /** A recording to hear again. */
+    /** A recording that the learner can play again. */
     audio?: string;
   }[];
 }
 
-/** Milliseconds before an entry's texts come. */
+/** Milliseconds before the texts of an entry appear. */
 const DELAY = 500;
 
-/** What the learner has achieved, entry by entry: a clip, a title that is read, a recording. */
+/**
+ * Shows what the learner has achieved, one entry after another. Each has a clip, a title that is read aloud,
+ * and a recording.
+ */
 function ReplayAudioScreen(step: StepScreenParams<Achievement>) {
   useBlockBack();
   const { content, goOn } = useStepScreen(step);
   const { animations = [] } = content;
   const { paddingBottom } = useSafeAreaPadding();
   const [index, setIndex] = useState(0);
-  /** The entry whose title has been read. */
+  /** The index of the entry whose title has been read aloud. */
   const [readIndex, setReadIndex] = useState(-1);
 
   const { name, title, title_audio, audio } = animations[index] ?? {};
   const isRead = !title_audio || readIndex === index;
-  // Only the first two entries wait for their titles.
+  // Only in the first two entries does the learner have to wait for the title.
   const isOpen = isRead || index > 1;
   const endTitle = () => setReadIndex(index);
 

@@ -15,15 +15,15 @@ import { ClipFrame } from './ClipFrame';
 export interface RoadmapOutline {
   animation_name?: string;
   title?: string;
-  /** With markup. */
+  /** May contain markup. */
   description?: string;
   button_text?: string;
 }
 
-/** Milliseconds after which the texts come, also while the clip still plays. */
+/** Milliseconds after which the texts appear, even if the clip is still playing. */
 const PATIENCE = 5000;
 
-/** A clip, then what it stands for, piece by piece. */
+/** Plays a clip about the road ahead. Then a title, a description and a button appear, one after another. */
 export function RoadmapOutlineScreen({
   data,
   onNext,
@@ -39,7 +39,7 @@ export function RoadmapOutlineScreen({
 
   useEffect(() => {
     const timer = setTimeout(() => setRevealing(true), PATIENCE);
-    // Who comes back to the app sees the clip from its start.
+    // When the learner comes back to the app, the clip plays from the start.
     const listener = AppState.addEventListener('change', (state) => {
       if (state === 'active') setPlay((before) => before + 1);
     });

@@ -15,11 +15,11 @@ import { StagedScreen } from './StagedScreen';
 interface Portrait {
   image: string;
   title: string;
-  /** With markup. */
+  /** May contain markup. */
   description: string;
 }
 
-/** Somebody's story. */
+/** A break in the lesson that tells a person's story. */
 function SelvanScreen(step: StepScreenParams<Portrait>) {
   const { content, goOn } = useStepScreen(step);
   const { image, title, description } = content;
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   block: { flex: 1, paddingTop: ratioW(100) },
   row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: ratioW(217), height: ratioW(246) },
-  // Reaches a little over the picture.
+  // Overlaps the picture a little.
   title: { flex: 1, marginLeft: -20 },
   titleText: { lineHeight: ratioW(50), color: CommonColors.white01 },
   description: {

@@ -11,17 +11,17 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';
 
-/** Milliseconds in which each element comes. */
+/** How long each element takes to appear, in milliseconds. */
 const STAGE = 600;
 
 interface Props {
-  /** With the button, which comes last. */
+  /** The number of elements that appear, including the button, which is the last. */
   stages: number;
   onNext: () => void;
   children: (time: SharedValue<number>) => ReactNode;
 }
 
-/** A pause in the lesson: its elements come one by one over the night sky. */
+/** A break in the lesson. Its elements appear one after another on a dark background. */
 export function StagedScreen({ stages, onNext, children }: Props) {
   const [hasBackground, setBackground] = useState(false);
   const [time, isOver] = useTimeline({

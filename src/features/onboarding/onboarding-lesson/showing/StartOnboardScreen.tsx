@@ -15,7 +15,7 @@ export interface TopicIntro {
   topic_title?: string;
   topic_name?: string;
   groups?: { thumbnail?: string; title?: string; name?: string }[];
-  /** Who speaks. */
+  /** The picture of the character who speaks. */
   image?: string;
   sentence?: string;
 }
@@ -27,7 +27,7 @@ interface Props {
   onNext: () => void;
 }
 
-/** Somebody presents the topic of the lesson. */
+/** A character introduces the topic of the lesson. */
 export function StartOnboardScreen({ data, isOnboardFlow, lessonDetailId, onNext }: Props) {
   useOnboardStepEvent(isOnboardFlow, lessonDetailId);
   useEndStudyView('start_onboard');
@@ -50,7 +50,9 @@ export function StartOnboardScreen({ data, isOnboardFlow, lessonDetailId, onNext
   );
 }
 
-/** Outside a lesson, where a campaign may open it with nothing. */
+/**
+ * `StartOnboardScreen` as a route of its own, outside a lesson. A campaign can open it without parameters.
+ */
 function StartOnboardRoute(step: StepScreenParams<TopicIntro>) {
   const { content, goOn } = useStepScreen(step);
   return <StartOnboardScreen data={content} onNext={goOn} />;

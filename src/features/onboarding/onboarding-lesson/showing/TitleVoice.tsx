@@ -5,17 +5,17 @@ import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 
-/** Milliseconds without a sound after which nobody waits for more. */
+/** If the audio makes no progress for this many milliseconds, the title counts as read. */
 const SILENCE = 4000;
 
 interface Props {
   uri: string;
   isOver: boolean;
-  /** It has been read, or can't be. */
+  /** Called when the title has been read, or can't be. */
   onOver: () => void;
 }
 
-/** Reads a title aloud. The screen always hears of an end. */
+/** Reads a title aloud. `onOver` is always called, even if the audio fails or hangs. */
 export function TitleVoice({ uri, isOver, onOver }: Props) {
   const isHeld = usePauseRules();
   const [position, setPosition] = useState(0);

@@ -9,7 +9,7 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from './pictures';
 
 interface Props {
-  /** The description may hold markup. */
+  /** The description may contain markup. */
   data: { title?: string; description?: string };
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -11,22 +11,22 @@ import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Milliseconds before the recording begins by itself. */
+/** Milliseconds before the recording starts on its own. */
 const DELAY = 1700;
 
-/** A drawing: it doesn't follow the recording's loudness. */
+/** The heights of the bars. They look like a waveform, but are the same for every recording. */
 const BARS = [
   6, 12, 12, 9, 12, 18, 13, 9, 12, 20, 13, 12, 9, 12, 18, 13, 9, 9, 12, 18, 13, 9, 12, 20, 13, 9, 6,
 ];
 
 interface Props {
   uri: string;
-  /** Something else is being said: it doesn't begin by itself yet. */
+  /** True while another voice is speaking. The recording doesn't start on its own before that has ended. */
   isHeld?: boolean;
   onPlay?: () => void;
 }
 
-/** A recording that begins by itself, and again at a press. */
+/** A recording that starts on its own. The learner can play it again with a button. */
 export function WaveFormAudio({ uri, isHeld = false, onPlay }: Props) {
   const [paused, setPaused] = useState(true);
   const [duration, setDuration] = useState(0);

@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('reveals the outline after five seconds of a long clip, which plays again for one who was away', () => {
+it('shows the outline during a long clip, which restarts when the learner comes back to the app', () => {
   const onNext = jest.fn();
   draw(() => <RoadmapOutlineScreen data={{ title: 'Chặng 1' }} onNext={onNext} />);
   act(() => clip().onReadyForDisplay?.());
@@ -68,7 +68,7 @@ it('reveals the outline after five seconds of a long clip, which plays again for
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('plays three stages of the road, the same clip anew for each', () => {
+it('plays three stages of the road, and restarts the clip if the next stage has the same one', () => {
   const onNext = jest.fn();
   const stage = { name: 'gioithieu_full', text: 'Bốn từ ở đây' };
   draw(() => <IntroduceScreen data={{ animations: [stage, stage] }} onNext={onNext} />);
@@ -85,7 +85,7 @@ it('plays three stages of the road, the same clip anew for each', () => {
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('opens the way on when a title stays silent, and never lets two voices speak at once', () => {
+it('shows the prompt even if a title stays silent, and never plays two voices at once', () => {
   const entry = (n: number) => ({ title: `${n}`, title_audio: `title ${n}`, audio: `take ${n}` });
   draw(ReplayAudioScreen, { data: { data: { animations: [1, 2, 3].map(entry) } } });
 
@@ -101,7 +101,7 @@ it('opens the way on when a title stays silent, and never lets two voices speak 
   act(() => sound('title 2').onEnd?.());
   fireEvent.press(prompt()!);
 
-  // From the third entry on nothing waits for the title, but its own voice goes first.
+  // From the third entry on, the prompt doesn't wait for the title. The recording still does.
   expect(prompt()).not.toBeNull();
   pass(1700);
   expect(sound('title 3').paused).toBe(false);
@@ -111,7 +111,7 @@ it('opens the way on when a title stays silent, and never lets two voices speak 
   expect(sound('take 3').paused).toBe(false);
 });
 
-it('closes the change of posts beneath what that has opened', () => {
+it('closes the announcement beneath the screen that it has opened', () => {
   const ref = createNavigationContainerRef<Record<string, object | undefined>>();
   const Nothing = () => null;
   renderInHost(

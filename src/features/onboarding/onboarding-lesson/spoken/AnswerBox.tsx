@@ -15,12 +15,12 @@ const MISSES: Record<Miss, string> = {
 
 interface Props {
   words: string;
-  /** Why the learner has spoken in vain. */
+  /** Why the last take has given no answer. */
   miss?: Miss;
   children?: ReactNode;
 }
 
-/** What was understood of the learner's answer. */
+/** A box with the words that were recognised in the learner's answer. If there were none, it says why. */
 export const AnswerBox = ({ words, miss, children }: Props) => (
   <View style={styles.box}>
     <ScrollView contentContainerStyle={styles.content}>

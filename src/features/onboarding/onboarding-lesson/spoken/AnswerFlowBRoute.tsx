@@ -16,7 +16,7 @@ import { OnboardAnswerScreenFlowB } from './OnboardAnswerScreenFlowB';
 import { onboardingAnswers } from './onboarding-answers';
 import { SKIPPED } from './skipped';
 
-/** The last question of the onboarding that the server leads. */
+/** The last question of the onboarding, which the learner answers aloud. */
 function AnswerFlowBRoute({ data = {} }: { data?: SpokenQuestion }) {
   const profile = useSelector(({ user }) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
@@ -48,5 +48,6 @@ function AnswerFlowBRoute({ data = {} }: { data?: SpokenQuestion }) {
   );
 }
 
-// Without its question the learner can still go on, and post what they have answered before.
+// Without `data` there is no question, but the learner can still continue, and their earlier answers are
+// sent.
 export default screen(SCREEN_NAME.ONBOARD_ANSWER_FLOW_B, AnswerFlowBRoute, ['from_onboard']);

@@ -20,7 +20,10 @@ type Props = Pick<
   'data' | 'lesson_id' | 'lesson_detail_id' | 'turnPlay' | 'onNext'
 >;
 
-/** The same inside a lesson, which goes on from the feedback. */
+/**
+ * A question inside a lesson that the learner answers aloud. The lesson continues after the feedback on the
+ * answer.
+ */
 export function AnswerStepV2({
   data: { data },
   lesson_id,

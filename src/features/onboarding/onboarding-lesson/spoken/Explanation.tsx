@@ -14,11 +14,11 @@ interface Props {
   title: string;
   text: string;
   onPress: () => void;
-  /** The sheet has gone again. */
+  /** Called when the sheet has closed. */
   onHidden: () => void;
 }
 
-/** Quibo's word on an answer, over the dimmed step. Only its button puts it away. */
+/** A sheet with Quibo's comment on an answer. Only its button closes it. */
 export function Explanation({ isVisible, title, text, onPress, onHidden }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   return (

@@ -41,7 +41,7 @@ const SKIP_AFTER = 5000;
 const COMFORT =
   'Nhưng có cách khác để trả lời câu hỏi đó vừa nhanh vừa chuẩn không tốn thời gian suy nghĩ đấy, để Quibo dạy bạn nha!';
 
-/** A question that the learner answers aloud, or not, and Quibo's word on that. */
+/** A question that the learner answers aloud or skips. Then Quibo comments on that. */
 export function OnboardAnswerScreen({
   data: { data },
   lesson_id,
@@ -106,7 +106,7 @@ export function OnboardAnswerScreen({
         </AnswerBox>
       </View>
       <View style={styles.foot}>
-        {/* Gone with the end, it gives the microphone back. */}
+        {/* Unmounted after the answer, which releases the microphone. */}
         {!end && (
           <MicASRWithStatusToast
             isFullWidth
@@ -148,14 +148,14 @@ const styles = StyleSheet.create({
     padding: ratioW(12),
   },
   skipText: { color: CommonColors.text7 },
-  // As high as the record button, also without it; its toast floats above.
+  // As high as the record button, so that nothing moves when that disappears. Its toast floats above.
   foot: {
     height: ratioW(64),
     marginTop: ratioH(56),
     marginBottom: ratioBelow189 ? ratioH(16) : ratioH(50),
   },
   mic: { marginBottom: 0 },
-  // Further out than the slot beside the microphone, which is made for a short "Next".
+  // Extends beyond the slot beside the microphone, which is only wide enough for a short "Next".
   confirm: { width: ratioW(88), height: ratioW(40), marginRight: -ratioW(17) },
   confirmFill: { paddingHorizontal: 0 },
   confirmText: { fontSize: ratioW(14) },

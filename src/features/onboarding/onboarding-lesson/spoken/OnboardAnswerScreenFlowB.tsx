@@ -23,19 +23,22 @@ import { saveOnBoardAnswer, type OnBoardAnswer } from './requests';
 import { useSpokenAnswer } from './use-spoken-answer';
 
 interface Props {
-  /** Above the question. */
+  /** A text above the question. */
   line?: string;
   sentence?: string;
   translation?: string;
   introAudio?: string;
   questionAudio?: string;
-  /** The learner answers only once the question has been read out. */
+  /** If true, the learner can answer only once the question has been read aloud. */
   isHeardFirst?: boolean;
-  /** What the answer belongs to. */
+  /** The lesson and the step that the answer belongs to. */
   ids: Pick<OnBoardAnswer, 'lesson_id' | 'lesson_detail_id' | 'lesson_turn_play'>;
-  /** The answer is saved, and the server has commented on it. */
+  /** Called when the answer has been saved, with the server's comment on it. */
   onFeedback: (feedback: AnswerFeedback) => void;
-  /** The learner goes on without an answer, or with one that nobody has understood. */
+  /**
+   * Called when the learner continues without an answer. `words` are those of their last take, if any were
+   * recognised.
+   */
   onSkip: (words: string) => void;
 }
 
@@ -61,7 +64,7 @@ export function OnboardAnswerScreenFlowB({
   const { words, isAsked, isRecording } = spoken;
   const [save, isSaving] = useRequest(saveOnBoardAnswer);
   const { singleAction } = useSingleAction();
-  /** How many parts have come into view: the question, its translation, the box for the answer. */
+  /** How many parts have appeared: the question, its translation, the box for the answer. */
   const [shown, setShown] = useState(0);
 
   function pressMic(stopRecording?: () => void) {
@@ -129,7 +132,7 @@ export function OnboardAnswerScreenFlowB({
         </ElementAnimation>
       </View>
       <ElementAnimation isShow={shown > 2} duration={200} containerStyle={styles.foot}>
-        {/* Once it is there, it asks for the microphone. */}
+        {/* Mounted only once it is visible, because it then asks for permission to use the microphone. */}
         {shown > 2 && (
           <OnboardMicComponent
             isRecording={isRecording}
@@ -163,6 +166,6 @@ const styles = StyleSheet.create({
   answer: { flex: 1, gap: ratioH(8) },
   skip: { alignSelf: 'center', padding: ratioW(12) },
   skipText: { textDecorationLine: 'underline', color: CommonColors.text7 },
-  // Room for the mic bar, and for what it says above the microphone.
+  // Leaves room for the mic bar, and for the bubbles above the microphone.
   foot: { minHeight: ratioW(64) + ratioH(ratioBelow189 ? 16 : 50), marginTop: ratioH(56) },
 });

@@ -23,7 +23,10 @@ interface Props {
   onNext?: () => void;
 }
 
-/** The server's word on a spoken answer. A lesson goes on from here; else the road is built. */
+/**
+ * Shows the server's comment on a spoken answer. Inside a lesson, the button continues that lesson. In the
+ * onboarding, it sends all answers, and the learning path follows.
+ */
 function RightAnswerScreen({ data, onNext }: Props) {
   const profile = useSelector(({ user }) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
@@ -32,7 +35,7 @@ function RightAnswerScreen({ data, onNext }: Props) {
   useEffect(() => trackingScreen(SCREEN_TRACKING.ONBOARDING_RESULT), []);
 
   const goOnWithLesson = useLeaveOnce(() => {
-    // A lesson moves only while it is in front.
+    // This screen closes first, because a lesson continues only while it is in front.
     goBack();
     onNext?.();
   });
@@ -40,7 +43,7 @@ function RightAnswerScreen({ data, onNext }: Props) {
   function startLearning() {
     trackPress(SCREEN_TRACKING.ONBOARDING_RESULT, WIDGET_NAME.START_LEARNING);
     if (onNext) return goOnWithLesson();
-    // Another post would put the reply off: on a slow line impatience must not cost time.
+    // A second post would replace the first, so a learner who presses again would wait even longer.
     if (isPosting || path) return;
     post({
       data: onboardingAnswers(profile, data.text_answer),

@@ -2,7 +2,7 @@ import { ONBOARD_TYPE } from '#/constants/onboarding-codes';
 import type { NewProfile } from '#/features/account/accounts/store/actions';
 import type { OnboardingAnswers } from '#/features/onboarding/first-questions/requests';
 
-/** All that a newcomer has answered; `spoken` is what they said aloud. */
+/** All answers that a new learner has given. `spoken` is the one that they said aloud. */
 export const onboardingAnswers = (
   { name, age, level, motivation, source }: NewProfile,
   spoken?: string,

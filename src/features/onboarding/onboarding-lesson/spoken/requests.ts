@@ -3,18 +3,21 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** A newcomer's answer in their own words. */
+/** A new learner's spoken answer to a question. */
 export interface OnBoardAnswer {
   lesson_id?: Id;
   lesson_detail_id?: Id;
   lesson_turn_play?: number;
   answer: string;
   answer_url?: string;
-  /** Seconds from the end of the question to the first take. */
+  /** Seconds from the end of the question to the start of the first take. */
   response_time: number;
 }
 
-/** The server comments on the answer. Any reply leads on, whatever its status. */
+/**
+ * Saves a spoken answer. The reply is the server's comment on it. The learner continues whatever `status`
+ * the reply has.
+ */
 export const saveOnBoardAnswer = request('SAVE_ONBOARD_ANSWER', {
   send: (data: OnBoardAnswer) =>
     api.post<{ title?: string; description?: string } | undefined>(

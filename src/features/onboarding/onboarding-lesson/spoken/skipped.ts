@@ -1,6 +1,6 @@
 import type { AnswerFeedback } from '../route-params';
 
-/** What a learner is told who could not answer. */
+/** The feedback for a learner who couldn't answer. */
 export const SKIPPED: AnswerFeedback = {
   title: 'Không sao đâu bạn ơi!',
   description:

@@ -11,7 +11,7 @@ const after = (events: AnswerEvent[], hasQuestionAudio = true) =>
   events.reduce(spokenAnswer, newAnswer(hasQuestionAudio));
 
 const ASKED = [at('show', 1000), at('endSound', 3000), at('endSound', 5000)];
-/** As the record button tells of a take, and as the mic bar does. */
+/** The events of one take. The record button and the mic bar send them in different orders. */
 const button = (text: string) => [
   stop,
   recognise(true),
@@ -23,17 +23,17 @@ const bar = (text: string) => [stop, recognise(true), keep('a.wav'), recognise(f
 
 it.each([
   ['from the end of the question, once', [...ASKED, at('speak', 8200), stop, at('speak', 9999)]],
-  ['from the start for one who does not wait', [at('show', 1000), at('speak', 4200)]],
+  ['from the start if the learner does not wait', [at('show', 1000), at('speak', 4200)]],
 ])('counts the response time %s', (_, events) => {
   expect(after(events).responseTime).toBe(3200);
 });
 
-it('counts it from the start where nothing reads the question out', () => {
+it('counts the response time from the start if the question has no audio', () => {
   const events = [at('show', 1000), at('endSound', 3000)];
   expect(after(events, false)).toMatchObject({ sound: 'none', askedAt: 1000 });
 });
 
-it('never reads out the question once the learner has begun to speak', () => {
+it('never reads the question aloud once the learner has begun to speak', () => {
   expect(after([at('show', 1000), at('speak', 2000), ...button('Hi')]).sound).toBe('replay');
   expect(after([...ASKED.slice(0, 2), at('speak', 4000)]).sound).toBe('none');
 });
@@ -41,7 +41,7 @@ it('never reads out the question once the learner has begun to speak', () => {
 it.each([
   ['record button', button],
   ['mic bar', bar],
-])('holds the answer back until the words of the %s are there', (_, say) => {
+])('lets the learner confirm only once the words from the %s have arrived', (_, say) => {
   const takes = say(' I like TEA ').map((_event, index, all) =>
     after([...ASKED, at('speak', 6000), ...all.slice(0, index + 1)]),
   );
@@ -54,7 +54,7 @@ it.each([
   });
 });
 
-it('keeps nothing of an earlier take when a later one comes to nothing', () => {
+it('drops an earlier take even if nothing is recognised in the next one', () => {
   const first = [...ASKED, at('speak', 6000), ...button('Tea')];
   const second = [at('speak', 9000), stop, recognise(true), keep('unknown'), recognise(false)];
   expect(after([...first, ...second])).toMatchObject({
@@ -68,9 +68,9 @@ it('keeps nothing of an earlier take when a later one comes to nothing', () => {
 it.each([
   ['an answer', 'Tea', undefined, true],
   ['an answer with a gap', 'I like …', undefined, true],
-  ['words that nobody understood', '…', 'unclear', false],
+  ['words that were not understood', '…', 'unclear', false],
   ['silence', '', 'unheard', false],
-])('takes %s for what it is', (_, text, miss, canConfirm) => {
+])('classifies a take as %s', (_, text, miss, canConfirm) => {
   const take = after([...ASKED, at('speak', 6000), ...bar(text)]);
   expect([missIn(take), take.canConfirm]).toEqual([miss, canConfirm]);
   expect(missIn(spokenAnswer(take, at('speak', 9000)))).toBeUndefined();
@@ -79,13 +79,13 @@ it.each([
   ).toBe('unheard');
 });
 
-it('goes on after a recording that was never sent', () => {
+it('stops waiting for a recording that was never sent', () => {
   const { take, due } = after([...ASKED, at('speak', 6000), stop]);
   expect(take).toBe('recognising');
   expect(after([...ASKED, at('speak', 6000), stop, due!.event]).take).toBe('none');
 });
 
-it('hears nothing once the learner has gone on, until they speak again', () => {
+it('ignores late results once the learner has moved on, until they speak again', () => {
   const left = [...ASKED, at('speak', 6000), stop, recognise(true), leave];
   const late = [keep('a.wav'), recognise(false), hear('Tea')];
   expect(after([...left, ...late])).toMatchObject({ sound: 'none', take: 'none', words: '' });

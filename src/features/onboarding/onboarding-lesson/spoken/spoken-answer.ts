@@ -1,24 +1,26 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** A question that is read out, and the learner's takes at answering it. */
+/** The state of a question that is read aloud, and of the learner's takes that answer it. */
 export interface SpokenAnswer {
   hasQuestionAudio: boolean;
-  /** One voice at a time. A recording cuts off all that was to come. */
+  /** The audio that is playing. When a take starts, the audio stops, and the rest of it is skipped. */
   sound: 'intro' | 'question' | 'replay' | 'none';
   take: 'none' | 'recording' | 'recognising';
-  /** Of the latest take, in lower case; empty until it has been understood. */
+  /** The words of the latest take, in lower case. Empty until they have been recognised. */
   words: string;
-  /** Words were heard in it, but not understood. */
+  /** Whether speech was heard in the latest take, but not understood. */
   isUnclear: boolean;
-  /** The same take, to be heard again. */
+  /** The address of the latest take's recording, which is played to the learner as soon as it arrives. */
   recording?: string;
-  /** Once a take has been understood, the learner can go on with whatever there is. */
+  /**
+   * Whether the learner may continue: true once any take has been understood, even if a later one is not.
+   */
   canConfirm: boolean;
-  /** When the question had been put, by the clock. */
+  /** When the question had been read aloud. If it has no audio, when it was shown. */
   askedAt: number;
-  /** Milliseconds from then to the first take. */
+  /** Milliseconds from `askedAt` to the start of the first take. */
   responseTime?: number;
-  /** The learner has gone on: whatever still comes is too late. */
+  /** Whether the learner has moved on. Results that arrive later are ignored. */
   isOver: boolean;
   due?: DueEvent<AnswerEvent>;
 }
@@ -27,19 +29,19 @@ export type AnswerEvent =
   | { type: 'show' | 'endSound' | 'speak'; now: number }
   /** The recording has ended, or could not begin. */
   | { type: 'stop' }
-  /** Whether the recogniser is at work. */
+  /** Whether the speech recognition is running. */
   | { type: 'recognise'; isOn: boolean }
   | { type: 'hear'; text?: string | null }
   | { type: 'keep'; url?: string | null }
   | { type: 'leave' };
 
-/** What has been said is on its way to the recogniser by then (ms). */
+/** If the speech recognition hasn't started this many milliseconds after a take, the take was never sent. */
 const SENT_WITHIN = 100;
 
-/** What the server sends for words that it hasn't understood. It is no answer. */
+/** What the server sends as the words if it couldn't understand the speech. */
 const UNCLEAR = '…';
 
-/** The address of a recording that has not arrived. */
+/** What the record buttons report as the address if a recording couldn't be uploaded. */
 const NOWHERE = 'unknown';
 
 export const newAnswer = (hasQuestionAudio: boolean): SpokenAnswer => ({
@@ -53,7 +55,7 @@ export const newAnswer = (hasQuestionAudio: boolean): SpokenAnswer => ({
   isOver: false,
 });
 
-/** Why a take has come to nothing. One that nobody has heard was silent, or has got lost. */
+/** Why a take has given no answer. "unheard" means that it was silent, or got lost. */
 export type Miss = 'unclear' | 'unheard';
 
 export function missIn(answer: SpokenAnswer): Miss | undefined {

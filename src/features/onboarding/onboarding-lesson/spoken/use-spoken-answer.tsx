@@ -12,15 +12,17 @@ import type { AsrResult } from '#/media/speech/types';
 
 import { missIn, newAnswer, spokenAnswer } from './spoken-answer';
 
-/** Milliseconds in which a voice must start to play. */
+/** How long an audio may take to start playing, in milliseconds. */
 const START_LIMIT = 5000;
 
-/** A question that has not come to its end by then (ms) has got stuck on its way. */
+/**
+ * Milliseconds after which the reading of a question counts as ended, because its audio must have got stuck.
+ */
 const LONGEST_QUESTION = 30_000;
 
 interface VoiceProps {
   uri: string;
-  /** Also where it fails, or the browser keeps it silent. */
+  /** Also called if the audio fails, or if the browser refuses to play it. */
   onEnd: () => void;
 }
 
@@ -32,14 +34,15 @@ function Voice({ uri, onEnd }: VoiceProps) {
 }
 
 interface Voices {
-  /** Speaks first. */
+  /** Played before the question. */
   intro?: string;
   question?: string;
 }
 
 /**
- * Reads a question out and follows the takes at answering it. `voices` have to be drawn. On another
- * screen nothing sounds, and nobody is listened to.
+ * Reads a question aloud, and keeps track of the takes that answer it. The component must render `voices`,
+ * which plays the audio. If the learner opens another screen, the audio stops and the current take is
+ * dropped.
  */
 export function useSpokenAnswer({ intro, question }: Voices) {
   const [answer, send] = useReducer(spokenAnswer, !!question, newAnswer);
@@ -64,11 +67,11 @@ export function useSpokenAnswer({ intro, question }: Voices) {
     miss: missIn(answer),
     canConfirm,
     isRecording: take === 'recording',
-    /** A take is under way, or its words are awaited. */
+    /** True while a take is being recorded or recognised. */
     isBusy: take !== 'none',
-    /** The question has been read out, as far as it could be. */
+    /** Whether the question has been read aloud, as far as that was possible. */
     isAsked: sound !== 'intro' && sound !== 'question',
-    /** The answer as it is saved. */
+    /** The answer as it is sent to the server. */
     record: { answer: words, answer_url: recording, response_time: responseTime / 1000 },
 
     start: () => send({ type: 'speak', now: now() }),
@@ -76,7 +79,7 @@ export function useSpokenAnswer({ intro, question }: Voices) {
     setRecognising: (isOn: boolean) => send({ type: 'recognise', isOn }),
     hear: (text?: string) => send({ type: 'hear', text }),
     keep: ({ audio_url }: AsrResult) => send({ type: 'keep', url: audio_url }),
-    /** Ends every sound and recording. Another recording begins anew. */
+    /** Stops the audio and drops the current take. The learner can start a new one afterwards. */
     leave: () => send({ type: 'leave' }),
 
     voices: (

@@ -19,7 +19,7 @@ const RAYS = [
   [24, 34, 12, 42],
 ] as const;
 
-/** Stands on the left of the number, and mirrored on its right. */
+/** A decoration for the left side of the number or, mirrored, for its right side. */
 export function Decoration({ kind, isMirrored }: { kind: Kind; isMirrored?: boolean }) {
   if (!kind) return null;
   return (

@@ -5,9 +5,9 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { useFlow, useLevel } from './use-level';
 
 interface Props {
-  /** How full it is, from 0 to 100. */
+  /** How full the gauge is, from 0 to 100. */
   progress?: number;
-  /** The water in front, and what shimmers behind it. */
+  /** The colours of the wave in front and of the one behind it. */
   colors: readonly [string, string];
   width: number;
   height: number;
@@ -15,11 +15,17 @@ interface Props {
 
 /** How far the surface swings up and down, in points. */
 const SWING = 6;
-/** The surface never leaves the card: an empty gauge still has a little, a full one room above. */
+/**
+ * The height of the water in an empty and in a full gauge, as a share of the card. The surface is visible in
+ * both.
+ */
 const LOWEST = 0.12;
 const HIGHEST = 0.78;
 
-/** Two waves, the second as the first, so that sliding by one of them shows no seam. */
+/**
+ * The outline of the water, with two equal waves. After sliding by one wave, it can start again without a
+ * visible jump.
+ */
 function surface(width: number, height: number, phase: 1 | -1) {
   const half = width / 2;
   const swing = SWING * phase;

@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Liquid } from './Liquid';
 
-/** How long, and on how many days, the learner has studied. */
+/** Two gauges: how long the learner has studied, and on how many days. */
 export const LiquidComponent = ({ data = {} }: { data?: CumulativeRetention }) => (
   <View style={styles.row}>
     <Gauge data={data.hour_retention} icon="clock" colors={['#6FDCCB', '#B5EFE5']} ink="#1FA896" />
@@ -28,7 +28,7 @@ interface GaugeProps {
   data?: RetentionGauge;
   icon: IconName;
   colors: readonly [string, string];
-  /** Of the icon, which stands in the water or above it. */
+  /** The icon's colour, which has to be visible in the water and above it. */
   ink: string;
 }
 

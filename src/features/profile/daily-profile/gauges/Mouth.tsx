@@ -8,13 +8,16 @@ import { useFlow, useLevel } from './use-level';
 
 const WIDTH = 190;
 const HEIGHT = 84;
-/** Closed lips still show, and an open mouth leaves room for the number above it. */
+/**
+ * How far the mouth is open at the lowest and at the highest level, as a share of its height. Closed lips
+ * stay visible, and an open mouth leaves room for the number above it.
+ */
 const CLOSED = 0.22;
 const OPEN = 0.8;
 
 const CAVITY = 'M 22 26 Q 95 2 168 26 Q 150 78 95 78 Q 40 78 22 26 Z';
 
-/** A mouth that opens as wide as its level says, and speaks a little. */
+/** A mouth that opens wider with more `progress`, and moves a little as if it were speaking. */
 export function Mouth({ progress }: { progress: number }) {
   const level = useLevel(progress);
   const talk = useFlow(900);

@@ -7,8 +7,11 @@ test.each([
   [' 1300 lần', 1300, 200, 'laurel'],
   ['lần 5', 0, 0, undefined],
   [undefined, 0, 0, undefined],
-])('"%s"', (text, count, progress, decoration) => {
-  expect(extractNumber(text)).toBe(count);
-  expect(toNumberProgress(count)).toBe(progress);
-  expect(decorationOf(count)).toBe(decoration);
-});
+])(
+  'the text "%s" gives the right count, progress and decoration',
+  (text, count, progress, decoration) => {
+    expect(extractNumber(text)).toBe(count);
+    expect(toNumberProgress(count)).toBe(progress);
+    expect(decorationOf(count)).toBe(decoration);
+  },
+);

@@ -12,7 +12,7 @@ import { useAppState } from '#/hooks/app-state';
 
 const RISE = { duration: 1200, easing: Easing.out(Easing.cubic) };
 
-/** A gauge's level, from 0 to 1: it rises or falls to each new value, given in percent. */
+/** An animated value for a gauge's level, from 0 to 1. It glides to each new `percent`. */
 export function useLevel(percent = 0) {
   const level = useSharedValue(0);
   useEffect(() => {
@@ -21,7 +21,10 @@ export function useLevel(percent = 0) {
   return level;
 }
 
-/** Runs from 0 to 1 over and over while somebody can see it. */
+/**
+ * An animated value that runs from 0 to 1 again and again while the screen is visible. `duration` is in
+ * milliseconds.
+ */
 export function useFlow(duration: number) {
   const flow = useSharedValue(0);
   const isFocused = useIsFocused();

@@ -16,11 +16,11 @@ import { litBars, timeLeft, WAVE } from './waves';
 interface Props {
   uri?: string;
   containerStyles?: StyleProp<ViewStyle>;
-  /** Hears of every press, also while it plays. */
+  /** Called at every press, even while the recording is playing. */
   onPlay?: () => void;
 }
 
-/** Plays a recording of the learner, whose waves light up as it goes on. */
+/** Plays a recording of the learner. The bars of its wave light up one after another. */
 export function AudioWaves({ uri, containerStyles, onPlay }: Props) {
   const [duration, setDuration] = useState(0);
   const [position, setPosition] = useState(0);

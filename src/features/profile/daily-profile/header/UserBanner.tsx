@@ -57,7 +57,7 @@ export function UserBanner({ data = {} }: { data?: DailySummary }) {
   );
 }
 
-/** One of the day's values. */
+/** One of today's values, compared with yesterday's. */
 function PointCompare({ data = {} }: { data?: DailyPoint }) {
   const { score, word_count, text } = data;
   return (

@@ -20,16 +20,19 @@ import { Pictures } from '../pictures';
 interface Props {
   title?: string;
   date?: string;
-  /** The Profile tab leads to the settings; a report can only be closed. */
+  /**
+   * On the Profile tab, the header has buttons for settings and notifications. On a report, it has a button
+   * that closes the report.
+   */
   isFromProfile?: boolean;
-  /** Hears when a new picture begins to go up, and when it is there. */
+  /** Called when the upload of a new picture begins, and when it ends. */
   setLoading?: (isLoading: boolean) => void;
   onClose?: () => void;
 }
 
 const white = CommonColors.white;
 
-/** The learner over a landscape, with the title of their day. */
+/** The learner's picture in front of a landscape, with the title of their day. */
 export function UserHeader({ title, date, isFromProfile = true, setLoading, onClose }: Props) {
   const profile = useShallowEqualSelector(({ user }) => user.profile);
   const changeAvatar = useAvatarChange(setLoading);
@@ -89,7 +92,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: ratioH(302),
-    // The white texts can be read before the picture is there.
+    // The background colour keeps the white texts readable until the picture has loaded.
     backgroundColor: CommonColors.jade_green1,
   },
   icons: { flexDirection: 'row', alignItems: 'center', gap: 20 },

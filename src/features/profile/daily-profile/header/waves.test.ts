@@ -5,7 +5,10 @@ test.each([
   [0, 75, 0, '01:15'],
   [75, 75, 24, '00:00'],
   [0, 0, 0, '00:00'],
-])('at second %s of %s', (position, duration, bars, left) => {
-  expect(litBars(position, duration)).toBe(bars);
-  expect(timeLeft(position, duration)).toBe(left);
-});
+])(
+  'second %s of %s has the right number of lit bars and the right time left',
+  (position, duration, bars, left) => {
+    expect(litBars(position, duration)).toBe(bars);
+    expect(timeLeft(position, duration)).toBe(left);
+  },
+);

@@ -1,9 +1,12 @@
-/** The heights of the bars, in design units. */
+/** The heights of the wave's bars, in points of the design. */
 export const WAVE = [
   6, 12, 12, 9, 12, 18, 13, 9, 12, 20, 13, 12, 9, 12, 18, 13, 9, 9, 12, 18, 13, 9, 12, 20,
 ];
 
-/** How many bars the sound has passed. Seconds; a length of 0 means that it isn't known yet. */
+/**
+ * How many bars of the wave have been played. The times are in seconds, and `duration` is 0 until it is
+ * known.
+ */
 export const litBars = (position: number, duration: number) =>
   duration > 0 ? Math.ceil(position / (duration / WAVE.length)) : 0;
 

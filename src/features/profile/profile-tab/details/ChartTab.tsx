@@ -2,7 +2,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 
 import { StatisticChart } from './StatisticChart';
 
-/** The learner's words and phrases. */
+/** The chart of the learner's words and phrases. */
 export const ChartTab = ({ isLoading }: { isLoading: boolean }) => (
   <StatisticChart
     type="vocab"

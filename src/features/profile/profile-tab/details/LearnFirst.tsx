@@ -7,12 +7,12 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Of the invitation. */
+  /** The colours of the link. */
   colors?: readonly string[];
   onPress: () => void;
 }
 
-/** In place of figures that don't exist yet. */
+/** Takes the place of figures that don't exist yet, and invites the learner to learn. */
 export const LearnFirst = ({ colors = ['#FFB800', '#FFCC00'], onPress }: Props) => (
   <View style={styles.place}>
     <Text size={16} style={styles.reason}>

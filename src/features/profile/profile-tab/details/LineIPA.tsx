@@ -23,9 +23,9 @@ const LENGTH = ratioW(154);
 const MOVE_MS = 500;
 
 interface Props {
-  /** The sound, without slashes. */
+  /** The sound's phonetic sign, without slashes. */
   title: string;
-  /** Its score. */
+  /** The sound's score, from 0 to 100. */
   percent?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }

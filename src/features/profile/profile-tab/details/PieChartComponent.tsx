@@ -9,12 +9,12 @@ import { slicesOf } from './slices';
 
 const OUTER = ratioW(80);
 const INNER = ratioW(50);
-/** The ring's middle line, on which its slices are drawn and their figures stand. */
+/** The radius of the ring's middle line, on which the slices are drawn and their figures are placed. */
 const RADIUS = (OUTER + INNER) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
-/** Between two slices. */
+/** The gap between two slices, in points. */
 const GAP = ratioW(2);
-/** The room for a figure. */
+/** The width and the height of a figure's place. */
 const LABEL = ratioW(40);
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
   colors: readonly string[];
 }
 
-/** A ring that is shared out, beginning at its top. */
+/** A ring chart. Its first slice begins at the top. */
 export function PieChartComponent({ counts, total, colors }: Props) {
   const slices = slicesOf(counts, total);
   const gap = slices.length > 1 ? GAP : 0;
@@ -40,7 +40,7 @@ export function PieChartComponent({ counts, total, colors }: Props) {
             fill="none"
             stroke={colors[index]}
             strokeWidth={OUTER - INNER}
-            // However few it counts, something of it is seen.
+            // Even the smallest slice stays visible.
             strokeDasharray={[Math.max(share * LENGTH - gap, 1), LENGTH]}
             transform={`rotate(${begin * 360 - 90} ${OUTER} ${OUTER})`}
           />
@@ -66,7 +66,7 @@ export function PieChartComponent({ counts, total, colors }: Props) {
 
 const styles = StyleSheet.create({
   ring: { width: 2 * OUTER, height: 2 * OUTER },
-  // The figure stands centred over the point. In a place without a height, phones would not show it.
+  // The figure is centred on the point. Without a height, phones wouldn't show it.
   point: {
     position: 'absolute',
     width: LABEL,

@@ -54,7 +54,7 @@ export function PronunciationTab() {
   );
 }
 
-/** Always three rows: those without a sound yet are faint. */
+/** Three sounds with their scores. If there are fewer, the remaining rows are faint. */
 const Sounds = ({ heading, sounds }: { heading: string; sounds: ScoredSound[] }) => (
   <View>
     <Text size={12} weight="semibold" style={styles.heading}>

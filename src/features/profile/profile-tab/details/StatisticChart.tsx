@@ -22,18 +22,18 @@ interface Props {
   type: ChartType;
   icon: IconName;
   title: string;
-  /** What is counted. */
+  /** What the chart counts, as a word after the numbers. */
   unit: string;
-  /** From new to remembered for good. */
+  /** A colour for each stage of memory, from new to remembered. */
   colors: readonly string[];
-  /** Of the invitation to learn. */
+  /** The colours of the link that invites a learner without any figures to learn. */
   linkColors?: readonly string[];
-  /** Where all of it is listed. */
+  /** The screen that lists everything that the chart counts. */
   book: typeof SCREEN_NAME.VOCABULARY_BOOK_SCREEN | typeof SCREEN_NAME.STRUCTURE_BOOK_SCREEN;
   isLoading: boolean;
 }
 
-/** What the learner has taken in, by how well it is remembered. */
+/** A ring chart of how well the learner remembers their words or sentence patterns. */
 export function StatisticChart({
   type,
   icon,
@@ -107,7 +107,7 @@ export function StatisticChart({
   );
 }
 
-/** The total must fit into the ring, by how many digits it has. */
+/** The font size of the total, by its number of digits, so that it fits into the ring. */
 const SIZES: Record<number, number> = { 1: 36, 2: 36, 3: 32, 4: 26 };
 const SMALLEST = 20;
 

@@ -3,7 +3,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { StatisticChart } from './StatisticChart';
 
-/** The learner's sentence patterns. */
+/** The chart of the learner's sentence patterns. */
 export const StructureChartTab = ({ isLoading }: { isLoading: boolean }) => (
   <StatisticChart
     type="structure"

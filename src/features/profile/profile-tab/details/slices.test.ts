@@ -6,7 +6,7 @@ const ring = (type: 'vocab' | 'structure', data: Record<string, number>) => {
   return { counts, total, percents };
 };
 
-it('gives every status that counts something a slice of its own', () => {
+it('gives a slice to every status that has a count', () => {
   const data = { new_vocab: 3, practice_vocab: 0, close_memorize_vocab: 2, memorize_vocab: 5 };
   expect(ring('vocab', data)).toEqual({
     counts: [3, 0, 2, 5],
@@ -28,7 +28,7 @@ it('writes no figure on a slice of 5 %, and one on a slice of 6 %', () => {
   ]);
 });
 
-it('closes the ring', () => {
+it('puts the slices one after another around the ring', () => {
   const slices = slicesOf([1, 1, 0, 1], 3);
   expect(slices.map(({ begin }) => begin * 3)).toEqual([0, 1, 2]);
   expect(slices.map(({ percent }) => percent)).toEqual([33, 33, 33]);
@@ -38,6 +38,6 @@ it.each([
   ['nothing is stored', undefined],
   ['the item is missing', []],
   ['the item is empty', [{ type: 'vocab' as const }]],
-])('counts nothing where %s', (_, statistics) => {
+])('counts nothing if %s', (_, statistics) => {
   expect(countsOf(statistics, 'vocab')).toEqual({ counts: [0, 0, 0, 0], total: 0 });
 });

@@ -1,6 +1,6 @@
 import type { MemoryCounts, StatisticItem } from '#/features/account/accounts/store/statistic';
 
-/** How well something is remembered, from new to for good. */
+/** The stages of memory, from new to remembered. */
 export const MEMORY = [
   { status: 'new', label: 'mới học' },
   { status: 'practice', label: 'mới ôn' },
@@ -20,19 +20,19 @@ export function countsOf(statistics: StatisticItem[] | undefined, type: ChartTyp
 }
 
 export interface Slice {
-  /** The place of its status in `MEMORY`. */
+  /** The index of the slice's status in `MEMORY`. */
   index: number;
-  /** Parts of the whole ring, from 0 to 1. */
+  /** Where the slice begins and how long it is, as shares of the ring from 0 to 1. */
   begin: number;
   share: number;
-  /** In whole percent; absent where the slice has no room for it. */
+  /** The slice's share in whole percent. Absent if the slice is too thin to show it. */
   percent?: number;
 }
 
-/** A slice in percent that is too thin for its figure. */
+/** Up to this percentage, a slice is too thin for its figure. */
 const THIN = 5;
 
-/** The slices of the ring, one behind the other. What counts nothing has none. */
+/** Divides the ring into slices, in the order of the counts. A count of 0 gets no slice. */
 export function slicesOf(counts: readonly number[], total: number): Slice[] {
   let end = 0;
   return counts.flatMap((count, index) => {

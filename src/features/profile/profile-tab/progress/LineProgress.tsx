@@ -16,19 +16,19 @@ import type { Stage } from './stages';
 interface Props extends Stage {
   /** How many levels of the whole road are filled. */
   animateValue: SharedValue<number>;
-  /** The level at which the marker stands. */
+  /** The level at which the marker is shown. */
   iconPercent: number;
   iconPosition: ReactNode;
   isIconPosition: boolean;
 }
 
-/** Fills a stretch of the road as far as the road as a whole is filled. */
+/** Fills one stage of the line. `filled` is the number of filled levels on the whole road. */
 const useAnimateLineStyle = (filled: SharedValue<number>, begin: number, end: number) =>
   useAnimatedStyle(() => ({
     width: `${interpolate(filled.value, [begin, end], [0, 100], Extrapolation.CLAMP)}%`,
   }));
 
-/** One stage of the road, as wide as it has levels. */
+/** One stage of the road. Its width depends on how many levels it has. */
 export function LineProgress({
   animateValue,
   begin,
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
   },
   fill: { height: '100%', overflow: 'hidden' },
   paint: { flex: 1 },
-  // A point: the picture stands centred over it.
+  // The view has no width, so that the picture is centred on its position.
   marker: { position: 'absolute', top: ratioH(-30), width: 0, alignItems: 'center' },
 });

@@ -3,7 +3,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Says "you are here" with its tip. */
+/** A map pin, whose tip marks the learner's place on the road. */
 export const Pin = () => (
   <Svg width={ratioW(20)} height={ratioW(25)} viewBox="0 0 20 25">
     <Path

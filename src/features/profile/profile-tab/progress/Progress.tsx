@@ -68,7 +68,9 @@ function Road({ progress }: { progress: LearnFeedProgress }) {
   );
 }
 
-/** Fills the line up to the completed levels; the learner's place shows once it is there. */
+/**
+ * Fills the line up to the completed levels. Then `hasArrived` is true, and the learner's place is shown.
+ */
 function useWalk(completed: number, current: number, stageCount: number) {
   const filled = useSharedValue(0);
   const [hasArrived, setArrived] = useState(false);

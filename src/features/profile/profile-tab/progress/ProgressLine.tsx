@@ -7,13 +7,13 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   percent?: number;
-  /** Told beside the bar. */
+  /** The text beside the bar. */
   contentRight?: string;
   containerStyle?: StyleProp<ViewStyle>;
   lineContainer?: StyleProp<ViewStyle>;
 }
 
-/** A thin bar, and what it stands for in figures. */
+/** A thin progress bar, with its value as a text beside it. */
 export const ProgressLine = ({
   percent = 0,
   contentRight,

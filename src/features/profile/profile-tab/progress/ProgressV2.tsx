@@ -9,7 +9,7 @@ import { ratioW } from '#/theme/scale';
 import { card } from '../card';
 import { ProgressLine } from './ProgressLine';
 
-/** The learner's level, and what is left of it until the next one. */
+/** The learner's level, and how far they are from the next one. */
 export function ProgressV2({ data }: { data: LevelProgress }) {
   const { badge, level_title, progress = 0, elements = [] } = data;
   return (
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     paddingBottom: ratioW(24),
     borderRadius: ratioW(25),
   },
-  // Half of it looks over the card's edge.
+  // The upper half of the badge sticks out above the card.
   badge: { width: ratioW(89), height: ratioW(113), marginTop: ratioW(-60) },
   title: { marginTop: ratioW(4), textAlign: 'center' },
   whole: { marginTop: ratioW(18) },

@@ -2,7 +2,7 @@ import { stagesOf, totalOf } from './stages';
 
 it.each([
   [
-    'in their own order',
+    'in the order of their numbers',
     [
       { stage: 3, level_quantity: 10 },
       { stage: 1, level_quantity: 4 },
@@ -15,7 +15,7 @@ it.each([
     ],
   ],
   [
-    'two levels long when they say nothing',
+    'with two levels for each that has no number of levels',
     [{ stage: 1 }, { stage: 2, level_quantity: 0 }, { stage: 3, level_quantity: 5 }],
     [
       { begin: 0, end: 2 },
@@ -23,12 +23,12 @@ it.each([
       { begin: 4, end: 9 },
     ],
   ],
-  ['or are one when the server names none', undefined, [{ begin: 0, end: 150 }]],
-])('stages lie one behind the other, %s', (_, stage_level, stages) => {
+  ['or makes a single one if the server sends none', undefined, [{ begin: 0, end: 150 }]],
+])('puts the stages one after another, %s', (_, stage_level, stages) => {
   expect(stagesOf({ stage_level })).toEqual(stages);
 });
 
-it('tells the usual total where a part of it is missing', () => {
+it('assumes the usual total if the server sends only part of it', () => {
   expect(totalOf({ complete_level: 12 })).toBe(150);
   expect(totalOf({ complete_level: 12, not_complete_level: 8 })).toBe(20);
 });

@@ -1,21 +1,23 @@
 import type { LearnFeedProgress } from '#/features/account/accounts/store/statistic';
 
-/** For a stage that doesn't say how many levels it has. */
+/** The number of levels in a stage, if the server doesn't send it. */
 const USUAL_LEVELS = 2;
 
-/** A stretch of the road in levels; `end` belongs to the next one. */
+/**
+ * The levels of a stage, counted from 0 along the whole road. `end` is the first level of the next stage.
+ */
 export interface Stage {
   begin: number;
   end: number;
 }
 
-/** The levels of the whole road, where the server doesn't tell. */
+/** The number of levels on the whole road, if the server doesn't send it. */
 const USUAL_TOTAL = 150;
 
 export const totalOf = ({ complete_level = NaN, not_complete_level = NaN }: LearnFeedProgress) =>
   complete_level + not_complete_level || USUAL_TOTAL;
 
-/** The stages of the road, one behind the other. Without any, the road is one stretch. */
+/** Returns the stages of the road in order. If the server sends none, the whole road is one stage. */
 export function stagesOf(progress: LearnFeedProgress): Stage[] {
   const { stage_level = [] } = progress;
   if (!stage_level.length) return [{ begin: 0, end: totalOf(progress) }];

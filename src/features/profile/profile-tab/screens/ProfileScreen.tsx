@@ -51,7 +51,10 @@ export default function ProfileScreen() {
   );
 }
 
-/** Asks for the numbers whenever the tab comes into sight, and for all of it at a second press. */
+/**
+ * Loads the statistics whenever the learner comes to the tab. A press on the open tab reloads the profile as
+ * well.
+ */
 function useFreshNumbers() {
   const isFocused = useIsFocused();
   const { tell } = useProfileReload();

@@ -17,7 +17,7 @@ import { useReview } from '../use-review';
 
 const BLOCK = 'tab_profile/tet_review_block';
 
-/** Leads from the profile to the look back at the year, while the server offers one. */
+/** The banner on the profile that leads to the year review. It is shown while the server offers one. */
 export function BannerLookBack() {
   const offer = useSelector(({ newYear2024 }) => newYear2024.isShowModalNewYear);
   return offer && <Banner offer={offer} />;
@@ -27,7 +27,8 @@ function Banner({ offer }: { offer: YearEndReviewBlock }) {
   const isRead = useSelector(({ newYear2024 }) => newYear2024.isReadNewYear);
   const openReview = useReview((data) => navigate(SCREEN_NAME.PARAMETER_LIST_SCREEN, { data }));
 
-  // Every refresh of the learner's numbers brings a new offer, which counts as seen again.
+  // The server sends the offer again with each refresh of the statistics, and each time the banner counts as
+  // viewed again.
   useEffect(() => trackingScreen(BLOCK), [offer]);
 
   function start() {
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     height: ratioW(140),
     justifyContent: 'center',
     gap: ratioW(12),
-    // The picture reaches above it.
+    // The picture sticks out above the banner.
     marginTop: ratioW(32),
     paddingLeft: ratioW(16),
   },

@@ -8,7 +8,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
-/** A white card over the screen, which a tap beside it closes. */
+/** A white card above the screen. A tap beside the card closes it. */
 export function FestiveCard({ children }: { children: ReactNode }) {
   const close = useLeaveOnce(goBack);
   return (

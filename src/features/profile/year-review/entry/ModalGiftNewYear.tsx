@@ -16,12 +16,12 @@ import { randomNewId } from '#/utils/timing';
 import type { GiftTopicPopupData } from '../records';
 import { FestiveCard } from './FestiveCard';
 
-/** A topic for the new year, as a gift. */
+/** A window with a topic that the learner gets as a gift for the new year. */
 function ModalGiftNewYear({ data: gift }: { data: GiftTopicPopupData }) {
   const { image, title, text, button = 'Học ngay', topic_id } = gift;
   const dispatch = useDispatch();
 
-  /** The road beneath scrolls to the topic. */
+  /** Closes the window, and makes the road beneath scroll to the topic. */
   const handleGoLearn = useLeaveOnce(() => {
     if (topic_id) dispatch(updateSearchStatus({ data: { idSearch: randomNewId(topic_id) } }));
     goBack();

@@ -18,7 +18,7 @@ import { saveReviewAction } from '../requests';
 import { useReview } from '../use-review';
 import { FestiveCard } from './FestiveCard';
 
-/** A few words before the learner's year. */
+/** A window that introduces the year review. */
 function ModalNewYear({ widget_name = '' }) {
   const dispatch = useDispatch();
   const givenName = useSelector(({ user: { profile } }) =>

@@ -12,11 +12,14 @@ import { Pictures } from '../pictures';
 const Turning = looping({ transform: [{ rotate: '0deg' }] }, { transform: [{ rotate: '360deg' }] });
 const TURN_MS = 25_000;
 
-/** Milliseconds after which roofs and clouds come, then the sun; each takes a second. */
+/** When the roofs and clouds begin and finish their entrance, and then the sun, in milliseconds. */
 const ROOFS = { from: 300, to: 1300 };
 const SUN = { from: 800, to: 1800 };
 
-/** The night of the new year: the sun's rays turn behind the roofs, over a sea of clouds. */
+/**
+ * The background of the review, a new year's night: the sun's rays turn behind the roofs, over a sea of
+ * clouds.
+ */
 export function Backdrop() {
   const [time] = useTimeline({ length: SUN.to, duration: SUN.to });
   return (
@@ -47,7 +50,7 @@ const SHADOW_HEIGHT = ratioW(230);
 const SKY_HEIGHT = ratioW(200);
 
 const styles = StyleSheet.create({
-  // The colour shows until the pictures are there.
+  // The background colour is visible until the pictures have loaded.
   night: { ...StyleSheet.absoluteFill, backgroundColor: '#B01830' },
   sun: { position: 'absolute', top: -RAYS / 2, left: (WIDTH - RAYS) / 2 },
   rays: { width: RAYS, height: RAYS },

@@ -5,7 +5,7 @@ import { glide } from '#/platform/drawing/motion';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A dot for each page. */
+/** A row of dots, one for each page. It shows which page is open. */
 export const LineCircle = ({ length, indexFocus }: { length: number; indexFocus: number }) => (
   <View style={styles.row} aria-hidden>
     {Array.from({ length }, (_, index) => (

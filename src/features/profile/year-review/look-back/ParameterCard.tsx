@@ -16,13 +16,13 @@ import { LINES } from './turn-pages';
 
 interface Props {
   element: ReviewElement;
-  /** How many of its lines show. */
+  /** How many lines of the page are visible. */
   lines: number;
   isFocus: boolean;
   isCounting: boolean;
 }
 
-/** One figure of the year. */
+/** A page of the review, with one figure of the learner's year. */
 export function ParameterCard({ element, lines, isFocus, isCounting }: Props) {
   const { title, quantity, unit, description } = element;
   return (

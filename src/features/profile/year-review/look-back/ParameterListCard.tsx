@@ -11,7 +11,7 @@ import { linesOf, type LookBack } from './turn-pages';
 
 const WIDTH = CommonSize.srcWidth;
 
-/** The pages side by side, which only the buttons turn. */
+/** The pages of the review, side by side. They are turned by the buttons, not by swiping. */
 export function ParameterListCard({ data, state }: { data: ReviewElement[]; state: LookBack }) {
   const { page, seen, isOpen } = state;
   const place = useSharedValue(0);

@@ -21,10 +21,10 @@ import { LineCircle } from './LineCircle';
 import { ParameterListCard } from './ParameterListCard';
 import { CLOSED, turnPages } from './turn-pages';
 
-/** Points by which the pages rise as they come. */
+/** How far the pages rise when they appear, in points. */
 const RISE = 40;
 
-/** The learner's year, a figure on each page. */
+/** The learner's year, with one figure on each page. */
 function ParameterListScreen({ data }: { data: YearEndReview }) {
   const { review_elements: elements = [] } = data;
   const [state, send] = useReducer(turnPages, CLOSED);
@@ -64,7 +64,7 @@ function ParameterListScreen({ data }: { data: YearEndReview }) {
         <ButtonNewYear disabled={!canGoOn} onPress={handleNext} />
       </ElementAnimation>
       <HeaderNewYear isIconBack onPressLeft={handleBack} />
-      {/* The second tap of a double tap turns no page. */}
+      {/* Keeps the second tap of a double tap from turning another page. */}
       <TapShield key={page} />
     </View>
   );

@@ -7,14 +7,14 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { withCommas } from '#/utils/numbers';
 
-/** Of the toolkit's texts, only that of a field can be changed by an animation. */
+/** A text field, because animations can't change the content of a `Text`. */
 const MovingText = Animated.createAnimatedComponent(TextInput);
 
 const COUNTS_FOR = 3000;
 
 interface Props {
   score?: number;
-  /** Glued to the number. */
+  /** Follows the number without a space. */
   subScore?: string;
   isRunAnimation: boolean;
 }

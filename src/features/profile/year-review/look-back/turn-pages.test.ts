@@ -1,6 +1,6 @@
 import { CLOSED, linesOf, turnPages, type LookBack } from './turn-pages';
 
-/** Lets the steps that are due within so many milliseconds happen, and tells when each did. */
+/** Runs the steps that are due within `ms` milliseconds. Also returns when each of them happened. */
 function run(state: LookBack, ms: number) {
   const happened: [number, object][] = [];
   let now = 0;
@@ -15,7 +15,7 @@ function run(state: LookBack, ms: number) {
 
 const shown = (state: LookBack) => [0, 1, 2, 3].map((page) => linesOf(state, page));
 
-it('tells the first page line by line, and only then brings the way on', () => {
+it('shows the first page line by line, and only then the way on', () => {
   const { state, happened } = run(CLOSED, 60_000);
   expect(happened).toEqual([
     [2100, { isOpen: true }],
@@ -30,18 +30,18 @@ it('tells the first page line by line, and only then brings the way on', () => {
   expect(shown(state)).toEqual([4, 0, 0, 0]);
 });
 
-it('tells a new page from its start, and the one left behind to its end', () => {
+it('shows a new page line by line, and completes the one that the learner has left', () => {
   const first = run(CLOSED, 60_000).state;
   const second = run(turnPages(first, 1), 400).state;
   expect(shown(second)).toEqual([4, 1, 0, 0]);
   const third = turnPages(second, 2);
   expect(shown(third)).toEqual([4, 4, 0, 0]);
   expect(third).toMatchObject({ hasDots: true, hasButton: true, canGoOn: true });
-  // The timer of the page before may still come.
+  // The timer of the previous page may still fire.
   expect(turnPages(third, second.steps[0]!.event)).toBe(third);
 });
 
-it('keeps the title of a page that was seen, and brings the rest back after three seconds', () => {
+it('hides all but the title of a page that was seen before, and shows the rest again after three seconds', () => {
   const first = run(CLOSED, 60_000).state;
   const back = turnPages(run(turnPages(first, 1), 60_000).state, 0);
   expect(shown(back)).toEqual([4, 4, 0, 0]);
@@ -51,6 +51,6 @@ it('keeps the title of a page that was seen, and brings the rest back after thre
     [3000, { lines: 3 }],
     [3500, { lines: 4 }],
   ]);
-  // Also on the way forward again.
+  // The same happens on the way forward.
   expect(run(turnPages(state, 1), 60_000).happened).toEqual(happened);
 });

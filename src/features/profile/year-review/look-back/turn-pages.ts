@@ -1,12 +1,15 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** A page tells its title first, then a number, its unit and a note. */
+/**
+ * A page shows its title first, then a number, its unit and a note. Each value is the number of lines that
+ * are visible by then.
+ */
 export const LINES = { title: 1, number: 2, unit: 3, note: 4 };
 
 interface Shown {
-  /** The backdrop stands, and the pages have come. */
+  /** The background has appeared, and the pages are visible. */
   isOpen: boolean;
-  /** How many lines of the page in front show. */
+  /** How many lines of the current page are visible. */
   lines: number;
   hasDots: boolean;
   hasButton: boolean;
@@ -14,17 +17,20 @@ interface Shown {
 }
 
 export interface LookBack extends Shown {
-  /** The one in front. */
+  /** The index of the current page. */
   page: number;
-  /** How many of the pages have been in front. */
+  /** How many of the pages have been open. */
   seen: number;
-  /** What shows next, and what comes after it. */
+  /** What will appear next, and what after that. */
   steps: DueEvent<Partial<Shown>>[];
 }
 
 const then = (after: number, event: Partial<Shown>) => ({ after, event });
 
-/** The number counts for three seconds from the moment in which its page comes. */
+/**
+ * The steps that show a new page. The unit appears when the number has finished counting, three seconds
+ * after the page has opened.
+ */
 const tellAll = () => [
   then(300, { lines: LINES.title }),
   then(500, { lines: LINES.number }),
@@ -32,7 +38,10 @@ const tellAll = () => [
   then(500, { lines: LINES.note }),
 ];
 
-/** The title stays; the rest goes, and comes back. */
+/**
+ * The steps of a page that has been open before. Its title stays, and the other lines disappear and come
+ * back.
+ */
 const tellAgain = () => [
   then(300, { lines: LINES.title }),
   then(2700, { lines: LINES.unit }),
@@ -50,14 +59,17 @@ export const CLOSED: LookBack = {
   steps: [
     then(2100, { isOpen: true }),
     ...tellAll(),
-    // The first page is told to its end before the learner can go on.
+    // The way on appears when the first page is complete.
     then(200, { hasDots: true }),
     then(350, { hasButton: true }),
     then(350, { canGoOn: true }),
   ],
 };
 
-/** Leads through the pages. The learner turns to one by its number. */
+/**
+ * The reducer for the pages. An event is either a step that is due, or the index of the page to which the
+ * learner turns.
+ */
 export function turnPages(state: LookBack, event: Partial<Shown> | number): LookBack {
   if (typeof event === 'number') {
     const isNew = event === state.seen;
@@ -73,7 +85,7 @@ export function turnPages(state: LookBack, event: Partial<Shown> | number): Look
   return event === due?.event ? { ...state, ...event, steps } : state;
 }
 
-/** What a page shows. One that the learner has left is told to its end. */
+/** How many lines of a page are visible. A page that the learner has left is complete. */
 export function linesOf({ page, lines, seen }: LookBack, index: number) {
   if (index === page) return lines;
   return index < seen ? LINES.note : 0;

@@ -13,7 +13,7 @@ import { figureOf } from '../figures';
 import { Pictures } from '../pictures';
 import type { YearEndReview } from '../records';
 
-/** Milliseconds between which each part appears. */
+/** When each part begins and finishes its entrance, in milliseconds. */
 export const STAGES = {
   dragon: { from: 0, to: 800 },
   rank: { from: 800, to: 1600 },
@@ -23,12 +23,12 @@ export const STAGES = {
 };
 
 const isTall = CommonSize.srcHeight >= 812;
-/** Points between the share button and the lower edge of the screen. */
+/** The distance between the share button and the bottom of the screen, in points. */
 export const SHARE_BOTTOM = isTall ? ratioW(130) : ratioH(80);
 export const SHARE_HEIGHT = ratioW(41);
 
 interface Props {
-  /** Of all that becomes the picture which the learner shares. */
+  /** The view that is turned into a picture when the learner saves or shares it. */
   ref: Ref<View>;
   data: YearEndReview;
   time: SharedValue<number>;
@@ -88,7 +88,7 @@ export function SummaryCard({ ref, data, time }: Props) {
 const white = { color: CommonColors.white, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
-  // The colour shows until the pictures are there.
+  // The background colour is visible until the pictures have loaded.
   card: { flex: 1, alignItems: 'center', backgroundColor: '#A0142A' },
   ground: { width: '100%', height: '100%' },
   dragon: { width: ratioW(320), height: ratioW(isTall ? 220 : 170) },
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: ratioW(16),
-    // The share button lies there, and is no part of the card.
+    // Leaves room for the share button, which isn't part of the card.
     paddingBottom: SHARE_BOTTOM + SHARE_HEIGHT,
   },
   rank: { flexDirection: 'row', alignItems: 'center', gap: ratioW(16) },

@@ -29,13 +29,13 @@ const SCREEN = 'tet_review_5';
 const FILE_NAME = 'nhin-lai-2023';
 const MESSAGE = "Sau 1 năm học tiếng Anh, mình đã biến 'thách thức' thành 'thành tựu' rồi nè!";
 
-/** The end of the review: the learner's year on one card, to keep and to show around. */
+/** The end of the review: the learner's year on one card, which they can save and share. */
 function SummaryNewYearScreen({ data }: { data: YearEndReview }) {
   const dispatch = useDispatch();
   const card = useRef<View>(null);
   const [run, running] = useOneAtATime<'download' | 'share'>();
   const [time, isOver] = useTimeline({ length: STAGES.button.to, duration: STAGES.button.to });
-  // It can be pressed from the start, and so is no `Staged`.
+  // The share button isn't a `Staged`, because it can be pressed from the start.
   const appearing = useAnimatedStyle(() => ({
     opacity: interpolate(time.get(), [STAGES.button.from, STAGES.button.to], [0, 1]),
   }));

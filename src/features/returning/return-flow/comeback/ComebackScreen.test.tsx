@@ -31,7 +31,7 @@ it('leads on after a high five', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB', 'WAVE_SCREEN']);
 });
 
-it('asks for none where no hand can be drawn', async () => {
+it('asks for no high five if the animation can’t be loaded', async () => {
   loadDrawing.mockRejectedValue(new Error('Offline'));
   renderRoute('COMEBACK_SCREEN', ComebackScreen, {});
   await wait();

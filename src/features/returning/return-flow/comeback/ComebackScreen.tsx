@@ -16,7 +16,7 @@ import { useNavPadding } from '#/theme/sizes';
 
 const SCREEN = 'welcome_back';
 
-/** Welcomes a learner who has been away: a high five opens the way in. */
+/** Welcomes a learner back after a pause. The way on appears after a high five. */
 function ComebackScreen() {
   const [openedAt] = useState(Date.now);
   const [isClapping, setClapping] = useState(false);
@@ -26,8 +26,8 @@ function ComebackScreen() {
 
   useEffect(() => {
     trackingScreen(SCREEN);
-    // The hands meet at the press only when the drawing is there by then. Where none can be loaded,
-    // there is no hand to see, and the way on shows at once.
+    // Preloads the animation, so that the hands meet as soon as the learner presses. If it can't be loaded,
+    // the way on appears without a high five.
     AnimationRegistry.high_five().catch(() => setClapped(true));
   }, []);
 

@@ -24,21 +24,27 @@ import { twoDigits } from '#/utils/times';
 import { useRisingCount } from './rising-count';
 
 const SCREEN = 'speak_count';
-/** In a low window the drawing stands lower with its numbers, or they would be behind the heading. */
+/**
+ * How far the drawing and its numbers are moved down on a short screen, in points. Otherwise the heading
+ * would cover them.
+ */
 const SUNK = Math.max(0, ratioW(640) - CommonSize.srcHeight);
 
-/** How often the learner has opened their mouth today: the number rises by what the lesson has added. */
+/**
+ * Shows how often the learner has opened their mouth to speak today. The number rises by what the lesson has
+ * added.
+ */
 function MouthOpeningCounterScreen(params: ReturnFlowParams) {
   const dispatch = useDispatch();
   const { speakSummary } = useSummary();
   const { title, previous_state, current_state } = speakSummary ?? {};
   const before = toValidNumber(previous_state?.speak_count);
   const now = toValidNumber(current_state?.speak_count);
-  // After midnight the day's count is below the earlier one.
+  // After midnight, the new day's count can be below the earlier one.
   const isRising = !!previous_state && now > before;
   const count = useRisingCount(before, isRising ? now : before);
   const [isPlayed, setPlayed] = useState(false);
-  // The day's first bubble takes on its colour as the number rises.
+  // On a day that began at zero, the bubble stays pale until the number has risen halfway.
   const isPale = !before && count < now / 2;
   const marginTop = useNavPadding() + ratioW(26);
 
@@ -54,7 +60,7 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
     'retentionEmotion',
     'retentionSummaryBottle',
   ]);
-  // The finished lesson may lie beneath.
+  // The back button leads on as well, because the finished lesson may still be open beneath this screen.
   useBackPress(leave);
 
   function goOn() {
@@ -67,7 +73,7 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
     <View style={styles.screen}>
       {isRising ? (
         <>
-          {/* The drawing has its own grounds for the numbers, and covers these once it is there. */}
+          {/* Backgrounds for the numbers until the drawing has loaded, which has its own. */}
           <View style={[styles.bubble, isPale && styles.emptyCard]} />
           {count > before && <View style={[styles.badge, styles.chip]} />}
           <Scene
@@ -134,7 +140,7 @@ const styles = StyleSheet.create({
   white: { color: CommonColors.white },
   pale: { color: CommonColors.text10 },
   number: { fontSize: ratioW(60), lineHeight: ratioW(80), color: CommonColors.white },
-  // The drawing leaves room here for the number, and for what was added.
+  // The drawing leaves room in these places, for the number and for what the lesson has added.
   rising: { position: 'absolute', bottom: ratioW(420) - SUNK },
   bubble: {
     position: 'absolute',

@@ -18,12 +18,20 @@ import { trackPress } from '#/services/tracking';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
-/** From the card's upper edge down. */
+/**
+ * The distance from the card's top to the bottom of the screen, in points of the design. The design is 812
+ * points high.
+ */
 const CARD_ROOM = 468;
-/** On a short screen the drawing stands lower, or Quibo would be behind the heading. */
+/**
+ * How far the drawing is moved down on a short screen, in points. Otherwise the heading would cover Quibo.
+ */
 const SUNK = Math.max(0, ratioW(CARD_ROOM) - ratioH(CARD_ROOM));
 
-/** The day's talking time against its goal, and once that is met, the week. */
+/**
+ * Shows how long the learner has talked today, compared with the day's goal. Once the goal is met, it shows
+ * the week.
+ */
 function StudyTimeCounterScreen(params: ReturnFlowParams) {
   const { dailyRetentionSummary: day, weeklySummaryBottle: week } = useSummary();
   return day ? <Counter {...params} day={day} week={week} /> : <NothingToShow {...params} />;
@@ -41,7 +49,7 @@ function Counter({ day, week, ...params }: Props) {
   const isReached = day.status === 'COMPLETED';
   const [hasBarMoved, setBarMoved] = useState(false);
   const [isPlayed, setPlayed] = useState(false);
-  // The drawing may end early, as one that can't be shown.
+  // The week also waits for the bar, because a drawing that can't be loaded ends at once.
   const isWeek = isReached && hasBarMoved && isPlayed;
 
   useSeenRecord(isReached ? week : day);
@@ -58,7 +66,7 @@ function Counter({ day, week, ...params }: Props) {
   }, [dispatch, isWeek]);
 
   const leave = useWayOn(params, ['returnGoal', 'retentionSummaryBottle']);
-  // The finished lesson may lie beneath.
+  // The back button leads on as well, because the finished lesson may still be open beneath this screen.
   useBackPress(leave);
   function onGoSetGoal() {
     trackPress('week_goal_progress', 'cf_week_goal');
@@ -76,7 +84,7 @@ function Counter({ day, week, ...params }: Props) {
         autoPlay={!isReached || hasBarMoved}
         onFinish={() => setPlayed(true)}
       />
-      {/* Once more, for what the bar has gained. */}
+      {/* The drawing plays a second time when the bar has moved. */}
       {!isReached && hasBarMoved && isPlayed && (
         <Scene source={AnimationRegistry.goal_open} sunk={SUNK} loop={false} />
       )}

@@ -57,14 +57,14 @@ describe('spoken turns', () => {
     },
   });
 
-  it('rise from the earlier count, and then lead on once', async () => {
+  it('count up from the earlier number, and then lead on once', async () => {
     await open('OPEN_MOUTH_SCREEN', { ...counted(3, 8), returnGoal: {} });
     expect(posted('tracking_screen')).toMatchObject([{ lesson: 3 }]);
     await wait(2900);
     expect(screen.getByText('03')).toBeTruthy();
     await wait(1200);
     expect(screen.getByText('08')).toBeTruthy();
-    // The drawing still plays.
+    // The drawing is still playing.
     expect(screen.queryByText('Tiếp tục')).toBeNull();
     await wait(500);
 
@@ -76,7 +76,7 @@ describe('spoken turns', () => {
     expect(frontParams()).toEqual({ onNext });
   });
 
-  it('rise and lead on as well where they have come as texts', async () => {
+  it('count up and lead on even if the server sends them as texts', async () => {
     await open('OPEN_MOUTH_SCREEN', counted('3' as never, '14' as never));
     await wait(5000);
     expect(screen.getByText('14')).toBeTruthy();
@@ -87,8 +87,8 @@ describe('spoken turns', () => {
   it.each([
     ['without an earlier count', undefined, 5, '05'],
     ['below the earlier one, as after midnight', 8, 2, '02'],
-    ['none at all', 0, 0, '00'],
-  ])('stand still %s', async (_, before, now, text) => {
+    ['at zero', 0, 0, '00'],
+  ])('don’t count up %s', async (_, before, now, text) => {
     await open('OPEN_MOUTH_SCREEN', counted(before, now));
     expect(screen.getByText(text)).toBeTruthy();
     expect(screen.getByText('lượt mở miệng')).toBeTruthy();
@@ -105,14 +105,17 @@ describe('spoken turns', () => {
     [['retentionSummaryBottle', 'retentionEmotion'], { onNext }, ['RETENTION_EMOTION_SCREEN']],
     [['retentionSummaryBottle'], { onNext }, ['BOTTOM_TAB', 'WAVE_SCREEN']],
     [[], {}, ['BOTTOM_TAB']],
-  ])('with %j, %j lead to %j', async (records, params, routes) => {
-    const summary = Object.fromEntries(records.map((record) => [record, {}]));
-    await open('OPEN_MOUTH_SCREEN', summary, params);
-    fireEvent.press(screen.getByText('Tiếp tục'));
-    await wait();
-    expect(stack()).toEqual(routes);
-    expect(onNext).not.toHaveBeenCalled();
-  });
+  ])(
+    'lead on correctly with the records %j and the parameters %j: %j',
+    async (records, params, routes) => {
+      const summary = Object.fromEntries(records.map((record) => [record, {}]));
+      await open('OPEN_MOUTH_SCREEN', summary, params);
+      fireEvent.press(screen.getByText('Tiếp tục'));
+      await wait();
+      expect(stack()).toEqual(routes);
+      expect(onNext).not.toHaveBeenCalled();
+    },
+  );
 });
 
 describe('talking time', () => {
@@ -122,7 +125,7 @@ describe('talking time', () => {
     daily_learn_time_target: 10,
   });
 
-  it('below its goal stays with the day', async () => {
+  it('below its goal shows only the day', async () => {
     const day = { ...talked(1, 4), description: 'Sắp tới rồi' };
     await open('STUDY_TIME_COUNTER_SCREEN', {
       dailyRetentionSummary: day,
@@ -158,7 +161,7 @@ describe('talking time', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('without a record leads on, but no sign-out does', async () => {
+  it('leads on at once without a record, but not because of a sign-out', async () => {
     await open('STUDY_TIME_COUNTER_SCREEN', { returnGoal: {} });
     expect(onNext).toHaveBeenCalledTimes(1);
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Easing } from 'react-native-reanimated';
 
-/** The earlier count stands for so long (ms), then rises to the new one. */
+/** How long the number waits before it rises, and how long it takes to rise, in milliseconds. */
 const STANDS = 3000;
 const RISES = 1000;
 const TICK = 25;
 
-/** A number that counts up before the learner's eyes. */
+/** Returns a number that waits at `from` for a moment and then counts up to `to`. */
 export function useRisingCount(from: number, to: number) {
   const [count, setCount] = useState(from);
 

@@ -29,7 +29,7 @@ import { IpaSoundsComponent } from './IpaSoundsComponent';
 
 const SCREEN = 'report_study';
 
-/** What lay in the bottle: how the learner has talked lately, and which sounds to practise. */
+/** The report from the bottle: how much the learner has talked, and which sounds they should practise. */
 function DailyReportScreen(params: ReturnFlowParams) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -48,7 +48,7 @@ function DailyReportScreen(params: ReturnFlowParams) {
   const open = useEffectEvent(() =>
     recordOpening({
       data: { screen_type: 'RETENTION_SUMMARY_BOTTLE' },
-      // Nobody is taken out of a sound's lesson, which lies above the report.
+      // A learner who has opened a sound's lesson above the report meanwhile stays there.
       onFail: () => navigation.isFocused() && onGoHome(),
     }),
   );

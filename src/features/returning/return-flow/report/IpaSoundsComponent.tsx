@@ -28,11 +28,14 @@ interface Props extends ReturnFlowParams {
 const byScore = ({ ipas = [] }: ReportedSounds) =>
   [...ipas].sort((one, other) => (one.score ?? 0) - (other.score ?? 0));
 
-/** The lowest score stands on the left, the third in the middle. */
+/**
+ * Of three sounds sorted by score, the lowest is shown on the left, the next on the right, and the highest
+ * in the middle.
+ */
 const MIDDLE = 1;
 const inPlaces = ([left, right, middle]: ReportedSound[]) => [left, middle, right];
 
-/** The sounds that the learner says well, and those that a lesson would help. */
+/** The sounds that the learner says well, and those that they should practise. */
 export function IpaSoundsComponent({ good = {}, bad = {}, onNext }: Props) {
   const weak = byScore(bad);
 

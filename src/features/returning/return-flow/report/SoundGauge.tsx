@@ -13,17 +13,17 @@ interface Props {
   sound?: ReportedSound;
   isWeak?: boolean;
   isLarge?: boolean;
-  /** Opens the sound's lesson. */
+  /** Opens the sound's lesson. Without this, the gauge can't be pressed. */
   onPress?: () => void;
 }
 
-/** `ground` is the empty glass, `liquid` what is in it. */
+/** `ground` is the colour of the empty glass, `liquid` that of its content, and `ink` that of the score. */
 const LOOKS = {
   good: { ground: '#75D9A5', liquid: ['#17B26A', '#47CD89'], ink: CommonColors.white },
   weak: { ground: '#FFF1F0', liquid: ['#FECDCA', '#FEE4E2'], ink: '#F04438' },
 } as const;
 
-/** A round glass, as full as the learner says the sound well. */
+/** A round glass that shows how well the learner says the sound: the better, the fuller. */
 export function SoundGauge({ sound = {}, isWeak = false, isLarge = false, onPress }: Props) {
   const { ipa = '_', score = 0 } = sound;
   const size = ratioW(isLarge ? 82 : 60);

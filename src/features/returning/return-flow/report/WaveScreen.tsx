@@ -20,7 +20,7 @@ import { ratioW } from '#/theme/scale';
 
 const SCREEN = 'message_bottle';
 
-/** Milliseconds in which the learner looks at the sea before the bottle can be opened. */
+/** Milliseconds until the bottle can be opened. Meanwhile it drifts nearer. */
 const DRIFTS = 5000;
 
 /** A bottle on the sea, with the learner's report in it. */
@@ -37,7 +37,8 @@ function WaveScreen({ onNext }: ReturnFlowParams) {
     replace(SCREEN_NAME.DAILY_REPORT_SCREEN, { onNext });
   });
 
-  // Past the bottle: the finished lesson may lie beneath.
+  // The back button skips the bottle and leads on, because the finished lesson may still be open beneath
+  // this screen.
   useBackPress(useWayOn({ onNext }));
 
   return (

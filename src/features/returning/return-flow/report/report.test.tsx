@@ -54,7 +54,7 @@ describe('the report', () => {
     headers: {},
   });
 
-  /** Until then the server has not answered that the report was opened. */
+  /** Makes the server reply to the message that the report was opened, with this status. */
   let answerOpening: (status: number) => void;
 
   async function open(retentionSummaryBottle: DailyReport) {
@@ -81,7 +81,7 @@ describe('the report', () => {
     expect(sounds()).toEqual(shown.map((sound) => `Luyện âm /${sound}`));
   });
 
-  it('that could not be recorded leads home, but not out of a sound’s lesson', async () => {
+  it('leads home if its opening can’t be recorded, but not out of a sound’s lesson', async () => {
     await open(weak({ z: 25 }));
     fireEvent.press(screen.getByLabelText(/^Luyện âm/));
     expect(frontParams()).toEqual({
@@ -99,7 +99,7 @@ describe('the report', () => {
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('goes on as the lesson wants, and is forgotten then', async () => {
+  it('continues with the lesson’s next step, and is removed from the store when it closes', async () => {
     await open({ title: 'Hôm nay' });
     const close = screen.getByLabelText('Đóng');
     fireEvent.press(close);

@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('lets a good mood be read for a second, and goes home even if it was not recorded', async () => {
+it('shows the answer to a good mood for a second, and goes home even if the mood couldn’t be saved', async () => {
   serveFailure();
   serve({ is_completed_on_board: true });
   await press('Glad', 900);
@@ -65,7 +65,7 @@ it('leads home at a tap after a good mood, but not at the second tap of a double
   expect(isHome()).toBe(true);
 });
 
-it('asks for the reason of a bad one, and keeps the last words for the home', async () => {
+it('asks for the reason of a bad mood, and keeps the last words for the home screen', async () => {
   serve();
   await press('Tired', 1500);
   expect(isHome()).toBe(false);
@@ -82,7 +82,7 @@ it('asks for the reason of a bad one, and keeps the last words for the home', as
   expect(isHome()).toBe(true);
 });
 
-it('leaves a mood that it does not know to the button that closes', async () => {
+it('stays open after an unknown mood until the learner closes it', async () => {
   serve();
   await press('Curious', 3000);
   expect(screen.getByText('Oh?')).toBeOnTheScreen();

@@ -32,10 +32,10 @@ import { UnhappyList } from './UnhappyList';
 
 const MOOD = 'emotion_aware_1';
 const REASON = 'emotion_aware_2';
-/** Milliseconds in which the answer to a good mood can be read. */
+/** How long the answer to a good mood can be read, in milliseconds. */
 const READING = 1000;
 
-/** Asks how the learner feels, and whoever isn't well also why. It ends at home. */
+/** Asks how the learner feels and, if they aren't well, also why. Then it leads home. */
 function EmotionChosenScreen({
   avatar,
   description,
@@ -56,7 +56,8 @@ function EmotionChosenScreen({
   const [openedAt] = useState(Date.now);
   useEffect(() => {
     trackingScreen(MOOD);
-    // The time ends with the choice, but for a happy learner: theirs ends when they leave.
+    // The time on this page is reported when the learner chooses a mood and, after a good mood, again when
+    // they leave.
     if (chosen && !moodOf(chosen)?.isPositive) return undefined;
     return () => trackingUserEngagement({ engagement_time_msec_emotion_1: Date.now() - openedAt });
   }, [chosen, openedAt]);
@@ -94,7 +95,7 @@ function EmotionChosenScreen({
   return (
     <Gradient colors={['#D9ECFF', '#F6FBFF', CommonColors.white]} angle={180} style={styles.screen}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop, paddingBottom }]}>
-        {/* Never disabled: that would hold for the controls inside as well. */}
+        {/* This surface is never disabled, because that would disable the controls inside it as well. */}
         <TapSurface style={styles.page} onPress={onTap}>
           <Speaker avatar={avatar}>
             <Text size={20} weight="semibold" style={styles.words}>
@@ -112,7 +113,7 @@ function EmotionChosenScreen({
                   <MoodBubble
                     key={index}
                     emotion={emotion}
-                    // In browsers a disabled one would keep the tap from what is around it.
+                    // In browsers, a disabled bubble would keep taps from reaching the surface around it.
                     disabled={!!chosen && !onTap}
                     onPress={onTap ?? (() => handleNextData(emotion))}
                   />
@@ -120,7 +121,8 @@ function EmotionChosenScreen({
               )}
             </View>
           )}
-          {/* Reasons come where the moods were. */}
+          {/* The reasons appear where the moods were, and the second tap of a double tap mustn't pick
+              one. */}
           <TapShield key={String(isUnhappy)} />
         </TapSurface>
       </ScrollView>

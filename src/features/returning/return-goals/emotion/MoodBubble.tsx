@@ -9,13 +9,13 @@ import { ratioW } from '#/theme/scale';
 
 import { moodOf } from './moods';
 
-/** Goes out from the bubble, and fades. */
+/** A ring that spreads from the bubble and fades. */
 const Ring = looping(
   { opacity: 0.99, transform: [{ scale: 1 }] },
   { opacity: 0, transform: [{ scale: 1.18 }] },
 );
 const ROUND = 1800;
-/** The second ring is a second behind the first. */
+/** Where in the animation each ring starts, from 0 to 1. The second ring is one second behind the first. */
 const RINGS = [0, (ROUND - 1000) / ROUND];
 
 interface Props {

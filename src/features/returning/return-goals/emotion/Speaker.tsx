@@ -8,12 +8,12 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Quibo, where there is none. */
+  /** The speaker's picture. Default: Quibo. */
   avatar?: string;
   children: ReactNode;
 }
 
-/** Somebody at the left, and beside them what they say. */
+/** The picture of a speaker on the left, and beside it what they say. */
 export const Speaker = ({ avatar, children }: Props) => (
   <View style={styles.speaker}>
     <Gradient colors={[CommonColors.white_02, CommonColors.white]} style={styles.circle}>
@@ -29,7 +29,7 @@ const CIRCLE = ratioW(216);
 
 const styles = StyleSheet.create({
   speaker: { minHeight: ratioW(336), flexDirection: 'row', alignItems: 'center' },
-  // It comes in from the screen's edge.
+  // The left part of the circle is outside the screen.
   circle: {
     width: CIRCLE,
     height: CIRCLE,

@@ -13,9 +13,9 @@ interface Props {
   handleFinishSelection: (reason: string, index: number) => void;
 }
 
-/** Why the learner isn't well. */
+/** The possible reasons for a bad mood, of which the learner picks one. */
 export function UnhappyList({ data, handleFinishSelection }: Props) {
-  /** It stands out until the server has it. */
+  /** The index of the picked reason, which stays highlighted while it is being sent. */
   const [picked, setPicked] = useState<number>();
   useVisit('emotion_aware_2', 'engagement_time_msec_emotion_2');
 

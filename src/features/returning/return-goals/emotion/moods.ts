@@ -3,7 +3,7 @@ import type { EmotionOption } from '#/features/course/retention/records';
 interface Mood {
   isPositive: boolean;
   color: string;
-  /** As analytics know it. */
+  /** The mood's name in analytics. */
   name: string;
 }
 
@@ -14,5 +14,8 @@ const MOODS = new Map<string | undefined, Mood>([
   ['NEGATIVE_LOW_ENERGY', { isPositive: false, color: '#8098F9', name: 'blue' }],
 ]);
 
-/** The server may know kinds that this version of the app doesn't: they have no mood. */
+/**
+ * Returns the mood's colour and its other data. Undefined for a kind of mood that this version of the app
+ * doesn't know.
+ */
 export const moodOf = ({ type }: EmotionOption) => MOODS.get(type);

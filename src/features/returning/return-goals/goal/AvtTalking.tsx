@@ -5,16 +5,16 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** A text with tags. */
+  /** A text with markup. */
   birdSaid?: string;
-  /** Learnt today. */
+  /** How many minutes the learner has learned today. */
   birdSaidMinutes?: number;
-  /** Left of a whole week. */
+  /** How many days are left until the learner has learned for a whole week. */
   birdSaidDays?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What Quibo says, in a bubble above him. */
+/** A bubble with what Quibo says. It is shown above him. */
 export function AvtTalking({ birdSaid, birdSaidMinutes = 0, birdSaidDays = 0, style }: Props) {
   const lines = [
     birdSaidMinutes > 0 && `Hôm nay bạn đã học được ${birdSaidMinutes} phút rồi đó!`,

@@ -17,7 +17,7 @@ import { AvtTalking } from './AvtTalking';
 import { GoalScene } from './GoalScene';
 import { SwipeBox } from './SwipeBox';
 
-/** The promise alone, for a goal that has been set before. */
+/** The learner promises again to keep a goal that they have set before. */
 function GoalRepeatScreen({ goal, onNext }: ReturnFlowParams & { goal: GoalOption }) {
   const { returnGoal } = useSummary();
   const [jumps, setJumps] = useState(0);

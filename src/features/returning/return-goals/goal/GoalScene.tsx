@@ -7,10 +7,13 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 const GROUND = '#D9ECFF';
 
-/** On a short screen the drawing stands lower, behind the card, or Quibo would jump into the heading. */
+/**
+ * How far the drawing is moved down on a short screen, in points. Otherwise Quibo would jump into the
+ * heading.
+ */
 const SUNK = Math.max(0, ratioW(446) - ratioH(446));
 
-/** Quibo waits, and jumps each time that `jumps` grows. */
+/** Quibo, who jumps each time `jumps` increases. */
 export function GoalScene({ jumps }: { jumps: number }) {
   const [ended, setEnded] = useState(0);
   const isJumping = jumps > ended;
@@ -18,7 +21,7 @@ export function GoalScene({ jumps }: { jumps: number }) {
   return (
     <>
       <Scene ground={GROUND} source={AnimationRegistry.goal_picker} sunk={SUNK} />
-      {/* It is there from the start: loaded at the jump, it would leave a gap before it. */}
+      {/* The jump is loaded from the start. Otherwise there would be a gap before it. */}
       <View style={[StyleSheet.absoluteFill, !isJumping && styles.hidden]}>
         <Scene
           ground={GROUND}

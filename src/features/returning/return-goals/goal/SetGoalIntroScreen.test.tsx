@@ -26,7 +26,7 @@ const target = [3, 5].map((days) => ({
     complete: `Done ${time}`,
   })),
 }));
-/** The track's length less the knob and the gaps beside it. */
+/** How far the knob can move: the track's length without the knob and the gaps beside it. */
 const WAY = ratioW(295 - 60 - 2 * 8);
 
 async function swipe(way: number) {
@@ -65,8 +65,8 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   ['offers reminders before the next step', false],
-  ['goes on at once where notifications are allowed', true],
-])('after three swipes it %s', async (_, isAllowed) => {
+  ['leads on at once if notifications are allowed', true],
+])('after three swipes %s', async (_, isAllowed) => {
   GlobalVariable.isGrantPermissionNoti = isAllowed;
   serve();
   await pick('5 days');
@@ -90,7 +90,7 @@ it.each([
   expect(frontParams()).toEqual({ onNext });
 });
 
-it('leads from the promise back to the choice, and only from there out', async () => {
+it('goes back from the promise to the choice, and closes only from there', async () => {
   serve();
   await pick('5 days');
   await swipe(WAY + 1);
@@ -108,7 +108,7 @@ it('leads from the promise back to the choice, and only from there out', async (
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('counts the last choice alone, and goes back when it is not recorded', async () => {
+it('counts only the last choice, and goes back if that can’t be saved', async () => {
   jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
   await pick('3 days');
   serveFailure();

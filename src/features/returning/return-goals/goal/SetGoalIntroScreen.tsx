@@ -29,7 +29,7 @@ import { GoalChoices } from './GoalChoices';
 import { GoalScene } from './GoalScene';
 import { SwipeBox } from './SwipeBox';
 
-/** The learner sets a goal for coming back, and promises to hold to it. */
+/** The learner sets a goal for coming back, and promises to keep it. */
 function SetGoalIntroScreen(params: ReturnFlowParams) {
   const { returnGoal } = useSummary();
   return returnGoal?.target?.length ? (
@@ -51,7 +51,7 @@ function GoalIntroSelectBlock({
   const dispatch = useDispatch();
   const [record] = useRequest(saveGoal);
   const [goal, setGoal] = useState<GoalOption>();
-  /** The server knows the goal. */
+  /** The server has saved the goal, and the learner can promise it. */
   const [isRecorded, setRecorded] = useState(false);
   const [jumps, setJumps] = useState(0);
   const jump = () => setJumps((count) => count + 1);
@@ -130,7 +130,8 @@ function GoalIntroSelectBlock({
           <GoalChoices returnGoal={returnGoal} chosen={goal} onChoose={choose} />
         )}
       </Staged>
-      {/* The way back from the promise is the way out of the choice. */}
+      {/* The promise's back button is in the same place as the choice's close button. The second tap of
+          a double tap mustn't press that. */}
       <TapShield key={String(isRecorded)} />
     </View>
   );

@@ -15,7 +15,7 @@ import { ratioW } from '#/theme/scale';
 import { SwipeToStart } from './SwipeToStart';
 
 const SCREEN = 'reten_goal_remind';
-/** So often a goal is promised. */
+/** How many swipes it takes to promise a goal. */
 const TIMES = 3;
 
 interface Props {
@@ -28,7 +28,7 @@ interface Props {
   onDone: () => void;
 }
 
-/** The learner swipes three times, as a promise to hold to the goal. */
+/** The learner swipes three times, as a promise to keep the goal. */
 export function SwipeBox({ goal, countAfter = 1000, leaveAfter = 1000, onSwipe, onDone }: Props) {
   const [count, setCount] = useState(0);
   const [isSwiped, setSwiped] = useState(false);
@@ -37,7 +37,7 @@ export function SwipeBox({ goal, countAfter = 1000, leaveAfter = 1000, onSwipe, 
   const play = useScreenAudio();
   useLeadOn(isDone, onDone);
 
-  /** When the step came, or the last swipe counted. */
+  /** When the box appeared, or when the last swipe was counted. */
   const since = useRef(0);
   useEffect(() => {
     since.current = Date.now();

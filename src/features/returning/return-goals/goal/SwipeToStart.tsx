@@ -12,18 +12,21 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   text?: string;
-  /** The knob rests at the end. It comes back when this no longer holds. */
+  /** While this is true, the knob stays at the end of the track. Afterwards it returns to the start. */
   isComplete: boolean;
   onSwipeEnd: () => void;
 }
 
-/** A track with a knob, which counts as swiped when the learner lets go beyond its end. */
+/** A track with a knob that the learner drags. It counts as a swipe if they let go past the track's end. */
 export function SwipeToStart({ text, isComplete, onSwipeEnd }: Props) {
   const place = useSharedValue(0);
   const placed = useAnimatedStyle(() => ({ transform: [{ translateX: place.value }] }));
   useEffect(() => place.set(withSpring(isComplete ? WAY : 0)), [place, isComplete]);
 
-  /** Where the knob was touched. The gesture itself counts only from its first movement. */
+  /**
+   * Where the learner touched the knob, as a horizontal position on the screen. The gesture itself only
+   * begins with the first movement.
+   */
   const start = useSharedValue(0);
   const drag = Gesture.Pan()
     .withTestId('swipe')
@@ -36,7 +39,7 @@ export function SwipeToStart({ text, isComplete, onSwipeEnd }: Props) {
       else place.set(withSpring(0));
     });
 
-  /** For those who can't drag. */
+  /** The swipe for learners who can't drag, by keyboard or screen reader. */
   const swipe = () => {
     if (!isComplete) onSwipeEnd();
   };
@@ -91,7 +94,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: KNOB / 2 + GAP,
     backgroundColor: '#E5FFF1',
-    // In place of a border: it leaves the knob where it is.
+    // This replaces a border, which would move the knob.
     boxShadow: 'inset 0 0 0 1px #C8FFE1',
   },
   completeTrack: {

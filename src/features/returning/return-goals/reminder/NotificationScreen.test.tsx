@@ -28,15 +28,18 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it.each([true, false])('tells the server of the answer, and goes on: %s', async (isAllowed) => {
-  jest.mocked(_registerNotify).mockResolvedValue(isAllowed);
-  fireEvent.press(screen.getByText('Bật thông báo'));
-  await wait();
-  expect(answers()).toEqual([isAllowed]);
-  expect(onNext).toHaveBeenCalledTimes(1);
-});
+it.each([true, false])(
+  'sends the learner’s answer to the server and leads on (%s)',
+  async (isAllowed) => {
+    jest.mocked(_registerNotify).mockResolvedValue(isAllowed);
+    fireEvent.press(screen.getByText('Bật thông báo'));
+    await wait();
+    expect(answers()).toEqual([isAllowed]);
+    expect(onNext).toHaveBeenCalledTimes(1);
+  },
+);
 
-it('goes on once, when the learner puts it off while the system still asks', async () => {
+it('leads on only once if the learner puts it off while the system is still asking', async () => {
   let allow: (isAllowed: boolean) => void = () => {};
   jest.mocked(_registerNotify).mockReturnValue(new Promise((resolve) => (allow = resolve)));
   fireEvent.press(screen.getByText('Bật thông báo'));

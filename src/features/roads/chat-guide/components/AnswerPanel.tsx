@@ -11,7 +11,7 @@ interface Props {
   handleSubmit: (text: string) => void;
 }
 
-/** What the learner may do now. A time is picked in a sheet of its own. */
+/** The controls with which the learner answers or leaves the chat. A time is picked in a sheet instead. */
 export function AnswerPanel({ chat, handleChooseOption, handleSubmit }: Props) {
   const [action] = chat.phase === 'learnersTurn' ? chat.actions : [];
   switch (action?.type) {

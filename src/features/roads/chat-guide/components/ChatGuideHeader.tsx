@@ -10,12 +10,12 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   uri?: string;
   name?: string;
-  /** How the bot feels. */
+  /** The bot's mood. */
   status?: string;
   handleReport: () => void;
 }
 
-/** Whom the learner is talking to. */
+/** The header of the chat, with the bot's picture, name and mood. */
 export const ChatGuideHeader = ({ uri, name, status, handleReport }: Props) => (
   <ChatHeader
     picture={!!uri && <Image source={uri} alt="" style={styles.picture} />}

@@ -18,13 +18,15 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import type { ChatGuideLesson } from '../messages';
 
-/** The exercise that a lesson opens: it shows locked at first. */
+/** The description of a practice lesson. Its card looks locked at first. */
 const PRACTICE = 'THỰC HÀNH';
-/** Milliseconds. */
+/** How long a practice lesson looks locked, and how long the lock takes to fade, in milliseconds. */
 const LOCKED = 3000;
 const UNLOCKING = 1000;
 
-/** Lessons that the bot tells of. They are opened by the buttons at the end of the chat. */
+/**
+ * The lessons that the bot suggests. These cards don't open them, but the buttons at the end of the chat do.
+ */
 export const ChatGuideLessonCard = ({ data }: { data: ChatGuideLesson[] }) =>
   data.map((lesson, index) => <LessonRow key={index} {...lesson} />);
 

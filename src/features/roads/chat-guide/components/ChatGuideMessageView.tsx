@@ -15,7 +15,7 @@ interface Props {
   botAvatar?: string;
 }
 
-/** Of a message that this version can't draw only its place remains. */
+/** A message of the chat. If this version of the app doesn't know its type, nothing is shown. */
 export function ChatGuideMessageView({ data: { type, data = {}, isUser }, botAvatar }: Props) {
   const learnerAvatar = useSelector(({ user }) => user.profile?.avatar);
   const row = isUser

@@ -10,7 +10,10 @@ import { ratioW } from '#/theme/scale';
 import type { Chat } from '../logic/chat';
 import { ChatGuideMessageView } from './ChatGuideMessageView';
 
-/** All that has been written, and what the learner waits for. */
+/**
+ * All messages of the chat. Below them, the learner sees whether the bot is typing or the connection is
+ * lost.
+ */
 export function ChatGuideMessages({ chat }: { chat: Chat }) {
   const { phase, messages, coming, conversation } = chat;
   const avatar = conversation?.bot_avatar;

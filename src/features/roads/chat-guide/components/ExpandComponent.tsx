@@ -14,10 +14,10 @@ interface Props {
   handleChooseOption: (option: ChatGuideAction) => void;
 }
 
-/** Milliseconds. */
+/** How long the options take to appear, in milliseconds. */
 const ENTRANCE = 300;
 
-/** What the learner may say, one card for each. */
+/** The answers from which the learner can choose, each on a card. */
 export function ExpandComponent({ actions, handleChooseOption }: Props) {
   const [size] = useTimeline({ length: 1, duration: ENTRANCE });
   const growing = useAnimatedStyle(() => ({
@@ -26,7 +26,8 @@ export function ExpandComponent({ actions, handleChooseOption }: Props) {
   }));
 
   return (
-    // Many options, or long ones, leave the chat its half of a small screen.
+    // If there are many options, or long ones, they scroll. This leaves almost half of a small screen for
+    // the chat.
     <ScrollView showsVerticalScrollIndicator={false} style={styles.panel}>
       <Animated.View style={[styles.options, growing]}>
         {actions.map((option, index) => (

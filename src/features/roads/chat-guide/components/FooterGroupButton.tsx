@@ -19,7 +19,7 @@ function leave({ direct_type, lesson_id }: ClosingButton) {
   }
 }
 
-/** The ways out of a chat that has come to its end: into a lesson, or home. */
+/** The buttons at the end of the chat. They open a lesson or lead home. */
 export function FooterGroupButton({ action }: { action: ChatGuideAction }) {
   const { paddingBottom } = useSafeAreaPadding();
   const { buttons = [], button_text } = action.data ?? {};
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   },
   single: { width: ratioW(300) },
   button: { flexShrink: 1, width: ratioW(157) },
-  // Narrow buttons keep their room for the label.
+  // A small padding leaves more room for the text of narrow buttons.
   face: { paddingHorizontal: ratioW(8) },
   plain: { backgroundColor: CommonColors.bg1 },
   plainText: { color: CommonColors.text6 },

@@ -7,9 +7,9 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   text?: string;
-  /** The learner has written it. */
+  /** Whether the learner has written the message. */
   isUser?: boolean;
-  /** Stands under the text. */
+  /** Shown below the text. */
   children?: ReactNode;
 }
 

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { colorOf } from '../logic/score-color';
 import type { ScoreDetail } from '../messages';
 
-/** How well the learner speaks, in a few boxes. */
+/** The learner's speaking scores, each in a box. */
 export const WrapScore = ({ data }: { data: ScoreDetail[] }) => (
   <View style={styles.row}>
     {data.map((score, index) => (

@@ -39,7 +39,7 @@ it('shows a message every two seconds, and the answers two seconds after the las
   expect(after(reply([])).phase).toBe('learnersTurn');
 });
 
-it('takes one answer, and no other while that one is on its way', () => {
+it('accepts one answer, and no other until the reply has come', () => {
   const chat = after(connection(true), reply([], FIELD), typed, typed);
   expect(wordsOf(chat)).toEqual([' hi ']);
   expect(chatGuide(chat, reply(['ok'])).conversation).toEqual(
@@ -49,16 +49,26 @@ it('takes one answer, and no other while that one is on its way', () => {
 
 it.each<[string, boolean, ChatEvent[], Chat['phase']]>([
   ['a refusal', false, [fail()], 'learnersTurn'],
-  ['no net, though the phone was connected', true, [fail('NETWORK_ERROR')], 'learnersTurn'],
-  ['no connection', false, [fail('NETWORK_ERROR')], 'offline'],
   [
-    'a connection that is back by then',
+    'a network error, though the phone was connected',
+    true,
+    [fail('NETWORK_ERROR')],
+    'learnersTurn',
+  ],
+  ['a lost connection', false, [fail('NETWORK_ERROR')], 'offline'],
+  [
+    'a lost connection that is back before the failure',
     false,
     [connection(true), fail('TIMEOUT_ERROR')],
     'learnersTurn',
   ],
-  ['no connection, until it is back', false, [fail('TIMEOUT_ERROR'), connection(true)], 'waiting'],
-])('an answer meets %s', (_, isConnected, events, phase) => {
+  [
+    'a lost connection that comes back later',
+    false,
+    [fail('TIMEOUT_ERROR'), connection(true)],
+    'waiting',
+  ],
+])('handles an answer that meets %s', (_, isConnected, events, phase) => {
   const chat = after(
     connection(isConnected),
     reply(['a'], FIELD),
@@ -72,7 +82,7 @@ it.each<[string, boolean, ChatEvent[], Chat['phase']]>([
   expect(draftOf(chat)).toBe(isBack ? ' hi ' : '');
 });
 
-it('sends again what waited for the connection, once each time that it comes back', () => {
+it('sends a waiting request again when the connection comes back, but only once', () => {
   const sent = after(reply([], FIELD), typed);
   const back = [fail('NETWORK_ERROR'), connection(true)].reduce(chatGuide, sent);
   expect(back.request).toEqual(sent.request);
@@ -81,9 +91,9 @@ it('sends again what waited for the connection, once each time that it comes bac
 });
 
 it.each<[string, ChatEvent, Chat['phase']]>([
-  ['a lost request, when the connection is back', connection(true), 'waiting'],
-  ['a lost request, when the learner asks', { type: 'reload' }, 'waiting'],
-])('opens again after %s', (_, event, phase) => {
+  ['the connection is back', connection(true), 'waiting'],
+  ['the learner asks for it', { type: 'reload' }, 'waiting'],
+])('tries again to open the chat when %s', (_, event, phase) => {
   expect(after(connection(true), fail('NETWORK_ERROR'), connection(false), event).phase).toBe(
     phase,
   );

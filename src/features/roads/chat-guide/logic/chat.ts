@@ -11,32 +11,32 @@ import type {
 interface ChatRequest {
   /** Absent in the request that opens the chat. */
   answer?: ChatGuideAnswer;
-  /** There was no connection when it went out first. */
+  /** Whether there was no connection when the request was first sent. */
   isSentOffline: boolean;
 }
 
 export interface Chat {
   phase:
-    /** For the bot's turn. */
+    /** Waiting for the server's reply. */
     | 'waiting'
     | 'botWrites'
     | 'learnersTurn'
-    /** The request goes out again when the connection comes back. */
+    /** Waiting for the connection. When it is back, the request is sent again. */
     | 'offline'
     /** The chat could not be opened. */
     | 'failed';
   isConnected: boolean;
-  /** The opening: who the bot is. */
+  /** The first reply. It says who the bot is. */
   conversation?: ChatGuideReply;
-  /** Oldest first, so that each keeps its place. */
+  /** Oldest first. New messages are added at the end, because the list uses the indexes as keys. */
   messages: ChatGuideMessage[];
-  /** What the bot has yet to write. */
+  /** The bot's messages that aren't shown yet. */
   coming: ChatGuideMessage[];
-  /** What may be answered once it has written all. */
+  /** The answers that the learner can give once the bot has written everything. */
   actions: ChatGuideAction[];
-  /** The latest request: a new value each time it is to be sent. */
+  /** The latest request. It is sent whenever this is a new object. */
   request: ChatRequest;
-  /** The latest answer didn't arrive: the learner has it back. */
+  /** Why the latest answer could not be sent. The learner gets their text back to try again. */
   failure?: Failure;
   due?: DueEvent<ChatEvent>;
 }
@@ -45,13 +45,13 @@ export type ChatEvent =
   | { type: 'reply'; reply: ChatGuideReply }
   | { type: 'fail'; failure: Failure }
   | { type: 'write' }
-  /** The learner's words, and what they mean to the server. */
+  /** `text` is what the chat shows, and `answer` is what the server gets. */
   | { type: 'answer'; text: string; answer: ChatGuideAnswer }
-  /** The device has been connected, or has lost its connection. */
+  /** The device has gained or lost its connection. */
   | { type: 'connection'; isConnected: boolean }
   | { type: 'reload' };
 
-/** Milliseconds for reading a message before the next one comes, or the answers. */
+/** How long the learner has to read a message before the next one or the answers appear, in milliseconds. */
 const READING = 2000;
 
 export const openChat = (): Chat => ({
@@ -60,7 +60,7 @@ export const openChat = (): Chat => ({
   messages: [],
   coming: [],
   actions: [],
-  // Nobody knows yet how the connection is.
+  // The connection hasn't been checked yet, so this assumes that there is none.
   request: { isSentOffline: true },
 });
 
@@ -88,18 +88,21 @@ function fail(chat: Chat, failure: Failure): Chat {
   const { request, isConnected, messages } = chat;
   const waits = isUnreached(failure) && request.isSentOffline;
   if (!request.answer) return { ...chat, phase: waits ? 'offline' : 'failed' };
-  // A connection that is back already will not come back again.
+  // If the connection is back already, no event would send the answer again, so it fails.
   if (waits && !isConnected) return { ...chat, phase: 'offline' };
   return { ...chat, phase: 'learnersTurn', messages: messages.slice(0, -1), failure };
 }
 
-/** What the learner had typed before the answer came back. */
+/** Returns the text that the learner typed if it could not be sent, so that the field shows it again. */
 export function draftOf({ failure, request: { answer } }: Chat) {
   const input = failure && answer?.input_data;
   return input && 'text' in input ? input.text : '';
 }
 
-/** The bot and the learner take turns, until the server offers only ways out. */
+/**
+ * The reducer for the chat. The bot and the learner take turns until the server only offers buttons to
+ * leave.
+ */
 export function chatGuide(chat: Chat, event: ChatEvent): Chat {
   const { phase } = chat;
   switch (event.type) {

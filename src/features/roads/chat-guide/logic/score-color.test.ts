@@ -12,4 +12,6 @@ it.each([
   ['RESPONSE', 3, AMBER],
   ['RESPONSE', 7, AMBER],
   ['RESPONSE', 8, RED],
-])('%s %d', (type, value, color) => expect(colorOf({ type, value })).toBe(color));
+])('picks the right colour for %s %d', (type, value, color) =>
+  expect(colorOf({ type, value })).toBe(color),
+);

@@ -16,7 +16,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const row = (id: TopicRow['id']) => ({ item: { id, indexItem: 0 } });
 
-/** What the card says when the learner sees the topic with the number 12. */
+/** Renders the card for a learner who sees the topics 11 and 12, and returns its texts. */
 function showTopic(
   lesson: SuggestLesson,
   { isGreeted = true, group = 'A' }: { isGreeted?: boolean; group?: 'A' | 'B' } = {},
@@ -42,27 +42,29 @@ function showTopic(
 const lesson: SuggestLesson = { lesson_id: 1, lesson_name: 'Hello', topic_id: 13 };
 
 it.each<[string, SuggestLesson, string[]]>([
-  ['elsewhere', lesson, ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học']],
-  ['begun', { ...lesson, is_continue: true }, ['BẠN ĐANG HỌC', 'Hello', 'Tiếp tục']],
+  ['is out of sight', lesson, ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học']],
+  ['has been begun', { ...lesson, is_continue: true }, ['BẠN ĐANG HỌC', 'Hello', 'Tiếp tục']],
   [
-    'the first one of all',
+    'is the first of all',
     { ...lesson, is_continue: true, is_first_lesson: true },
     ['BÀI HỌC ĐẦU TIÊN', 'Hello', 'Tiếp tục'],
   ],
-  ['in sight', { ...lesson, topic_id: 12 }, []],
-  // A number and a text are two ids.
+  ['is in sight', { ...lesson, topic_id: 12 }, []],
+  // The number 12 and the text '12' are different ids.
   [
-    'of a topic named by a text',
+    'belongs to a topic whose id is a text',
     { ...lesson, topic_id: '12' },
     ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học'],
   ],
-  ['without an id', { ...lesson, lesson_id: undefined }, []],
-])('offers the next lesson: %s', (_, next, texts) => expect(showTopic(next)).toEqual(texts));
+  ['has no id', { ...lesson, lesson_id: undefined }, []],
+])('shows the right texts, or none, for a next lesson that %s', (_, next, texts) =>
+  expect(showTopic(next)).toEqual(texts),
+);
 
-it('waits until the learner has been greeted', () => {
+it('shows nothing until the learner has been greeted', () => {
   expect(showTopic(lesson, { isGreeted: false })).toEqual([]);
 });
 
-it('leaves its place to the offer of a lesson of their own', () => {
+it('offers learners in group B to make a lesson of their own instead', () => {
   expect(showTopic({ ...lesson, lesson_id: undefined }, { group: 'B' })).not.toEqual([]);
 });

@@ -19,17 +19,17 @@ import { SituationHomeContext } from '../context';
 import type { HomeRow } from '../rows';
 
 export interface CurrentLearningHandle {
-  /** Takes the rows that the learner sees. */
+  /** Called with the rows that the learner sees, whenever these change. */
   handleUpdateShow: (rows: { item: HomeRow }[]) => void;
 }
 
 interface Props {
   ref?: Ref<CurrentLearningHandle>;
-  /** So much of the lower edge is covered. */
+  /** The height of what covers the bottom of the screen, such as the tab bar, in points. */
   covered: number;
 }
 
-/** Offers the next lesson while its topic is out of sight. */
+/** A bar that offers the next lesson while its topic is out of sight. */
 export function CurrentLearningCard({ ref, covered }: Props) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const isGreeted = useSelector(({ stage }) => stage.is_show_popup_continue);

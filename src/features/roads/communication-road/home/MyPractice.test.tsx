@@ -37,15 +37,18 @@ it.each([
   [undefined, 'USER', false],
   [undefined, 'PRO', false],
   ['token', 'PRO', true],
-] as const)('with token %s and a next lesson for %s, opens: %s', (accessToken, access, isOpen) => {
-  Object.assign(GlobalVariable, { accessToken });
-  render(<Road access_type={access} />);
-  fireEvent.press(entry()!);
-  expect(entry() === null).toBe(isOpen);
-  expect(handleShowPopupRegister).toHaveBeenCalledTimes(isOpen ? 0 : 1);
-  const opened = [
-    'CHOOSE_OPTIONS_PRACTICE_SCREEN',
-    { data: { background: 'b.png', avatar: 'a.png', dataPractice: practice } },
-  ];
-  expect(jest.mocked(navigate).mock.calls).toEqual(isOpen ? [opened] : []);
-});
+] as const)(
+  'with the access token %s and a next lesson for %s, opens the review: %s',
+  (accessToken, access, isOpen) => {
+    Object.assign(GlobalVariable, { accessToken });
+    render(<Road access_type={access} />);
+    fireEvent.press(entry()!);
+    expect(entry() === null).toBe(isOpen);
+    expect(handleShowPopupRegister).toHaveBeenCalledTimes(isOpen ? 0 : 1);
+    const opened = [
+      'CHOOSE_OPTIONS_PRACTICE_SCREEN',
+      { data: { background: 'b.png', avatar: 'a.png', dataPractice: practice } },
+    ];
+    expect(jest.mocked(navigate).mock.calls).toEqual(isOpen ? [opened] : []);
+  },
+);

@@ -15,7 +15,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** Leads to the first lesson of all. */
+/** The card that opens the very first lesson. */
 export function OnboardCard({ topic }: { topic: OnboardTopic }) {
   const open = () => {
     trackPress(SCREEN_TRACKING.LEARN_FEED, 'onb_entry');
@@ -27,7 +27,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
   };
 
   return (
-    // Its button is what learners are told of; a press beside it opens the lesson as well.
+    // A tap beside the button opens the lesson, too. Screen readers find only the button.
     <TapSurface activeOpacity={0.9} style={styles.place} onPress={open}>
       <ImageBackground source={Pictures.bg_onboard} style={styles.card} contentFit="cover">
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />

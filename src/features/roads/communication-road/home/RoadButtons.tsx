@@ -17,12 +17,12 @@ import { MyPractice } from './MyPractice';
 interface Props {
   ref?: Ref<View>;
   reply?: SituationHomeReply;
-  /** So much of the lower edge is covered. */
+  /** The height of what covers the bottom of the screen, such as the tab bar, in points. */
   covered: number;
   setSituationHomeContext: SetSituationHome;
 }
 
-/** What floats over the road: a review, help, and the missions for newcomers. */
+/** The buttons that float over the road: a review, help, and the missions for newcomers. */
 export function RoadButtons({ ref, reply, covered, setSituationHomeContext }: Props) {
   const entryPopup = reply?.popups?.[0] ?? null;
   const missions = reply?.discovery_mission_entry_button_type;
@@ -49,7 +49,10 @@ export function RoadButtons({ ref, reply, covered, setSituationHomeContext }: Pr
   );
 }
 
-/** For the card with the next lesson: the buttons stay where they are as it comes and goes. */
+/**
+ * The space below the buttons. The bar with the next lesson fits into it, so the buttons don't move when the
+ * bar appears.
+ */
 const ROOM_BELOW = ratioW(175) - CommonSize.bottomTabHeight;
 
 const styles = StyleSheet.create({
@@ -58,7 +61,7 @@ const styles = StyleSheet.create({
     right: ratioW(12),
     alignItems: 'flex-end',
   },
-  // As the other buttons keep it themselves.
+  // The other buttons have this space above them in their own styles.
   supportSlot: { marginTop: 10 },
   support: { width: ratioW(48), height: ratioW(48) },
 });

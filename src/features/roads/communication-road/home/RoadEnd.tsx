@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** There is no more of the road yet. */
+/** The end of the road. It says that more topics will follow. */
 export const RoadEnd = () => (
   <View style={styles.end}>
     <Image source={Pictures.img_road_end} style={styles.picture} contentFit="contain" />

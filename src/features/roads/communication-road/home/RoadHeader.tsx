@@ -10,14 +10,14 @@ import { SituationHomeContext } from '../context';
 import { OnboardCard } from './OnboardCard';
 
 interface Props {
-  /** More of the road lies before what shows. */
+  /** Whether the road has more topics above those in the list. */
   hasMore: boolean;
-  /** Rows are about to join. */
+  /** Whether more rows are being added to the list. */
   isGrowing: boolean;
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
-/** What stands above the first topic that shows. */
+/** What the list shows above its first topic. */
 export function RoadHeader({ hasMore, isGrowing, loadingRef }: Props) {
   const { isShowSwitchClassifyButton, onBoardTopic } = use(SituationHomeContext);
   const isOnlyRoad = useSelector(({ ab }) => ab.abTestingTuVung === 'B');
@@ -34,8 +34,9 @@ export function RoadHeader({ hasMore, isGrowing, loadingRef }: Props) {
 }
 
 /**
- * Stands where rows are about to join. It turns by itself: the other spinner would have the browser
- * draw the whole road anew with every frame. Out of sight it rests, or the browser never would.
+ * The spinner at an end of the list where more rows will be added. It is React Native's own, because ours
+ * would make browsers repaint the whole road in every frame. It only turns while rows are being added, so
+ * that the browser is idle otherwise.
  */
 export const MoreRows = ({ isGrowing }: Pick<Props, 'isGrowing'>) => (
   <ActivityIndicator

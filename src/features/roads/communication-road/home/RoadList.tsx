@@ -17,21 +17,24 @@ import { rowKey, type HomeRow } from '../rows';
 import type { RoadListHandle } from '../topics/RoadmapTopicItem';
 import { halfSeen } from './half-seen';
 
-/** Milliseconds between two looks at how far the learner has scrolled. */
+/** How often the scroll offset is checked while the learner scrolls, in milliseconds. */
 const LOOK_EVERY = 100;
 
-/** The empty room below a lesson and that above the topmost button may overlap by so much. */
+/**
+ * How far the bottom edge of a lesson may go below the top of the buttons, in points. Both have empty space
+ * there.
+ */
 const SHARED_ROOM = 16;
 
 type RowViews = RefObject<Map<string, View>>;
 
 export interface RoadListControls extends RoadListHandle {
   scrollToTop: () => void;
-  /** Behind another screen, a browser takes the list off the page. */
+  /** Whether the list is displayed. Browsers hide it while another screen is above. */
   isOnPage: () => boolean;
 }
 
-/** So much of the list is free for a lesson. */
+/** The height of the part of the list that is above the floating buttons. */
 function heightAbove(buttons: View | null, scroller: ScrollView | null) {
   const column = buttons?.getBoundingClientRect();
   const list = scroller?.getNativeScrollRef()?.getBoundingClientRect();
@@ -41,24 +44,24 @@ function heightAbove(buttons: View | null, scroller: ScrollView | null) {
 interface Props {
   ref?: Ref<RoadListControls>;
   rows: HomeRow[];
-  /** They float over the list's lower part. */
+  /** The buttons that float over the lower part of the list. */
   buttons: RefObject<View | null>;
   drawRow: (row: HomeRow) => ReactNode;
   header: ReactNode;
   footer: ReactNode;
-  /** The learner is less than a screen away from this end; told at every look. */
+  /** Called at every check while the learner is less than a screen away from the start of the list. */
   onNearStart: () => void;
   onNearEnd: () => void;
-  /** Other rows than before have at least half of them in view. */
+  /** Called with the rows that are at least half in view, whenever these change. */
   onSeen: (rows: HomeRow[]) => void;
-  /** The list has another size, or is back on the page. */
+  /** Called when the size of the list has changed, or when the list is displayed again. */
   onLayout: () => void;
   contentStyle?: StyleProp<ViewStyle>;
 }
 
 /**
- * A list whose rows may join at either end. In a browser the toolkit's own lists would lose the
- * learner's place when rows join in front.
+ * A list to which rows can be added at both ends. React Native's own lists lose the learner's place in
+ * browsers when rows are added at the start.
  */
 export function RoadList({
   ref,
@@ -86,7 +89,8 @@ export function RoadList({
           if (!view) return;
           const y = view.offsetTop - viewOffset;
           const covered = view.offsetTop + foot - heightAbove(buttons.current, scroller.current);
-          // Where little lies above, all of it shows: there is the way to the other road.
+          // If the row is near the start, the list scrolls to the very top, where the switch to the other
+          // road is.
           scroller.current?.scrollTo({ y: Math.max(y < viewOffset ? 0 : y, covered), animated });
         });
       },
@@ -96,7 +100,7 @@ export function RoadList({
     [buttons],
   );
 
-  /** The toolkit may call this while the rows that it is to look at are still being drawn. */
+  /** Whether the rows are rendered. React Native may call `look` before they are. */
   const isDrawn = () =>
     [rows[0], rows.at(-1)].every((row) => row && views.current.has(rowKey(row)));
 
@@ -128,7 +132,7 @@ export function RoadList({
         onLayout();
         look();
       }}
-      // A row that opens or closes moves the others in or out of sight.
+      // When a topic opens or closes, other rows move in or out of view.
       onContentSizeChange={look}
       contentContainerStyle={contentStyle}
     >
@@ -141,7 +145,9 @@ export function RoadList({
   );
 }
 
-/** Drawn anew only for another row: there are many, and more join while the learner scrolls. */
+/**
+ * A row of the list. It is memoized because there are many, and more are added while the learner scrolls.
+ */
 const Row = memo(function Row({
   row,
   draw,

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { ratioW } from '#/theme/scale';
 
-/** As many as fill the highest screen. */
+/** Enough cards to fill the tallest screen. */
 const CARDS = [1, 2, 3, 4, 5, 6];
 
-/** Stand in for the road until it is there. */
+/** Placeholders for the topics while the road loads. */
 export const RoadPlaceholders = () => (
   <View accessibilityRole="progressbar" accessibilityLabel="Đang tải" style={styles.column}>
     {CARDS.map((card) => (
@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', paddingTop: ratioW(16), gap: 15, overflow: 'hidden' },
   card: {
     flex: 0,
-    // A browser would squeeze all of them into view.
+    // Browsers would shrink the cards until all of them fit on the screen.
     flexShrink: 0,
     width: ratioW(327),
     height: ratioW(160),

@@ -20,11 +20,11 @@ import type { TargetLevelProgress } from '../road';
 
 interface Props {
   level?: TargetLevelProgress;
-  /** No tab bar is in sight. */
+  /** Whether to show a back button. It is needed where there is no tab bar. */
   hasWayOut: boolean;
 }
 
-/** The level that the learner is working towards, and their notifications. */
+/** The bar above the road: the level that the learner is working towards, and their notifications. */
 export const RoadTopBar = ({ level, hasWayOut }: Props) => (
   <HomeTopBar>
     <View style={styles.start}>
@@ -40,7 +40,7 @@ export const RoadTopBar = ({ level, hasWayOut }: Props) => (
   </HomeTopBar>
 );
 
-/** A guest has no certificates yet. */
+/** Opens the learner's certificates. Guests have none, so they are invited to sign up. */
 const openCertificates = () =>
   GlobalVariable.accessToken
     ? navigate(SCREEN_NAME.YOUR_CERTIFICATE_SCREEN)

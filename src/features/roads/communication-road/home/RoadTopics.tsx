@@ -22,7 +22,7 @@ import type { RoadState } from './road-state';
 import { findTopic, searchedTopic, shownRows, type Road } from './road-window';
 import { RoadList, type RoadListControls } from './RoadList';
 
-/** The topic comes to stand where its first lesson would bring it. */
+/** The place to which a topic is scrolled: the same as for its first lesson. */
 const FIRST_LESSON = placeOfLesson(24, 24 + START_HEIGHT);
 
 export interface RoadTopicsHandle {
@@ -34,7 +34,7 @@ interface Props {
   road: Road;
   buttons: RefObject<View | null>;
   goal: RoadState['goal'];
-  /** The first lesson of all comes before any other. */
+  /** Whether the learner still has to do the very first lesson. Until then, they can't open any other. */
   isOnboarding: boolean;
   header: ReactNode;
   footer: ReactNode;
@@ -44,7 +44,7 @@ interface Props {
   onLessonPress: (isOpening: boolean) => void;
 }
 
-/** The part of the road that shows, with the topics that the learner has opened. */
+/** The list of the road's stages and topics. It scrolls to the topic of `goal` and opens it. */
 export function RoadTopics({
   ref,
   road,
@@ -65,7 +65,9 @@ export function RoadTopics({
   const closeAll = () => topics.current.forEach((topic) => topic.handleInActiveItem());
   useImperativeHandle(ref, () => ({ closeAll }), []);
 
-  /** Whether what the learner was looking at still shows; there may be nothing to lose yet. */
+  /**
+   * Whether the list still contains a row that the learner was looking at. Also true if no row was in view.
+   */
   function hasKeptPlace() {
     const keys = new Set(rows.map(rowKey));
     return (
@@ -84,12 +86,12 @@ export function RoadTopics({
     const item = rows[findTopic(rows, goal.topicId)];
     if (!item) return;
     const show = () => listRef.current?.scrollToItem({ item, animated: false, ...FIRST_LESSON });
-    // A topic that was picked in the search opens by itself.
+    // A topic that was picked in the search opens itself, with `OpenPickedTopic`.
     if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
     if (isAskedFor || !hasKeptPlace()) show();
   }
   const reachNewGoal = useEffectEvent(reachGoal);
-  // Before anything is painted, so that the learner sees no other part of the road first.
+  // This is a layout effect so that the learner never sees another part of the road first.
   useLayoutEffect(() => reachNewGoal(), [goal]);
 
   return (

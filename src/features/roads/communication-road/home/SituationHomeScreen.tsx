@@ -2,7 +2,7 @@ import { useBlockBack } from '#/hooks/back-press';
 
 import { SituationHomeWithOnboard } from './SituationHomeWithOnboard';
 
-/** The communication road on a screen of its own. */
+/** The communication road as a separate screen, without the tab bar. */
 export default function SituationHomeScreen() {
   useBlockBack();
   return <SituationHomeWithOnboard />;

@@ -25,11 +25,14 @@ import { RoadTopics, type RoadTopicsHandle } from './RoadTopics';
 import { useRoad } from './use-road';
 
 export interface SituationHomeProps {
-  /** Covers the home while the road is swapped; a home on a screen of its own has none. */
+  /**
+   * The Learn tab's loading overlay, shown while the learner switches to the other road. Absent when the
+   * road is a separate screen.
+   */
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
-/** The communication road. */
+/** The communication road, with its buttons and popups. */
 export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   const topics = useRef<RoadTopicsHandle>(null);
   const buttons = useRef<View>(null);
@@ -41,7 +44,9 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
     ({ learnfeedLearning }) => !!learnfeedLearning.emotionAnswer?.text,
   );
 
-  /** So much of the lower edge is covered: by the tab bar, where there is one. */
+  /**
+   * The height of what covers the bottom of the screen, in points. On the Learn tab, this is the tab bar.
+   */
   const covered = loadingRef ? CommonSize.bottomTabHeight : CommonSize.paddingBottom;
 
   const closeTopics = () => topics.current?.closeAll();
@@ -60,7 +65,8 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
     },
   });
 
-  // Out here it stays the same function, and the rows are not drawn anew with every one that joins.
+  // Defined outside the JSX so that it stays the same function. Otherwise all rows would render again
+  // whenever some are added.
   const onLessonPress = (isOpening: boolean) => {
     popups.current?.holdVideo();
     if (isOpening) requestAnimationFrame(closeTopics);

@@ -1,13 +1,12 @@
-/** Where something lies in its list. */
+/** The position and height of a row in its list. */
 interface Place {
   offsetTop: number;
   offsetHeight: number;
 }
 
 /**
- * The rows of which at least half lies in the window of their list, or that fill half of it: an open topic
- * may be higher than the window. Asked many times a second while the learner scrolls, it looks up the places
- * of a few rows only.
+ * An open topic may be taller than the visible part of the list, so a row that fills half of that part
+ * counts, too.
  */
 export function halfSeen<Row>(
   rows: Row[],

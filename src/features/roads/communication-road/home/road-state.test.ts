@@ -3,7 +3,7 @@ import { rowKey, type HomeRow } from '../rows';
 import { NO_ROAD, roadState, type Aim, type RoadEvent, type RoadState } from './road-state';
 import { readRows, searchedTopic, shownRows } from './road-window';
 
-/** A stage's title, then topics whose ids are their places on the road. */
+/** A road that begins with a stage's title. Each topic's id is its index on the road. */
 const roadOf = (length: number): HomeRow[] =>
   readRows([
     { name: 'Chặng 1', topics: Array.from({ length: length - 1 }, (_, i) => ({ id: i + 1 })) },
@@ -29,44 +29,49 @@ const load = (
   { type: 'answer', aim, rows: roadOf(length), suggestedId: 60, isHeld: false, ...more },
 ];
 
-/** From the first to the last row that shows. */
+/** The indexes of the first and the last row that the list shows. */
 function part({ road }: RoadState) {
   const rows = road ? shownRows(road) : [];
   return [rows[0]?.indexItem, rows.at(-1)?.indexItem];
 }
 
 it.each<[string, Aim, Parameters<typeof load>[1], number[]]>([
-  ['around the suggested topic', aimAt(), {}, [40, 79]],
-  ['around the lesson that was opened last', aimAt(30), {}, [10, 49]],
-  ['around a topic that was picked, by its value', aimAt('30', { isSearched: true }), {}, [10, 49]],
-  ['from the start, near it', aimAt(5), {}, [0, 24]],
-  ['up to the end, near it', aimAt(95), {}, [75, 99]],
-  ['the beginning, without a topic to show', aimAt(), { suggestedId: undefined }, [0, 18]],
-  ['the beginning, when the topic is gone', aimAt(), { suggestedId: 400 }, [0, 18]],
-  ['where the learner stands, when a picked topic is gone', aimAt(400), {}, [40, 79]],
+  ['the rows around the suggested topic', aimAt(), {}, [40, 79]],
+  ['the rows around the topic of the lesson that was opened last', aimAt(30), {}, [10, 49]],
+  [
+    'the rows around a topic that was picked in the search',
+    aimAt('30', { isSearched: true }),
+    {},
+    [10, 49],
+  ],
+  ['fewer rows before a topic near the start', aimAt(5), {}, [0, 24]],
+  ['fewer rows after a topic near the end', aimAt(95), {}, [75, 99]],
+  ['the beginning if there is no topic to scroll to', aimAt(), { suggestedId: undefined }, [0, 18]],
+  ['the beginning if the topic is gone', aimAt(), { suggestedId: 400 }, [0, 18]],
+  ['the rows around the suggested topic if the picked one is gone', aimAt(400), {}, [40, 79]],
   ['all of a short road', aimAt(3), { length: 8 }, [0, 7]],
-])('shows the road %s', (_, aim, options, expected) => {
+])('shows %s', (_, aim, options, expected) => {
   expect(part(run(load(aim, options)))).toEqual(expected);
 });
 
-describe('a road that grows', () => {
+describe('adding rows', () => {
   const grow = (state: RoadState, type: 'nearStart' | 'nearEnd') =>
     state.road ? roadState(state, { type, seen: state.road }) : state;
 
-  it('by twenty rows at either end', () => {
+  it('adds twenty rows at either end', () => {
     const state = run(load(aimAt()));
     expect(part(grow(state, 'nearStart'))).toEqual([20, 79]);
     expect(part(grow(state, 'nearEnd'))).toEqual([40, 99]);
     expect(part(run(load(aimAt(5))))).toEqual([0, 24]);
   });
 
-  it('once, however often the learner comes near the end before it is drawn', () => {
+  it('adds rows only once if the learner comes near the start again before they are rendered', () => {
     const state = run(load(aimAt()));
     const event: RoadEvent = { type: 'nearStart', seen: state.road! };
     expect(part(run([event, event], state))).toEqual([20, 79]);
   });
 
-  it('lets go of what lies far away', () => {
+  it('drops rows that are far away', () => {
     let state = run(load(aimAt(500), { length: 1000 }));
     for (let turn = 0; turn < 10; turn++) state = grow(state, 'nearEnd');
     expect(part(state)).toEqual([620, 719]);
@@ -74,17 +79,17 @@ describe('a road that grows', () => {
     expect(part(state)).toEqual([420, 519]);
   });
 
-  it('is the same road where there is no more', () => {
+  it('returns the same road if there are no more rows', () => {
     const state = run(load(aimAt(3), { length: 8 }));
     expect(grow(state, 'nearEnd').road).toBe(state.road);
     expect(grow(state, 'nearStart').road).toBe(state.road);
   });
 });
 
-describe('a road that is loaded again', () => {
+describe('loading the road again', () => {
   const first = run(load(aimAt()));
 
-  it('goes to its topic at once, and stays there when the answer comes', () => {
+  it('scrolls at once to a topic that is already loaded, and stays there when the reply comes', () => {
     const aim = aimAt(30);
     const [begin, answer] = load(aim) as [RoadEvent, RoadEvent];
     const begun = roadState(first, begin);
@@ -93,11 +98,11 @@ describe('a road that is loaded again', () => {
     expect(roadState(begun, answer).goal).toBe(begun.goal);
   });
 
-  it('goes on when the answer suggests another lesson', () => {
+  it('scrolls on if the reply suggests another lesson', () => {
     expect(run(load(aimAt(), { suggestedId: 80 }), first).goal?.topicId).toBe(80);
   });
 
-  it('moves nobody who has a hand on it, but to a topic that was picked', () => {
+  it("doesn't move a learner who has touched the road, unless they picked a topic in the search", () => {
     const answer = { suggestedId: 80, isHeld: true };
     expect(run(load(aimAt(), answer), first)).toMatchObject({ goal: { topicId: 60 } });
     const aim = aimAt(30, { isSearched: true });
@@ -105,20 +110,20 @@ describe('a road that is loaded again', () => {
     expect(run(load(aimAt(), answer))).toMatchObject({ goal: { topicId: 80 } });
   });
 
-  it('shows the same part of new rows when there is no topic to go to', () => {
+  it('keeps the same range of rows if there is no topic to scroll to', () => {
     const start = run(load(aimAt(), { suggestedId: undefined }));
     const again = run(load(aimAt(), { length: 50, suggestedId: undefined }), start);
     expect(part(again)).toEqual([0, 18]);
     expect(again.road?.rows).toHaveLength(50);
   });
 
-  it('keeps what it shows when it fails', () => {
+  it('keeps its rows if the load fails', () => {
     const failed = run([{ type: 'begin', aim: aimAt() }, { type: 'failure' }], first);
     expect(part(failed)).toEqual([40, 79]);
   });
 });
 
-it('counts titles and topics alike, and knows a topic again at another place', () => {
+it("numbers titles and topics in one sequence, and keeps a topic's key when its place changes", () => {
   const stage = (name: string, ...ids: number[]): TopicStage => ({
     name,
     topics: ids.map((id) => ({ id })),
@@ -139,6 +144,6 @@ it.each([
   ['0.123_12', '12'],
   ['0.123_', undefined],
   [null, undefined],
-])('reads the topic of the search %p: %p', (idSearch, id) => {
+])('parses the idSearch %p into the topic id %p', (idSearch, id) => {
   expect(searchedTopic(idSearch)).toBe(id);
 });

@@ -6,19 +6,22 @@ import { addAfter, addBefore, cutAround, findTopic, keepPart, type Road } from '
 
 type TopicId = TopicRecord['id'] | undefined;
 
-/** Where a load takes the learner. It is settled when the load begins. */
+/** The topic to which the road scrolls when it loads. This is decided when the load begins. */
 export interface Aim {
-  /** Without one it is the topic of the lesson that the server suggests. */
+  /** The topic to scroll to. If undefined, it is the topic of the lesson that the server suggests. */
   topicId: TopicId;
   isSearched: boolean;
-  /** The learner wants to be taken there, wherever on the road that is. */
+  /**
+   * Whether the learner has pressed the tab or picked a topic. If so, the road scrolls to the topic even if
+   * that takes them away from what they are looking at.
+   */
   isAskedFor: boolean;
 }
 
 export interface RoadState {
-  /** Absent until the first answer. */
+  /** Absent until the first reply. */
   road?: Road;
-  /** Each new one takes the learner to its topic. */
+  /** The topic that the road scrolls to. It scrolls whenever this is a new object. */
   goal?: { topicId: TopicId; aim: Aim };
   suggestedId?: TopicId;
   hasFailed: boolean;
@@ -26,17 +29,26 @@ export interface RoadState {
 
 export type RoadEvent =
   | { type: 'begin'; aim: Aim }
-  /** Whoever has laid a hand on the road since the load began is left where they are. */
+  /**
+   * If `isHeld` is true, the learner has touched the road since the load began. Then the reply doesn't move
+   * them, unless they picked a topic in the search.
+   */
   | { type: 'answer'; aim: Aim; rows: HomeRow[]; suggestedId: TopicId; isHeld: boolean }
   | { type: 'failure' }
-  /** `seen` is the road as the learner saw it: asking for the same rows twice adds them once. */
+  /**
+   * The learner has come near an end of the list. `seen` is the road that was rendered then. If the event is
+   * repeated for the same road, the rows are added only once.
+   */
   | { type: 'nearStart' | 'nearEnd'; seen: Road };
 
 export const NO_ROAD: RoadState = { hasFailed: false };
 
 const isOnRoad = (rows: HomeRow[], id: TopicId) => findTopic(rows, id) >= 0;
 
-/** What is known of the road shows at once; the answer moves the learner only to another topic. */
+/**
+ * The reducer for the road. If the topic is among the rows that are loaded already, the road scrolls to it
+ * as soon as a load begins. The reply scrolls on only if it leads to another topic.
+ */
 export function roadState(state: RoadState, event: RoadEvent): RoadState {
   const { road, goal, suggestedId } = state;
   switch (event.type) {

@@ -5,13 +5,13 @@ import type { HomeRow } from '../rows';
 
 type Id = TopicRecord['id'];
 
-/** Rows on either side of the topic where the learner stands, and rows that join at an end. */
+/** How many rows are shown on either side of the learner's topic, and how many are added at an end. */
 const REACH = 20;
 
-/** Rows that show at most: when others join, those that lie farthest away go. */
+/** The most rows that the list shows. When others are added, those at the opposite end are removed. */
 const MOST = 100;
 
-/** The whole road, and the part of it that the list shows: from `start` up to `end`. */
+/** All rows of the road, and the range that the list shows: from `start` up to, but not including, `end`. */
 export interface Road {
   rows: HomeRow[];
   start: number;
@@ -28,7 +28,7 @@ export const findTopic = (rows: HomeRow[], id?: Id) =>
 
 export const shownRows = ({ rows, start, end }: Road) => rows.slice(start, end);
 
-/** The part around a topic; the beginning when the topic isn't on the road. */
+/** Returns the road with the range around a topic, or with its beginning if the topic isn't on the road. */
 export function cutAround(rows: HomeRow[], id?: Id): Road {
   const place = findTopic(rows, id);
   return {
@@ -38,7 +38,7 @@ export function cutAround(rows: HomeRow[], id?: Id): Road {
   };
 }
 
-/** The same part of a road that has been loaded anew; its beginning when there was none. */
+/** Returns a reloaded road with the same range as before, or with its beginning if that range is gone. */
 export function keepPart(road: Road | undefined, rows: HomeRow[]): Road {
   const { start, end } = road ?? { start: 0, end: 0 };
   const last = Math.min(end, rows.length);
@@ -55,5 +55,7 @@ export function addAfter(road: Road): Road {
   return end === road.end ? road : { ...road, end, start: Math.max(road.start, end - MOST) };
 }
 
-/** The topic that a search has picked: `idSearch` is a random number, "_" and the topic's id. */
+/**
+ * The id of the topic that the learner picked in the search. `idSearch` is a random number, "_" and this id.
+ */
 export const searchedTopic = (idSearch?: string | null) => idSearch?.split('_')[1] || undefined;

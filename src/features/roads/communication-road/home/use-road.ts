@@ -16,13 +16,14 @@ import { findTopic, readRows, searchedTopic } from './road-window';
 
 interface Options {
   onLoaded: (reply: SituationHomeReply) => void;
-  /** The learner has picked a topic in the search. */
+  /** Called when the learner has picked a topic in the search. */
   onSearched: () => void;
 }
 
 /**
- * The road. It loads whenever the learner comes to it, presses its tab once more or picks a topic in
- * the search, and when something has changed it under their eyes.
+ * Loads the road and decides which part of it to show. It loads when the learner opens its screen, presses
+ * its tab again or picks a topic in the search, and when something has changed the road while they are
+ * looking at it.
  */
 export function useRoad({ onLoaded, onSearched }: Options) {
   const dispatch = useDispatch();
@@ -49,7 +50,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     function end(event: RoadEvent) {
       send(event);
       dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
-      // A topic that shows clears the search itself. While one is wanted, no other load begins.
+      // Clears the search if its topic isn't on the road. Otherwise the topic's row clears it. Until then,
+      // coming back to the road doesn't reload it.
       const isMissing = event.type === 'answer' && findTopic(event.rows, searchedId) < 0;
       if (searchedId && isMissing) dispatch(resetSearchStatus());
     }
@@ -65,14 +67,15 @@ export function useRoad({ onLoaded, onSearched }: Options) {
       },
       onFail(failure) {
         end({ type: 'failure' });
-        // Without a road, the failure stands in its place.
+        // If there is no road to show, the screen shows the failure instead of a toast.
         if (road && aim.isAskedFor) showFailure(failure);
       },
     });
   }
 
   const comeBack = useEffectEvent(() => {
-    // The topic that was picked is still wanted after a failure.
+    // A topic that was picked in the search has started its own load. Only if that has failed, the road
+    // loads again here.
     if (!idSearch || hasFailed) load();
   });
   const isDue = useRef(true);
@@ -97,13 +100,13 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     if (idSearch) search();
   }, [idSearch]);
 
-  // A load whose home has gone tells nobody of its end.
+  // If the home unmounts during a load, the load's callbacks never run, so the flag is cleared here.
   useEffect(
     () => () => void dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } })),
     [dispatch],
   );
 
-  /** More rows are drawn bit by bit, while the learner scrolls on. */
+  /** Adds rows in a transition, so that rendering them doesn't interrupt scrolling. */
   function grow(type: 'nearStart' | 'nearEnd') {
     const hasMore = road && (type === 'nearStart' ? road.start > 0 : road.end < road.rows.length);
     if (hasMore) startGrowing(() => send({ type, seen: road }));
@@ -115,7 +118,9 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     hasFailed,
     isGrowing,
     load,
-    /** The learner has laid a hand on the road. */
+    /**
+     * Call this when the learner touches the road, so that the reply to the current load doesn't scroll it.
+     */
     hold: () => void (isHeld.current = true),
     addBefore: () => grow('nearStart'),
     addAfter: () => grow('nearEnd'),

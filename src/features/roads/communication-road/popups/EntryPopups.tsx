@@ -21,17 +21,17 @@ import type { SituationHomeReply } from '../road';
 import { ModalLearnContinue, type LearnContinueHandle } from './ModalLearnContinue';
 import { PopupFirstLesson, type FirstLessonHandle } from './PopupFirstLesson';
 
-/** Milliseconds between the end of a video's download and the video itself. */
+/** How long to wait after a video's download before the video opens, in milliseconds. */
 const VIDEO_PAUSE = 250;
 
 export interface EntryPopupsHandle {
-  /** Shows the first of the popups that came with the road. */
+  /** Shows the first popup that came with the road, once nothing else is open. */
   greet: (reply: SituationHomeReply) => void;
-  /** The learner has begun a lesson, or tried to: no video cuts in any more. */
+  /** Call this when the learner presses a lesson. From then on, the video for newcomers won't open. */
   holdVideo: () => void;
 }
 
-/** What greets the learner on the road. */
+/** The popups, videos and screens that greet the learner on the road. */
 export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -42,10 +42,16 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
   const video = useRef({ isOffered: false, isHeld: false });
 
   const callOff = useRef(() => {});
-  /** It is sent once. Whoever was elsewhere by its turn meets it with the next road. */
+  /**
+   * The latest popup from the server, until it is shown. The server sends each popup only once. If the
+   * learner is on another screen by then, the popup is shown after the next load.
+   */
   const unseen = useRef<HomePopup>(undefined);
 
-  /** The learner may have begun a lesson by then, which nothing must cover. */
+  /**
+   * Waits until nothing else is open, then calls `show`. If the learner has left the road by then, for
+   * example for a lesson, it does nothing.
+   */
   const greetWith = (show: () => void) => {
     callOff.current();
     callOff.current = takeTurn(show, () => navigation.isFocused());
@@ -63,7 +69,7 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
     [],
   );
 
-  /** The road can be used while the video is on its way. */
+  /** Downloads a video for newcomers in the background, then opens it. */
   async function offerVideo(
     { data }: HomePopup,
     suggest_lesson: SituationHomeReply['suggest_lesson'],
@@ -105,7 +111,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
         trackingScreen('tab_learn/tet_review_intro_pu');
         return navigate(MODAL_NAME.MODAL_NEWYEAR, { widget_name: 'explore_tet_review_learn' });
       case 'COMMUNICATE_NEW_TET_TOPIC':
-        // Without a gift it would lead home, where it would open again, without end.
+        // The gift's screen needs `data`. Otherwise it leads back to the road, which would open it again in
+        // an endless loop.
         return data && navigate(MODAL_NAME.MODAL_GIFT_NEWYEAR, { data });
       case 'DELIBERATE_PRACTICE':
         return navigate(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, { data });
@@ -118,7 +125,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
 
   function greet(reply: SituationHomeReply) {
     const popups = reply.popups ?? [];
-    // Nothing will close it, then: the card with the next lesson may show at once.
+    // The bar with the next lesson waits until this popup has closed. Without the popup, it may show at
+    // once.
     if (!popups.some(({ type }) => type === 'COMMUNICATE_SUGGEST_LESSON')) {
       dispatch(updateLevelInfo({ is_show_popup_continue: true }));
     }

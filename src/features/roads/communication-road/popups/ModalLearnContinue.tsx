@@ -17,7 +17,7 @@ import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
 
-/** The lesson, and the server's words about it. */
+/** The lesson, and the server's texts for the popup. */
 type NextLesson = SuggestLesson & HomePopup;
 
 export interface LearnContinueHandle {
@@ -27,7 +27,7 @@ export interface LearnContinueHandle {
 
 interface Props {
   ref?: Ref<LearnContinueHandle>;
-  /** Goes on in place of the lesson. */
+  /** Called instead of opening the lesson. */
   handleFinish?: () => void;
 }
 
@@ -36,13 +36,13 @@ const POPUP_TYPE = 'COMMUNICATE_SUGGEST_LESSON';
 
 const doNothing = () => {};
 
-/** Welcomes the learner back with the next lesson. */
+/** A popup that welcomes the learner back and offers the next lesson. */
 export function ModalLearnContinue({ ref, handleFinish }: Props) {
   const dispatch = useDispatch();
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const [isVisible, setVisible] = useState(false);
   const [data, setData] = useState<NextLesson>({});
-  /** What happens when the window has gone; settled by the first press, however many follow. */
+  /** What to do when the popup has closed. The first press decides, and later ones are ignored. */
   const next = useRef<() => void>(undefined);
 
   useImperativeHandle(
@@ -69,7 +69,10 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
     else if (lesson) openLesson(lesson, { isPracticeAlone: true });
   }
 
-  /** Whether the server has heard it or not: the popup only comes back another time. */
+  /**
+   * Asks the server not to send this popup any more. A failure is ignored, as the popup would only come back
+   * another time.
+   */
   const turnOff = () => void savePopup(POPUP_TYPE).catch(() => {});
 
   return (

@@ -21,11 +21,14 @@ export interface FirstLessonHandle {
 
 const SCREEN = 'pu_first_lesson';
 
-/** Invites a new learner to the first lesson: its button is the only way on. */
+/** A popup that invites a new learner to the first lesson. Only its button closes it. */
 export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const [isVisible, setVisible] = useState(false);
-  /** Ahead of `isVisible`, so that of two fast presses only the first one counts. */
+  /**
+   * Whether the popup is open. Unlike `isVisible`, it changes at once, so the second of two fast presses
+   * does nothing.
+   */
   const isOpen = useRef(false);
 
   useImperativeHandle(
@@ -45,7 +48,7 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
     isOpen.current = false;
     setVisible(false);
     trackPress(SCREEN, 'learn_first_lesson');
-    // Its type doesn't count: the first lesson is played as an ordinary one.
+    // The type is dropped because the first lesson always opens as an ordinary one.
     if (lesson) openLesson({ ...lesson, type: undefined, lesson_type: undefined });
   }
 
@@ -76,7 +79,7 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
   );
 }
 
-/** "#00000060". */
+/** The opacity of "#00000060". */
 const DIM = 0x60 / 0xff;
 
 const styles = StyleSheet.create({

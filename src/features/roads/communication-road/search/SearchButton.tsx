@@ -9,7 +9,7 @@ import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Leads to the search for a situation. */
+/** The button that opens the search for a topic. */
 export const SearchButton = ({ handleInActiveAllItem }: { handleInActiveAllItem?: () => void }) => (
   <Pressable
     label="Tìm tình huống"

@@ -53,7 +53,7 @@ const type = (text: string) =>
 const told = (name: string) =>
   jest.mocked(trackingData).mock.calls.filter(([{ widget_name }]) => widget_name === name).length;
 
-it('takes a failed search for what it is, not for an empty one', () => {
+it('reports a failed search as a failure, not as an empty result', () => {
   fail();
   expect(showError).toHaveBeenCalledWith({ title: 'Máy chủ đang bận' });
   fireEvent.press(screen.getByLabelText('Thử lại'));
@@ -71,7 +71,7 @@ it('takes a failed search for what it is, not for an empty one', () => {
   expect(told('no_result')).toBe(1);
 });
 
-it('searches within a category until it is pressed again', () => {
+it('searches within a category until the category is pressed again', () => {
   find([cafe]);
   fireEvent.press(screen.getByText('Ăn uống'));
   find([cafe]);
@@ -88,7 +88,7 @@ it('searches within a category until it is pressed again', () => {
   ]);
 });
 
-it('hands the road a new pick each time, then goes there', () => {
+it('gives the road a new search id for each pick, then opens the road', () => {
   find([cafe]);
   fireEvent.press(screen.getByText('Gọi cà phê'));
   expect(navigate).not.toHaveBeenCalled();

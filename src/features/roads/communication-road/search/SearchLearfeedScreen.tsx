@@ -14,7 +14,7 @@ import { CARD, SearchTopicItem } from './SearchTopicItem';
 import { SEARCH_SCREEN, trackWords } from './tracking';
 import { useTopicSearch } from './use-topic-search';
 
-/** Looks for a situation by words and by category. */
+/** The search for a topic of the road, by keyword and by category. @public */
 export default function SearchLearfeedScreen() {
   const paddingTop = useNavPadding();
   const [text, setText] = useState('');

@@ -21,11 +21,11 @@ import { SEARCH_SCREEN, trackWords } from './tracking';
 
 interface Props {
   item: TopicRecord;
-  /** What the learner has typed to find it. */
+  /** The keyword that the learner has typed. */
   searchText: string;
 }
 
-/** A situation that was found. A press brings the road to it. */
+/** A topic that the search has found. A press opens the road, which scrolls to the topic. */
 export function SearchTopicItem({ item, searchText }: Props) {
   const { id, name, stage_name, thumbnail, progress, status } = item;
   const dispatch = useDispatch();
@@ -35,7 +35,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
     trackPress(SEARCH_SCREEN, 'situation', id);
     Keyboard.dismiss();
     dispatch(updateSearchStatus({ data: { idSearch: randomNewId(id) } }));
-    // The field has to hear of its end before the screen goes.
+    // Lets the text field get its blur event before the screen closes.
     setTimeout(() => navigate(SCREEN_NAME.HOME_SCREEN));
   };
 
@@ -67,7 +67,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
   );
 }
 
-/** The place of a card, also of one that is still loading. */
+/** The size of a card, and of its placeholder while the search is loading. */
 export const CARD = { width: ratioW(351), height: ratioW(97) } as const;
 
 const styles = StyleSheet.create({
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     ...CARD,
     borderRadius: ratioW(16),
     overflow: 'hidden',
-    // The white texts are to be read before the picture is there.
+    // Keeps the white texts readable until the picture has loaded.
     backgroundColor: CommonColors.jade_green2,
   },
   background: { position: 'absolute', top: 0, width: ratioW(351), height: ratioW(160) },

@@ -1,10 +1,10 @@
 import { GESTURE } from '#/constants/tracking';
 import { trackingData } from '#/services/tracking';
 
-/** The search as analytics know it. */
+/** The search screen's name in analytics. */
 export const SEARCH_SCREEN = 'search_screen';
 
-/** What the learner has looked for. */
+/** Reports to analytics what the learner has searched for. */
 export const trackWords = (search_keyword: string) =>
   trackingData({
     screen_name: SEARCH_SCREEN,

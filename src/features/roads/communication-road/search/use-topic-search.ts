@@ -17,8 +17,8 @@ const trackNoResult = () =>
   });
 
 /**
- * Searches at every change. The worker waits until the learner has stopped typing, and the server
- * gives all that it finds as one page.
+ * Searches for topics whenever the keyword or the category changes. `requestSearchTopic` is debounced, and
+ * its reply contains all results.
  */
 export function useTopicSearch(keyword: string, category?: string) {
   const [categories, setCategories] = useState<TopicSearchReply['categories']>();

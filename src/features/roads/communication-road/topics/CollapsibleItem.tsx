@@ -21,11 +21,11 @@ interface Props {
   onFolded: () => void;
   disable: boolean;
   handlePressItem: (isOpening: boolean) => void;
-  /** Brings a lesson into view, by its place in the panel. */
+  /** Scrolls the road to a lesson, given the lesson's top and bottom edge in this panel. */
   scrollTo: (top: number, foot: number) => void;
 }
 
-/** The lessons that hang from a topic's card. */
+/** The panel with a topic's lessons, which unfolds below the topic's card. */
 export function CollapsibleItem({
   item,
   fold,
@@ -42,11 +42,14 @@ export function CollapsibleItem({
   );
   const { lessons, isGuest = false, isMissing, ask } = useLessons(item.id, isOpen, isFocused);
 
-  /** The lesson that comes next, if it is here, and else the one that the learner has opened last. */
+  /**
+   * The lesson to scroll to is the suggested one, if it belongs to this topic. Otherwise it is the lesson
+   * that the learner opened last.
+   */
   const isHere = lessons?.some(({ lesson_id }) => lesson_id === lesson_suggest_data?.lesson_id);
   const shownId = isHere ? lesson_suggest_data?.lesson_id : focusedId;
 
-  /** The road doesn't move under the learner's finger, nor beneath a lesson that opens. */
+  /** Whether the road may scroll to a lesson: not while the panel unfolds, and not behind another screen. */
   const isAtRest = isFocused && fold === 'open';
 
   const drawLessons = () => {

@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-// What a lesson's row and the start card both show.
+// The parts of a lesson that `LessonRow` and `StartLearning` share.
 
 export function LessonPicture({ lesson: { type, thumbnail } }: { lesson: TopicLesson }) {
   if (type === 'PRACTICE')
@@ -27,7 +27,7 @@ export function LessonPicture({ lesson: { type, thumbnail } }: { lesson: TopicLe
   );
 }
 
-/** Locked, done, or neither. */
+/** The icon of a lesson that is locked or done. Other lessons have none. */
 export function LessonStatus({ lesson, isGuest }: { lesson: TopicLesson; isGuest: boolean }) {
   if (lesson.status === STATUS_LEARN.LOCK || (isGuest && needsAccount(lesson))) {
     return (
@@ -44,7 +44,7 @@ export function LessonStatus({ lesson, isGuest }: { lesson: TopicLesson; isGuest
   );
 }
 
-/** Names the group that begins with this lesson. */
+/** The icon and the title of a group of lessons, shown above its first lesson. */
 export function GroupTag({ lesson: { group_icon, group_title } }: { lesson: TopicLesson }) {
   if (!group_icon || !group_title) return null;
   return (
@@ -57,7 +57,7 @@ export function GroupTag({ lesson: { group_icon, group_title } }: { lesson: Topi
   );
 }
 
-/** Between a lesson's number and its description. */
+/** The mark between a lesson's number and its description. */
 export const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(32),
     backgroundColor: CommonColors.bg_tertiary,
   },
-  // Nine points of it lie on the picture.
+  // The top nine points of the badge overlap the picture.
   badge: {
     position: 'absolute',
     bottom: 9 - ratioW(16),

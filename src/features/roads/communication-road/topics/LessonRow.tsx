@@ -13,14 +13,14 @@ import { Separator } from './LessonParts';
 interface Props {
   lesson: TopicLesson;
   number: string;
-  /** Names the group that begins here. */
+  /** The title of the group that begins with this lesson. */
   tag: ReactNode;
   image: ReactNode;
   icon: ReactNode;
   onPress: () => void;
 }
 
-/** A lesson of a topic, but for the one that stands out. */
+/** A lesson in a topic's panel. The suggested lesson is a `StartLearning` card instead. */
 export const LessonRow = ({ lesson, number, tag, image, icon, onPress }: Props) => {
   const { description, name_en, type, status } = lesson;
   return (
@@ -55,7 +55,7 @@ export const LessonRow = ({ lesson, number, tag, image, icon, onPress }: Props) 
   );
 };
 
-/** Lessons in which the learner talks freely. */
+/** The types of lessons in which the learner talks freely. */
 const SPOKEN = new Set<TopicLesson['type']>(['PRODUCE', 'GPT_PRODUCE', 'SALE_PRODUCE']);
 
 const styles = StyleSheet.create({

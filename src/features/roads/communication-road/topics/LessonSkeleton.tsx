@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** Stands in for the lessons of a topic while they load. */
+/** Placeholders for the lessons of a topic while they load. */
 export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
   <View accessible role="progressbar" aria-label="Đang tải bài học">
     {Array.from({ length: count }, (_, index) => (
@@ -23,7 +23,7 @@ export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
 );
 
 const styles = StyleSheet.create({
-  // As high as a lesson, so that the panel keeps its height when the lessons come.
+  // The row is as high as a lesson, so that the panel keeps its height when the lessons have loaded.
   row: { height: ratioW(64) + 36, flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
   separated: { borderBottomWidth: 1, borderColor: CommonColors.white5 },
   picture: { width: ratioW(68), height: ratioW(68) },

@@ -10,7 +10,7 @@ export interface UpComingHandle {
   handleUpdateVisible: (isVisible: boolean) => void;
 }
 
-/** Says that a situation is not ready yet. */
+/** A popup that says that a topic isn't available yet. */
 export function ModalUpComing({ ref }: { ref?: Ref<UpComingHandle> }) {
   const [isVisible, setVisible] = useState(false);
   const hide = () => setVisible(false);

@@ -5,12 +5,12 @@ import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs
 import { useLeadOn } from '#/hooks/lead-on';
 import { useTimers } from '#/hooks/timers';
 
-/** Milliseconds in which the road comes to rest at the topic. */
+/** How long the road takes to scroll to the topic and settle there, in milliseconds. */
 const ARRIVAL = 500;
 
 /**
- * Opens the topic that the learner has picked in the search, and has the search forget it. What comes up
- * over the road in between is seen first.
+ * Opens the topic that the learner picked in the search, and then clears the search. If a popup opens over
+ * the road in the meantime, it waits until that has closed.
  */
 export function OpenPickedTopic({ onOpen }: { onOpen?: () => void }) {
   const dispatch = useDispatch();

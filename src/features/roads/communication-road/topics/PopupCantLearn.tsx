@@ -12,7 +12,7 @@ declare module '#/components/overlay-refs' {
   }
 }
 
-/** The first lesson of all has to be done before any other. Players pause while it says so. */
+/** A popup that says that the learner has to do the very first lesson before any other. */
 export function PopupCantLearn() {
   const [isVisible, setVisible] = useState(false);
   const hide = () => setVisible(false);

@@ -21,7 +21,7 @@ import { requestLockState, type LockState } from './lock-state';
 
 type LockedLesson = Pick<TopicLesson, 'lesson_id' | 'thumbnail'>;
 
-export interface PopupLookHandle {
+interface PopupLookHandle {
   onShow: (lesson: LockedLesson) => void;
 }
 
@@ -37,7 +37,7 @@ interface Content {
   next?: LockState['suggest_lesson'];
 }
 
-/** How many lessons come before a locked review, and which one is next. */
+/** A popup that says how many lessons are left before a locked review opens, and offers the next one. */
 export function PopupLook() {
   const [isVisible, setVisible] = useState(false);
   const [{ thumbnail, remaining, next }, setContent] = useState<Content>({});

@@ -15,10 +15,10 @@ interface Props {
   data: TopicLesson;
   topicId: TopicRecord['id'];
   isGuest: boolean;
-  /** The lesson that the server would have the learner take next stands out. */
+  /** Whether this is the lesson that the server suggests next. It is shown as a larger card. */
   isSuggested: boolean;
   buttonText?: string;
-  /** The road comes to this lesson, as soon as it is at rest. */
+  /** Whether the road should scroll to this lesson, as soon as `isAtRest` is true. */
   isToShow: boolean;
   isAtRest: boolean;
   disable: boolean;
@@ -28,7 +28,7 @@ interface Props {
 
 const NOWHERE = { top: 0, foot: 0 };
 
-/** A lesson of a topic. */
+/** A lesson of a topic. It can scroll itself into view. */
 export function RoadmapLessonItem({
   data,
   topicId,
@@ -43,7 +43,10 @@ export function RoadmapLessonItem({
 }: Props) {
   const dispatch = useDispatch();
   const place = useRef(NOWHERE);
-  /** Where the road has come to already: who has gone on from there is not fetched back. */
+  /**
+   * The lesson's bottom edge when the road last scrolled to it. While it stays the same, the road doesn't
+   * scroll back, so the learner can scroll on.
+   */
   const shownFoot = useRef(0);
 
   const show = () => {
@@ -67,7 +70,8 @@ export function RoadmapLessonItem({
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
-        // Behind another screen, a browser takes the lesson off the page, and the road can't come to it.
+        // Browsers hide the lesson while another screen is above. Its height is 0 then, and the road can't
+        // scroll to it.
         const isOnPage = layout.height > 0;
         place.current = isOnPage ? { top: layout.y, foot: layout.y + layout.height } : NOWHERE;
         show();

@@ -10,7 +10,7 @@ import { rowKey, type HomeRow, type TopicRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from './ModalUpComing';
 import { RoadmapTopicItem } from './RoadmapTopicItem';
 
-/** The local server knows the first topics: they open into lessons. */
+/** A topic for the demo. The first ones also exist on the local server, so their lessons can be loaded. */
 const topic = (
   id: number,
   name: string,

@@ -91,7 +91,7 @@ it.each([
   screen.getByText(text);
 });
 
-it('opens into its lessons, keeps them, and asks for them anew each time', () => {
+it('opens, keeps its lessons, and loads them again each time', () => {
   const { asked, press } = show();
   expect(asked).toEqual([]);
   press();
@@ -100,7 +100,7 @@ it('opens into its lessons, keeps them, and asks for them anew each time', () =>
   act(() => asked[0]!.onSuccess!({ lessons }));
   screen.getByText('07');
   screen.getByText('12');
-  // The suggested one is the start card.
+  // The suggested lesson is shown as the start card.
   screen.getByRole('button', { name: 'Bắt đầu học' });
   screen.getByText('Không đường nhé');
 
@@ -113,7 +113,7 @@ it('opens into its lessons, keeps them, and asks for them anew each time', () =>
   screen.getByText('A latte, please');
 });
 
-it('offers to load again when the lessons have not come', () => {
+it('offers to load again if the lessons could not be loaded', () => {
   const { asked, press } = show();
   press();
   act(() => asked[0]!.onFail!({}));
@@ -137,7 +137,7 @@ it('refreshes its lessons when the learner comes back from one', () => {
   expect(asked).toHaveLength(2);
 });
 
-it('holds no lessons of another topic that takes its place', () => {
+it('shows no lessons of the topic that was in its place before', () => {
   const { asked, press, become } = show();
   press();
   act(() => asked[0]!.onSuccess!({ lessons }));
@@ -148,7 +148,7 @@ it('holds no lessons of another topic that takes its place', () => {
   expect(screen.queryByText('A latte, please')).toBeNull();
 });
 
-it('that is not ready says so and stays closed, also when picked in the search', () => {
+it('says that it is not ready and stays closed, even when picked in the search', () => {
   const { asked, press, pick, handle, store, handleUpdateVisible } = show({ status: 'UPCOMING' });
   press();
   expect(handleUpdateVisible).toHaveBeenCalledWith(true);
@@ -158,7 +158,7 @@ it('that is not ready says so and stays closed, also when picked in the search',
   expect(store.getState().search.idSearch).toBeNull();
 });
 
-it('opens when it is picked in the search, which is then forgotten', () => {
+it('opens when it is picked in the search, and clears the search', () => {
   const { asked, pick, store } = show();
   pick();
   expect(asked).toHaveLength(1);
@@ -167,7 +167,7 @@ it('opens when it is picked in the search, which is then forgotten', () => {
 
 it('brings the suggested lesson into view', () => {
   const { asked, handle, scrollToItem } = show();
-  // The road scrolls by then: what it scrolls past has to be there.
+  // The road scrolls in this callback, so the panel must be rendered by then.
   const onOpened = jest.fn(() => void screen.getByLabelText('Đang tải bài học'));
   act(() => handle.current?.handleActiveItem(onOpened));
   act(() => handle.current?.handleActiveItem(onOpened));

@@ -25,13 +25,13 @@ export interface TopicItemHandle {
 }
 
 interface PlaceInList {
-  /** From the list's top down to the row's. */
+  /** The distance from the top of the list down to the top of the row. */
   viewOffset: number;
-  /** So much of the row has to be clear of the buttons that float over the list. */
+  /** The height of the row's upper part, which must stay above the buttons that float over the list. */
   foot: number;
 }
 
-/** How a lesson brings itself into view. */
+/** The method of the list with which a lesson scrolls itself into view. */
 export interface RoadListHandle {
   scrollToItem: (params: { item: HomeRow; animated: boolean } & PlaceInList) => void;
 }
@@ -40,28 +40,35 @@ export interface RoadmapTopicItemProps {
   ref?: Ref<TopicItemHandle>;
   item: HomeRow;
   modalUpComingRef: RefObject<UpComingHandle | null>;
-  /** A lesson was pressed: true when it opens, false when it is locked. */
+  /** Called when a lesson is pressed: with true if it opens, with false if it is locked. */
   onActiveItem: (isOpening: boolean) => void;
   flatListRef: RefObject<RoadListHandle | null>;
-  /** The first lesson of all has to be done before any other. */
+  /** Whether the learner must do the very first lesson before they can open any other. */
   isDisableAllWithOnboard: boolean;
-  /** The learner has picked this topic in the search. */
+  /** Whether the learner has picked this topic in the search. */
   customActiveSearch: boolean;
 }
 
-/** A lesson comes to stand this far below the top of the list, and the height of a card further. */
+/**
+ * The distance between the top of the list and a lesson that is scrolled into view, not counting the height
+ * of the topic's card.
+ */
 const ROOM_ABOVE = ratioW(100);
 
-/** For a lesson's top and foot in the panel, the place of its topic. */
+/**
+ * Returns where the topic's row has to be so that a lesson is in view. `top` and `foot` are the lesson's top
+ * and bottom edge in the topic's panel.
+ */
 export const placeOfLesson = (top: number, foot: number): PlaceInList => ({
   viewOffset: ROOM_ABOVE - top,
   foot: HEADER_HEIGHT + foot,
 });
 
-/** A line of the road. A topic opens into its lessons. */
+/** A row of the road: a stage's title, or a topic that unfolds its lessons. */
 export function RoadmapTopicItem({ item, ...props }: RoadmapTopicItemProps) {
   if (item.type === 'TITLE') return <StageTitle row={item} />;
-  // Keyed, so that no topic holds what another one has opened.
+  // The key gives each topic its own state. Otherwise, a topic that takes the place of an open one would be
+  // open, too.
   return <TopicSection key={item.id} item={item} {...props} />;
 }
 
@@ -79,7 +86,8 @@ function TopicSection({
   const isUpComing = item.status === 'UPCOMING';
 
   const opened = useRef<() => void>(undefined);
-  // Only now is there enough below the last topic for the road to scroll to it.
+  // The road needs the height of the open panel to scroll as far as the last topic, so `onOpened` runs only
+  // now.
   useLayoutEffect(() => {
     if (fold !== 'open') return;
     opened.current?.();
@@ -91,7 +99,7 @@ function TopicSection({
   useImperativeHandle(ref, () => ({
     handleActiveItem(onOpened) {
       if (isOpen || isUpComing) return;
-      // At once: the road has yet to bring the topic into view.
+      // Opens without the animation, because the road is about to scroll here.
       setFold('open');
       opened.current = onOpened;
     },

@@ -28,7 +28,7 @@ const JADE = {
   angle: 288.36,
 };
 
-/** The lesson that the learner should take next, within its topic. */
+/** The card of the lesson that the learner should take next. */
 export const StartLearning = ({
   number,
   title,
@@ -39,7 +39,7 @@ export const StartLearning = ({
   buttonTitle,
   onPress,
 }: Props) => (
-  // Its button is what learners are told of; a press beside it opens the lesson as well.
+  // A tap beside the button opens the lesson, too. Screen readers find only the button.
   <TapSurface style={styles.card} onPress={onPress}>
     <View style={styles.row}>
       {image}
@@ -74,7 +74,7 @@ export const StartLearning = ({
 
 const MARGIN = 12;
 
-/** Of a card whose texts take a line each, with the room below it. */
+/** The height of a card whose texts take one line each, including the margin below it. */
 export const START_HEIGHT = ratioW(140) + MARGIN;
 
 const styles = StyleSheet.create({

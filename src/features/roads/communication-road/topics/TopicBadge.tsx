@@ -19,7 +19,10 @@ const BADGES = {
   },
 } as const;
 
-/** Hangs from the top edge of a topic's card. Most topics have none. */
+/**
+ * A badge at the top of a topic's card that says whether the topic is new or still to come. Most topics have
+ * none.
+ */
 export function TopicBadge({ status = '' }: { status?: string }) {
   if (status !== 'NEW' && status !== 'UPCOMING') return null;
   const { text, width, color, backgroundColor } = BADGES[status];

@@ -22,12 +22,12 @@ const step = { service: DD_RUM_SERVICE.IMAGE, interaction_flow: LOADING, source:
 interface Props {
   topic: TopicRow;
   isOpen: boolean;
-  /** The lessons hang from the card: nothing is round between them. */
+  /** Whether the panel with the lessons is attached below. The lower corners are square then. */
   isJoined: boolean;
   onPress: () => void;
 }
 
-/** A topic as the road shows it. There may be a thousand: keep it small. */
+/** A topic's card on the road. Keep it light, because a road may have a thousand of them. */
 export function TopicHeader({ topic, isOpen, isJoined, onPress }: Props) {
   const { name, level, thumbnail, status, progress } = topic;
   return (
@@ -86,7 +86,7 @@ function TopicProgress({ flags = [] }: { flags?: (boolean | null)[] }) {
   );
 }
 
-/** Keeps white texts readable; the topic's own picture stays clear. */
+/** The colours of a gradient that keeps white texts readable. It leaves the topic's own picture clear. */
 export const SHADE = [CommonColors.back2, CommonColors.transparent];
 
 export const HEADER_HEIGHT = ratioW(135);

@@ -44,21 +44,31 @@ const OPENED = [MISSION, 'tracked', 'pressed true', 'UPDATE_INDEX_FOCUSING'];
 
 it.each<[string, Partial<TopicLesson>, object, string[]]>([
   [
-    'before the first lesson',
+    'on a lesson before the very first one is done',
     { access_type: 'USER' },
     { disable: true },
     ['first lesson comes first'],
   ],
-  ['by a guest', { access_type: 'USER' }, {}, [MISSION, 'sign up']],
-  ['by a guest, locked as well', { access_type: 'PRO', status: 'LOCK' }, {}, [MISSION, 'sign up']],
   [
-    'locked',
+    'by a guest on a lesson that needs an account',
+    { access_type: 'USER' },
+    {},
+    [MISSION, 'sign up'],
+  ],
+  [
+    'by a guest on a lesson that is also locked',
+    { access_type: 'PRO', status: 'LOCK' },
+    {},
+    [MISSION, 'sign up'],
+  ],
+  [
+    'on a locked lesson',
     { access_type: 'PRO', status: 'LOCK' },
     { token: 't' },
     [MISSION, 'tracked', 'locked', 'pressed false'],
   ],
-  ['free for guests', {}, {}, [...OPENED, 'COMMUNICATE_STUDY_SCREEN']],
-])('a lesson pressed %s', (_, lesson, learner, steps) => {
+  ['on a lesson that is free for guests', {}, {}, [...OPENED, 'COMMUNICATE_STUDY_SCREEN']],
+])('handles a press %s', (_, lesson, learner, steps) => {
   expect(press(lesson, learner)).toEqual(steps);
 });
 

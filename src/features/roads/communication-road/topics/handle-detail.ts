@@ -14,13 +14,13 @@ import type { TopicRecord } from '../road';
 
 interface Press {
   topicId: TopicRecord['id'];
-  /** The first lesson of all has to be done before any other. */
+  /** Whether the learner must do the very first lesson before they can open any other. */
   disable: boolean;
   handlePressItem: (isOpening: boolean) => void;
   dispatch: Dispatch;
 }
 
-/** A press on a lesson of the road opens it, or says what stands in the way. */
+/** Opens the lesson that was pressed on the road, or says why it can't be opened. */
 export function handleDetail(
   lesson: TopicLesson,
   { topicId, disable, handlePressItem, dispatch }: Press,

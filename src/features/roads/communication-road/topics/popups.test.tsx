@@ -17,7 +17,7 @@ let mockIsStillHere = true;
 jest.mock('#/services/in-front', () => ({ markVisit: () => () => mockIsStillHere }));
 jest.mock('#/components/toasts/toast-facade');
 
-/** Until a window can be pressed, and until it has gone. */
+/** How long a window takes to open or to close, in milliseconds. */
 const SETTLED = 500;
 
 beforeEach(() => {
@@ -52,16 +52,19 @@ function openLocked(lock: LockState) {
 it.each([
   [true, 'COMMUNICATE_OUTLINE_SCREEN'],
   [false, 'COMMUNICATE_STUDY_SCREEN'],
-])('a locked review leads to what comes before it; with an outline: %s', (has_outline, route) => {
-  openLocked({ number_of_remaining_lesson: 3, suggest_lesson: { ...next, has_outline } });
-  screen.getByText('Vẫn còn 3 bài học phải hoàn thành để mở khoá bài ôn tập');
-  screen.getByText('No sugar');
-  press('Học ngay');
-  expect(screen.queryByText('Học ngay')).toBeNull();
-  expect(navigate).toHaveBeenCalledWith(route, expect.objectContaining({ lesson_id: 9 }));
-});
+])(
+  'offers the lesson that comes before a locked review, and opens it (with an outline: %s)',
+  (has_outline, route) => {
+    openLocked({ number_of_remaining_lesson: 3, suggest_lesson: { ...next, has_outline } });
+    screen.getByText('Vẫn còn 3 bài học phải hoàn thành để mở khoá bài ôn tập');
+    screen.getByText('No sugar');
+    press('Học ngay');
+    expect(screen.queryByText('Học ngay')).toBeNull();
+    expect(navigate).toHaveBeenCalledWith(route, expect.objectContaining({ lesson_id: 9 }));
+  },
+);
 
-it('a locked review of which nothing is known says what it can', () => {
+it("says that lessons are missing before a locked review, even if the server doesn't say which", () => {
   openLocked({ suggest_lesson: {} });
   screen.getByText('Vẫn còn bài học phải hoàn thành để mở khoá bài ôn tập');
   expect(screen.queryByText('Học ngay')).toBeNull();
@@ -70,14 +73,17 @@ it('a locked review of which nothing is known says what it can', () => {
 it.each([
   [{ status: 500, message: 'Thử lại sau' }, [[{ title: 'Thử lại sau' }]]],
   [{ status: 448, message: 'Máy khác đã đăng nhập' }, []],
-])('a locked review that gets %j says why, unless the sign-out does', (failure, toasts) => {
-  jest.mocked(showError).mockClear();
-  open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
-  act(() => mockSend.mock.lastCall[0].onFail(failure));
-  expect(jest.mocked(showError).mock.calls).toEqual(toasts);
-});
+])(
+  'shows why a locked review could not be checked, unless it was a sign-out: %j',
+  (failure, toasts) => {
+    jest.mocked(showError).mockClear();
+    open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
+    act(() => mockSend.mock.lastCall[0].onFail(failure));
+    expect(jest.mocked(showError).mock.calls).toEqual(toasts);
+  },
+);
 
-it('what a locked review waits for is not told over another screen', () => {
+it('says nothing about a locked review once the learner is on another screen', () => {
   open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
   const [request] = mockSend.mock.lastCall as Parameters<typeof requestLockState>;
   mockIsStillHere = false;
@@ -89,14 +95,14 @@ it('what a locked review waits for is not told over another screen', () => {
   expect(showError).not.toHaveBeenCalled();
 });
 
-it('a locked review can be left alone', () => {
+it('lets the learner close the popup of a locked review without opening a lesson', () => {
   openLocked({ number_of_remaining_lesson: 3, suggest_lesson: next });
   press('Đóng');
   expect(screen.queryByText('Học ngay')).toBeNull();
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it.each(['Mình đã hiểu', 'Đóng'])('players pause until "%s" is pressed', (way) => {
+it.each(['Mình đã hiểu', 'Đóng'])('pauses players until "%s" is pressed', (way) => {
   const store = open(<PopupCantLearn />, () => popupCantLearnRef.current?.onShow());
   screen.getByText('Chưa học được rồi!');
   expect(store.getState().app.isModalShow).toBe(true);

@@ -9,13 +9,13 @@ import type { TopicRecord } from '../road';
 
 interface Answered {
   lessons: TopicLesson[];
-  /** Whom the server has answered: to a guest, some lessons are closed. */
+  /** Whether the learner was a guest when the lessons were loaded. Some lessons are locked for guests. */
   isGuest: boolean;
 }
 
 /**
- * A topic's lessons. They are kept from the first answer on, and asked for anew whenever the topic
- * is opened, or the learner comes back to it from a lesson.
+ * The lessons of a topic. They are cached, and loaded again whenever the learner opens the topic or comes
+ * back to it from a lesson.
  */
 export function useLessons(topicId: TopicRecord['id'], isOpen: boolean, isFocused: boolean) {
   const [answered, setAnswered] = useState<Answered>();
@@ -34,7 +34,8 @@ export function useLessons(topicId: TopicRecord['id'], isOpen: boolean, isFocuse
   }
 
   const refresh = useEffectEvent(() => {
-    // The first lessons load also beneath a window that greets the learner.
+    // The first load doesn't wait for the focus, because a popup that greets the learner may be above the
+    // road.
     const isWanted = isOpen && (isFocused || !answered);
     if (isWanted && !isAsking) ask();
   });

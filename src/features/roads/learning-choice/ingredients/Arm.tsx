@@ -16,9 +16,12 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 import { ARRIVAL, SWING, type Side } from './cooking';
 
-/** Points from its place at which an arm is out of sight, with what it holds. */
+/** How far an arm and its option move to be out of sight, in points. */
 const AWAY = ratioW(200);
-/** Degrees by which it turns while it swings away, and milliseconds to there and back. */
+/**
+ * How far an arm turns while it swings away, in degrees. Then how long it takes to turn, and to turn back,
+ * in milliseconds.
+ */
 const TURN = 45;
 const TURN_MS = 700;
 const RETURN_MS = 300;
@@ -26,14 +29,17 @@ const RETURN_MS = 300;
 interface Props {
   side: Side;
   isAway: boolean;
-  /** Held out to be taken, by a press on it or on the arm. */
+  /** The option that the arm holds out. A press on the option or on the arm takes it. */
   option?: LearningChoiceOption;
   isTaken: boolean;
   disabled: boolean;
   onTake: (option: LearningChoiceOption, from: View | null) => void;
 }
 
-/** Comes in from its side of the screen, and swings away when the other one's option is taken. */
+/**
+ * One of the mascot's arms. It comes in from its side of the screen, and swings away when the learner takes
+ * the option of the other arm.
+ */
 export function Arm({ side, isAway, option, isTaken, disabled, onTake }: Props) {
   const box = useRef<View>(null);
   const away = useSharedValue(1);

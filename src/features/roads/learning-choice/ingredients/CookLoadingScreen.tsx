@@ -25,7 +25,10 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 const SCREEN = 'custom_loading';
 const FAILED = 'study_screen_do_call_api_update_status_learning_choice_plans_fail';
 
-/** Milliseconds for which the pan stays in sight after the answer, so that something is cooked. */
+/**
+ * How long the pan stays on screen after the reply, and after a failure, in milliseconds. Without this wait,
+ * hardly anybody would see it cook.
+ */
 const COOKING = 4000;
 const BURNING = 3000;
 
@@ -34,7 +37,7 @@ const TEXTS = {
   failed: { title: 'Nhà hàng bị lỗi :(', text: 'Hãy chọn nguyên liệu học khác nhé!' },
 };
 
-/** Has the server make a plan of the four answers. */
+/** Requests a plan from the four answers, and shows a pan meanwhile. */
 function CookLoadingScreen({ answer }: { answer: ChoiceAnswer[] }) {
   const [requestPlan] = useRequest(requestLearningChoicePlans);
   const [dish, setDish] = useState<LearningChoicePlan>();

@@ -26,13 +26,13 @@ import { cook, DUE, START, type Side } from './cooking';
 import { OptionList } from './OptionList';
 import { Pan } from './Pan';
 
-/** Two arms hold the options of these questions; the others have a list. */
+/** The two arms hold out the options of the first two questions. The other questions have a list. */
 const HELD = 2;
 const SIDES = ['left', 'right'] as const;
 
 const nameOf = (step: number) => `custom_op_${step + 1}`;
 
-/** The questions one after the other, each with its answer. */
+/** Asks one question after another and collects the answers. */
 function useCooking(steps: LearningChoiceStep[] | undefined) {
   const [cooking, send] = useReducer(cook, START);
   const { step, phase, choices } = cooking;
@@ -52,7 +52,7 @@ function useCooking(steps: LearningChoiceStep[] | undefined) {
   return { ...cooking, choose };
 }
 
-/** The learner picks the four ingredients of a plan, which fly into the pan. */
+/** The learner chooses the four ingredients of a plan, which fly into the pan. */
 function CreateOwnLessonScreen() {
   const { reply: steps, frame } = useReply(requestLearningChoiceOptions, undefined);
   const { step, phase, choices, choose } = useCooking(steps);
@@ -123,7 +123,7 @@ export default screen(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN, CreateOwnLessonScree
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  /** Without a question, what is said instead is kept off the mascot. */
+  /** While there is no question, keeps the loader or the error message above the mascot. */
   aboveFace: { paddingBottom: ratioW(350) },
   table: { flex: 1, paddingTop: ratioW(16) },
   arms: { ...StyleSheet.absoluteFill, flexDirection: 'row' },

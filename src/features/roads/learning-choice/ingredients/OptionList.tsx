@@ -16,14 +16,14 @@ import { ARRIVAL, type Side } from './cooking';
 
 interface Props {
   question: LearningChoiceStep;
-  /** Where it comes in. */
+  /** The side from which the list slides in. */
   from: Side;
   isTaken: boolean;
   disabled: boolean;
   onTake: (option: LearningChoiceOption, place: number, from: View | null) => void;
 }
 
-/** More options than two arms can hold. */
+/** The options of a question as a list, if there are more than the two arms can hold. */
 export function OptionList({ question, from, isTaken, disabled, onTake }: Props) {
   const { text_option, options = [] } = question;
   const away = useSharedValue(1);

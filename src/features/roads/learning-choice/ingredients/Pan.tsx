@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 import { FLIGHT, SWING, type Choice } from './cooking';
 
-/** One for each question, whatever the answer. */
+/** The ingredient that flies into the pan after each question, whatever the answer was. */
 const INGREDIENTS = [
   Pictures.ingredient_1,
   Pictures.ingredient_2,
@@ -21,7 +21,7 @@ const INGREDIENTS = [
   Pictures.ingredient_4,
 ];
 
-/** What the learner has chosen so far. */
+/** The pan, with an ingredient for each answer so far. */
 export const Pan = ({ choices }: { choices: Choice[] }) => (
   <View pointerEvents="none">
     <View style={styles.ingredients}>
@@ -38,7 +38,7 @@ interface IngredientProps {
   from: View | null;
 }
 
-/** Shows where it has been taken, and then flies into the pan. */
+/** An ingredient that appears where the learner has taken it, and then flies into the pan. */
 function AnimatedIngredient({ picture, from }: IngredientProps) {
   const slot = useRef<View>(null);
   const x = useSharedValue(0);

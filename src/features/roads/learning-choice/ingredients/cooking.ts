@@ -7,23 +7,26 @@ export type Side = 'left' | 'right';
 
 export interface Choice {
   answer: ChoiceAnswer;
-  /** The arm that keeps still, while the other one swings away. */
+  /** The arm that stays, while the other one swings away. */
   side: Side;
-  /** Of the option among its neighbours, from 1. */
+  /** The number of the option within its question, from 1. */
   place: number;
-  /** What has been pressed: the ingredient flies from there. */
+  /** The view that was pressed. The ingredient flies into the pan from there. */
   from: View | null;
 }
 
 /** How far the learner has come with the questions. */
 export interface Cooking {
-  /** The question, from 0. */
+  /** The index of the current question. */
   step: number;
   phase: 'arriving' | 'choosing' | 'adding' | 'done';
   choices: Choice[];
 }
 
-/** Milliseconds in which both arms come in, one swings away, and then the ingredient flies. */
+/**
+ * The times, in milliseconds, in which the arms come in, one of them swings away, and the ingredient flies
+ * into the pan.
+ */
 export const ARRIVAL = 1000;
 export const SWING = 800;
 export const FLIGHT = 800;
@@ -34,13 +37,16 @@ export const START: Cooking = { step: 0, phase: 'arriving', choices: [] };
 
 type CookingEvent = 'arrived' | 'added' | Choice;
 
-/** What ends a phase by itself. */
+/** The events that end a phase after some time, without a press. */
 export const DUE: Partial<Record<Cooking['phase'], DueEvent<CookingEvent>>> = {
   arriving: { event: 'arrived', after: ARRIVAL },
   adding: { event: 'added', after: SWING + FLIGHT },
 };
 
-/** One press is one answer, until the next arms have arrived. */
+/**
+ * The reducer for the questions. It takes one answer to each question, and ignores presses while anything
+ * moves.
+ */
 export function cook(cooking: Cooking, event: CookingEvent): Cooking {
   const { step, phase, choices } = cooking;
   if (event === 'arrived')

@@ -39,7 +39,7 @@ afterEach(() => jest.useRealTimers());
 
 const named = (name: string) => screen.getByRole('button', { name });
 
-it('takes one answer to each question, until the next arms have arrived', async () => {
+it('takes one answer to each question, and none until the next arms have arrived', async () => {
   serve(QUESTIONS);
   renderRoute(PICKER, CreateOwnLessonScreen);
   await wait(500);
@@ -67,9 +67,9 @@ it('takes one answer to each question, until the next arms have arrived', async 
 });
 
 it.each([
-  ['fails to come', () => serveFailure()],
+  ['fails to load', () => serveFailure()],
   ['lacks a question', () => serve(QUESTIONS.slice(1))],
-])('asks once more where the list %s', async (_, answer) => {
+])('offers to load the questions again if their list %s', async (_, answer) => {
   answer();
   renderRoute(PICKER, CreateOwnLessonScreen);
   await wait(500);
@@ -79,13 +79,13 @@ it.each([
   screen.getByText('LEARNING_PACE?');
 });
 
-describe('the kitchen', () => {
+describe('the screen that makes a plan', () => {
   const answer = [{ type: 'LEARNING_PACE', choice_answer: 'SLOW' }];
   const cook = (beneath?: (typeof PLAN)[]) =>
     renderRoute(COOK, CookLoadingScreen, { answer }, beneath);
 
   it.each([[undefined], [[PLAN]]] as const)(
-    'serves the plan after a while (on the stack: %j)',
+    'shows the plan after a while (screens beneath: %j)',
     async (beneath) => {
       const plan = { learning_by_choice_id: 8, title: 'Món mới' };
       serve(plan);
@@ -100,7 +100,7 @@ describe('the kitchen', () => {
     },
   );
 
-  it('owns up to a burnt one, and has the learner choose again', async () => {
+  it('reports a failure, and lets the learner choose again', async () => {
     serveFailure();
     cook();
     await wait(2900);

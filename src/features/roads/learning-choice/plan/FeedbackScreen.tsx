@@ -35,14 +35,14 @@ const SCREEN = 'custom_feedback';
 const CLOSED = 'study_learning_choice_feedback_click_on_close_button';
 const FAILED = 'study_screen_do_call_api_update_status_learning_choice_save_feedback_fail';
 
-/** Milliseconds for which the learner reads the response to an answer. */
+/** How long the learner can read the response to their answer, in milliseconds. */
 const READING = 3000;
 
 const leadsToPlan = ({ redirect_screen }: FeedbackOption) =>
   redirect_screen === 'LEARNING_CHOICE_PROGRESS_SCREEN' ||
   redirect_screen === 'CURRENT_LESSON_SCREEN';
 
-/** The way on doesn't wait for it. */
+/** Sends the answer in the background, so that the learner doesn't have to wait. */
 const sendAnswer = (learning_choice_plan_id: Id | null, answer: string | undefined) =>
   store.dispatch(
     requestLearningChoiceFeedback({
@@ -54,7 +54,7 @@ const sendAnswer = (learning_choice_plan_id: Id | null, answer: string | undefin
 
 type Props = ScreenProps<typeof SCREEN_NAME.PLAN_FEEDBACK_SCREEN, []>;
 
-/** Asks one question about a lesson of the plan, and leads to where the answer says. */
+/** Asks one question about a lesson of the plan, and then leads to the screen that the answer names. */
 function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: Props) {
   const [question] = useState(() => ({
     ...store.getState().learningChoice.learningFeedback,
@@ -72,7 +72,8 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
 
   useEffect(() => {
     trackingScreen(SCREEN);
-    // Not when the screen goes: by then the plan has its next question there.
+    // The question is cleared now, not when this screen closes. By then, the plan's screen has stored its
+    // next question.
     store.dispatch(saveLearningFeedback({ learningFeedback: null }));
   }, []);
 
@@ -87,7 +88,8 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
     after(READING, () => setRead(true));
     trackPress(SCREEN, 'feedback', index + 1);
     sendAnswer(learningChoiceId, option.answer);
-    // The lesson may have ended, and the plan beneath doesn't know. Where this comes late, it asks itself.
+    // The lesson may have ended, but the plan's screen beneath doesn't know yet. If this reply comes too
+    // late, that screen sends a request of its own.
     if (leadsToPlan(option) && prevScreen) {
       askSummary({ data: { learning_choice_plan_id: learningChoiceId }, onSuccess: setPlan });
     }
@@ -136,7 +138,7 @@ export default screen(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, FeedbackScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  /** Above the eyes. */
+  /** Keeps the question above the mascot's eyes. */
   place: { flex: 1, marginBottom: ratioW(290) },
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: ratioW(16), paddingBottom: ARMS },
   subtitle: {

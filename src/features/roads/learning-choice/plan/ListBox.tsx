@@ -23,7 +23,7 @@ export function ListBox({ isOrange = false, children }: Props) {
   );
 }
 
-/** Points by which the arms reach below the card. */
+/** How far the arms reach below the card, in points. */
 export const ARMS = ratioW(56);
 
 const styles = StyleSheet.create({

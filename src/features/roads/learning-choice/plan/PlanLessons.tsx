@@ -15,7 +15,7 @@ interface Props {
   isDone: boolean;
 }
 
-/** The lessons of a plan, one below the other, and how far the learner has come. */
+/** The lessons of a plan as a list, with the learner's progress. */
 export const PlanLessons = ({ lessons, isDone }: Props) =>
   lessons.map((lesson, index) => (
     <View key={index}>
@@ -70,7 +70,7 @@ function Marker({ lesson: { is_completed, is_current }, place, isPlanDone }: Mar
   );
 }
 
-/** Leads from a marker to the next one. */
+/** The line from a lesson's marker to the next one. It is dotted until the lesson is done. */
 const Connector = ({ isDone, isLast }: { isDone: boolean; isLast: boolean }) => (
   <View style={styles.connector}>
     {!isLast &&

@@ -53,7 +53,10 @@ const LOOKS = {
   done: { ...ORANGE, face: Pictures.img_finished_face, learn: 'Học tiếp theo nguyên liệu cũ' },
 };
 
-/** The next leaving asks about the current lesson. Each time anew: a question is asked once. */
+/**
+ * Stores the question for a learner who leaves the current lesson. It is stored again whenever this screen
+ * comes to the front, because the question is deleted once it has been asked.
+ */
 function useExitQuestion(learningFeedback: LearningChoiceFeedback | undefined) {
   const dispatch = useDispatch();
   const isInFront = useIsFocused();
@@ -62,7 +65,10 @@ function useExitQuestion(learningFeedback: LearningChoiceFeedback | undefined) {
   }, [dispatch, isInFront, learningFeedback]);
 }
 
-/** Some ways back bring no news of the plan, though the lesson may have ended. Then it is asked for here. */
+/**
+ * Requests the latest plan if the learner comes back to this screen and it still shows the same plan as
+ * before. A lesson may have ended meanwhile.
+ */
 function useNews(plan: LearningChoicePlan | undefined) {
   const [ask] = useRequest(requestLearningChoiceSummary);
   const isInFront = useIsFocused();
@@ -85,13 +91,16 @@ function useNews(plan: LearningChoicePlan | undefined) {
 
 const toIngredients = () => navigate(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN);
 
-/** The new plan shows on this very screen, which its learner then leaves again. */
+/**
+ * Replaces the finished plan on this screen with a new one. Returns false to `useLeaveOnce`, because the
+ * learner hasn't left the screen.
+ */
 async function renew() {
   await goToLearningChoiceAgain();
   return false;
 }
 
-/** The lessons that have been made up for the learner, and the way into the current one. */
+/** Shows the lessons of the learner's plan, and opens the current one. */
 function PlanProposalScreen({ data }: { data?: LearningChoicePlan }) {
   const { title, description, plan_details: lessons = [] } = data ?? {};
   const { stage, current, screenName } = readPlan(data);
@@ -164,7 +173,7 @@ export default screen(SCREEN_NAME.PLAN_PROPOSAL_SCREEN, PlanProposalScreen);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   face: { width: ratioW(375), height: ratioW(720) },
-  /** The face stands on it; here it goes on below the picture. */
+  /** Continues the colour of the mascot's picture below it, down to the bottom of the screen. */
   ground: { flex: 1 },
   list: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: ratioW(20) },

@@ -18,7 +18,7 @@ interface ListeningLesson extends NamedLesson {
 }
 type SoundLesson = NamedLesson & IpaLessonItem;
 
-/** The Gym tab lists both courses, with what has been learned. */
+/** Reloads the Gym tab, which shows the progress of both courses. */
 const reloadGym = () => store.dispatch(actionRenderGym({ data: { isRenderGym: true } }));
 
 function goListeningScreen({ lesson_id, stage_id }: ListeningLesson) {
@@ -34,14 +34,20 @@ function goIpaScreen(lesson: SoundLesson) {
   push(SCREEN_NAME.LEARN_IPA_SCREEN, { info, infoLession: lesson, fromLearningChoice: true });
 }
 
-/** The two courses have locks of their own beside the lesson's access. */
+/**
+ * Whether a lesson of the listening or pronunciation course needs an account. These courses have locks of
+ * their own, besides the lesson's access type.
+ */
 function isLocked({ type, lesson_data = {} }: PlanDetail) {
   const { lock_type, is_lock_register }: ListeningLesson & SoundLesson = lesson_data;
   if (type === 'NGHE_HIEU') return lock_type === LOCK_TYPE.LOCK_SIGN_IN;
   return type === 'IPA' && !!is_lock_register;
 }
 
-/** Opens a lesson of the plan, or tells that it stays shut: a guest is invited to sign up instead. */
+/**
+ * Opens a lesson of the plan. If the lesson needs an account, a guest is asked to sign up instead, and it
+ * returns false.
+ */
 export function openDetail(detail: PlanDetail) {
   const { type, lesson_data: lesson = {} } = detail;
   if (!mayLearn(isLocked(detail) ? { access_type: ACCESS_TYPE.USER } : lesson)) return false;

@@ -92,7 +92,7 @@ describe('a plan', () => {
     [{ lesson_data: { access_type: 'DEVICE', has_outline: true } }, true],
     [{ type: 'NGHE_HIEU', lesson_data: { lock_type: 'LOCK_SIGN_IN' } as object }, false],
     [{ type: 'IPA', lesson_data: { is_lock_register: true } as object }, false],
-  ])('has a guest sign up where the lesson wants an account: %j', async (lesson, isOpen) => {
+  ])('asks a guest to sign up only if the lesson needs an account: %j', async (lesson, isOpen) => {
     GlobalVariable.accessToken = undefined;
     await open(withCurrent(lesson));
     await press('Học tiếp');
@@ -100,7 +100,7 @@ describe('a plan', () => {
     expect(jest.mocked(handleShowPopupRegister).mock.calls.length > 0).toBe(!isOpen);
   });
 
-  it('asks how far it has come when a learner is back without news of it', async () => {
+  it('requests its progress when the learner comes back and no new plan has been passed on', async () => {
     await open({ ...withCurrent({}), title: 'Cũ' });
     act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
     serve({ title: 'Mới' });
@@ -114,13 +114,13 @@ describe('a plan', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  it('without a lesson leads to new ingredients', async () => {
+  it('leads to the choice of ingredients if it has no current lesson', async () => {
     await open();
     await press('Học tiếp');
     expect(stack()).toEqual(['BOTTOM_TAB', PLAN, PICKER]);
   });
 
-  it('that is done is cooked anew on its own page, also at a second try', async () => {
+  it('is replaced by a new plan on the same screen once it is done, even if the first request fails', async () => {
     await open({ status: 'COMPLETED' });
     serveFailure();
     await press('Học tiếp theo nguyên liệu cũ', 100);
@@ -133,7 +133,7 @@ describe('a plan', () => {
   });
 });
 
-describe('a question', () => {
+describe('a question of the plan', () => {
   const plan = { learning_by_choice_id: 5, title: 'Mới', progress_feedback: question('Sao rồi?') };
   const open = async (params: object, beneath = [PLAN] as (typeof PLAN)[]) => {
     store.dispatch(saveLearningFeedback({ learningFeedback: question('Vì sao?') }));
@@ -142,7 +142,7 @@ describe('a question', () => {
   };
   const paths = () => sent().map(({ what }) => what.split('/').at(-1));
 
-  it('about a finished lesson leads to the plan as it stands now, once it has been read', async () => {
+  it('leads from a finished lesson to the updated plan, once the learner has read the response', async () => {
     await open({ learningPlans: plan });
     screen.getByText('Sao rồi?');
     serve();
@@ -155,7 +155,7 @@ describe('a question', () => {
     expect(frontParams()).toEqual({ data: plan });
   });
 
-  it('about a lesson that is left finds out meanwhile whether it has ended', async () => {
+  it('requests the latest plan if the learner has left a lesson', async () => {
     await open({ prevScreen: 'AI_TALKING_SCREEN' });
     screen.getByText('Vì sao?');
     serve();
@@ -166,7 +166,7 @@ describe('a question', () => {
     expect(frontParams()).toEqual({ data: plan });
   });
 
-  it('leaves once: by the close button, though an answer has been given', async () => {
+  it('doesn’t lead to the plan any more once the learner has pressed the close button', async () => {
     await open({ learningPlans: plan });
     serve();
     await press('Vui', 500);

@@ -2,7 +2,7 @@ import type { LearningChoicePlan } from '#/features/course/learning-plans/record
 
 type Stage = 'new' | 'begun' | 'done';
 
-/** How far the learner has come with a plan. */
+/** How far the learner has come with a plan, and its current lesson. */
 export function readPlan({ status, plan_details: lessons = [] }: LearningChoicePlan = {}) {
   const isDone = status === 'COMPLETED';
   const stage: Stage = lessons[0]?.is_current ? 'new' : 'begun';
@@ -10,7 +10,7 @@ export function readPlan({ status, plan_details: lessons = [] }: LearningChoiceP
   return {
     stage: isDone ? ('done' as const) : stage,
     current: lessons.find(({ is_current }) => is_current),
-    /** As analytics know the screen. */
+    /** The screen's name in analytics. */
     screenName: isDone ? 'plan_progress_3' : last > 0 ? `plan_progress_${last}` : 'plan_suggest',
   };
 }

@@ -17,23 +17,26 @@ const WIDTH = CommonSize.srcWidth * 0.75;
 const SIDE = (CommonSize.srcWidth - WIDTH) / 2;
 export const CARD_HEIGHT = ratioH(380);
 
-/** Points in a second below which a drag has come to rest. */
+/**
+ * The speed from which a drag counts as a swipe, in points per second. After a slower one, the distance
+ * decides which card comes to the middle.
+ */
 const SLOW = 200;
-/** The share of its width by which a card has to be dragged, to make way for the next. */
+/** How far a card must be dragged for the next one to take its place, as a share of its width. */
 const ENOUGH = 0.25;
 
 interface Props<Card> {
   ref: Ref<CarouselRef>;
   cards: Card[];
-  /** The card that is in the middle at first. */
+  /** The index of the card that is in the middle at first. */
   first: number;
   renderCard: (card: Card, place: number) => ReactElement;
-  /** Follows the card in the middle. */
+  /** Follows the index of the card in the middle, with fractions while the cards move. */
   progress: SharedValue<number>;
   onSettle: (place: number) => void;
 }
 
-/** Cards that a finger or the mouse turns: after the last one comes the first. */
+/** A carousel of cards for finger and mouse. After the last card comes the first. */
 export function CardCircle<Card>({
   ref,
   cards,
@@ -50,12 +53,12 @@ export function CardCircle<Card>({
 
   function configure(gesture: CarouselPanGesture) {
     gesture.activeOffsetX([-DRAG_AFTER, DRAG_AFTER]);
-    // What is on a card scrolls up and down.
+    // Leaves vertical swipes to the browser, so that a card's content can scroll.
     gesture.config.touchAction = 'pan-y';
     gesture.onEnd(({ velocityX, translationX }) => {
       'worklet';
       if (Math.abs(velocityX) > SLOW) return;
-      // Left to itself, the carousel would go back, however far it has been dragged.
+      // Without this, the carousel would return to the old card after a slow drag, however long that was.
       const lead = (0.5 - ENOUGH) * -Math.sign(translationX);
       const turns = Math.round(-offset.get() / WIDTH + lead);
       offset.set(
@@ -87,7 +90,7 @@ export function CardCircle<Card>({
   );
 }
 
-/** One in the middle, and a neighbour on either side. */
+/** Puts the current card in the middle of the screen, with its neighbours peeking in at the sides. */
 function placeCard(place: number) {
   'worklet';
   return { transform: [{ translateX: SIDE + place * WIDTH }] };

@@ -12,7 +12,7 @@ import { CARD_HEIGHT } from './CardCircle';
 
 interface Props {
   plan: LearningEnergyPlan;
-  /** It stands in the middle. */
+  /** Whether the card is in the middle. */
   isActive: boolean;
   onStart: () => void;
 }
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   content: { gap: ratioH(8) },
   title: { color: CommonColors.text6 },
   time: { color: CommonColors.gray4 },
-  // Only a whole frame can be dashed on phones: all but its upper side is cut off.
+  // A dashed line. Phones can only dash a whole border, so this cuts off all but its top side.
   rule: { height: 1, overflow: 'hidden' },
   dashes: { height: 4, borderWidth: 1, borderStyle: 'dashed', borderColor: CommonColors.text5 },
   lead: { color: CommonColors.text6 },

@@ -32,7 +32,7 @@ interface Props {
   plans: LearningEnergyPlan[];
 }
 
-/** The plans as cards in a circle. The page takes the colour of the one in the middle. */
+/** The plans as a carousel of cards. The page takes the colour of the card in the middle. */
 export function PlanChoice({ greeting, plans }: Props) {
   const dispatch = useDispatch();
   const current = plans.findIndex(({ is_current }) => is_current);
@@ -40,12 +40,18 @@ export function PlanChoice({ greeting, plans }: Props) {
   const [active, setActive] = useState(first);
   const carousel = useRef<CarouselRef>(null);
   const isByArrow = useRef(false);
-  /** Another plan has been chosen since these came, and may be the current one by now. */
+  /**
+   * Whether the learner has switched to another plan since these plans were loaded. `current` may be out of
+   * date then.
+   */
   const hasSwitched = useRef(false);
   const progress = useSharedValue(first);
   const look = lookAt(active);
 
-  /** The card that the page itself has brought to the middle; none once the learner has turned them. */
+  /**
+   * The index of the card that the page itself has brought to the middle. Null once the learner has turned
+   * the cards.
+   */
   const led = useRef<number | null>(first);
 
   useEffect(() => {
@@ -54,7 +60,8 @@ export function PlanChoice({ greeting, plans }: Props) {
     led.current = Math.max(current, 0);
     carousel.current?.scrollTo({ index: led.current });
   }, [plans, current]);
-  // After a lesson, the current plan is in the middle again.
+  // Resets `led` when the learner leaves the screen, so that the current plan is in the middle again after a
+  // lesson.
   useFocusEffect(useCallback(() => () => void (led.current = first), [first]));
 
   function settle(place: number) {
@@ -72,7 +79,9 @@ export function PlanChoice({ greeting, plans }: Props) {
     track('arrow_nav', way);
   }
 
-  /** Also from a card at the side. */
+  /**
+   * Starts a plan. Its card needn't be in the middle: the ones that peek in at the sides can be pressed too.
+   */
   const start = useLeaveOnce(
     ({ learning_mode, lesson_data = {} }: LearningEnergyPlan, place: number) => {
       if (place !== current || hasSwitched.current) {

@@ -14,9 +14,9 @@ import { CommonColors } from '#/theme/colors';
 import { requestLearningEnergy } from '../requests';
 import { PlanChoice } from './PlanChoice';
 
-/** Ways of studying, for a learner with little energy, with some, and with much. */
+/** The choice between plans for little, medium and much energy. */
 function StudyPlanScreen() {
-  // A lesson may have changed the plans by the time the learner is back.
+  // Reloads the plans when the learner comes back, because a lesson may have changed them.
   const { reply, frame } = useReply(requestLearningEnergy, undefined, useIsFocused());
   const { greeting, plans = [] } = reply ?? {};
 

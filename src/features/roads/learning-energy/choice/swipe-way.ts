@@ -1,3 +1,3 @@
-/** Which way a swipe has gone among three cards in a circle. */
+/** The direction of a swipe from one card to another, in a circle of three cards. */
 export const swipeWay = (from: number, to: number) =>
   to - from === 1 || from - to === 2 ? 'R' : 'L';

@@ -10,7 +10,7 @@ import { CommonColors } from '#/theme/colors';
 import { requestSummaryLearningEnergy } from '../requests';
 import { PlanProgress } from './PlanProgress';
 
-/** After each lesson of the plan: how far it has come. */
+/** Shows the progress of the plan after each of its lessons. */
 function FinishPlanScreen() {
   const { reply, frame } = useReply(requestSummaryLearningEnergy, undefined);
 

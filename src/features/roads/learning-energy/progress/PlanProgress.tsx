@@ -22,7 +22,10 @@ import { PlanPage, PlanPicture } from '../PlanPage';
 import type { LearningEnergySummary } from '../records';
 import { UnitItem } from './UnitItem';
 
-/** Guests have got this far without an account, so only these lessons ask for one. */
+/**
+ * The lessons for which a guest must sign up. Guests have come this far without an account, so only paid
+ * lessons ask for one.
+ */
 const GUARDED = [ACCESS_TYPE.PRO];
 
 const openPlans = () => popTo(SCREEN_NAME.STUDY_PLAN_SCREEN);

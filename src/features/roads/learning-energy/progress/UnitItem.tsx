@@ -9,7 +9,7 @@ import type { LearningEnergyTask } from '../records';
 
 interface Props {
   task: LearningEnergyTask;
-  /** Of its bar. */
+  /** The colours of the progress bar. */
   gradient: readonly string[];
   isFirst: boolean;
 }

@@ -19,10 +19,12 @@ import { Pictures } from '../pictures';
 import { RoadCard } from './RoadCard';
 import { useRoadSwap } from './use-road-swap';
 
-/** Milliseconds in which the cards are looked over before the learner's own road is brought up. */
+/**
+ * How long the first road's card is shown before the pager moves to the learner's own road, in milliseconds.
+ */
 const SNAP_AFTER = 1000;
 
-/** The roads that can be taken, and at last the promise of more. */
+/** The roads to choose from. The last card announces that more will follow. */
 export default function JourneyListScreen() {
   const [request] = useRequest(requestBranches);
   const [roads, setRoads] = useState<Partial<Branch>[] | 'loading' | 'failed'>('loading');
@@ -81,7 +83,7 @@ export default function JourneyListScreen() {
           restingDotStyle={styles.restingDot}
           style={styles.pager}
           onSettle={(next) => {
-            // The learner has looked further by hand.
+            // Once the learner has turned the cards by hand, these no longer move to the learner's own road.
             callOffSnap.current();
             setPlace(next);
           }}

@@ -11,13 +11,13 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Without an id, it is still to come. */
+  /** A road without an id is yet to come. */
   road: Partial<Branch>;
   isBusy: boolean;
   onPress: () => void;
 }
 
-/** A road, how far the learner is on it, and the way onto it. */
+/** A road with the learner's progress on it, and the button that switches to it. */
 export function RoadCard({ road, isBusy, onPress }: Props) {
   const { branch_id, name, description, completed_level = 0, total_level = 0, is_continue } = road;
   if (!branch_id) return <ComingSoon />;
@@ -75,7 +75,7 @@ const ComingSoon = () => (
   </View>
 );
 
-/** Quibo rides at the end of the fill. */
+/** A progress bar, with Quibo at the end of the filled part. */
 const Progress = ({ share }: { share: number }) => (
   <View style={styles.track}>
     <Gradient
@@ -95,7 +95,7 @@ const MARKER = ratioW(32);
 
 const styles = StyleSheet.create({
   card: {
-    // As high as the highest. With `flex`, phones would give it no height at all.
+    // Makes all cards as high as the highest. With `flex` instead, phones would give them no height at all.
     flexGrow: 1,
     alignItems: 'center',
     padding: ratioW(24),

@@ -7,7 +7,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
-/** Takes another road, and opens its own screen. */
+/** Switches the learner to another road, and opens its screen. */
 export function useRoadSwap() {
   const [requestSwap, isAsking] = useRequest(requestSwapBranch);
   const [requestStages, isLoading] = useRequest(stageRequests.getStageInfoAction);
@@ -19,7 +19,7 @@ export function useRoadSwap() {
     requestSwap({
       data: { branch_id },
       onSuccess(reply) {
-        // Without its stages the road is open all the same: its screen asks for them again.
+        // Opens the road even if its stages fail to load, because its screen requests them again.
         const open = () => openRoad(reply?.current_branch_type);
         const data = { device_id: GlobalVariable.deviceId };
         requestStages({ data, onSuccess: open, onFail: open });

@@ -23,13 +23,13 @@ interface Props {
   handleShowPopupLock: (kind: LockKind, stage: StageItem) => void;
 }
 
-/** Milliseconds in which the bar fills. */
+/** How long the progress bar takes to fill, in milliseconds. */
 const FILL = 1500;
 
-/** A stage of the road with its situations. The row begins at the learner's own. */
+/** A stage of the road with a row of its situations. The row starts at the learner's own situation. */
 export function ItemStages({ data: stage, handleShowPopupLock }: Props) {
   const { description, is_lock, stage_progress = 0, situations, learnCurrent } = stage;
-  // The other road, which only a campaign shows here, has it in another field.
+  // The vocabulary road, which only a campaign shows here, has its titles in `name`.
   const title = stage.stage_name ?? stage.name;
   const choose = useSituationChoice();
   const row = useRef<FlatList<MarkedSituation>>(null);

@@ -37,14 +37,14 @@ export interface PopupLockHandle {
 interface Props {
   ref?: Ref<PopupLockHandle>;
   type: LockKind;
-  /** The stage that the learner has pressed in. */
+  /** The stage of the situation that was pressed. */
   arr?: StageItem;
 }
 
-/** Left alone, it closes after these milliseconds. */
+/** How long the popup stays open if nobody closes it, in milliseconds. */
 const STAYS = 5000;
 
-/** Says why a situation doesn't open, and leads to the one that opens it. */
+/** Explains why a situation is locked, and leads to the one that unlocks it. */
 export function PopupLock({ ref, type, arr }: Props) {
   const choose = useSituationChoice();
   const { title, description, button } = LOCKS[type];

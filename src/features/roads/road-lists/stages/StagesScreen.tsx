@@ -20,7 +20,7 @@ import { ItemStages } from './ItemStages';
 import { markStages } from './marks';
 import { PopupLock, type LockKind, type PopupLockHandle } from './PopupLock';
 
-/** Milliseconds in which the lists come to the learner's place, out of sight. */
+/** How long the lists are covered while they scroll to the learner's place, in milliseconds. */
 const ARRIVAL = 500;
 
 /** The stages of the communication road, each with its situations. */
@@ -98,14 +98,15 @@ export default function StagesScreen() {
 const SLOT = ratioH(298);
 const GAP = ratioH(40);
 const STEP = SLOT + GAP;
-/** Between the header and the stage at the top. */
+/** The space between the header and the topmost stage. */
 const TOP = ratioH(16);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
   header: { backgroundColor: CommonColors.white1 },
   body: { flex: 1 },
-  // Until it scrolls or fills its room, a list draws nothing above the row that it begins with.
+  // Makes a short list fill the screen. Otherwise it would draw nothing above the stage that it starts with,
+  // because it can't be scrolled.
   list: { flexGrow: 1, paddingTop: TOP },
   slot: { height: SLOT, marginBottom: GAP },
   cover: { backgroundColor: CommonColors.white1 },

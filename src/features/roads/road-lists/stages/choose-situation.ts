@@ -9,7 +9,7 @@ import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { randomNewId } from '#/utils/timing';
 
-/** Brings the Learn tab to a situation. */
+/** Returns a function that opens the Learn tab at a situation. */
 export function useSituationChoice() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
@@ -28,7 +28,8 @@ export function useSituationChoice() {
         },
       }),
     );
-    // The communication road goes by what was picked in its search.
+    // The communication road opens at the topic that was picked last in its search, so this counts as such a
+    // pick.
     if (branch_type === 'GIAO_TIEP') {
       dispatch(updateSearchStatus({ data: { idSearch: randomNewId(situation.id) } }));
     }

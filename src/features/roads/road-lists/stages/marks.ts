@@ -2,13 +2,13 @@ import type { SituationItem, StageItem } from '#/features/course/learn-feed/stor
 import type { RoadState } from '#/features/course/learn-feed/store/slice';
 
 export interface MarkedSituation extends SituationItem {
-  /** Stands on the card of the learner's own situation; an empty one on none. */
+  /** The badge on the card of the learner's own situation. If it is empty, no badge is shown. */
   contentLearnCurrent?: string;
 }
 
 export interface MarkedStage extends StageItem {
   situations?: MarkedSituation[];
-  /** The place of the learner's own situation. */
+  /** The index of the learner's own situation. */
   learnCurrent?: number;
 }
 
@@ -17,13 +17,13 @@ type Road = Pick<
   'stages' | 'current_stage_index' | 'current_situation_index' | 'is_continue_current_situation'
 >;
 
-/** Null is an answer of its own: neither under way nor to come. */
+/** Null means that the situation is neither under way nor the next one, so it gets no badge. */
 function badgeOf(isUnderWay?: boolean | null) {
   if (isUnderWay === null) return '';
   return isUnderWay ? 'Đang học' : 'Bài tiếp theo';
 }
 
-/** The stages, with a mark where the learner stands. */
+/** Marks the learner's own situation, and the stage that contains it. */
 export function markStages({ stages, ...road }: Road): MarkedStage[] {
   const { current_stage_index, current_situation_index: learnCurrent } = road;
   return stages.map((stage, place) => {

@@ -119,7 +119,7 @@ const Bones = () => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   header: { height: ratioH(200) },
-  // The arrow stands at the top, the name at the foot.
+  // Puts the name at the bottom of the header. The back arrow is at its top.
   texts: { flex: 1, justifyContent: 'flex-end', padding: ratioW(16), gap: ratioH(4) },
   character: {
     position: 'absolute',
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   name: { maxWidth: ratioW(200), color: CommonColors.white },
   nameBone: { flex: 0, width: ratioW(180), height: ratioW(24) },
   body: { flex: 1 },
-  // The last word can be read above the button.
+  // The padding lets the last word scroll clear of the button.
   list: { paddingHorizontal: ratioW(16), paddingBottom: 100 },
   row: { minHeight: 80, justifyContent: 'center' },
   bone: { flex: 0, height: 56, backgroundColor: CommonColors.white5 },

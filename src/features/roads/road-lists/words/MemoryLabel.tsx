@@ -18,7 +18,7 @@ const LABELS: Record<string, { text: string; backgroundColor: string; color: str
   MEMORIZED: { text: 'Đã nhớ', backgroundColor: CommonColors.orange4, color: CommonColors.white },
 };
 
-/** How well a word is remembered; nothing for one that has not been learned. */
+/** A label for how well a word is remembered. Shows nothing for a word that hasn't been learned. */
 export function MemoryLabel({ status = '' }: Pick<VocabOutlineWord, 'status'>) {
   const label = Object.hasOwn(LABELS, status) && LABELS[status];
   if (!label) return null;

@@ -8,15 +8,15 @@ export interface VocabOutlineWord {
   word?: string;
   meaning?: string;
   audio?: string;
-  /** How well it is remembered. */
+  /** How well the word is remembered. */
   status?: string;
 }
 
-/** The words of a level. */
+/** The words of a level, and its name. */
 export interface VocabOutline {
   name?: string;
   vocabs?: VocabOutlineWord[];
-  /** The lesson has been begun before. */
+  /** Whether the learner has begun the lesson before. */
   is_continue?: boolean;
 }
 

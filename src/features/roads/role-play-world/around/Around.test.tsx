@@ -46,7 +46,7 @@ function open({ survey, ...changes }: { survey?: string } & Partial<RolePlayWorl
   ));
 }
 
-/** Twice: all buttons have to stand that. */
+/** Presses the button twice. A double press must not do more than a single one. */
 function press(name: string) {
   const button = screen.getByRole('button', { name });
   fireEvent.press(button);
@@ -63,23 +63,26 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('the card of a quest', () => {
+describe('the card at the end of a quest', () => {
   const choose = async (action?: string) => {
     showCard({ title: 'Well done!', choices: [{ text: 'Go', action }] });
     press('Go');
     await wait(600);
   };
 
-  it.each([undefined, 'closePopup', 'dance'])('only closes for %p', async (action) => {
-    open();
-    await choose(action);
-    expect(screen.queryByText('Well done!')).toBeNull();
-    expect(stack()).toHaveLength(2);
-    expect(transmit).not.toHaveBeenCalled();
-    expect(replay).not.toHaveBeenCalled();
-  });
+  it.each([undefined, 'closePopup', 'dance'])(
+    'only closes when its button has the action %p',
+    async (action) => {
+      open();
+      await choose(action);
+      expect(screen.queryByText('Well done!')).toBeNull();
+      expect(stack()).toHaveLength(2);
+      expect(transmit).not.toHaveBeenCalled();
+      expect(replay).not.toHaveBeenCalled();
+    },
+  );
 
-  it('lets the learner go on where it has no buttons', async () => {
+  it('can be closed when it has no buttons', async () => {
     open();
     showCard({ title: 'Well done!' });
     press('Đóng');
@@ -94,14 +97,14 @@ describe('the card of a quest', () => {
     expect(replay).toHaveBeenCalledTimes(1);
   });
 
-  it('leads back without saving', async () => {
+  it('leads back without saving the result', async () => {
     open();
     await choose('exitNoSave');
     expect(stack()).toEqual(['BOTTOM_TAB']);
     expect(transmit).not.toHaveBeenCalled();
   });
 
-  it('saves the result, and leads to the survey, which hears who has played', async () => {
+  it('saves the result, and opens the survey with the learner’s phone number and id', async () => {
     serve({});
     open({ survey: SURVEY });
     await choose('exitSave');
@@ -114,7 +117,7 @@ describe('the card of a quest', () => {
     expect(frontParams()).toEqual({ url: 'https://survey.test/a#phone=0900&user_id=102' });
   });
 
-  it('is saved also for whoever leaves it with the Back button', async () => {
+  it('also saves the result when the learner presses the Back button', async () => {
     serve({});
     open();
     showCard({ choices: [{ text: 'Go', action: 'exitSave' }] });
@@ -136,7 +139,7 @@ const comeBack = async () => {
 };
 
 describe.each([
-  ['its button', () => press('Thoát')],
+  ['the exit button', () => press('Thoát')],
   ['the Back button', pressBack],
 ])('%s', (_, leave) => {
   it('leads out of a world', () => {
@@ -145,9 +148,10 @@ describe.each([
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('leads to the survey, which hears of nobody', async () => {
+  it('opens the survey without the learner’s phone number and id', async () => {
     open({ survey: SURVEY });
-    // Else the navigator, which has just begun as well, hears the Back button first.
+    // Leaving the screen and coming back makes its Back handler the newest one, which runs before the
+    // navigator's.
     await goAway();
     await comeBack();
     leave();
@@ -158,7 +162,7 @@ describe.each([
 });
 
 describe('a free talk', () => {
-  // A route's parameters hold functions.
+  // The free talk's route has functions among its parameters, and the navigator warns about them.
   beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
   afterEach(() => jest.mocked(console.warn).mockRestore());
 
@@ -184,7 +188,7 @@ describe('a free talk', () => {
     await wait(500);
   };
 
-  it('goes on with its verdict, which may lead to another one', async () => {
+  it('continues with the stage that its verdict picks, which may be another free talk', async () => {
     await begin();
     await judge(0);
     expect(stack()?.at(-1)).toBe('RIVE_AI_TALKING');
@@ -192,14 +196,14 @@ describe('a free talk', () => {
     expect(mockGame.conversation.story.talk?.stage).toBe(stages[2]);
   });
 
-  it('is over for whoever comes back without a verdict', async () => {
+  it('ends when the learner comes back without a verdict', async () => {
     await begin();
     await comeBack();
     expect(mockGame.conversation.story.talk).toBeUndefined();
   });
 });
 
-it('begins with a card, after which the guide shows', async () => {
+it('begins with a card, and shows the guide once it has closed', async () => {
   const popup = { text: 'Welcome!', choices: [{ choice: 'Start', action: 'tryAgain' }] };
   open({ config: { popup } });
   const hasGuide = () => screen.queryByText('Ấn ô trống để di chuyển') !== null;
@@ -212,7 +216,7 @@ it('begins with a card, after which the guide shows', async () => {
   expect(replay).toHaveBeenCalledTimes(1);
 });
 
-it('plays no music while the learner has switched it off, whatever asks for it', async () => {
+it('plays no music while the learner has muted it, even after a talk or another screen', async () => {
   const audio = 'https://media.test/tune.mp3';
   open({
     environment: { background_music: { conditions: [{ condition: 'default', audio }] } },

@@ -9,12 +9,15 @@ import { TooltipGuide } from './TooltipGuide';
 import { useWays } from './use-ways';
 import { WorldCard } from './WorldCard';
 
-/** What lies over a world: its ways out, its cards, its guide and its music. */
+/**
+ * What is shown above a world's map: the buttons at the top, the cards and the guide. Also plays the music.
+ */
 export function Around() {
   const { music, guide, finish } = useMiniGame();
   const { leave, act } = useWays();
   const isSaveOffered = finish.card?.choices?.some(({ action }) => action === 'exitSave');
-  // A finished world isn't lost to whoever leaves its card by the Back button.
+  // If the card on screen offers to save, the Back button saves too. Otherwise a finished world would be
+  // lost.
   useBackPress(() => (isSaveOffered ? act('exitSave') : leave()));
 
   return (
@@ -32,7 +35,7 @@ interface PopupProps {
   onAction: ReturnType<typeof useWays>['act'];
 }
 
-/** Opens a world. */
+/** The card that welcomes the learner to a world. */
 function PopupIntro({ onAction }: PopupProps) {
   const { world, guide } = useMiniGame();
   const [isOpen, setOpen] = useState(!!world.config);
@@ -54,7 +57,7 @@ function PopupIntro({ onAction }: PopupProps) {
   );
 }
 
-/** Ends a quest. */
+/** The card at the end of a quest. */
 function PopupFinish({ onAction }: PopupProps) {
   const { card, show } = useMiniGame().finish;
   const [isFirst, setFirst] = useState(true);

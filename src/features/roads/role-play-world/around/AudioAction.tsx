@@ -5,7 +5,7 @@ import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { useQuietSound } from '#/platform/playback/quiet-sound';
 
 export interface AudioActionHandle {
-  /** From the start, also while it plays. */
+  /** Plays the click from its start, even if it is still playing. */
   handlePlay: () => void;
 }
 
@@ -14,10 +14,10 @@ interface Props {
   url: string;
 }
 
-/** Of a click, which comes with nearly every press. */
+/** Quiet, because nearly every press plays the click. */
 const VOLUME = 0.2;
 
-/** The click of a world's buttons. It is loaded before the first press, so that it comes with it. */
+/** The click of a world's buttons. It loads before the first press, so that it plays without a delay. */
 export function AudioAction({ ref, url }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = useState(true);

@@ -6,7 +6,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { useMiniGame } from '../mini-game';
 
-/** The top of a world: the way out, and its music. */
+/** The buttons at the top of a world, which leave it and mute its music. */
 export function AudioBackgroundControl({ onLeave }: { onLeave: () => void }) {
   const { isMuted, toggle } = useMiniGame().music;
   return (

@@ -6,7 +6,7 @@ import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Tells newcomers how to walk and to talk. Every touch goes through to the map. */
+/** Shows newcomers how to walk and how to talk to people. Touches pass through it to the map. */
 export const TooltipGuide = () => (
   <View style={styles.layer}>
     <View style={styles.guide}>
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  // Dark, so that hand and words stand out from a map of any colour.
+  // Dark, so that the hand and the words stand out from a map of any colour.
   guide: {
     alignItems: 'center',
     paddingBottom: ratioW(10),

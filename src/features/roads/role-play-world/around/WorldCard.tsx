@@ -19,9 +19,9 @@ interface Props {
   title?: string;
   content?: string;
   choices?: { label?: string; action?: CardAction }[];
-  /** How it comes. One that fades also goes so; the others shrink. */
+  /** How the card appears. A "fading" card also fades out, the others shrink. */
   entrance: 'fading' | 'growing' | 'at once';
-  /** Once it has gone. */
+  /** Called once the card has disappeared, with the action of the button that closed it. */
   onClosed: (action?: CardAction) => void;
 }
 
@@ -43,7 +43,10 @@ const go = (to: typeof FADED | typeof SMALL) => ({
   animationFillMode: 'forwards' as const,
 });
 
-/** A card over a world. Without buttons it leaves the way out free, and a tap beside it closes it. */
+/**
+ * A card above a world. With buttons, it covers the whole world. Without any, a tap beside it closes it, and
+ * the buttons at the top of the world still work.
+ */
 export function WorldCard({ picture, title, content, choices = [], entrance, onClosed }: Props) {
   const { handlePlayBeep } = useMiniGame();
   const after = useTimers();

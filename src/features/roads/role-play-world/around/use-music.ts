@@ -2,18 +2,18 @@ import { useState } from 'react';
 
 import type { Track } from '../records';
 
-/** The music of a world. While the learner has switched it off, none is heard, whatever asks for it. */
+/** The music of a world. It is silent while the learner has muted it, and while they speak. */
 export function useMusic(tracks: readonly Track[]) {
   const [isMuted, setMuted] = useState(false);
   const [isHushed, setHushed] = useState(false);
 
   return {
-    /** The world's own track, played again and again: also where it is not marked as a loop. */
+    /** The world's default track. It repeats even if it isn't marked as a loop. */
     track: tracks.find(({ condition }) => condition === 'default')?.audio,
     isMuted,
     isSilent: isMuted || isHushed,
     toggle: () => setMuted(!isMuted),
-    /** While the learner speaks. */
+    /** Call with true to silence the music while the learner speaks, and with false afterwards. */
     hush: setHushed,
   };
 }

@@ -11,14 +11,18 @@ import type { CardAction } from '../records';
 import { saveQuiboWorldAction } from '../requests';
 import { trackWorld } from '../track-world';
 
-/** The ways out of a world, of which the first one counts, and what else the buttons of its cards do. */
+/**
+ * What the exit button, the Back button and the buttons of the cards do. Only the first press that leaves
+ * the world counts.
+ */
 export function useWays() {
   const { topicId, typeformUrl, replay } = useMiniGame();
   const dispatch = useDispatch();
   const store = useStore<RootState>();
 
   const leave = useLeaveOnce((action?: CardAction) => {
-    // The survey hears who has finished the world, and not who walks out of it.
+    // The survey gets the learner's phone number and id only if they leave from a card, not if they just
+    // walk out.
     const { phone, id } = (action && store.getState().user.profile) || {};
     if (action) trackWorld('end_lesson', topicId);
     if (action === 'exitSave') dispatch(saveQuiboWorldAction({ data: { topic_id: topicId } }));

@@ -12,7 +12,7 @@ import { Priority } from './priority';
 interface Props {
   ref: Ref<FigureHandle>;
   inputs: FigureInputs;
-  /** In cells. */
+  /** Where the figure is on the grid, in cells. */
   place: DerivedValue<Cell>;
 }
 

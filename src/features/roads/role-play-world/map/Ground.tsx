@@ -14,14 +14,14 @@ import { checkClickInElement } from './places';
 import { Priority } from './priority';
 
 const MARK_SIZE = ratioW(90);
-/** Milliseconds for which a tap shows. */
+/** How long the mark of a tap is shown, in milliseconds. */
 const MARK_TIME = 500;
 
 interface Mark extends Cell {
   id: number;
 }
 
-/** Takes all taps on the grid, and shows for a moment where they were. The tap's place is in cells. */
+/** The surface that takes all taps on the grid, and briefly marks them. `onTap` gets the place in cells. */
 export function Ground({ onTap }: { onTap: (place: Cell) => void }) {
   const { world, partHeight } = useMiniGame();
   const { grid, margin, elements } = world;

@@ -23,7 +23,7 @@ interface Props {
   isCovered: boolean;
 }
 
-/** Marks who has something for the learner. */
+/** The quest markers above the people who have a quest for the learner. */
 export function ListQuestActive({ onPress, isCovered }: Props) {
   const { world, conversation } = useMiniGame();
   return world.elements
@@ -52,7 +52,7 @@ function RiveQuest({ person, onPress, isCovered }: MarkerProps) {
   const { left, bottom, width, height } = boxOf(person, world.margin, partHeight);
   const [isDue, setDue] = useState(false);
   const after = useTimers();
-  // The talk before it ends first.
+  // The marker appears once the camera has moved back from the previous talk.
   useEffect(() => after(CAMERA_AT_REST, () => setDue(true)), [after]);
 
   if (!isDue) return null;

@@ -14,14 +14,14 @@ interface Props {
   visit: (person: WorldElement) => void;
 }
 
-/** Who and what stands in a world, and what a tap on it does. */
+/** The people and things of a world, and what a tap on them does. */
 export function Npc({ walkTo, visit }: Props) {
   const { world, guide, conversation, finish } = useMiniGame();
   const figures = useRef(new Map<WorldElement, FigureHandle | null>());
   const things = world.elements.filter(({ type }) => type !== 'character');
   const people = world.elements.filter(({ type }) => type === 'character');
 
-  /** By a talk or a card: then the keyboard passes everybody by. */
+  /** Whether a talk or a card covers the map. The people and quest markers can't be pressed then. */
   const isCovered = !!conversation.story.talk?.stage || !!finish.card;
 
   function handleTouch(element: WorldElement) {

@@ -13,12 +13,15 @@ import { Priority } from './priority';
 interface Props {
   ref?: Ref<FigureHandle>;
   npcInfo: WorldElement;
-  /** For the keyboard and screen readers, which find nobody by a tap on the ground. */
+  /**
+   * Called when the person is pressed with the keyboard or a screen reader. Taps go to the ground, an
+   * invisible surface above everybody.
+   */
   onVisit: () => void;
   isCovered: boolean;
 }
 
-/** Somebody or something of a world, in its place. */
+/** A person or thing of a world, drawn at its place. */
 export function NpcItem({ ref, npcInfo, onVisit, isCovered }: Props) {
   const { world, partHeight } = useMiniGame();
   const { width, height, ...place } = boxOf(npcInfo, world.margin, partHeight);

@@ -20,7 +20,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const CELL = 20;
-/** One cell takes 200 ms; the camera, 1100 ms. */
+/** Lets time pass. A walk takes 200 ms for each cell, and the camera needs 1100 ms. */
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 const tap = (x: number, y: number) =>
@@ -40,7 +40,7 @@ function enter(changes: Parameters<typeof renderInWorld>[1] = {}) {
   return { game, talks };
 }
 
-it('walks to a person, however often they are tapped, and then talks', () => {
+it('walks to a person and then starts a single talk, however often they are tapped', () => {
   const { game, talks } = enter();
   tapAnn();
   pass(300);
@@ -58,7 +58,7 @@ it('walks to a person, however often they are tapped, and then talks', () => {
 it.each([
   ['on the way', 300],
   ['just after the arrival', 1300],
-])('leaves a person alone when another place is tapped %s', (_, ms) => {
+])('starts no talk when another place is tapped %s', (_, ms) => {
   const { talks } = enter();
   tapAnn();
   pass(ms);
@@ -67,7 +67,7 @@ it.each([
   expect(talks()).toEqual([]);
 });
 
-it('begins to walk when the camera is back, and only to the latest place', () => {
+it('starts walking once the camera has moved back, and only to the place that was tapped last', () => {
   const { game, talks } = enter({ sendCameraBack: () => DURATION_CAMERA });
   tapAnn();
   pass(500);
@@ -78,7 +78,7 @@ it('begins to walk when the camera is back, and only to the latest place', () =>
   expect(talks()).toEqual(['ben']);
 });
 
-it('marks who has something for the learner, once the talk before has ended', () => {
+it('marks the person who has a quest for the learner, once the camera has had time to move back', () => {
   const { game, talks } = enter();
   const name = 'Ann có việc cho bạn';
   expect(screen.queryByRole('button', { name })).toBeNull();
@@ -89,7 +89,7 @@ it('marks who has something for the learner, once the talk before has ended', ()
   expect(talks()).toEqual(['ann']);
 });
 
-it('moves its feet while it walks, and looks where it goes', () => {
+it('moves the player’s feet during a walk, and turns them to where they go', () => {
   enter({
     record: {
       ...tinyWorld,

@@ -8,7 +8,7 @@ import { Npc } from './Npc';
 import { cameraTransform } from './use-camera';
 import { usePlayer } from './use-player';
 
-/** The ground of a world, and who and what stands on it. */
+/** The map of a world, with everybody and everything on it. */
 export function WorldMap() {
   const { world, zoom, partHeight } = useMiniGame();
   const { scene, grid, margin } = world;

@@ -45,7 +45,7 @@ it.each<{ what: string; way: [Pair, Pair]; blocked?: Pair[]; path: Pair[]; corne
     ],
   },
   {
-    what: 'goes around what stands in the way',
+    what: 'goes around a blocked cell',
     way: [
       [0, 0],
       [2, 0],
@@ -92,7 +92,7 @@ it.each<{ what: string; way: [Pair, Pair]; blocked?: Pair[]; path: Pair[]; corne
     path: [],
   },
   {
-    what: 'finds no way between cells',
+    what: 'finds no way to a place between two cells',
     way: [
       [0, 0],
       [1.5, 0],

@@ -1,6 +1,6 @@
 import type { Cell } from '../records';
 
-/** Between ways of equal length their order decides: up comes first. */
+/** The directions in which the player can walk. Their order decides between equally short paths. */
 const STEPS: readonly Cell[] = [
   { x: 0, y: 1 },
   { x: 1, y: 0 },
@@ -10,7 +10,7 @@ const STEPS: readonly Cell[] = [
 
 const keyOf = ({ x, y }: Cell) => `${x} ${y}`;
 
-/** The cells of the shortest way, both ends included; none where no way leads to the goal. */
+/** Returns the cells of the shortest path, both ends included. Empty if no path leads to the goal. */
 export function bfsShortestPath(start: Cell, goal: Cell, grid: Cell, obstacles: readonly Cell[]) {
   const closed = new Set([start, ...obstacles].map(keyOf));
   const isFree = (cell: Cell) =>
@@ -30,7 +30,7 @@ export function bfsShortestPath(start: Cell, goal: Cell, grid: Cell, obstacles: 
   return [];
 }
 
-/** The ends of a path, and where it turns. */
+/** Reduces a path to its two ends and its corners. */
 export const mergePaths = (path: readonly Cell[]) =>
   path.filter((_, index) => {
     const before = path[index - 1];

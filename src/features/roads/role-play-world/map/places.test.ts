@@ -13,17 +13,17 @@ const at = (x: number, y: number) => ({ x, y });
 describe('blocked cells', () => {
   it.each<[string, Layout | undefined, Cell[]]>([
     [
-      'all cells around the points, column 0 and row 0 included',
+      'all cells of the box that the points span, column 0 and row 0 included',
       { position: at(0, 0), path_collision_points: [at(0, 0), at(2, 1)] },
       block(3, 2),
     ],
     [
-      'a single point as it is',
+      'not rounded if there is only one point',
       { position: at(1.5, 2), path_collision_points: [at(0, 0)] },
       [at(1.5, 2)],
     ],
     [
-      'those beneath the drawing, where all of it takes taps',
+      'counted from the corner of the drawing if all of it takes taps',
       {
         position: { ...at(3, 1), z_offset: 0.5 },
         base_offset: { left: 1, top: 0 },
@@ -34,7 +34,7 @@ describe('blocked cells', () => {
       [at(2, 2), at(3, 2)],
     ],
     [
-      'the last one, though fractions add up to a hair less',
+      'not missing the last one because of floating-point errors',
       { position: at(0.7, 0), path_collision_points: [at(0.1 + 0.2, 0), at(1.1 + 0.2, 0)] },
       [at(1, 0), at(2, 0)],
     ],
@@ -61,22 +61,22 @@ describe('a tap', () => {
   });
 
   it.each([
-    ['takes the drawing, not its cell', at(1, 2.5), house],
+    ['hits the drawing, not its cell', at(1, 2.5), house],
     ['misses at the right edge', at(3, 2.5), undefined],
     ['hits at the upper edge', at(2.9, 3), house],
-    ['misses what has no points', at(0, 0), undefined],
-    ['reaches what hangs above its cell', at(4.5, 3.5), balloon],
-    ['misses the cell beneath it', at(4.5, 1.5), undefined],
+    ['misses an element without points', at(0, 0), undefined],
+    ['hits a drawing that hangs above its cell', at(4.5, 3.5), balloon],
+    ['misses the cell beneath that drawing', at(4.5, 1.5), undefined],
   ])('%s', (_, point, hit) => {
     expect(checkClickInElement(point, [element(), house, balloon])).toBe(hit);
   });
 
-  it('goes to the first of two', () => {
+  it('hits the first of two elements in the same place', () => {
     expect(checkClickInElement(at(2.5, 2.5), [post, house])).toBe(post);
   });
 });
 
-it('places a drawing', () => {
+it('places a drawing by its cell, its offset and its size', () => {
   const lamp = element({
     position: { ...at(5, 10), z_offset: 0.5 },
     base_offset: { left: 0.5, top: 1 },
@@ -87,9 +87,9 @@ it('places a drawing', () => {
 });
 
 it.each([
-  ['as wide as the window', at(360, 640), 2, 30],
-  ['smaller where rows would be out of sight', at(360, 360), 2, 20],
-  ['smaller still where they lie to one side', at(360, 360), 1, 18],
+  ['as wide as the screen', at(360, 640), 2, 30],
+  ['smaller if some rows would be out of sight', at(360, 360), 2, 20],
+  ['smaller still if the grid is off centre', at(360, 360), 1, 18],
 ])('draws a world %s', (_, window, bottom, size) => {
   const world = readWorld({
     environment: {

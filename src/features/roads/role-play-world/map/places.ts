@@ -10,7 +10,7 @@ interface Box {
 
 const sizeOf = ({ layout }: WorldElement): Cell => layout?.size ?? { x: 0, y: 0 };
 
-/** The lower left corner of a drawing. */
+/** The lower left corner of a drawing, in cells. */
 function cornerOf(element: WorldElement): Cell {
   const { position: { x = 0, y = 0, z_offset = 0 } = {}, base_offset } = element.layout ?? {};
   const { left = 0, top = 0 } = base_offset ?? {};
@@ -18,8 +18,8 @@ function cornerOf(element: WorldElement): Cell {
 }
 
 /**
- * Points of a cell: the world is as wide as the window. In a low one it is smaller, for it stands in the
- * middle, and all rows of its grid stay in sight.
+ * The size of a cell, in points. The world is as wide as the screen. On a low screen it is smaller, so that
+ * all rows of the grid stay in sight.
  */
 export function cellSizeIn(window: Cell, { grid, margin, scene }: World) {
   const columns = margin.left + grid.x + margin.right;
@@ -28,7 +28,7 @@ export function cellSizeIn(window: Cell, { grid, margin, scene }: World) {
   return Math.min(window.x / columns, window.y / 2 / farthestRow);
 }
 
-/** Where a drawing lies in the world, in points from the lower left corner. */
+/** The place and size of a drawing, in points from the lower left corner of the world. */
 export function boxOf(element: WorldElement, margin: Margin, partHeight: number) {
   const corner = cornerOf(element);
   const size = sizeOf(element);
@@ -41,8 +41,8 @@ export function boxOf(element: WorldElement, margin: Margin, partHeight: number)
 }
 
 /**
- * The corner from which an element's points are counted: that of its drawing, where the whole drawing
- * takes taps, and else that of its cell.
+ * The corner from which an element's points are counted. This is the corner of its drawing if the whole
+ * drawing takes taps, and otherwise the corner of its cell.
  */
 function startOf(element: WorldElement): Cell {
   const { position = { x: 0, y: 0 }, tap_collision_points: taps = [] } = element.layout ?? {};
@@ -50,7 +50,7 @@ function startOf(element: WorldElement): Cell {
   return taps.length === withoutNoise(size.x * size.y) ? cornerOf(element) : position;
 }
 
-/** The cells around all points. */
+/** The smallest box that contains all points. */
 function spanOf(start: Cell, points: readonly Cell[] = []): Box | undefined {
   if (!points.length) return undefined;
   const columns = points.map(({ x }) => withoutNoise(start.x + x));
@@ -80,13 +80,17 @@ function cellsUnder(element: WorldElement) {
 export const getObstaclesElement = (elements: readonly WorldElement[]) =>
   elements.flatMap(cellsUnder);
 
+/**
+ * Whether a point of the grid is inside a box. The box includes the whole of its last row and column.
+ * @public
+ */
 export const isPointInsideBox = ({ x, y }: Cell, { least, greatest }: Box) =>
   x >= least.x && x < greatest.x + 1 && y >= least.y && y <= greatest.y + 1;
 
-/** Who or what takes a tap at this point of the grid. */
+/** Finds the person or thing that is hit by a tap at this point of the grid. */
 export const checkClickInElement = (point: Cell, elements: readonly WorldElement[]) =>
   elements.find((element) => {
-    // A drawing may be raised above its cell: taps are looked for where it is drawn.
+    // A drawing may be raised above its cell, so taps are compared with where it is drawn.
     const start = { x: startOf(element).x, y: cornerOf(element).y };
     const span = spanOf(start, element.layout?.tap_collision_points);
     return span && isPointInsideBox(point, span);

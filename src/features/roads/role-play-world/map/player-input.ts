@@ -1,7 +1,9 @@
 import type { World } from '../read-world';
 import type { PlayerAction, PlayerInput } from '../records';
 
-/** The input that an action of the player sets, and what it is set to: a trigger to nothing. */
+/**
+ * Returns the input of the player's figure that an action sets, and its new value. Triggers have no value.
+ */
 export function inputFor(
   { input, characterConfig }: Pick<World, 'input' | 'characterConfig'>,
   action: PlayerAction,

@@ -1,9 +1,9 @@
-/** The layers of a world, from the ground up. */
+/** The z-indexes of a world's layers. */
 export const Priority = {
   zIndexNormal: 1,
   zIndexCharacter: 4,
   zIndexMainUser: 5,
-  /** Takes all taps, so that nobody's drawing is in the way. */
+  /** The surface that takes all taps. It is above the drawings, so that none of them is in the way. */
   ground: 1000,
   questMarker: 9999,
 } as const;

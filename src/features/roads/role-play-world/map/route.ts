@@ -1,13 +1,13 @@
 import type { Cell, PlayerAction } from '../records';
 
-/** Milliseconds for one cell. */
+/** How long the player needs for one cell, in milliseconds. */
 const STEP = 200;
 
-/** Where a walk begins, turns or ends. */
+/** A place where a walk begins, turns or ends. */
 export interface Stop extends Cell {
-  /** Milliseconds from the start. */
+  /** When the player gets there, in milliseconds from the start of the walk. */
   at: number;
-  /** How the player faces on the way there. */
+  /** The direction in which the player looks on the way to this stop. */
   facing?: PlayerAction;
 }
 
@@ -18,7 +18,7 @@ export function facingTo(from: Cell, to: Cell): PlayerAction | undefined {
   return undefined;
 }
 
-/** A walk from corner to corner, never aslant. */
+/** Returns the stops of a walk from corner to corner, without diagonals. */
 export function routeThrough(start: Cell, corners: readonly Cell[]) {
   'worklet';
   const stops: Stop[] = [{ x: start.x, y: start.y, at: 0 }];
@@ -35,8 +35,9 @@ export function routeThrough(start: Cell, corners: readonly Cell[]) {
 }
 
 /**
- * Where the player is after so many milliseconds: an animation's first frame may tell of a moment before
- * its start. Once there, they face nowhere.
+ * Returns where the player is at a certain time of the walk, in milliseconds from its start. The time can be
+ * negative, because an animation's first frame may be dated before its start. `facing` is absent once they
+ * have arrived.
  */
 export function follow(stops: readonly Stop[], time: number): Cell & Pick<Stop, 'facing'> {
   'worklet';

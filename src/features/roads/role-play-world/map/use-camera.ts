@@ -3,16 +3,19 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 
 import type { Cell } from '../records';
 
-/** Milliseconds in which the camera comes close, or goes back. */
+/** How long the camera takes to zoom in or out, in milliseconds. */
 export const DURATION_CAMERA = 1000;
-/** Milliseconds after which it surely stands still. */
+/** How long to wait until the camera has surely stopped, in milliseconds. */
 export const CAMERA_AT_REST = DURATION_CAMERA + 100;
 
 const CLOSE = 1.3;
-/** Rows by which the player stands below the middle: there is room for the talk's panel. */
+/** How many rows below the middle of the screen the player is shown when the camera is close. */
 const ROWS_BELOW = 2;
 
-/** How a world is shown, from far (0) to close to the player's cell (1). The order counts. */
+/**
+ * The transforms that show the world from afar (`zoom` 0) or close to the player's cell (1). Their order
+ * matters.
+ */
 export function cameraTransform(zoom: number, player: Cell, grid: Cell, partHeight: number) {
   'worklet';
   const toPlayer = partHeight * CLOSE * zoom;
@@ -23,9 +26,9 @@ export function cameraTransform(zoom: number, player: Cell, grid: Cell, partHeig
   ] as const;
 }
 
-/** The camera of a world, far at first. */
+/** The camera of a world. It starts zoomed out. */
 export function useCameraMiniGame() {
-  /** From 0, far, to 1, close. */
+  /** 0 is zoomed out, 1 is zoomed in. */
   const zoom = useSharedValue(0);
   const farAt = useRef(0);
 
@@ -39,7 +42,7 @@ export function useCameraMiniGame() {
   return {
     zoom,
     handleCamera,
-    /** Sends the camera back, and tells after how many milliseconds it is there. */
+    /** Zooms out. Returns how many milliseconds that still takes. */
     sendCameraBack() {
       handleCamera(false);
       return Math.max(0, farAt.current - Date.now());

@@ -12,7 +12,7 @@ import { facingTo } from './route';
 import { CAMERA_AT_REST } from './use-camera';
 import { useWalk } from './use-walk';
 
-/** The cell below somebody, where the world names no other place to talk to them. */
+/** The default place of the player in a talk: one cell below the other person. */
 const BELOW = { x: 0, y: -1 };
 const ORIGIN = { x: 0, y: 0 };
 
@@ -24,9 +24,9 @@ export function usePlayer() {
   const figure = useRef<FigureHandle>(null);
   const [inputs, setInputs] = useState<FigureInputs>({});
   const after = useTimers();
-  /** For the camera, before a walk and after it. */
+  /** Cancels the current wait for the camera, which precedes both a walk and a talk. */
   const stopWaiting = useRef(() => {});
-  /** Whom the player is on the way to. */
+  /** The person that the player is walking to. */
   const partner = useRef<WorldElement>(undefined);
 
   function triggerAction(action: PlayerAction, flag?: boolean) {
@@ -55,7 +55,7 @@ export function usePlayer() {
     const { x, y } = place.get();
     const start = { x: Math.round(x), y: Math.round(y) };
     const [, ...corners] = mergePaths(bfsShortestPath(start, target, grid, obstacles));
-    // Nobody stops between two cells.
+    // Without a path, the player only walks to the nearest cell, so that they never stop between two cells.
     walk(corners.length ? corners : [start], () => {
       if (partner.current) talk(partner.current);
     });
@@ -74,7 +74,7 @@ export function usePlayer() {
     inputs,
     place,
     walkTo: (cell: Cell) => handleMoveToTarget(cell),
-    /** A double tap on somebody is one. */
+    /** Walks to a person and talks to them. Another tap on the same person meanwhile changes nothing. */
     visit(person: WorldElement) {
       if (person === partner.current) return;
       const { position = ORIGIN, interaction_location = BELOW } = person.layout ?? {};

@@ -12,7 +12,10 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import type { Cell, PlayerAction } from '../records';
 import { follow, routeThrough } from './route';
 
-/** Somebody who walks from cell to cell. `onTurn` tells which way they go now; nowhere once they stand. */
+/**
+ * Moves a figure from cell to cell. `onTurn` is called with its new direction and the previous one, where
+ * undefined means that it stands still.
+ */
 export function useWalk(
   start: Cell,
   onTurn: (facing?: PlayerAction, before?: PlayerAction) => void,
@@ -31,7 +34,7 @@ export function useWalk(
   );
   useEffect(() => () => cancelAnimation(passed), [passed]);
 
-  /** Ends the walk before it, whose `onArrive` then never comes. */
+  /** Starts a walk. It replaces the current one, whose `onArrive` is then never called. */
   function walk(corners: readonly Cell[], onArrive: () => void) {
     walks.current += 1;
     const mine = walks.current;

@@ -16,7 +16,7 @@ const ready = readWorld(tinyWorld);
 const who = (world: World, name: string) =>
   world.elements.find(({ resource_id }) => resource_id === name)!;
 
-/** Plays events one after the other, and gives how things stand and all that has happened. */
+/** Plays events one after another. Returns the story at the end, and everything that has happened. */
 function playAll(world: World, events: StoryEvent[], from: Story = newStory(world)) {
   const happened: Happening[] = [];
   const story = events.reduce((before, event) => {
@@ -34,7 +34,7 @@ const talkTo = (name: string, world = ready): StoryEvent => ({
 });
 const says = ({ talk }: Story) => talk?.stage?.message?.[talk.line]?.text;
 
-/** A world in which Ben talks through these stages, or these variants. */
+/** A world in which Ben's dialogue has these stages, or these variants. */
 function worldWhere({
   stages = [],
   conditions = [{ condition: 'default', stages }],
@@ -80,7 +80,7 @@ test('a quest goes from one person to the next, and ends with the card of the la
     { type: 'closed' },
   ]);
   expect(done.story.characterActive).toEqual(['ann']);
-  // Whoever has completed a quest falls back on words of their own, which know of it.
+  // Ben's part in the quest is done, so he speaks his own dialogue. One of its variants is for this case.
   expect(says(playAll(ready, [talkTo('ben')], done.story).story)).toBe('Ben is happy.');
 });
 
@@ -98,7 +98,7 @@ test.each([
   expect(happened).toContainEqual({ type: 'finished', card: expect.objectContaining({ title }) });
 });
 
-test('the effect set last stands last', () => {
+test('the effect that was set last comes last', () => {
   expect(afterEffects({ a: true }, { b: true }, { a: true }).story.effects).toEqual(['b', 'a']);
   const { story } = afterEffects({ a: true }, { b: true }, { b: false }, { c: false });
   expect(story.effects).toEqual(['a']);
@@ -126,7 +126,7 @@ const startedBy = (effect: string): Quest => ({
 test.each([
   ['an answer', {}, 'y'],
   ['a completed quest', { onComplete: 'questCompleted' }, 'x'],
-])('%s starts the quests of its own effects', (_, more, started) => {
+])('%s starts the quests that its effects trigger', (_, more, started) => {
   const effects = { x: true, y: false };
   const quests = { x: startedBy('x'), y: startedBy('y') };
   const world = worldWhere({ stages: [{ ...more, effects }], quests });
@@ -137,7 +137,7 @@ test.each([
   expect(story.held.ben).toMatchObject({ idQuestActive: started });
 });
 
-describe('where a tap leads', () => {
+describe('what follows a tap', () => {
   const second = (stage: DialogueStage) =>
     worldWhere({ stages: [{ message: [{ text: 'One' }], nextStage: 1 }, stage] });
   const tapped = (stage: DialogueStage) => {
@@ -146,7 +146,7 @@ describe('where a tap leads', () => {
   };
 
   test.each([undefined, 'check_speak_asr', 'something_new'])(
-    'a stage with the function %s shows',
+    'a stage with the function %s is shown',
     (open_function) => {
       const { story, types } = tapped({ open_function, message: [{ text: 'Two' }] });
       expect(says(story)).toBe('Two');
@@ -168,7 +168,7 @@ describe('where a tap leads', () => {
     expect(judge(undefined).types).toEqual(['closed']);
   });
 
-  test('a stage without lines is at its last one', () => {
+  test('a stage without lines needs no more than one tap', () => {
     const world = worldWhere({ stages: [{ nextStage: 1 }, { message: [{ text: 'Two' }] }] });
     expect(says(playAll(world, [talkTo('ben', world), goOn]).story)).toBe('Two');
   });
@@ -176,7 +176,7 @@ describe('where a tap leads', () => {
   test.each([
     [2, 'Out of length, please Next'],
     ['', undefined],
-  ] as const)('past the last stage (%j) the talk closes', (nextStage, title) => {
+  ] as const)('the talk closes if an answer leads to no stage (%j)', (nextStage, title) => {
     const world = worldWhere({ stages: [{}, {}] });
     const { happened } = playAll(world, [
       talkTo('ben', world),
@@ -185,7 +185,7 @@ describe('where a tap leads', () => {
     expect(happened).toEqual([...(title ? [{ type: 'alert', title }] : []), { type: 'closed' }]);
   });
 
-  test('an answer may lead to its own stage again, from the first line on', () => {
+  test('an answer may lead to its own stage again, which then starts from its first line', () => {
     const world = worldWhere({ stages: [{ message: [{ text: 'One' }, { text: 'Two' }] }] });
     const first = playAll(world, [talkTo('ben', world), goOn]).story;
     const again = playAll(world, [{ type: 'answer', choice: { nextStage: 0 } }], first).story;
@@ -194,7 +194,7 @@ describe('where a tap leads', () => {
   });
 });
 
-test('whoever has nothing to say opens no talk', () => {
+test('a person with nothing to say starts no talk', () => {
   const world = { ...ready, dialogues: {} };
   expect(playAll(world, [talkTo('ben', world)]).happened).toEqual([
     { type: 'alert', title: 'Not found the Dialogue with id small-talk' },
@@ -219,7 +219,7 @@ test.each([
   expect(isTopScore({ choices }, score)).toBe(isTop);
 });
 
-test('a score between two bands takes none', () => {
+test('a score between the ranges of two choices takes none', () => {
   const choices = [{ score: { start: 0, end: 40 } }, { score: { start: 60, end: 100 } }];
   expect(findBand({ choices }, 50)).toBeUndefined();
 });

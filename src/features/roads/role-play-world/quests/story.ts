@@ -12,45 +12,51 @@ import type {
   WorldElement,
 } from '../records';
 
-/** A stage in somebody's hands, and of which quest it is. */
+/** A stage of a quest that a person has for the learner, with the id of the quest. */
 type HeldStage = QuestStage & { idQuestActive?: string };
 
 export interface Talk {
   character: WorldElement;
-  /** Of the variant that is being talked. */
+  /** All stages of the current dialogue. */
   stages: DialogueStage[];
-  /** Absent while a free talk lies over the panel. */
+  /** The stage on screen. Absent during a free talk, which has a screen of its own. */
   stage?: DialogueStage;
   line: number;
 }
 
 /** How far the learner has come in a world. */
 export interface Story {
-  /** The effects that are on, the latest last. */
+  /** The effects that are on, in the order in which they were set. */
   effects: string[];
-  /** The quest in progress. */
+  /** The id of the quest in progress. */
   questNow?: string;
-  /** By person: what they hold for the learner; null once they have completed a quest. */
+  /**
+   * The quest stage that each person has for the learner, by the person's `resource_id`. Null once the
+   * learner has completed a quest with them.
+   */
   held: Record<string, HeldStage | null>;
-  /** By quest: its stage. */
+  /** The index of the current stage of each quest, by the quest's id. */
   progress: Record<string, number>;
-  /** Who carries a quest marker. */
+  /** The `resource_id`s of the people with a quest marker. */
   characterActive: string[];
   talk?: Talk;
-  /** Counts what the panel has shown: an answer may lead to its own stage again. */
+  /**
+   * The number of stages shown so far. It tells apart two showings of the same stage, since an answer may
+   * lead back to its own stage.
+   */
   showing: number;
 }
 
 export type StoryEvent =
   | { type: 'talk'; character: WorldElement }
-  /** The learner taps to go on. */
+  /** The learner taps to continue. */
   | { type: 'goOn' }
   | { type: 'answer'; choice: DialogueChoice }
-  /** A free talk ends with a verdict: the place of the choice that it leads to. */
+  /** A free talk has ended. The verdict is the index of the choice to follow. */
   | { type: 'judged'; stage: DialogueStage; verdict: unknown }
   | { type: 'close' };
 
-/** What comes of it outside of the story. */
+/** What the rest of the app has to do after an event. */
 export type Happening =
   | { type: 'start_quest' | 'end_quest'; quest?: string }
   | { type: 'alert'; title: string }
@@ -83,21 +89,23 @@ export function newStory({ elements, quests }: World): Story {
 
 export const isLastLine = ({ stage, line }: Talk) => line >= (stage?.message?.length ?? 0) - 1;
 
-/** The choice whose scores hold this one. */
+/** The choice whose score range contains this score. */
 export const findBand = ({ choices = [] }: DialogueStage, score: number) =>
   choices.find(({ score: band }) => band && band.start! <= score && score <= band.end!);
 
 const topScoreOf = ({ choices = [] }: DialogueStage) =>
   Math.max(0, ...choices.map((choice) => choice.score?.start ?? 0));
 
-/** Whether a score is among the best of a stage. */
+/** Whether a score reaches the highest range of a stage. */
 export const isTopScore = (stage: DialogueStage, score: number) => score >= topScoreOf(stage);
 
-/** The choice for the best scores. */
+/** The choice for the highest score range. */
 export const bestChoice = (stage: DialogueStage) =>
   stage.choices?.find(({ score }) => score?.start === topScoreOf(stage));
 
-/** The condition of the effect that came on last. */
+/**
+ * Returns the entry whose condition is the effect that was set last. Effects without an entry don't count.
+ */
 function ofEffects<Conditional extends { condition?: string }>(
   { effects }: Story,
   conditions: readonly Conditional[],
@@ -143,7 +151,10 @@ function startQuests(turn: Turn, isDue: (quest: Quest) => boolean) {
   }
 }
 
-/** Where a choice leads to, or a stage without choices. Where it leads nowhere, its effects count. */
+/**
+ * Returns the stage that follows a choice, or a stage without choices. If there is none, applies the effects
+ * instead.
+ */
 function follow(turn: Turn, { nextStage, effects }: DialogueChoice | DialogueStage) {
   const { story, tell } = turn;
   const { stages = [] } = story.talk ?? {};
@@ -174,7 +185,7 @@ function show(turn: Turn, stage: DialogueStage | undefined) {
   turn.story.showing += 1;
 }
 
-/** Shows a stage, or hands it over to a free talk. */
+/** Shows a stage, or opens its free talk. */
 function lead(turn: Turn, stage: DialogueStage | undefined) {
   const { talk } = turn.story;
   if (!talk || stage?.open_function !== 'quibo') return show(turn, stage);
@@ -182,7 +193,7 @@ function lead(turn: Turn, stage: DialogueStage | undefined) {
   turn.tell({ type: 'freeTalk', stage });
 }
 
-/** Ends a stage that moves a quest on, or completes it. */
+/** Finishes a stage whose `onComplete` moves the quest on to its next stage, or completes it. */
 function complete(turn: Turn, { onComplete, effects = {} }: DialogueStage) {
   const { world, story, tell } = turn;
   const speaker = story.talk!.character.resource_id;
@@ -245,7 +256,7 @@ function goOn(turn: Turn, talk: Talk) {
 function take(turn: Turn, event: StoryEvent) {
   const { talk } = turn.story;
   if (event.type === 'talk') return begin(turn, event.character);
-  // Whatever comes after the end of a talk comes too late.
+  // The talk has already ended, so late events are ignored.
   if (!talk) return;
   switch (event.type) {
     case 'goOn':
@@ -261,7 +272,7 @@ function take(turn: Turn, event: StoryEvent) {
   }
 }
 
-/** Moves the story on, and tells what has come of it. */
+/** Applies an event to the story. Returns the new story, and what the app has to do. */
 export const play = (world: World, before: Story, event: StoryEvent) =>
   createNextState({ story: before, happenings: [] as Happening[] }, ({ story, happenings }) => {
     take({ world, story, tell: (happening) => happenings.push(happening) }, event);

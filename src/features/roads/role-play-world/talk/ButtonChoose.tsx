@@ -10,14 +10,14 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   title?: string;
   image?: string;
-  /** As large as a picture, also where it has none. */
+  /** Whether the button has the size of a picture. All answers have it if one of them has a picture. */
   isCard: boolean;
   isChosen: boolean;
   isLocked: boolean;
   onPress: () => void;
 }
 
-/** One answer. Its words stand in for a picture that doesn't come. */
+/** One answer. If its picture can't be loaded, its text is shown instead. */
 export function ButtonChoose({ title, image, isCard, isChosen, isLocked, onPress }: Props) {
   const [isLost, setLost] = useState(false);
   return (

@@ -11,7 +11,7 @@ interface Props {
   isTalking?: boolean;
 }
 
-/** One of two who talk with each other. */
+/** One of the two figures in a talk. */
 export function CharacterItem({ character, looksTo, isTalking = false }: Props) {
   const { characterConfig } = useMiniGame().world;
   const turn = characterConfig[`${looksTo}State`];

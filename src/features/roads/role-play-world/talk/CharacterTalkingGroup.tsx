@@ -11,11 +11,11 @@ interface Props {
   message?: DialogueMessage;
   character: WorldElement;
   isTalking: boolean;
-  /** Absent while nobody else may speak. */
+  /** Plays the line again. Absent while the learner speaks. */
   say?: () => void;
 }
 
-/** Who talks with the learner, what they say, and the learner in front of them. */
+/** The character with their current line, and the learner's figure opposite them. */
 export function CharacterTalkingGroup({ message, character, isTalking, say }: Props) {
   const { world } = useMiniGame();
   return (
@@ -32,7 +32,7 @@ export function CharacterTalkingGroup({ message, character, isTalking, say }: Pr
 const SIDE = CommonSize.srcWidth / 2;
 
 const styles = StyleSheet.create({
-  // On a low window the sheet hides their legs.
+  // On a low screen the pair shrinks, and the answers hide the figures' legs.
   pair: {
     flexDirection: 'row',
     flexShrink: 1000,

@@ -47,7 +47,7 @@ afterEach(() => {
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-/** The panel with the rules of talks behind it, as Ann begins to talk. */
+/** The talk panel with its real logic. Ann begins to talk at once. */
 function TalkWithAnn() {
   const game = useMiniGame();
   const { handleCamera } = game;
@@ -91,7 +91,7 @@ function talk(...stages: DialogueStage[]) {
 
 const HI = 'https://voices/hi.mp3';
 
-it('begins a stage anew where an answer leads to it again, and takes each answer once', () => {
+it('starts a stage from the beginning when an answer leads back to it, and takes each answer once', () => {
   const { player, game } = talk({
     message: [{ text: 'Hi!', audio: HI }, { text: 'Tea?' }],
     choices: [{ text: 'Again', nextStage: 0 }, { text: 'Bye' }],
@@ -112,7 +112,7 @@ it('begins a stage anew where an answer leads to it again, and takes each answer
   expect(screen.queryByText('Tea?')).toBeNull();
 });
 
-it('lets only the one who speaks move their mouth, and only while they are heard', () => {
+it('moves the mouth of the speaker only, and only while their voice plays', () => {
   const { player } = talk({
     message: [{ text: 'Hi!', audio: HI }, { text: 'Well …' }, { text: 'Sea?', audio: 'ftp://sea' }],
   });
@@ -165,7 +165,7 @@ describe('a sentence to say', () => {
     [0.5, undefined, undefined],
     [0.6, 'I see.', Sounds.wrong],
     [undefined, 'Sorry?', Sounds.wrong],
-  ])('that scores %s is answered with %s', (total_score, reply, sound) => {
+  ])('turns a score of %s into the reply %s', (total_score, reply, sound) => {
     talk(ask, ...replies);
     const words = [{ score: 1, letters: [{ letter: 'some', score: 1, phones: [] }] }];
     act(() => mockMic.onRecordingComplete!({ total_score, result: words }));
@@ -180,8 +180,8 @@ describe('a sentence to say', () => {
 
   it.each([
     ['the best answer', ask, 'Here you are!'],
-    ['where its stage leads without one', { ...ask, choices: [], nextStage: 2 }, 'I see.'],
-  ])('leads whoever can’t be heard to %s', (_, stage, reply) => {
+    ['the next stage if there are no answers', { ...ask, choices: [], nextStage: 2 }, 'I see.'],
+  ])('leads a learner who can’t be heard to %s', (_, stage, reply) => {
     mockIsUnheard = true;
     const { game } = talk(stage, ...replies);
     act(() => mockMic.onStatusRecordingChange!(true));
@@ -192,7 +192,7 @@ describe('a sentence to say', () => {
     expect(game.music.hush).toHaveBeenLastCalledWith(false);
   });
 
-  it('is heard in silence, which ends however the take ends', () => {
+  it('silences voices and music until the take has been judged, or the panel closes', () => {
     const { player, game, unmount } = talk(ask);
     const { hush } = game.music;
     pass(600);

@@ -15,7 +15,7 @@ import { GroupMic } from './GroupMic';
 import { useHushedMusic } from './use-hushed-music';
 import { useLineVoice } from './use-line-voice';
 
-/** The talk with whom the learner has walked up to, for as long as there is something to say. */
+/** The talk with the person that the learner has walked up to. Shows nothing while there is no talk. */
 export function Conversation() {
   const { talk } = useMiniGame().conversation.story;
   return talk?.stage ? <TalkPanel talk={talk} /> : null;
@@ -28,7 +28,10 @@ function TalkPanel({ talk }: { talk: Talk }) {
   const { paddingBottom } = useSafeAreaPadding();
   useHushedMusic(isListening);
 
-  /** Not the stage or its line: an answer may lead to its own stage again. */
+  /**
+   * Identifies the current line. `showing` makes it unique, because an answer may lead back to its own
+   * stage.
+   */
   const turn = `${showing}.${talk.line}`;
   const message = talk.stage?.message?.[talk.line];
   const { isTalking, say, stop } = useLineVoice(turn, message?.audio);
@@ -84,14 +87,14 @@ const rising = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** Where the button ends that leaves the world, and a little more. */
+/** The space to keep free at the top for the world's exit button. */
 const TOP = 126;
 
 const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.back2 },
   panel: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', paddingTop: TOP },
   sheet: {
-    // On a low window the words need the room.
+    // On a low screen the sheet is lower too, to leave room for the spoken line.
     height: Math.min(ratioW(292), ratioH(292)),
     borderTopLeftRadius: ratioW(24),
     borderTopRightRadius: ratioW(24),

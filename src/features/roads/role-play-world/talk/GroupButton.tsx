@@ -14,13 +14,13 @@ import { useMiniGame } from '../mini-game';
 import type { DialogueChoice } from '../records';
 import { ButtonChoose } from './ButtonChoose';
 
-/** Milliseconds in which the learner sees what they have chosen. */
+/** How long the chosen answer stays highlighted before the talk continues, in milliseconds. */
 const CHOSEN_FOR = 350;
 
 const pictureOf = ({ image }: DialogueChoice) =>
   image && isSafeAddress(image) ? image : undefined;
 
-/** The answers of a stage. Without any, the learner taps to go on. */
+/** The answers of a stage. If there are none, the learner taps to continue. */
 export function GroupButton({ choices = [] }: { choices?: DialogueChoice[] }) {
   const { conversation, handlePlayBeep } = useMiniGame();
   const after = useTimers();

@@ -20,11 +20,14 @@ import { AFTER_VERDICT } from './use-hushed-music';
 
 interface Props {
   stage: DialogueStage;
-  /** True while the learner speaks, and again while that is judged. */
+  /** Called with true while the learner speaks and while the take is judged, and with false afterwards. */
   onListen: (isListening: boolean) => void;
 }
 
-/** A sentence to say. Its score chooses the answer; one that fits none leaves another try. */
+/**
+ * A sentence for the learner to say. Their score decides which of the stage's choices the story follows. If
+ * no choice covers the score, they can try again.
+ */
 export function GroupMic({ stage, onListen }: Props) {
   const { conversation } = useMiniGame();
   const after = useTimers();
@@ -39,9 +42,12 @@ export function GroupMic({ stage, onListen }: Props) {
     conversation.send(event);
   }
 
-  /** Like the best answer: a lower one may ask for the same sentence again. */
+  /**
+   * Skips the sentence, as if it had got the best score. A lower score might lead to the same sentence
+   * again.
+   */
   function pass() {
-    // A take that is under way tells nothing more.
+    // A take in progress can't report its end any more, because this component is about to unmount.
     onListen(false);
     const choice = bestChoice(stage);
     leadOn(choice ? { type: 'answer', choice } : { type: 'goOn' });

@@ -15,16 +15,16 @@ import type { DialogueMessage } from '../records';
 
 interface Props {
   message: DialogueMessage;
-  /** Whose words these are. */
+  /** The speaker's name. */
   name?: string;
-  /** Says them again. */
+  /** Plays the line again. */
   say?: () => void;
 }
 
-/** Room for the speaker at the start of the first line. */
+/** Leaves room for the speaker icon at the start of the first line. */
 const BLANKS = ' '.repeat(10);
 
-/** The bubble of a line. Its translation stays open, or closed, from line to line. */
+/** The speech bubble of a line. If the translation is open, it stays open for the next line. */
 export function WrapChat({ message, name, say }: Props) {
   const { handlePlayBeep } = useMiniGame();
   const { text = '', text_translate: translation, audio } = message;
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   place: {
     flexShrink: 1,
     zIndex: 1,
-    // On a low window a long line needs the width.
+    // On a low screen the bubble is wider, so that a long line fits.
     width: ratioW(ratioBelow189 ? 335 : 282),
     marginLeft: ratioW(20),
     paddingBottom: ratioW(18),

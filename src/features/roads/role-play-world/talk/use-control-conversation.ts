@@ -18,10 +18,10 @@ interface Surroundings {
 
 const tell = (title: string) => (systemAlert ? systemAlert(title) : showError({ title }));
 
-/** Lets the learner talk with the people of a world, and moves its quests on. */
+/** Runs the talks with the people of a world, and its quests. */
 export function useControlConversation(world: World, around: Surroundings) {
   const [story, setStory] = useState(() => newStory(world));
-  // Two presses can land before the next draw.
+  // The same story in a ref, because two presses can land before the next render.
   const latest = useRef(story);
 
   function send(event: StoryEvent) {
@@ -59,7 +59,8 @@ export function useControlConversation(world: World, around: Surroundings) {
   });
   useEffect(() => begin(), []);
 
-  // A free talk that couldn't begin, or that the Back button has ended, tells nobody.
+  // A free talk that couldn't begin, or that the Back button has closed, calls neither `onNext` nor
+  // `onBack`. It is ended here, when the learner is back.
   const isInFront = useIsFocused();
   const endFreeTalk = useEffectEvent(() => {
     const { talk } = latest.current;

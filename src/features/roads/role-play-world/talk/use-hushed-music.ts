@@ -4,10 +4,10 @@ import { useTimers } from '#/hooks/timers';
 
 import { useMiniGame } from '../mini-game';
 
-/** Milliseconds in which a verdict is heard and seen before the world goes on. */
+/** How long a verdict is shown and heard before the talk and the music continue, in milliseconds. */
 export const AFTER_VERDICT = 500;
 
-/** While the learner speaks and is judged, the world's music falls silent. */
+/** Silences the world's music while the learner speaks, and until their take has been judged. */
 export function useHushedMusic(isListening: boolean) {
   const { music } = useMiniGame();
   const hush = useEffectEvent((isHushed: boolean) => music.hush(isHushed));

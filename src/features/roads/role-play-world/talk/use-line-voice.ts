@@ -5,11 +5,11 @@ import { isSafeAddress } from '#/services/safe-address';
 
 import { useMiniGame } from '../mini-game';
 
-/** Says each line as its turn comes, and tells whether somebody talks. */
+/** Plays the voice of each line when the line appears. Also returns whether a voice is playing. */
 export function useLineVoice(turn: string, audio = '') {
   const { audioRef } = useMiniGame();
   const beginsAtOnce = isSafeAddress(audio);
-  /** What has become of a voice since its turn came. */
+  /** The latest news of whether a voice is playing, and the turn that it belongs to. */
   const [latest, setLatest] = useState({ turn: '', isTalking: false });
   const note = (isTalking: boolean) => setLatest({ turn, isTalking });
 

@@ -22,21 +22,21 @@ import { getCertificate } from '../requests';
 import { sayTryAgain } from '../routing/use-step';
 import { LevelCard } from './LevelCard';
 
-/** Milliseconds in which the certificate's picture is laid out. */
+/** How long the picture of the certificate takes to be laid out, in milliseconds. */
 const LAYOUT = 500;
 
 const PADDING = ratioH(22);
 const GAP = ratioH(12);
 const SHARE_HEIGHT = ratioW(32);
-/** From the card's lower edge up to its main button. */
+/** The distance from the card's lower edge up to its main button. */
 export const BELOW_BUTTON = PADDING + SHARE_HEIGHT + GAP;
 
-/** The end of the road: the learner sees the certificate, or shares it. */
+/** The card at the end of the road, where the learner opens or shares their certificate. */
 export function CertificateFace({ road, mission }: { road: Road; mission: LevelMission }) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
   const picture = useRef<ShareCardHandle>(null);
-  /** The certificate, while it is being shared. */
+  /** The certificate while it is being shared, otherwise null. */
   const [shared, setShared] = useState<object | null>(null);
   const [askToShow, isOpening] = useOpening(getCertificate);
   const [askToShare, isAsking] = useOpening(getCertificate);
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
   done: { color: CommonColors.gray12 },
   course: { textAlign: 'center', color: CommonColors.blue1 },
-  // Beside it, the way to the words that are due may float.
+  // Leaves room for the button that opens the due words, which may float beside this text.
   road: { maxWidth: ratioW(240), textAlign: 'center', color: CommonColors.gray1 },
   share: { height: SHARE_HEIGHT },
   shareText: { color: CommonColors.jade_green },

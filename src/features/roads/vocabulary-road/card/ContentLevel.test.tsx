@@ -115,29 +115,29 @@ const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.a
 const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 const TRY_AGAIN = { title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' };
 
-describe('the buttons', () => {
+describe('the card of a level', () => {
   const hidden = { is_hidden: true };
   it.each<[string, LevelMission[], string[], string?]>([
     ['a new level', [mission('hoc_tu'), mission('on_tu')], [], 'Bắt đầu'],
-    ['one that is under way', [done('hoc_tu'), mission('on_tu')], [], 'Tiếp tục'],
+    ['a level that is under way', [done('hoc_tu'), mission('on_tu')], [], 'Tiếp tục'],
     [
-      'one with a hidden mission under way',
+      'a level with a hidden mission under way',
       [mission('hoc_tu'), mission('xem_video', { current_quantity: 1, ...hidden })],
       [],
       'Tiếp tục',
     ],
     [
-      'one that is done',
+      'a level that is done',
       [done('hoc_tu'), done('on_tu'), done('nghe_hieu')],
       ['hoc_tu', 'nghe_hieu'],
     ],
     [
-      'one that doesn’t say all',
+      'a level with a mission that doesn’t say whether it is done',
       [done('hoc_tu'), mission('on_tu', { is_done_mission: undefined })],
       ['hoc_tu'],
       'Tiếp tục',
     ],
-  ])('of %s', (_, missions, again, main = '') => {
+  ])('has the right buttons for %s', (_, missions, again, main = '') => {
     open(missions);
     const labels = again.map((type) => `Học lại: ${type}`);
     expect(buttons()).toEqual(main ? [...labels, main] : labels);
@@ -145,17 +145,21 @@ describe('the buttons', () => {
   });
 });
 
-describe('a guest who starts', () => {
+describe('a guest who presses the main button', () => {
   it.each([
     [
-      'on a level 3 for learners',
+      'level 3 if it needs an account',
       { level_view_id: 'LEVEL 3', is_lock_register: true },
       'no account',
     ],
-    ['on another one', { level_view_id: 'LEVEL 4', is_lock_register: true }, 'sign up'],
-    ['on one for everybody', { is_lock_register: false }, 'TRANSITION_SCREEN'],
-    ['on one that is not in the row of levels', undefined, 'TRANSITION_SCREEN'],
-  ])('%s', async (_, item, expected) => {
+    [
+      'another level that needs an account',
+      { level_view_id: 'LEVEL 4', is_lock_register: true },
+      'sign up',
+    ],
+    ['a level that is open to guests', { is_lock_register: false }, 'TRANSITION_SCREEN'],
+    ['a level that is not in the row of levels', undefined, 'TRANSITION_SCREEN'],
+  ])('sees the right popup or lesson on %s', async (_, item, expected) => {
     const levelItem = item && { id: 3, ...item };
     open([mission('hoc_tu')], { levelItem });
     await press('Bắt đầu');
@@ -167,10 +171,10 @@ describe('a guest who starts', () => {
   });
 });
 
-describe('a mission that asks the server first', () => {
+describe('a mission that sends a request before it opens', () => {
   const content = { course_ipa_id: 7, id: 4 };
 
-  it('opens a pronunciation lesson, which finds its selection, and loads the home anew', async () => {
+  it('opens a pronunciation lesson, stores which one it is, and reloads the levels', async () => {
     serve(content);
     open([mission('ipa_div_pair')]);
     await press('Bắt đầu');
@@ -179,7 +183,7 @@ describe('a mission that asks the server first', () => {
     expect(reload).toHaveBeenCalledTimes(1);
   });
 
-  it('tells the video library that a mission brings the learner, once there is an answer', async () => {
+  it("marks the video library's mission as under way, but only after a successful reply", async () => {
     const isTold = () =>
       store.getState().externalMissionLearnfeed.isExternalMissionVideoLibraryLearnfeed;
     open([mission('xem_video')]);
@@ -192,7 +196,7 @@ describe('a mission that asks the server first', () => {
   });
 
   it.each(['xem_video', 'danh_gia_chang', 'chung_chi_hoan_thanh'] as const)(
-    'opens nothing when the learner has gone elsewhere: %s',
+    'opens nothing if the learner has left the screen: %s',
     async (type) => {
       open([done('hoc_tu'), mission(type)]);
       serve({ ...content, stage_summary_data: [{}] });
@@ -203,7 +207,7 @@ describe('a mission that asks the server first', () => {
     },
   );
 
-  it('opens what was pressed last, whichever answer comes first, and nothing of a level that was left', async () => {
+  it('opens only the mission that was pressed last, and none of a level that the learner has left', async () => {
     const answers: (() => void)[] = [];
     const reply = { status: 200, data: { status: 200, data: content }, headers: {} };
     jest
@@ -230,7 +234,7 @@ describe('a mission that asks the server first', () => {
   it.each([
     [{ status: 201, message: 'Chưa có tổng kết' }, 'Chưa có tổng kết'],
     [{ status: 452 }, 'Bạn chưa có quyền truy cập vào đây rồi :('],
-  ])('stays with the reason where a stage has no review: %j', async (body, title) => {
+  ])('shows why a stage has no review, and stays on the screen: %j', async (body, title) => {
     serve(undefined, body);
     open([done('danh_gia_chang')]);
     await press('Học lại: danh_gia_chang');
@@ -238,7 +242,7 @@ describe('a mission that asks the server first', () => {
     expect(routes()).toEqual([]);
   });
 
-  it('frees the row whose request a newer one has taken over', async () => {
+  it("stops a mission's spinner when another mission is pressed", async () => {
     open([done('ai_lumora'), { ...done('ai_lumora'), type_learn: 'second' }]);
     jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
     const button = (name: string) => screen.getByRole('button', { name });
@@ -250,7 +254,7 @@ describe('a mission that asks the server first', () => {
   });
 });
 
-it('learns a level of the road outside the Learn tab, not of the one beneath', async () => {
+it('opens the level that is selected on the road outside the Learn tab, not the one selected in the tab', async () => {
   const { actions } = vocabularyOnlyRoad;
   store.dispatch(learnTabRoad.actions.updateSelectedLevelId({ data: { levelId: 1 } }));
   store.dispatch(actions.updateSelectedLevelId({ data: { levelId: 6 } }));
@@ -272,7 +276,7 @@ it('learns a level of the road outside the Learn tab, not of the one beneath', a
 describe('the certificate', () => {
   const certificate = { name: 'B1' };
 
-  it('is shared once, as soon as it has been drawn', async () => {
+  it('is shared once, as soon as its picture has been laid out', async () => {
     serve(certificate);
     open([mission('chung_chi_hoan_thanh')]);
     await press('Chia sẻ ngay');
@@ -282,7 +286,7 @@ describe('the certificate', () => {
     expect(screen.getByRole('button', { name: 'Chia sẻ ngay' })).toBeEnabled();
   });
 
-  it('opens where the learner has changed their mind about sharing', async () => {
+  it('opens instead if the learner changes their mind about sharing it', async () => {
     open([mission('chung_chi_hoan_thanh')]);
     jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
     await press('Chia sẻ ngay');
@@ -293,7 +297,7 @@ describe('the certificate', () => {
   });
 });
 
-it('points out the first review once, while the learner is at home and no window has just gone', () => {
+it('points out the first review once, while the learner is on the road and no window has just closed', () => {
   jest.useFakeTimers();
   showWindow('league', { isVisible: true, children: null });
   removeWindow('league');

@@ -19,7 +19,10 @@ import { Placeholder } from './Placeholder';
 
 interface Props {
   road: Road;
-  /** What the row of levels knows of it, until its details are here. A locked one has no others. */
+  /**
+   * The selected level's details or, until they have loaded, its entry in the row of levels. Locked levels
+   * have no details.
+   */
   levelInfo: LevelInfo | LevelItem | null;
   isLoadingContentLevel: boolean;
   /** The level could not be loaded. */
@@ -27,7 +30,7 @@ interface Props {
   onReload: () => void;
   /** Opens the level's next mission. */
   handleLearnOne: () => void;
-  /** That is on its way. */
+  /** Whether the next mission is being loaded. */
   loadingDataCompleteStage: boolean;
   modalHighLightRef: RefObject<HighLightHandle | null>;
 }
@@ -40,11 +43,11 @@ const NO_MISSIONS: LevelMission[] = [];
 const isCertificate = (mission?: LevelMission) =>
   mission?.type_learn_symbol === LEARN_TYPE.CHUNG_CHI_HOAN_THANH;
 
-/** From the card's lower edge up to the top of its main button. */
+/** The distance from the card's lower edge up to the top of its main button. */
 export const footOf = (level: LevelInfo | null) =>
   BUTTON_HEIGHT + (isCertificate(level?.mission?.[0]) ? BELOW_BUTTON : CARD_PADDING);
 
-/** The level that the learner has selected, with its missions. */
+/** The card of the selected level, with its missions. */
 export function ContentLevel({
   road,
   levelInfo,

@@ -16,15 +16,15 @@ interface Props {
   road: Road;
   item: LevelMission;
   levelInfo: LevelInfo;
-  /** Nothing of the level is left to do. */
+  /** Whether all missions of the level are done. Only then can the learner repeat this one. */
   isDoneMission: boolean;
-  /** The learner is about to read what this mission is for. */
+  /** Whether this mission is about to be explained to the learner. */
   isMarked: boolean;
-  /** Of the mission itself, without its button. */
+  /** The view with the mission's name and progress, without its button. */
   ref?: Ref<View>;
 }
 
-/** One mission of the level. */
+/** A mission on its level's card. */
 export const Item = ({ road, item, levelInfo, isDoneMission, isMarked, ref }: Props) => (
   <View style={styles.row}>
     <View ref={ref} style={styles.mission}>

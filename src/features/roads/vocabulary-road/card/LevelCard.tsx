@@ -4,7 +4,10 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
-/** Above and below its content. On a short screen, less of it is a row more of the missions. */
+/**
+ * The padding above and below the card's content. It is smaller on short screens, so that one more mission
+ * fits.
+ */
 export const CARD_PADDING = ratioW(ratioBelow189 ? 16 : 24);
 
 /** The white card under the row of levels. */

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Placeholder } from './Placeholder';
 
-/** The level's picture, number and name. What is known of them shows while the rest is loading. */
+/** The level's picture, number and name. Placeholders stand in for those that are still loading. */
 export function LevelHeader({
   level: { thumbnail, level_view_id, level_name },
   isLoading,

@@ -31,7 +31,7 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
   const { reviewIndex, reviewRef } = useFirstReview(levelInfo, missions, modalHighLightRef);
   const { listProps, placeOf, isCutAbove, isCutBelow } = useMissionScroll(missions, reviewIndex);
 
-  // A lesson that ends asks whether the level has a mission in store that has not shown yet.
+  // Stores that the level has a hidden mission. The end of a lesson depends on that.
   useEffect(() => {
     for (const { is_hidden, type_learn_symbol } of missions) {
       if (!is_hidden) continue;
@@ -72,7 +72,7 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
   );
 }
 
-/** In the place of the missions until they are here. */
+/** Placeholders for the missions while they load. */
 export const AwaitedMissions = () => (
   <View style={styles.list}>
     {[0, 1].map((index) => (

@@ -12,16 +12,19 @@ import { useSelector } from '#/store/selectors';
 
 import { isDrawn } from './missions';
 
-/** Milliseconds after which the card's rows have come to rest. */
+/** How long the card's rows take to settle, in milliseconds. */
 const AT_REST = 2100;
 
-/** Milliseconds after another window, such as that of the league behind a lesson, or a sign-in. */
+/**
+ * How long ago the last window must have closed, in milliseconds. Otherwise the explanation could follow
+ * right after another window, such as the league's after a lesson.
+ */
 const BETWEEN_WINDOWS = 60_000;
 
 /**
- * The first review of words on the road. Until it has been explained, the home points it out, as
- * soon as the learner is there. The explanation is a window: right behind another one, it waits until
- * they come back. -1 when there is nothing to point out.
+ * Points out the road's first review of words, once, as soon as the learner is on the road. The overlay for
+ * this leads to a popup with an explanation. If another window closed shortly before, this waits until the
+ * learner comes back. `reviewIndex` is -1 if there is nothing to point out.
  */
 export function useFirstReview(
   { level_view_id }: LevelInfo,

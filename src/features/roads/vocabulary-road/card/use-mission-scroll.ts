@@ -11,15 +11,15 @@ import type { LevelMission } from '#/features/account/way-in/levels';
 import { bottomOf, stopAt, stopShowing, type Place } from './list-stops';
 import { openingPlace } from './missions';
 
-/** Milliseconds in which the learner sees the list's beginning, before it moves to its place. */
+/** How long the learner sees the start of the list before it scrolls, in milliseconds. */
 const OPENING = 1500;
 
-/** A hidden mission has a place too, without a height. */
+/** Removes the hidden missions. They have a place in the list, too, but no height. */
 const drawn = (places: Place[]) => places.filter(({ height }) => height > 0);
 
 /**
- * Moves the list to the first mission that isn't done, unless the learner has moved it meanwhile. A
- * review that is about to be pointed out has to be in sight.
+ * Scrolls the list to the first mission that isn't done, unless the learner has scrolled it by then. If a
+ * review is about to be pointed out, the list always scrolls to that.
  */
 export function useMissionScroll(missions: LevelMission[], reviewIndex: number) {
   const list = useRef<ScrollView>(null);
@@ -38,7 +38,8 @@ export function useMissionScroll(missions: LevelMission[], reviewIndex: number) 
     const last = rows.at(-1);
     setCutAbove(offset > 0);
     setCutBelow(Math.ceil(offset + height) < Math.floor(bottomOf(last)));
-    // A list goes no further than its end, so that too must lie between two missions.
+    // Makes the content high enough that no mission is cut off at the top when the list is scrolled to its
+    // end.
     setMinHeight(last ? stopShowing(last, rows, height) + height : 0);
   };
 
@@ -73,7 +74,7 @@ export function useMissionScroll(missions: LevelMission[], reviewIndex: number) 
         places.current[index] = nativeEvent.layout;
         note();
       },
-    /** Missions lie beyond the edge. */
+    /** Whether the list has more missions above or below the visible ones. */
     isCutAbove,
     isCutBelow,
   };

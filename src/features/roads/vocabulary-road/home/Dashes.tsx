@@ -6,7 +6,7 @@ import {
 } from '#/features/course/learn-feed/components/level-sizes';
 import { CommonColors } from '#/theme/colors';
 
-/** Between two levels: the way to the second one. */
+/** The dashes between two levels of the row. They are dimmed if the second level is locked. */
 export const Dashes = ({ isOpen }: { isOpen: boolean }) => (
   <View style={[styles.dashes, !isOpen && styles.dimmed]}>
     {[5, 8, 5].map((width, index) => (

@@ -14,7 +14,7 @@ import { CommonSize } from '#/theme/sizes';
 import { VocabularyRoad } from './VocabularyRoad';
 
 interface Props {
-  /** Covers the home while the learner changes roads. */
+  /** The loading overlay, shown while the learner switches to the other road. */
   loadingRemoteRef: RefObject<GlobalLoadingHandle | null>;
   modalHighLightRef: RefObject<HighLightHandle | null>;
 }
@@ -46,7 +46,8 @@ export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: Props
 
 const styles = StyleSheet.create({
   home: { flex: 1 },
-  // Its placeholder is lower, and nothing below it may move.
+  // The height of the switch between the roads. It is fixed because the switch's placeholder is lower, and
+  // nothing below may move.
   branch: { height: 16 + 40 },
   logo: { width: ratioW(130), height: ratioW(32) },
 });

@@ -13,16 +13,19 @@ import { ViewLevel } from './ViewLevel';
 
 interface Props {
   levels: LevelItem[];
-  /** The place of the selected level in the row; -1 when it isn't there. */
+  /** The index of the selected level in `levels`, or -1 if it isn't there. */
   selected: number;
   onSelect: (level: LevelItem) => void;
 }
 
-/** The levels of a stage, in a row that goes with the finger. An arrow ties the card to its level. */
+/**
+ * The levels of a stage, in a row that the learner can drag. An arrow connects the selected level with the
+ * card below.
+ */
 export function LevelCarousel({ levels, selected, onSelect }: Props) {
   const list = useRef<FlatList<LevelItem>>(null);
   const [isDragged, setDragged] = useState(false);
-  /** The selected level, once the learner has scrolled it out of sight. */
+  /** The index of the selected level if the learner has scrolled it out of sight. */
   const [lost, setLost] = useState<number>();
   const dragProps = useDraggedRow(list, setDragged);
 
@@ -32,13 +35,13 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
 
   const isNew = useRef(true);
   const follow = useEffectEvent(() => {
-    // The row begins at its place.
+    // The row is rendered in the right place, so it needn't scroll at first.
     if (!isNew.current) bringIntoView(selected);
     isNew.current = false;
   });
   useEffect(() => follow(), [selected]);
 
-  // Whoever loads the levels once more wants to see their own.
+  // When the levels are reloaded, the row scrolls back to the selected one.
   const comeBack = useEffectEvent(() => {
     if (lost === selected) bringIntoView(selected);
   });
@@ -88,9 +91,9 @@ const ARROW = ratioW(9);
 const styles = StyleSheet.create({
   list: { flexGrow: 0, height: ratioW(84) },
   content: { paddingHorizontal: MARGIN },
-  // The frame of the browser's focus needs room above.
+  // Leaves room above for the browser's focus ring.
   slot: { width: PITCH, height: ratioW(84), paddingTop: 3, flexDirection: 'row' },
-  // A triangle that grows out of the card below.
+  // A triangle at the top of the card below, which points to the selected level.
   arrow: {
     position: 'absolute',
     bottom: 0,

@@ -11,7 +11,7 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The name of the selected stage, which leads to all of them. */
+/** The name of the selected stage, as a button that opens the map of all stages. */
 export function StageTitle({ road, isLoading }: { road: Road; isLoading: boolean }) {
   const title = useShallowEqualSelector((root) => {
     const state = root[road.slice];

@@ -9,11 +9,11 @@ import { useDraggedView } from '#/platform/input/mouse-drag';
 
 import { stepOfSwipe } from './carousel';
 
-/** The card goes along with a part of the finger's way: enough to feel that it listens. */
+/** The share of the finger's movement by which the card follows, to show that it reacts. */
 const FOLLOWING = 0.35;
 const BACK = { damping: 18, stiffness: 220, mass: 0.6 };
 
-/** A swipe across it leads to the next level, or to the one before. */
+/** An area in which a swipe leads to the next or the previous level. */
 export function SwipeArea({
   onStep,
   children,
@@ -28,7 +28,7 @@ export function SwipeArea({
 
   const pan = Gesture.Pan()
     .withTestId('level-swipe')
-    // Up and down, the finger scrolls the missions.
+    // Only sideways swipes count, because up and down the finger scrolls the missions.
     .activeOffsetX([-DRAG_AFTER * 2, DRAG_AFTER * 2])
     .failOffsetY([-DRAG_AFTER * 2, DRAG_AFTER * 2])
     .onBegin(({ absoluteX }) => start.set(absoluteX))

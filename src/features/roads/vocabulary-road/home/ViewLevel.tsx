@@ -21,7 +21,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One level of the row: its number, or what awaits the learner there. */
+/** A level in the row: its number, or an icon if a prize or a certificate awaits the learner there. */
 export function ViewLevel({ level, isSelected, onPress }: Props) {
   const { level_order, level_view_id, is_lock, is_prize, level_certification } = level;
   const isActive = isSelected && !is_lock;
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   base: { ...StyleSheet.absoluteFill },
-  // In the place of the animation until that has loaded.
+  // Shown until the animation has loaded.
   disc: {
     position: 'absolute',
     width: ratioW(46),

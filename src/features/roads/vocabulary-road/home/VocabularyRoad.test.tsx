@@ -23,7 +23,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 
-/** Two stages of three levels; the last one of each is locked. */
+/** The test's road has two stages with three levels each. The last level of each stage is locked. */
 const level = (id: number) => ({
   id,
   level_order: id,
@@ -55,11 +55,14 @@ const answers: Record<string, (query: URLSearchParams, id: number) => unknown> =
   }),
 };
 
-/** Requests as "level/2 of 1", and those that are to wait or to fail. */
+/**
+ * The requests that were sent, such as "level/2 of 1", those whose replies are held back, and those that
+ * fail.
+ */
 let asked: string[];
 let held: Record<string, (() => void)[]>;
 let failing: string[];
-/** Goes over the next levels. */
+/** Fields that are added to the next reply with levels, or replace some of it. */
 let special: object;
 
 beforeAll(() => startStore([learnFeed, { slices: { ...flagSlices, user: userReducer } }]));
@@ -104,7 +107,7 @@ async function open(...roads: Road[]) {
 
 const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 
-/** The requests that a step has made. */
+/** Runs a step and returns the requests that it has sent. */
 async function during(step: () => unknown) {
   asked = [];
   act(() => void step());
@@ -117,26 +120,26 @@ const pickStage = (stageId: number) =>
   store.dispatch(learnTabRoad.actions.updateSelectedStageId({ data: { stageId } }));
 const pressTab = () => store.dispatch(onUpdateLoadingHome({ data: { isLoadingHome: true } }));
 
-it('opens where the learner stands', async () => {
+it("opens at the learner's current level", async () => {
   await open(learnTabRoad);
   expect(asked).toEqual(['level', 'stage', 'level/1 of 1']);
   screen.getByText('Chặng 1');
   screen.getByText('Nhiệm vụ 1');
 });
 
-it('asks for the levels of a stage that the learner picks, and for the learner’s own at a reload', async () => {
+it("loads a stage that the learner picks, and returns to the learner's own stage when reloaded", async () => {
   await open(learnTabRoad);
   expect(await during(() => pickStage(2))).toEqual(['level of 2', 'stage', 'level/4 of 2']);
   expect(road().selectedStageIndex).toBe(2);
   screen.getByText('Chặng 2');
 
-  // The title goes back with the levels, which needs no second request.
+  // The reply with the levels also changes the title back, so the levels aren't requested a second time.
   expect(await during(pressTab)).toEqual(['level', 'stage', 'level/1 of 1']);
   expect(road()).toMatchObject({ selectedStageId: 1, selectedStageIndex: 1 });
   screen.getByText('Chặng 1');
 });
 
-it('leaves the learner at the level that was picked during a reload', async () => {
+it('stays at the level that the learner has picked during a reload', async () => {
   await open(learnTabRoad);
   await during(() => pickStage(2));
   held.level = [];
@@ -144,7 +147,7 @@ it('leaves the learner at the level that was picked during a reload', async () =
   await during(() => press('LEVEL 5'));
   held.level.forEach((go) => go());
   await settle(1000);
-  // The reload was about the first stage, where the server has them.
+  // The reload's reply is about the first stage, because the server has the learner there.
   screen.getByText('Chặng 2');
   screen.getByText('Nhiệm vụ 5');
   expect(road().levels).toHaveLength(3);
@@ -152,20 +155,23 @@ it('leaves the learner at the level that was picked during a reload', async () =
 });
 
 it.each([
-  ['the learner’s own', pressTab, 4],
-  ['the stage that was picked', () => pickStage(1), 1],
-])('once it has been left, takes late levels only of its stage: %s', async (_, ask, first) => {
-  await open(learnTabRoad);
-  await during(() => pickStage(2));
-  held.level = [];
-  await during(ask);
-  screen.unmount();
-  held.level.forEach((go) => go());
-  await settle();
-  expect(road().levels[0]?.id).toBe(first);
-});
+  ['those of a reload', pressTab, 4],
+  ['those of a stage that was picked', () => pickStage(1), 1],
+])(
+  'after the road has closed, stores late levels only if they belong to the selected stage: %s',
+  async (_, ask, first) => {
+    await open(learnTabRoad);
+    await during(() => pickStage(2));
+    held.level = [];
+    await during(ask);
+    screen.unmount();
+    held.level.forEach((go) => go());
+    await settle();
+    expect(road().levels[0]?.id).toBe(first);
+  },
+);
 
-it('puts no late details on a locked level', async () => {
+it('shows no late details of another level on a locked one', async () => {
   await open(learnTabRoad);
   held['level/2'] = [];
   await during(() => press('LEVEL 2'));
@@ -176,7 +182,7 @@ it('puts no late details on a locked level', async () => {
   expect(screen.queryByText('Nhiệm vụ 2')).toBeNull();
 });
 
-it('keeps in sight what it knows, while the rest is slow', async () => {
+it('shows what it knows about a level while the details are slow', async () => {
   await open(learnTabRoad);
   held['level/2'] = [];
   await during(() => press('LEVEL 2'));
@@ -186,7 +192,7 @@ it('keeps in sight what it knows, while the rest is slow', async () => {
   expect(screen.queryByText('Nhiệm vụ 1')).toBeNull();
 });
 
-it('tries again at the selected level, where nothing has come', async () => {
+it('reloads the selected level at a press, but only if it failed to load', async () => {
   await open(learnTabRoad);
   expect(await during(() => press('LEVEL 1'))).toEqual([]);
 
@@ -198,7 +204,7 @@ it('tries again at the selected level, where nothing has come', async () => {
   screen.getByText('Nhiệm vụ 2');
 });
 
-it('offers a reload where there is no level to press', async () => {
+it('offers a reload if no levels could be loaded', async () => {
   failing = ['level'];
   await open(learnTabRoad);
   failing = [];
@@ -207,7 +213,7 @@ it('offers a reload where there is no level to press', async () => {
   screen.getByText('Nhiệm vụ 1');
 });
 
-it('puts no levels of the stage before under the name of a stage that could not be loaded', async () => {
+it('shows no levels of the previous stage if the new one could not be loaded', async () => {
   await open(learnTabRoad);
   failing = ['level'];
   await during(() => pickStage(2));
@@ -224,7 +230,7 @@ it('puts no levels of the stage before under the name of a stage that could not 
   screen.getByRole('tab', { name: 'LEVEL 4' });
 });
 
-it('keeps two homes apart, and reloads both after a lesson', async () => {
+it('keeps two open roads apart, and reloads both after a lesson', async () => {
   await open(learnTabRoad, vocabularyOnlyRoad);
   expect(screen.getAllByText('Nhiệm vụ 1')).toHaveLength(2);
 
@@ -238,7 +244,7 @@ it('keeps two homes apart, and reloads both after a lesson', async () => {
   expect([road().levels[0]?.id, road('stageWords').levels[0]?.id]).toEqual([4, 1]);
 });
 
-it('waits for the learner beneath a lesson, and then loads once', async () => {
+it('waits until the learner comes back from lessons, and then reloads once', async () => {
   await open(learnTabRoad);
   const comeOrGo = (isFocused: boolean) =>
     during(() => {
@@ -253,7 +259,7 @@ it('waits for the learner beneath a lesson, and then loads once', async () => {
   expect([await comeOrGo(false), await comeOrGo(true)]).toEqual([[], []]);
 });
 
-it('shows the learner’s level also where the row lacks it', async () => {
+it("shows the learner's level even if it isn't in the row", async () => {
   special = { current_level_id: 7 };
   await open(learnTabRoad);
   screen.getByText('Nhiệm vụ 7');
@@ -263,7 +269,7 @@ it('shows the learner’s level also where the row lacks it', async () => {
 it.each([
   [learnTabRoad, 'TU_VUNG'],
   [vocabularyOnlyRoad, undefined],
-])('only the Learn tab leads on to the stages (%#)', async (home, forward) => {
+])('asks for the list of stages only in the Learn tab (%#)', async (home, forward) => {
   special = { is_forward_to_stage_screen: true };
   await open(home);
   expect(road().navigationToScreen.is_forward_to_stage_screen).toBe(forward);

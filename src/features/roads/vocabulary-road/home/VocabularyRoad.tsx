@@ -20,16 +20,16 @@ import { useLevels } from './use-levels';
 interface Props {
   road: Road;
   modalHighLightRef: RefObject<HighLightHandle | null>;
-  /** So much of the lower edge is covered: by the tab bar, where there is one. */
+  /** The height of what covers the bottom of the screen, such as the tab bar, in points. */
   covered: number;
-  /** What stands above the stage, and waits for the first levels. */
+  /** Renders what is above the stage's title. `isLoading` is true until the first levels have loaded. */
   renderTop?: (isLoading: boolean) => ReactNode;
 }
 
-/** Between the card and what lies below. */
+/** The space below the card, in points. */
 const GAP = 20;
 
-/** A stage of the vocabulary road: its levels in a row, and the card of the selected one. */
+/** The vocabulary road: the levels of a stage in a row, and the card of the selected one. */
 export function VocabularyRoad({ road, modalHighLightRef, covered, renderTop }: Props) {
   const home = useLevels(road);
   const { levels, selected, isLoading } = home;
@@ -65,7 +65,7 @@ export function VocabularyRoad({ road, modalHighLightRef, covered, renderTop }: 
           <Shimmer style={styles.placeholder} />
         ) : (
           <LevelCarousel
-            // Another stage begins at its own place.
+            // The key creates a new row for each stage, so that the row starts at the right scroll offset.
             key={levels[0]?.id}
             levels={levels}
             selected={selected}

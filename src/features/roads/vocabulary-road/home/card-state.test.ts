@@ -17,18 +17,46 @@ const shown = [reload, ask(1), get(one)];
 const quiet = { phase: 'quiet', info: null, due: { event: slow, after: 500 } } as const;
 
 it.each<[string, CardEvent[], Partial<CardState>]>([
-  ['the first level waits behind placeholders', [reload, ask(1)], { phase: 'loading', info: null }],
-  ['then it shows', shown, { phase: 'shown', info: one }],
-  ['a reload keeps its missions', [...shown, reload, ask(1)], { phase: 'loading', info: one }],
-  ['unless it leads elsewhere', [...shown, reload, ask(2)], quiet],
-  ['another stage keeps nothing', [...shown, otherStage], { phase: 'loading', levelId: null }],
-  ['a pressed level is quiet at first', [...shown, ask(2)], { ...quiet, levelId: 2 }],
-  ['placeholders come when it is slow', [...shown, ask(2), slow], { phase: 'loading', info: null }],
-  ['not once it is here', [...shown, ask(2), get(two)], { phase: 'shown', info: two }],
-  ['nor right after that', [...shown, ask(2), get(two), slow], { phase: 'shown', info: two }],
-  ['nor over a locked one', [...shown, ask(2), pickLocked], { phase: 'shown', levelId: 3 }],
-  ['a failure leaves no old missions', [...shown, reload, fail], { phase: 'failed', info: null }],
-  ['a second attempt starts quietly', [...shown, fail, ask(1)], quiet],
+  ['shows placeholders for the first level', [reload, ask(1)], { phase: 'loading', info: null }],
+  ['shows a level that has loaded', shown, { phase: 'shown', info: one }],
+  [
+    'keeps the missions during a reload',
+    [...shown, reload, ask(1)],
+    { phase: 'loading', info: one },
+  ],
+  ['drops them if the reload leads to another level', [...shown, reload, ask(2)], quiet],
+  [
+    'drops everything for another stage',
+    [...shown, otherStage],
+    { phase: 'loading', levelId: null },
+  ],
+  [
+    'shows no placeholders at first for a pressed level',
+    [...shown, ask(2)],
+    { ...quiet, levelId: 2 },
+  ],
+  [
+    'shows placeholders for a slow level',
+    [...shown, ask(2), slow],
+    { phase: 'loading', info: null },
+  ],
+  [
+    'shows a pressed level that has loaded',
+    [...shown, ask(2), get(two)],
+    { phase: 'shown', info: two },
+  ],
+  [
+    'ignores a slowness event after the level has loaded',
+    [...shown, ask(2), get(two), slow],
+    { phase: 'shown', info: two },
+  ],
+  ['shows a locked level at once', [...shown, ask(2), pickLocked], { phase: 'shown', levelId: 3 }],
+  [
+    'shows no old missions after a failure',
+    [...shown, reload, fail],
+    { phase: 'failed', info: null },
+  ],
+  ['shows no placeholders at first for a second attempt', [...shown, fail, ask(1)], quiet],
 ])('%s', (_, events, expected) => {
   const state = events.reduce(cardState, startCard(1));
   expect(state).toMatchObject(expected);

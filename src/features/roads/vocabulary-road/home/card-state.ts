@@ -2,21 +2,27 @@ import type { LevelInfo } from '#/features/account/way-in/levels';
 import type { DueEvent } from '#/hooks/due-event';
 import type { Id } from '#/utils/id';
 
-/** Details that come sooner than this need no placeholders, which would only flash up. */
+/**
+ * How long a level may take to load before placeholders are shown, in milliseconds. If it is faster, they
+ * would only flash.
+ */
 const SLOW_AFTER = 500;
 
 export interface CardState {
-  /** Placeholders show while it is "loading"; a level that has just been asked for is "quiet". */
+  /**
+   * The card shows placeholders in the phase "loading". A level that was just requested is "quiet" at first,
+   * and shows none.
+   */
   phase: 'loading' | 'quiet' | 'shown' | 'failed';
-  /** The level that the card is about; none while the levels of another stage are on their way. */
+  /** The level that the card shows. Null while the levels of another stage are loading. */
   levelId: Id | null;
-  /** Its details. A locked level has none. */
+  /** The level's details. A locked level has none. */
   info: LevelInfo | null;
   due?: DueEvent<CardEvent>;
 }
 
 export type CardEvent =
-  /** The row of levels is being loaded, of another stage or once more. */
+  /** The row of levels is being loaded, either again or for another stage. */
   | { type: 'levelsAsked'; isOtherStage: boolean }
   | { type: 'levelAsked'; levelId: Id }
   | { type: 'isSlow' }
@@ -30,7 +36,10 @@ export const startCard = (levelId: Id | null): CardState => ({
   info: null,
 });
 
-/** What the card of the selected level shows, besides what the row of levels knows of it. */
+/**
+ * The reducer for the card of the selected level. What the row of levels knows about the level isn't in this
+ * state.
+ */
 export function cardState(state: CardState, event: CardEvent): CardState {
   const { levelId, info } = state;
   switch (event.type) {
@@ -38,7 +47,7 @@ export function cardState(state: CardState, event: CardEvent): CardState {
       return event.isOtherStage ? startCard(null) : { phase: 'loading', levelId, info };
     case 'levelAsked': {
       const isSame = event.levelId === levelId;
-      // A level that is loaded once more keeps its missions until the new ones are here.
+      // A level that is reloaded keeps its missions until the new ones have loaded.
       const next = { levelId: event.levelId, info: isSame ? info : null };
       const hasPlaceholders = state.phase === 'loading' && (isSame || !info);
       return hasPlaceholders
@@ -46,7 +55,7 @@ export function cardState(state: CardState, event: CardEvent): CardState {
         : { ...next, phase: 'quiet', due: { event: { type: 'isSlow' }, after: SLOW_AFTER } };
     }
     case 'isSlow':
-      // It may come together with the details, before they are drawn.
+      // This event may still arrive after the details, just before its timer is cancelled.
       return state.phase === 'quiet' ? { phase: 'loading', levelId, info } : state;
     case 'loaded':
       return { phase: 'shown', levelId, info: event.info };

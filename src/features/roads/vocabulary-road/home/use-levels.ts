@@ -21,26 +21,28 @@ import { isSame, type Id } from '#/utils/id';
 import { cardState, startCard } from './card-state';
 import { useReloads } from './use-reloads';
 
-/** What is to be loaded for the card. Only the answer to the last one counts. */
+/** A request for the card. Only the reply to the latest one counts. */
 type Ask =
-  /** The levels of a stage; without one the server decides where the learner stands. */
+  /**
+   * Requests the levels of a stage. Without a stage, the server sends those of the learner's current one.
+   */
   { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
 
 const noLevels: LevelItem[] = [];
 
-/** The levels of the road's selected stage, and the one whose card shows. */
+/** The levels of the road's selected stage, and the level whose card is shown. */
 export function useLevels({ slice, actions }: Road) {
   const dispatch = useDispatch();
   const isOnlyTuVung = slice === 'stageWords';
   const branch = isOnlyTuVung ? { branch_type: 'TU_VUNG' as const } : {};
   const road = useSelector((state) => state[slice]);
   const { stages, selectedStageId } = road;
-  // What another screen has loaded shows at once.
+  // If another screen has loaded the road already, its current level is shown at once.
   const selectedLevelId = road.selectedLevelId ?? road.current_level_id;
   const situationId = road.observeData?.situation_id ?? null;
   const [card, send] = useReducer(cardState, selectedLevelId, startCard);
   useDueEvent(card.due, send);
-  // The levels of the stage before would stand under the name of the new one.
+  // While another stage is loading, the store still has the levels of the previous one.
   const levels = card.levelId === null ? noLevels : road.levels;
 
   const [requestLevels] = useRequest(getLevelAction);
@@ -48,7 +50,10 @@ export function useLevels({ slice, actions }: Road) {
   const [requestStages] = useRequest(actions.getStageInfoAction);
 
   const asked = useRef<Ask>({});
-  /** Where the levels here belong. Once the store says otherwise, the learner has chosen anew. */
+  /**
+   * The stage and the situation that the levels belong to. If the store has others, the learner has picked
+   * another stage.
+   */
   const place = useRef({ stageId: selectedStageId, situationId });
 
   function selectStage(stageId: Id, among: StageItem[]) {
@@ -77,7 +82,7 @@ export function useLevels({ slice, actions }: Road) {
       onSuccess(info) {
         if (asked.current !== ask) return;
         send({ type: 'loaded', info: info ?? null });
-        // It shows for a moment only, before the lesson: it has to be here by then.
+        // The picture is shown only for a moment before the lesson, so it is preloaded.
         if (info?.intro_image) void Image.prefetch(info.intro_image);
         if (!isForwarded || isOnlyTuVung) return;
         dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
@@ -94,18 +99,19 @@ export function useLevels({ slice, actions }: Road) {
     const ask: Ask = { stageOfLevels };
     asked.current = ask;
     send({ type: 'levelsAsked', isOtherStage: !!stageOfLevels });
-    // Once the learner has left the road, only what belongs under its title.
+    // If the learner has left the road before the reply comes, the levels are stored only if they belong to
+    // the selected stage.
     let isWanted = () =>
       isSame(stageOfLevels, store.getState()[slice].selectedStageId ?? undefined);
     requestLevels({
       data: { ...(stageOfLevels && { stage_id: stageOfLevels }), ...branch },
       isOnlyTuVung,
       isWanted: () => isWanted(),
-      // The slice takes the reply only after this.
+      // This runs before the reply is stored. By setting `isWanted`, it decides whether that happens.
       onSuccess(reply) {
         const picked = asked.current;
         if (picked !== ask && 'levelId' in picked) {
-          // The learner has picked a level meanwhile, and stays with it.
+          // The learner has picked a level in the meantime, and stays there.
           isWanted = () => !!reply?.levels?.some(({ id }) => id === picked.levelId);
           return;
         }
@@ -124,7 +130,7 @@ export function useLevels({ slice, actions }: Road) {
     });
   }
 
-  /** What has failed, once more. */
+  /** Repeats the request that has failed. */
   function loadAgain() {
     if ('levelId' in asked.current) loadLevel(asked.current);
     else loadLevels(asked.current.stageOfLevels);
@@ -156,14 +162,14 @@ export function useLevels({ slice, actions }: Road) {
   });
   useEffect(() => follow(), [selectedStageId, situationId]);
 
-  /** -1 when the selected level is not of this stage. */
+  /** The index of the selected level, or -1 if it isn't in this stage. */
   const selected = levels.findIndex(({ id }) => id === selectedLevelId);
 
   return {
     levels,
     selected,
     selectLevel,
-    /** Along the row, by one level; at its ends nothing happens. */
+    /** Selects the next or the previous level of the row. At the ends of the row, it does nothing. */
     step(by: number) {
       const level = levels[selected + by];
       if (level) selectLevel(level);

@@ -6,8 +6,9 @@ import { actionRenderLearnfeed, onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
 
 /**
- * Loads when the home opens, and when it is asked to: by a press on its tab, or by a lesson that has
- * changed what the road shows. Beneath the lesson it waits for the learner, and then loads once.
+ * Calls `load` when the road opens, and again when the learner presses its tab or a lesson has changed what
+ * the road shows. If another screen is above the road, it waits until the learner comes back, and then loads
+ * once.
  */
 export function useReloads(load: () => void) {
   const dispatch = useDispatch();
@@ -22,7 +23,7 @@ export function useReloads(load: () => void) {
   useEffect(() => {
     if (isAsked) {
       isDue.current = true;
-      // Two homes may be open: the flags stay until both have seen them.
+      // Two roads may be open, so the flags are cleared only after both have seen them.
       queueMicrotask(() => {
         dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
         dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: false } }));

@@ -8,7 +8,7 @@ import { ModalPratice, type PraticeHandle } from './ModalPratice';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('tells that it has gone only from the first "Tôi đã hiểu" on', () => {
+it('calls `handleStop` on closing, but only once "Tôi đã hiểu" has been pressed', () => {
   const popup = createRef<PraticeHandle>();
   const handleStop = jest.fn();
   renderInHost(<ModalPratice ref={popup} handleStop={handleStop} />);

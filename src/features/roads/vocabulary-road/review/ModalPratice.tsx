@@ -18,15 +18,21 @@ export interface PraticeHandle {
 
 interface Props {
   ref?: Ref<PraticeHandle>;
-  /** Runs when the popup has gone, once the learner has said that it is understood. */
+  /** Called when the popup has closed, if the learner has ever pressed "Tôi đã hiểu" in it. */
   handleStop?: () => void;
 }
 
-/** Explains, once, why words come back. */
+/**
+ * A popup that explains why words come back for review. Opening it records that it was shown, so that the
+ * road doesn't lead to it again. @public
+ */
 export function ModalPratice({ ref, handleStop }: Props) {
   const dispatch = useDispatch();
   const [isVisible, setVisible] = useState(false);
-  /** Never taken back: from then on every hiding counts as understood. */
+  /**
+   * Whether the learner has pressed "Tôi đã hiểu". It is never reset, so `handleStop` runs at every later
+   * closing, too.
+   */
   const isUnderstood = useRef(false);
 
   useImperativeHandle(ref, () => ({
@@ -69,7 +75,7 @@ export function ModalPratice({ ref, handleStop }: Props) {
   );
 }
 
-/** How far the picture stands out above the card. */
+/** How far the picture sticks out above the card. */
 const OVERHANG = ratioW(80);
 
 const styles = StyleSheet.create({

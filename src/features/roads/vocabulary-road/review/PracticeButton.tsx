@@ -13,7 +13,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
 
-/** Leads to the words that are due for review. */
+/** The button that opens a review of the words that are due. */
 export function PracticeButton({ numberPractice }: { numberPractice: number }) {
   const handlePractice = () => {
     navigate(SCREEN_NAME.TRANSITION_SCREEN, {
@@ -48,7 +48,7 @@ export function PracticeButton({ numberPractice }: { numberPractice: number }) {
 const styles = StyleSheet.create({
   button: { width: ratioW(67), height: ratioW(56) },
   picture: { width: '100%', height: '100%' },
-  // Beneath the drawn button, which is smaller than its picture.
+  // The shadow fits the drawn button, which is smaller than its picture.
   shadow: {
     position: 'absolute',
     top: ratioW(14),

@@ -7,7 +7,7 @@ import type { Id } from '#/utils/id';
 
 import { updateSituation } from '../requests';
 
-/** A press that runs into something unforeseen says so. */
+/** Runs the handler of a press. If it throws, an error toast tells the learner. */
 export function attempt(press: () => void) {
   try {
     press();
@@ -17,7 +17,10 @@ export function attempt(press: () => void) {
   }
 }
 
-/** Tells the server that the picked situation is under way. Nobody waits for it. */
+/**
+ * Tells the server that the learner has begun the situation that they picked. The learner doesn't wait for
+ * the reply.
+ */
 export function startSituation(dispatch: Dispatch, situation_id: Id | null) {
   if (!situation_id) return;
   const onSuccess = () => void dispatch(updateObserveData({ data: null }));

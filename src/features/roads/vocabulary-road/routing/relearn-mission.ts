@@ -6,11 +6,11 @@ import { afterIntro, introOf, lessonOf, sharedStep, type Place, type Step } from
 
 interface Road extends Place {
   branch_type: RoadType | null;
-  /** The lessons lead back to the vocabulary road outside the Learn tab. */
+  /** Whether the lessons lead back to the vocabulary road outside the Learn tab. */
   isNewFollowTuVung: boolean;
 }
 
-/** Where "Học lại" leads. */
+/** Returns where the button "Học lại", which repeats a mission, leads. */
 export function relearnMission(
   mission: LevelMission,
   level: LevelInfo,

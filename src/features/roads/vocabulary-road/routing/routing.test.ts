@@ -22,7 +22,7 @@ const levelOf = (...missions: LevelMission[]): LevelInfo => ({
   mission: missions,
 });
 
-/** Where a step ends, given what the server answers. */
+/** Returns the screen to which a step leads. `answer` is the server's reply, if the step sends a request. */
 function end(step: Step | undefined, answer: object) {
   if (!step || !('request' in step)) return step;
   const lead = step.lead as (answer: object) => object;
@@ -103,7 +103,7 @@ describe('the main button', () => {
     ],
     ['phat_am', undefined],
     ...shared,
-  ])('"%s"', (type, expected, answer = {}) => {
+  ])('opens the right screen for "%s"', (type, expected, answer = {}) => {
     const next = mission(type, 1, false);
     const level = levelOf(next, mission('on_tu', 8), mission('on_cum', 9));
     expect(end(startMission(next, level, place, {}), answer)).toEqual(expected);
@@ -113,7 +113,7 @@ describe('the main button', () => {
     ['NAME_INPUT', {}],
     ['NAME_INPUT', { name: 'Lan', username: 'HỌC VIÊN The Lumora 12' }],
     ['QUESTION_JOB', { name: null, username: 'Lan' }],
-  ])('asks %s of %j before the path is made', (route, learner) => {
+  ])('starts the learning path at %s for the learner %j', (route, learner) => {
     const path = mission('lo_trinh', 1, false);
     expect(startMission(path, levelOf(path), place, learner)).toEqual({ route });
   });
@@ -121,16 +121,16 @@ describe('the main button', () => {
   it.each([
     ['the first mission that isn’t done', [true, false, false], 2],
     ['the first lesson of a level that is done', [true, true, true], 3],
-    ['the first lesson where none says whether it is done', [undefined, undefined], 3],
+    ['the first lesson if no mission says whether it is done', [undefined, undefined], 3],
     ['nothing on an empty level', [], undefined],
-  ])('goes on with %s', (_, done, id) => {
+  ])('continues with %s', (_, done, id) => {
     const types: LearnType[] = ['xem_video', 'giao_tiep', 'hoc_cum'];
     const missions = types.map((type, index) => mission(type, index + 1, done[index]));
     const level = levelOf(...(done.length > 0 ? missions : []));
     expect(nextMission(level)?.level_mission_user_id).toBe(id);
   });
 
-  it('leads from the lesson to the making of the path, with the missions of that lesson', () => {
+  it('passes the ids of the missions to a lesson that leads on to the learning path', () => {
     const missions = (isDone: boolean) => [
       mission('on_tu', 8, isDone),
       mission('hoc_tu', 1, true),
@@ -146,7 +146,7 @@ describe('the main button', () => {
   });
 });
 
-describe('"Học lại"', () => {
+describe('the button "Học lại"', () => {
   const words = { ...lesson('hoc_tu', 8), isRelearn: true };
   const road = { ...place, branch_type: 'TU_VUNG' as const, isNewFollowTuVung: false };
   const relearn = (type: LearnType, on = {}) => {
@@ -189,18 +189,18 @@ describe('"Học lại"', () => {
     ['lo_trinh', undefined],
     ['phat_am', undefined],
     ...shared,
-  ])('"%s"', (type, expected, answer = {}) => {
+  ])('opens the right screen for "%s"', (type, expected, answer = {}) => {
     expect(end(relearn(type), answer)).toEqual(expected);
   });
 
-  it('shows the words first on the communication road, and nothing on none', () => {
+  it('shows the words first on the communication road, and opens nothing if the road is unknown', () => {
     const to = (branch_type: RoadType | null) => relearn('hoc_tu', { branch_type });
     const data = { level_id: 3, ...intro, toScreen: 'LEARN_WORD_SCREEN', paramsToScreen: words };
     expect(to('GIAO_TIEP')).toEqual({ route: 'LIST_WORD_SCREEN', params: { data } });
     expect(to(null)).toBeUndefined();
   });
 
-  it('tells the list of videos to dub where to lead back to', () => {
+  it('tells the list of videos to dub which road to lead back to', () => {
     const params = { isFromLearnfeed: true };
     expect(end(relearn('long_tieng', { isNewFollowTuVung: true }), {})).toMatchObject({ params });
   });

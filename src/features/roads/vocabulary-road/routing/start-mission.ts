@@ -11,7 +11,7 @@ interface Names {
   username?: string;
 }
 
-/** What the server calls a learner who has given no name. */
+/** Part of the name that the server gives to learners who haven't entered one. */
 const NAMELESS = 'học viên the lumora';
 
 function hasName({ name, username }: Names) {
@@ -22,7 +22,7 @@ function hasName({ name, username }: Names) {
 const unfinished = ({ mission }: LevelInfo) =>
   mission?.find(({ is_done_mission }) => is_done_mission === false);
 
-/** The first mission that isn't done, or else the first lesson. */
+/** Returns the first mission that isn't done or, if there is none, the first lesson. */
 export const nextMission = (level: LevelInfo) =>
   unfinished(level) ??
   firstOf(
@@ -35,7 +35,10 @@ export const nextMission = (level: LevelInfo) =>
     LEARN_TYPE.ON_CAU_TRUC,
   );
 
-/** On a level that ends with the making of the learner's path, the lesson leads on to that. */
+/**
+ * Returns the parameters of a word or phrase lesson. If the level ends with the questions for the learning
+ * path (`LO_TRINH`), the lesson also gets what it needs to lead on to them.
+ */
 function startedLesson(
   mission: LevelMission,
   level: LevelInfo,
@@ -56,7 +59,7 @@ function startedLesson(
     : { level_id, type, ...missions };
 }
 
-/** Where the card's main button leads. Some missions lead nowhere. */
+/** Returns where the card's main button leads. Some missions lead nowhere. */
 export function startMission(
   mission: LevelMission,
   level: LevelInfo,

@@ -10,7 +10,7 @@ import type { ParamsOf } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import type { Id } from '#/utils/id';
 
-/** A screen, and what it is given. */
+/** A screen and its parameters. */
 export type Destination = {
   [Name in RouteName]: undefined extends ParamsOf<Name>
     ? { route: Name; params?: ParamsOf<Name> }
@@ -19,7 +19,7 @@ export type Destination = {
 
 type ContentReply = ApiResponse<MissionContent | undefined>;
 
-/** What the server can be asked before a mission opens, and what it answers. */
+/** The requests that can be sent before a mission opens, and the types of their replies. */
 interface Answers {
   content: ContentReply;
   lesson: unknown;
@@ -31,7 +31,7 @@ interface Answers {
 type Question = {
   [Request in keyof Answers]: {
     request: Request;
-    /** Where the answer leads. */
+    /** Returns the screen to which the reply leads. */
     lead: (answer: Answers[Request]) => Destination;
   };
 }[keyof Answers];
@@ -39,13 +39,13 @@ type Question = {
 /** What a press on a mission does: it opens a screen, at once or after a request. */
 export type Step = Destination | Question;
 
-/** Where the learner stands on the road. */
+/** The selected level and stage of a road. */
 export type Place = Pick<RootState['stage'], 'selectedLevelId' | 'selectedStageId'>;
 
 export const firstOf = ({ mission = [] }: LevelInfo, ...types: LearnType[]) =>
   mission.find(({ type_learn_symbol }) => types.includes(type_learn_symbol));
 
-/** What the learner reads before the lessons of a level. */
+/** The introduction that the learner reads before a level's lesson. */
 export const introOf = ({ intro_title, intro_content, intro_image }: LevelInfo) => ({
   title: intro_title || null,
   message: intro_content || null,
@@ -64,7 +64,10 @@ export const afterIntro = <Name extends TransitionTarget>(
 
 const PHRASES: LearnType[] = [LEARN_TYPE.HOC_CUM, LEARN_TYPE.ON_CUM];
 
-/** A mission of words or phrases. What is learned counts for the level's review as well. */
+/**
+ * Returns the parameters of a word or phrase lesson. What the learner does in it also counts for the level's
+ * review.
+ */
 export function lessonOf(
   { type_learn_symbol: type, level_mission_user_id }: LevelMission,
   level: LevelInfo,
@@ -81,8 +84,8 @@ export function lessonOf(
 }
 
 /**
- * Where the missions lead that are learned again as they are learned first. A mission that names no
- * video lets the learner choose one; those to dub stand in `videosToDub`.
+ * Returns where a mission leads, for those missions that open the same way the first time and when repeated.
+ * If the mission names no video, the learner chooses one. `videosToDub` is the list of videos for dubbing.
  */
 export function sharedStep(
   { type_learn_symbol: type, level_mission_user_id }: LevelMission,

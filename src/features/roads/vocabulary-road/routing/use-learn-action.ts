@@ -25,13 +25,15 @@ import { openScreen, sayTryAgain, useStep } from './use-step';
 interface Home {
   road: Road;
   levelInfo: LevelInfo | LevelItem | null;
-  /** In the row of levels; absent when the selected level isn't in it. */
+  /** The level's entry in the row of levels. Absent if the selected level isn't there. */
   levelItem?: LevelItem;
-  /** Loads the home's levels anew, from where the server sees the learner. */
+  /** Loads the levels again and selects the learner's current one. */
   reload: () => void;
 }
 
-/** These are done on screens outside the road, which are told that a mission brings the learner. */
+/**
+ * Returns the action that marks a mission as under way, if the learner does it on a screen outside the road.
+ */
 const outsideMission = (type: LearnType) => {
   switch (type) {
     case LEARN_TYPE.TRA_TU:
@@ -57,7 +59,7 @@ function inviteGuest({ level_view_id }: LevelItem) {
   trackingScreen(SCREEN_TRACKING.REGISTER_POPUP, SCREEN_TRACKING.ONBOARDING);
 }
 
-/** What the card's main button does: opens the level's next mission. */
+/** The handler of the card's main button, which opens the level's next mission. */
 export function useLearnAction({ road, levelInfo, levelItem, reload }: Home) {
   const store = useStore<RootState>();
   const { takeStep, isBusy } = useStep(road);
@@ -70,7 +72,7 @@ export function useLearnAction({ road, levelInfo, levelItem, reload }: Home) {
     const mission = nextMission(levelInfo);
     const state = store.getState();
     const step = mission && startMission(mission, levelInfo, state[road.slice], state.user.profile);
-    // The server knows missions that this app doesn't.
+    // The server may send missions that this version of the app doesn't know.
     if (!mission || !step) return sayTryAgain();
     takeStep(step, mission, (destination) => {
       const outside = outsideMission(mission.type_learn_symbol);

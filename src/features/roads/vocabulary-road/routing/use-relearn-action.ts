@@ -9,7 +9,7 @@ import { attempt, startSituation } from './press';
 import { relearnMission } from './relearn-mission';
 import { openScreen, useStep } from './use-step';
 
-/** What "Học lại" does: opens a mission that is done already. */
+/** The handler of the button "Học lại", which repeats a mission. */
 export function useRelearnAction(road: Road, level: LevelInfo, mission: LevelMission) {
   const store = useStore<RootState>();
   const { isNewFollowTuVung } = useAbTestingTuVung();
@@ -21,7 +21,7 @@ export function useRelearnAction(road: Road, level: LevelInfo, mission: LevelMis
       if (level.level_view_id) handleUpLeveledSkipp(level.level_view_id);
       startSituation(store.dispatch, place.situation_id);
 
-      // Outside the Learn tab there is no other road than this one.
+      // Outside the Learn tab, the road is always the vocabulary road.
       const branch_type = road.slice === 'stageWords' ? 'TU_VUNG' : place.branch_type;
       const step = relearnMission(mission, level, { ...place, branch_type, isNewFollowTuVung });
       if (!step) return;

@@ -20,15 +20,19 @@ import type { Destination, Step } from './steps';
 
 export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
 
-/** The server's reason, or the text for its status. */
+/**
+ * Shows an error toast with the server's reason or, if there is none, with the text for the failure's
+ * status.
+ */
 function sayReason(failure: Failure) {
   const text = String(checkErrorCode(failure).message ?? '');
-  // No reason: the bare number of a status without a text, or the text for success, which a refusal may have.
+  // A bare number, for a status without a text, is no reason. Neither is the text for success, which the
+  // server may send with a refusal.
   const isReason = /\D/.test(text) && text !== MESSAGE_CODES.CODE_200;
   showError({ title: failure.message || (isReason ? text : 'Đã có lỗi xảy ra') });
 }
 
-/** A pronunciation lesson also reads in the store which one it is. */
+/** Opens a screen. For a pronunciation lesson, the store must also know which one was selected. */
 export function openScreen(destination: Destination, dispatch: Dispatch) {
   if (destination.route === SCREEN_NAME.LEARN_IPA_SCREEN) {
     dispatch(updateIPASelected({ info: destination.params.infoLession ?? {} }));
@@ -37,12 +41,12 @@ export function openScreen(destination: Destination, dispatch: Dispatch) {
   open(destination.route, destination.params);
 }
 
-/** Of the mission that was pressed last, on either road. */
+/** The step of the mission that was pressed last, on either road. */
 let lastStep: object | undefined;
 
 /**
- * Takes the steps that missions lead to. An answer is passed over when the learner has left the home by then,
- * or has pressed another mission or level.
+ * Returns `takeStep`, which opens a mission's screen, if necessary after a request. The reply is ignored if
+ * the learner has left the screen by then, or has pressed another mission or level.
  */
 export function useStep(road: Road) {
   const store = useStore<RootState>();
@@ -103,7 +107,7 @@ export function useStep(road: Road) {
     }
   }
 
-  // A lesson's content comes so soon that a spinner would only flicker.
+  // The content of a lesson loads so fast that a spinner would only flicker.
   const isBusy = isLoadingSituation || isLoadingReview || isLoadingCertificate;
   return { takeStep, isBusy };
 }

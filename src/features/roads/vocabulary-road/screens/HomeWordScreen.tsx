@@ -20,7 +20,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { VocabularyRoad } from '../home/VocabularyRoad';
 import { ModalPratice, type PraticeHandle } from '../review/ModalPratice';
 
-/** The vocabulary road outside the Learn tab, whichever road that one shows. */
+/** The vocabulary road on a screen outside the Learn tab. The tab may show either road at the same time. */
 export default function HomeWordScreen() {
   const dispatch = useDispatch();
   const highLight = useRef<HighLightHandle>(null);
@@ -57,6 +57,6 @@ export default function HomeWordScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F1F1F1' },
-  // With the margin that the stage's title has for fingers, 25.
+  // The stage's title below adds a padding of 8, which makes the space 25.
   header: { marginBottom: 17 },
 });

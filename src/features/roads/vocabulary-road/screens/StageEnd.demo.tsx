@@ -7,7 +7,7 @@ import { stageActions } from '#/features/course/learn-feed/store/road-actions';
 import { demoMedia } from '#/media/players/demo-media';
 import { navigate } from '#/services/navigation';
 
-/** The screens around the end of a stage. */
+/** Opens the screens that follow the end of a stage. */
 export default function StageEndDemo() {
   const dispatch = useDispatch();
   const openMissions = (indexStage: number) => {

@@ -16,7 +16,7 @@ import { Pictures } from '../pictures';
 const TITLES = ['Học thêm cụm từ', 'Học nghe hiểu', 'Học thêm IPA'] as const;
 const SUBTITLE = 'Để nhanh chóng nâng cao cấp độ từ vựng, cải thiện kỹ năng nghe đọc';
 
-/** Names the missions that the next stage adds. */
+/** Shows the missions that the next stage adds, one after another. */
 export default function StageMission() {
   const insets = useSafeAreaPadding();
   const selectedIndex = useSelector(({ stage }) => stage.selectedStageIndex);

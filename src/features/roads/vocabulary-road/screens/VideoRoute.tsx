@@ -14,7 +14,7 @@ import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 
-/** The video that sums a stage up. It leads on to what the next stage asks for. */
+/** The video that sums up a stage. It leads on to what the learner will learn in the next one. */
 function SummaryVideo({ stage_summary_video: address }: { stage_summary_video: string }) {
   const { mission, isLoading, isFailed, load } = useReviewMission();
   const [hasEnded, setEnded] = useState(false);
@@ -54,7 +54,7 @@ function SummaryVideo({ stage_summary_video: address }: { stage_summary_video: s
 
 export default screen(SCREEN_NAME.VIDEO_ROUTE_SCREEN, SummaryVideo, ['stage_summary_video']);
 
-/** The player's own frame lies at 1. */
+/** A z-index above the player's frame, which has 1. */
 const ABOVE_PLAYER = 2;
 
 const styles = StyleSheet.create({

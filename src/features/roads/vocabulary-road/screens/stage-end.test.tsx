@@ -40,7 +40,7 @@ function open(ui: ReactElement, before: PayloadAction<unknown>[]) {
   asked = [];
   const store = configureStore({
     reducer: { ...roadSlices, ...flagSlices },
-    // Requests carry callbacks.
+    // Requests contain callbacks, which this check doesn't allow.
     middleware: (usual) => usual({ serializableCheck: false }).concat(listen),
   });
   before.forEach(store.dispatch);
@@ -56,7 +56,7 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [undefined, 'Nhiệm vụ chặng 2', 1],
   [3, 'Nhiệm vụ chặng 4', 3],
-])('after stage %s: "%s" in %i presses', (indexStage, heading, presses) => {
+])('after stage %s, shows "%s" and leads on in %i presses', (indexStage, heading, presses) => {
   open(<StageMission />, [stageActions.updateSelectedStageId({ data: { indexStage } })]);
   screen.getByText(heading);
   for (let press = 1; press <= presses; press++) {
@@ -66,7 +66,7 @@ it.each([
   expect(navigate).toHaveBeenCalledWith('ROUTE_RATING');
 });
 
-describe('the video that sums a stage up', () => {
+describe('the video that sums up a stage', () => {
   const player = () => screen.UNSAFE_queryByType(MediaPlayer);
   const selections = [
     stageActions.updateSelectedLevelId({ data: { levelId: 5 } }),
@@ -88,7 +88,7 @@ describe('the video that sums a stage up', () => {
       knowledge_next_stage,
     });
 
-  it('leads on at any time, with what is known by then', () => {
+  it('can be closed at any time, and passes on what has loaded by then', () => {
     open(<VideoRoute />, selections);
     expect(asked[0]?.data?.level_id).toBe(5);
     fireEvent.press(screen.getByLabelText('Đóng'));
@@ -101,7 +101,7 @@ describe('the video that sums a stage up', () => {
     expectNext(knowledge);
   });
 
-  it('gives way to an error, and starts when the level has come', () => {
+  it("is replaced by an error if the level can't be loaded, and shown once it has loaded", () => {
     open(<VideoRoute />, [...selections, updateFocusTuVung({ data: { isFocusTuVung: true } })]);
     act(() => asked[0]!.onFail!({}));
     expect(player()).toBeNull();

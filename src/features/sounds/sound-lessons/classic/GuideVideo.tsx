@@ -14,7 +14,9 @@ import type { SoundStepProps } from './step';
 import { StepVideo } from './StepVideo';
 import { questionOf, useSoundStep } from './use-sound-step';
 
-/** A video that shows how a sound is made, before the question about it. */
+/**
+ * A step with a video that shows how a sound is made. The question about the sound follows as the next step.
+ */
 export function GuideVideo(step: SoundStepProps) {
   const { video_path, has_seen_video_instruction } = questionOf(step);
   const video = useRef<VideoViewHandle>(null);
@@ -50,7 +52,7 @@ export function GuideVideo(step: SoundStepProps) {
   );
 }
 
-/** Milliseconds. */
+/** How long a guide step fades in and out, in milliseconds. */
 export const FADES = { fadeIn: 800, fade: 400 };
 
 const PALE = [CommonColors.white2, CommonColors.white2];

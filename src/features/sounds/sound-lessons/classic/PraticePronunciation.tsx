@@ -16,11 +16,11 @@ import { useSaidWord } from './use-said-word';
 import { questionOf } from './use-sound-step';
 
 const MARKS = [PASS_SCORE, LOW_SCORE];
-/** So many takes are told gently what they lack. */
+/** How many takes of a word get a gentler reaction than later ones. */
 const EARLY_TAKES = 2;
-/** Milliseconds in which the learner sees the word before it is heard. */
+/** How long the learner sees the word before its recording plays, in milliseconds. */
 const HEARD_AFTER = 400;
-/** Milliseconds. */
+/** The timing of the step's exit, in milliseconds. */
 const EXIT = { fade: 400, handOverAfter: 600 };
 
 /** The learner hears a word with the sound under study, and says it. */
@@ -33,7 +33,7 @@ export function PraticePronunciation(step: SoundStepProps) {
     type_learn: IPA_TYPE.LUYEN_TAP,
     scoreOf: meanLetterScore,
     marks: MARKS,
-    // The run counts every take, not only the first one of a word.
+    // Every take counts for the streak, not only the first one of a word.
     judge(latest, takes) {
       if (latest >= PASS_SCORE) countUp(totalCorrect);
       else resetCount(totalCorrect);

@@ -7,15 +7,15 @@ import type { SoundTake } from '../take/use-sound-take';
 interface Props {
   word?: string;
   take: SoundTake<Reaction>;
-  /** The button for the model is in its place. */
+  /** Shows the button that plays the model recording. */
   hasSpeaker?: boolean;
   onHear: () => void;
   isLastQuestion: boolean;
-  /** The way on is open while this is given. */
+  /** Leads on. The button for it is only shown while this is set. */
   onContinue?: () => void;
 }
 
-/** The foot of a step in which a word is said. */
+/** The bar at the bottom of a step in which the learner says a word. */
 export const SoundBar = ({
   word,
   take: { mic, isRecording, isBusy },

@@ -14,13 +14,13 @@ interface Props {
   heading?: string;
   word?: string;
   data: IpaQuestion['data'];
-  /** Nothing until a take has been scored. */
+  /** Undefined until a take has been scored. */
   score?: number;
   letters?: readonly ScoredWord[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** The word that is to be said, under the score of the last take. */
+/** The word to say, below the score of the last take. */
 export const SoundWord = ({ heading, word, data, score, letters, style }: Props) => (
   <View style={[styles.room, style]}>
     <View style={styles.score}>
@@ -39,7 +39,8 @@ const CIRCLE = ratioH(150);
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1, alignItems: 'center', gap: ratioH(4), padding: ratioW(16) },
-  // Its place is kept free: nothing moves when the score comes. The ring is open at the bottom.
+  // Keeps the space for the ring free, so that nothing moves when the score appears. The word may reach into
+  // the gap at the bottom of the ring.
   score: { height: CIRCLE, marginBottom: -CIRCLE / 20 },
   heading: { fontSize: ratioW(12) },
   ipa: { fontSize: ratioH(16), color: CommonColors.gray4, textAlign: 'center' },

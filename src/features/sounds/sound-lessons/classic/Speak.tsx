@@ -16,10 +16,13 @@ import { StepVideo } from './StepVideo';
 import { useSaidWord } from './use-said-word';
 import { questionOf } from './use-sound-step';
 
-/** Nobody is kept on a word for longer than three takes. */
+/**
+ * The score that each take needs to open the way on. The third take needs none, so that no learner gets
+ * stuck.
+ */
 const MARKS = [PASS_SCORE, 35, 0];
 
-/** The learner watches how a sound is made, and says a word with it. */
+/** The learner watches how a sound is made, and says a word that contains it. */
 export const Speak = (step: SoundStepProps) =>
   step.data[0]?.is_tutorial ? <GuideVideo {...step} /> : <GuideWord {...step} />;
 
@@ -27,7 +30,7 @@ function GuideWord(step: SoundStepProps) {
   const { totalCorrect, maxComboCorrect, isLastQuestion } = step;
   const { data, video_path, audio_path } = questionOf(step);
   const video = useRef<VideoViewHandle>(null);
-  /** Recordings begun: one that comes to nothing uses up the first try. */
+  /** How many recordings have been started. Even one that fails uses up the first try. */
   const starts = useRef(0);
   const hasPassedAtFirst = useRef(false);
 

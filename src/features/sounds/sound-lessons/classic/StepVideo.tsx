@@ -9,13 +9,13 @@ import { GlobalVideo } from '../widgets/GlobalVideo';
 interface Props {
   ref: RefObject<VideoViewHandle | null>;
   uri: string;
-  /** The learner records: the video neither begins nor takes touches. */
+  /** True while the learner records. The video then neither starts by itself nor reacts to touches. */
   isHeld?: boolean;
-  /** It has been watched to its end, or can't be. */
+  /** Called when the video has ended, or can't be played. */
   onOver?: () => void;
 }
 
-/** Milliseconds in which the learner sees the page before the video begins. */
+/** How long the learner sees the page before the video starts, in milliseconds. */
 const STARTS_AFTER = 600;
 
 /** The video at the top of a guide step. */

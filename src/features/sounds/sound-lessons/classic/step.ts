@@ -5,7 +5,7 @@ import type { GlobalReportHandle } from '#/features/feedback/reports-and-surveys
 import type { IpaQuestion, IpaResultPayload } from '#/features/sounds/pronunciation/course';
 import type { Id } from '#/utils/id';
 
-/** The guide video of a question, as a step of its own before it. */
+/** The step with a question's guide video. It comes before the step with the question itself. */
 export interface IpaTutorialStep extends Pick<
   IpaQuestion,
   'course_ipa_detail_id' | 'has_seen_video_instruction' | 'type_learn' | 'video_path'
@@ -15,27 +15,29 @@ export interface IpaTutorialStep extends Pick<
 
 export type SoundStep = (IpaQuestion & { is_tutorial?: undefined }) | IpaTutorialStep;
 
-/** What a part of a sound's lesson gives to each of its steps. */
+/** The props that each step of a sound's lesson gets. */
 export interface SoundStepProps {
-  /** One step's record; two for the words of a pair. Each holds what `partSteps` asks for. */
+  /**
+   * The step's question, or the two questions of a pair. `partSteps` has checked that they can be played.
+   */
   data: readonly SoundStep[];
   turnPlay?: number;
-  /** Of the lesson. */
+  /** The lesson's id. */
   idIpa?: Id;
   isLastQuestion: boolean;
   onSave: (result: IpaResultPayload) => void;
-  /** The step is done. It has saved its results by then. */
+  /** Called when the step is done and has saved its results. */
   onNext: () => void;
-  /** The run of right first tries; each step has a rule of its own for it. */
+  /** The current streak of right answers. Each kind of step has its own rule for counting it. */
   totalCorrect: Counter;
-  /** The longest one, as it stood when the step began. */
+  /** The longest streak of right answers when the step began. */
   maxComboCorrect: number;
   reportRef: RefObject<GlobalReportHandle | null>;
 }
 
-export type SoundStepPlayer = (step: SoundStepProps) => ReactNode;
+type SoundStepPlayer = (step: SoundStepProps) => ReactNode;
 
-/** Under the names that the lesson chooses by. */
+/** The components of the steps, by the names that `partSteps` uses. */
 export interface SoundStepPlayers {
   Speak: SoundStepPlayer;
   Pair: SoundStepPlayer;

@@ -21,9 +21,9 @@ jest.mock('react-redux', () => ({
   useStore: () => undefined,
 }));
 jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
-jest.mock('#/media/record-buttons/MicComponent', () =>
-  require('#/features/lessons/word-lessons/steps/speak/fake-speaker'),
-);
+jest.mock('#/media/record-buttons/MicComponent', () => ({
+  MicComponent: require('#/features/lessons/word-lessons/steps/speak/fake-speaker').MicComponent,
+}));
 jest.mock('#/media/microphone/check-permission');
 const mockSize = jest.fn(async () => 50_000);
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: () => mockSize() }));
@@ -38,7 +38,7 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
-/** The sounds from the net that are playing. */
+/** The addresses of the recordings that are playing. */
 const heard = new Set<string>();
 
 beforeEach(() => {
@@ -89,7 +89,10 @@ function show(player: keyof SoundStepPlayers, data: SoundStep[], run: Run = {}) 
   return { onNext, totalCorrect, handle, unmount };
 }
 
-/** A whole take, in which everything but the sound under study is perfect. */
+/**
+ * Records a take with this score for one sound. Everything else in the take is perfect, which must not
+ * count.
+ */
 async function say(score: number, sound = 'θ') {
   await record();
   giveScore({
@@ -109,7 +112,7 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 const shows = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 
 describe('a guide word', () => {
-  it('is judged by its sound alone, and left after three weak takes', async () => {
+  it('is judged by its sound alone, and can be left after three weak takes', async () => {
     const step = show('Speak', [question(1, 'three')], { total: 2, longest: 3 });
     for (const [score, text] of [
       [0.74, 'Cố đạt 75 điểm nhé'],
@@ -143,7 +146,7 @@ describe('a guide word', () => {
     expect(step.onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('counts a pass at the first try for the run that it saves', async () => {
+  it('counts a pass at the first try for the streak that it saves', async () => {
     const { totalCorrect } = show('Speak', [question(1, 'three')], { total: 3, longest: 3 });
     await say(0.75);
     await say(0.9);
@@ -153,7 +156,7 @@ describe('a guide word', () => {
     expect(totalCorrect.current).toBe(4);
   });
 
-  it('has no first try left after a take that came to nothing', async () => {
+  it('has no first try left after a take that could not be scored', async () => {
     const { totalCorrect } = show('Speak', [question(1, 'three')], { total: 3 });
     await record();
     failCheck({});
@@ -165,8 +168,8 @@ describe('a guide word', () => {
   });
 });
 
-test("a guide video that can't be played ends the wait for it, and can be tried again", () => {
-  // The failure comes before the video would begin by itself.
+test("a guide video that can't be played no longer has to be watched, and can be tried again", () => {
+  // The video fails before it would start by itself.
   show('Speak', [{ is_tutorial: true, video_path: 'guide.mp4' }], { seenFor: 100 });
   const isClosed = () => way('Vào luyện tập ngay')?.props.accessibilityState.disabled;
   const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
@@ -188,7 +191,7 @@ test("a guide video that can't be played ends the wait for it, and can be tried 
 describe('the way on', () => {
   const isClosed = () => way('Hoàn thành')?.props.accessibilityState.disabled;
 
-  it('is closed from the start of a take to its score', async () => {
+  it('is closed from the start of a take until the take has been scored or has failed', async () => {
     show('Pratice_pronunciation', [question(1, 'three')]);
     await say(0.9);
     expect(isClosed()).toBe(false);
@@ -203,7 +206,7 @@ describe('the way on', () => {
     expect(isClosed()).toBe(false);
   });
 
-  it('is open again after a take that is too short, or has no file', async () => {
+  it('is open again after a take that is too short', async () => {
     show('Pratice_pronunciation', [question(1, 'three')]);
     await say(0.9);
     mockSize.mockResolvedValueOnce(10);
@@ -213,7 +216,7 @@ describe('the way on', () => {
   });
 });
 
-test('a practised word: each take counts, and two of 30 lead on', async () => {
+test('a practised word counts every take for the streak, and needs 30 points at the second one', async () => {
   const { totalCorrect, onNext } = show('Pratice_pronunciation', [question(1, 'three')], {
     total: 4,
     longest: 6,
@@ -270,7 +273,7 @@ describe('a pair', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('counts for the run when both words pass at once', async () => {
+  it('counts for the streak if both words pass at the first try', async () => {
     const { totalCorrect } = show('Pair', pair, { total: 4, isLastQuestion: false });
     await say(0.8);
     press(/^thirst/);
@@ -280,7 +283,7 @@ describe('a pair', () => {
     expect(saves().map((save) => save?.is_last_question)).toEqual([false, false]);
   });
 
-  it('keeps to the word of a take until that has been scored or has failed', async () => {
+  it('lets the learner open the other card only once the take has been scored or has failed', async () => {
     show('Pair', pair);
     startRecording();
     press(/^thirst/);
@@ -303,7 +306,7 @@ describe('a question about a word', () => {
   it.each([
     ['three', 1, 5],
     ['tree', 0, 0],
-  ])('has one try: "%s" saves %i', (answer, score, total) => {
+  ])('has one try: the answer "%s" saves the score %i', (answer, score, total) => {
     const { onNext, totalCorrect } = show('Pratice', [heardWord], { total: 4, longest: 6 });
     expect([...heard]).toEqual(['three.mp3']);
     press(answer);
@@ -322,7 +325,7 @@ describe('a question about a word', () => {
 });
 
 test.each<keyof SoundStepPlayers>(['Pair', 'Pratice', 'Pratice_pronunciation'])(
-  '%s is silent once it has gone, however early',
+  '%s plays nothing after it has closed, however early that was',
   (player) => {
     for (const seenFor of [300, 1000]) {
       const { unmount } = show(player, [question(1, 'three'), question(2, 'tree')], { seenFor });

@@ -14,26 +14,31 @@ import { questionOf, useSoundStep } from './use-sound-step';
 interface Rules {
   type_learn: IpaType;
   scoreOf: typeof lastLetterScore;
-  /** See `opensWay`. */
+  /** The scores that open the way on. See `opensWay`. */
   marks: readonly number[];
   fadeIn?: number;
   onStart?: () => void;
-  /** Counts for the run, and says what the toast does. `takes` includes this one. */
+  /** Counts a take for the streak, and returns the toast's reaction to it. `takes` includes this take. */
   judge: (score: number, takes: number) => Reaction;
-  /** What the part's last result tells. */
+  /**
+   * Returns the longest streak, which is saved with the part's last result. By default, it is the one from
+   * before the step.
+   */
   longestRun?: () => number;
 }
 
 interface Said {
   takes: number;
-  /** Of the last take, as are the letters. */
+  /** The score and the letters of the last take. */
   score?: number;
   letters?: readonly ScoredWord[];
-  /** Stays, whatever later takes come to. */
+  /** Stays true once a take was good enough, even if later ones are worse. */
   canGoOn: boolean;
 }
 
-/** A step in which one word is said. Each take that is good enough to go on is saved. */
+/**
+ * The state of a step in which the learner says one word. Each take that is good enough to go on is saved.
+ */
 export function useSaidWord(step: SoundStepProps, rules: Rules) {
   const { type_learn, scoreOf, marks, fadeIn = 0, onStart, judge, longestRun } = rules;
   const question = questionOf(step);

@@ -9,15 +9,18 @@ import type { SoundStepProps } from './step';
 interface Result {
   type_learn: IpaType;
   score: number;
-  /** Where one step saves several results, only one of them can be the part's last. */
+  /**
+   * Whether this is the part's last result. Steps that save several results set it for each of them. By
+   * default, the part's last step saves the last result.
+   */
   isLast?: boolean;
   longestRun?: number;
 }
 
-/** The question that a step is about; a pair has two. */
+/** The question of a step. A pair has two, at the places 0 and 1. */
 export const questionOf = ({ data }: SoundStepProps, place = 0): IpaQuestion => data[place] ?? {};
 
-/** What is saved of a question. */
+/** The result of a question, as it is sent to the server. */
 export function resultOf(
   {
     turnPlay,
@@ -38,7 +41,7 @@ export function resultOf(
   };
 }
 
-/** How a step of a sound's lesson saves its results, and how it ends. */
+/** Saves the results of a step of a sound's lesson, and ends the step. */
 export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fadeIn: number }) {
   const { idIpa, onSave, onNext } = step;
 
@@ -50,9 +53,9 @@ export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fa
 
   return {
     leave,
-    /** For a step with a way of its own to leave. */
+    /** Ends the step at once. Only for steps that fade out by their own means. */
     finish,
-    /** Nothing takes a press any more. */
+    /** The style of the whole step. While it fades out, it ignores presses. */
     fading: [fading, isLeaving && UNTOUCHABLE],
 
     save(question: IpaQuestion, result: Result) {

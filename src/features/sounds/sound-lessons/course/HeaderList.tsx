@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The way into the newer course, above the sounds of this one. */
+/** The banner above the list of sounds. It opens a lesson of the newer course. */
 export function HeaderList({ banner, onPress }: Props) {
   const { description, title, button_text, background_avatar } = banner;
 
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white,
   },
-  // As wide as its text: phones would else give it all the room there is.
+  // Makes the button as wide as its text. Otherwise phones would give it the full width.
   fill: { flex: -1 },
   buttonText: { color: CommonColors.jade_green5 },
 });

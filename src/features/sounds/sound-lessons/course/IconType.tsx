@@ -18,12 +18,12 @@ const LOOKS: { [part in IpaType]?: Look } = {
 
 interface Props {
   type?: IpaType;
-  /** Only its look: `onPress` decides what a press does. */
+  /** Only changes the look. `onPress` is called all the same, and decides what happens. */
   isLocked: boolean;
   onPress: () => void;
 }
 
-/** Opens one part of a sound's lesson. */
+/** The button that opens one part of a sound's lesson. */
 export function IconType({ type, isLocked, onPress }: Props) {
   const [icon, text, color, ground] = (type && LOOKS[type]) ?? PRACTICE;
 

@@ -25,7 +25,7 @@ function openPart(info: IpaPartInfo, lesson: IpaLessonItem) {
   navigate(SCREEN_NAME.LEARN_IPA_SCREEN, { info, infoLession: lesson });
 }
 
-/** One sound of the course. */
+/** The card of one sound, with the buttons of its lesson's parts. */
 export function ItemIPA({ lesson, index }: { lesson: IpaLessonItem; index: number }) {
   const needsAccount = !!lesson.is_lock_register && index > 0;
 

@@ -5,7 +5,7 @@ import { ratioW } from '#/theme/scale';
 
 import { LessonCard } from './LessonCard';
 
-/** Stand in for the lessons while they load. */
+/** Placeholders for the lessons while the list loads. */
 export const ItemPlaceholders = () => (
   <View style={styles.cards}>
     {[1, 2, 3, 4].map((place) => (

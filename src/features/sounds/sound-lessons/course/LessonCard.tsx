@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** The frame of a sound's lesson, also while it is loading. */
+/** The frame of a sound's lesson in the list, and of its placeholder. */
 export const LessonCard = ({ heading, parts }: { heading: ReactNode; parts: ReactNode }) => (
   <View style={styles.card}>
     <View style={styles.heading}>{heading}</View>

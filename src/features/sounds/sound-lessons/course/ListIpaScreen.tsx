@@ -22,11 +22,13 @@ import { ItemIPA } from './ItemIPA';
 import { ItemPlaceholders } from './ItemPlaceholders';
 import { useOutline } from './use-outline';
 
-/** Loads whenever the screen comes into view. What is shown stays until the new list is there. */
+/**
+ * Loads the list whenever the screen comes into view. The old list stays visible until the reply arrives.
+ */
 function useLessonList() {
   const isFocused = useIsFocused();
   const [request, isBusy] = useRequest(getListIPA);
-  /** Null when it could not be had. */
+  /** Undefined before the first reply, and null if the last request failed. */
   const [list, setList] = useState<IpaLessonList | null>();
 
   const load = () =>

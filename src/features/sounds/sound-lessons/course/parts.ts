@@ -8,12 +8,12 @@ const PARTS = {
 } as const;
 export type PartName = keyof typeof PARTS;
 
-/** One part of a lesson. What it is about is known also where the lesson doesn't tell. */
+/** Returns one part of a lesson. Its `type_learn` is known even if the server leaves it out. */
 export const partOf = (lesson: IpaLessonItem, name: PartName): IpaPartInfo => ({
   type_learn: PARTS[name],
   ...lesson[name],
 });
 
-/** In the order in which they are played. */
+/** The parts of a lesson, in the order in which they are played. */
 export const partsOf = (lesson: IpaLessonItem) =>
   (Object.keys(PARTS) as PartName[]).map((name) => partOf(lesson, name));

@@ -8,7 +8,7 @@ import type { Id } from '#/utils/id';
 
 import { getOutlineIpa } from '../newer/requests';
 
-/** Opens a lesson of the newer course. Its outline is loaded first. */
+/** Loads the outline of a lesson of the newer course, and then opens the screen that shows it. */
 export function useOutline(lesson_id: Id | undefined) {
   const [ask, isOpening] = useOpening(getOutlineIpa);
 

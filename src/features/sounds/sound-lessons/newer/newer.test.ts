@@ -5,7 +5,7 @@ import { wayOnOf } from './result/ways';
 
 const word = { word_en: 'sheep', check_ipa: '/iː/' };
 
-it('passes over items that nobody could finish', () => {
+it('skips items that nobody could finish', () => {
   const items = [
     { type: 'IPA_PAIR', data: { questions: [word, word] } },
     { type: 'IPA_PAIR', data: { questions: [word] } },
@@ -29,6 +29,9 @@ it.each([
   [{ url: 'javascript:alert(1)' }, false, 'list'],
   [{ url: '' }, false, 'list'],
   [undefined, false, 'list'],
-])('after the survey %j, with the return flow %s, comes the %s', (survey, isRetention, way) => {
-  expect(wayOnOf({ survey }, isRetention)).toBe(way);
-});
+])(
+  'with the survey %j and isRetentionFlow = %s, leads from the result to the %s',
+  (survey, isRetention, way) => {
+    expect(wayOnOf({ survey }, isRetention)).toBe(way);
+  },
+);

@@ -29,7 +29,7 @@ import { Pictures } from './pictures';
 import { toList } from './to-list';
 import { afterLesson } from './ways-on';
 
-/** The end of a sound's lesson, or of a mission's part of one. */
+/** The last screen of a sound's lesson, or of a mission, which plays only one part of a lesson. */
 function EndIpaScreen(params: EndIpaParams) {
   const {
     title = 'Chúc mừng',
@@ -48,7 +48,7 @@ function EndIpaScreen(params: EndIpaParams) {
 
   const handleFinish = useLeaveOnce(() => {
     dispatch(updateIPASelected({ info: {} }));
-    // Again: the part's last result may have been saved only now.
+    // Reloads the road again, because the part's last result may only have been saved since then.
     if (isFromHome) dispatch(reloadRoad());
 
     const goOn = isFromHome ? goHome : toList;

@@ -43,7 +43,7 @@ const questions = ['sheep', 'ship', 'seat', 'sit'].map(word);
 const lesson = { id: 2, pair: { type_learn: 'CAP_TU' as const } };
 const mission = { ...lesson, isFromHome: true as const, level_mission_user_id: 101 };
 
-/** A mission's questions come along. */
+/** The route parameters of a mission that comes with this number of questions. */
 const brought = (count: number) => ({
   infoLession: mission,
   isFromHome: true,
@@ -54,13 +54,13 @@ function open(params: IpaLessonParams, level = {}, ipaSeleted: object = {}) {
   return renderLesson(IpaScreen, { info: lesson.pair, ...params }, { level, ipa: { ipaSeleted } });
 }
 
-/** Ends a step that leaves the run at this. */
+/** Ends the current step with this streak of right answers. */
 function endStep(run: number) {
   step()!.totalCorrect.current = run;
   act(() => step()!.onNext());
 }
 
-it('carries the run from part to part, also when the selection is lost', () => {
+it('carries the streak from part to part, even if the selected lesson is lost', () => {
   const { answer } = open({ infoLession: lesson, totalCorrect: 3, maxComboCorrect: 4 });
   answer(getQuestionsIPA, { questions, turn_play: 7 });
   expect(step()).toMatchObject({
@@ -103,14 +103,14 @@ it('plays the questions that a mission brings, and reloads its road at the end',
   expect(sent(actionRenderLearnfeed)).toEqual([{ data: { isRenderLearnFeed: true } }]);
 });
 
-it('shows no step while the return flow is looked for', () => {
+it('shows no step while it asks the server for the return flow', () => {
   const { sent } = open(brought(2), { retention_ab_type: 'B' }, mission);
   endStep(1);
   expect(step()).toBeUndefined();
   expect(sent(requestEndFlow)).toHaveLength(1);
 });
 
-it('tells the plan of its end once the server knows of it', async () => {
+it('returns to the plan only once the server has saved the results', async () => {
   const practice = { type_learn: 'LUYEN_TAP' as const };
   const { answer, fail } = open(
     { infoLession: lesson, info: practice, fromLearningChoice: true },
@@ -130,7 +130,7 @@ it('tells the plan of its end once the server knows of it', async () => {
   expect(goOnWithPlan).toHaveBeenCalledTimes(1);
 });
 
-it('asks for a mission again where it was given nothing to play', () => {
+it("requests a mission's questions again if it came without any", () => {
   const { sent, answer } = open(brought(0), {}, mission);
   press('Thử lại');
   expect(sent(getQuestionsIPAFromLearnFeed)).toMatchObject([

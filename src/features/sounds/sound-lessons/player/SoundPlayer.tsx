@@ -26,7 +26,7 @@ import { needsVoice, requestPart, shapePart, type PartStep } from './part-steps'
 
 const ENDS = [() => import('./TransitionIpa'), () => import('./EndIpaScreen')];
 
-/** Plays one part of a sound's lesson. The runs of right first tries go on from part to part. */
+/** Plays one part of a sound's lesson. The streak of right answers continues from part to part. */
 export function SoundPlayer(params: IpaLessonParams) {
   const part = params.info?.type_learn ?? IPA_TYPE.HOC_PHAT_AM;
   const run = useLessonRun();
@@ -45,7 +45,7 @@ export function SoundPlayer(params: IpaLessonParams) {
   const { totalCorrect, noteRun } = useLongestRun(params.totalCorrect, params.maxComboCorrect);
   const savedStep = useRef<PartStep>(undefined);
   const reportRef = useRef<GlobalReportHandle>(null);
-  // The part's end is reached without a connection too.
+  // Loads the code of the next screens in advance, so that the part can end without a connection.
   useEffect(() => ENDS.forEach((load) => loadAhead(load)), []);
 
   const { steps = [], turnPlay } = content ?? {};
@@ -65,7 +65,10 @@ export function SoundPlayer(params: IpaLessonParams) {
 
   const shared = { turnPlay, idIpa: lesson.id, maxComboCorrect };
 
-  /** Not heard, its words count as nothing said: a part is done with its last result. */
+  /**
+   * Skips a spoken step for a learner who can't be heard. Its words are saved with the score 0, because the
+   * server only counts a part as done when it gets the last result.
+   */
   function pass() {
     if (savedStep.current !== step) {
       savedStep.current = step;
@@ -102,7 +105,7 @@ export function SoundPlayer(params: IpaLessonParams) {
         feature: REPORT_FEATURE.gym_ipa,
         screenName: record?.type_learn ?? '',
         step: index,
-        // A pair's second word comes beside its first.
+        // `partner` is the second word if the step is a pair.
         customAddonText: { data: record, partner },
       }}
     >

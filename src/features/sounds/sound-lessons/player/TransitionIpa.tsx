@@ -22,7 +22,7 @@ import { Pictures } from './pictures';
 import { toList } from './to-list';
 import { afterTransition } from './ways-on';
 
-/** Announces the next part of a sound's lesson, which may be left here. */
+/** Announces the next part of a sound's lesson. The learner can also leave the lesson here. */
 function TransitionIpa(params: TransitionIpaParams) {
   const { title, message, toScreen = SCREEN_NAME.LEARN_IPA_SCREEN, paramsToScreen } = params;
   const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(params, 'IPA');

@@ -17,14 +17,14 @@ import { afterPart, END_TEXTS } from './ways-on';
 
 interface EndedPart {
   turnPlay?: number;
-  /** The runs, for the part that comes next. */
+  /** The current streak of right answers and the longest one, which the next part continues. */
   totalCorrect: number;
   maxComboCorrect: number;
 }
 
 /**
- * The way on from the end of a part. `finishSaves` comes before the plan, which asks the server what is
- * done.
+ * Leads on from the end of a part. Before it returns to a plan, it waits for `finishSaves`, because the plan
+ * asks the server which lessons are done.
  */
 export function usePartEnd(
   part: IpaType,
@@ -37,11 +37,14 @@ export function usePartEnd(
   const { goToRetentionFlow } = useGoRetentionFlow();
   const flows = useFlows();
   const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
-  /** The server is asked for what follows. A plan that was not found can be looked for again. */
+  /**
+   * This is `asked` while the server is asked what follows, and `lost` if the plan could not be loaded. The
+   * learner can then try again.
+   */
   const [finding, setFinding] = useState<'asked' | 'lost'>();
 
   const { isFromHome = false, fromLearningChoice = false, onNext } = params;
-  // The selection is forgotten at a restart.
+  // The route's lesson is used if the store has none, for example after a restart.
   const lesson = selected?.id ? selected : (params.infoLession ?? {});
 
   async function findPlan() {
@@ -55,7 +58,7 @@ export function usePartEnd(
   }
 
   function endPart({ turnPlay, ...runs }: EndedPart) {
-    // Here, because none of the ways on is sure to come back to this lesson.
+    // Reloads the road now, because the learner may not come back to this lesson from the next screen.
     if (isFromHome) dispatch(reloadRoad());
 
     const played = { turnPlay, lessonId: lesson.id };

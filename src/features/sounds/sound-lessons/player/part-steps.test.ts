@@ -14,7 +14,7 @@ const heard = (answer_list?: string[]): IpaQuestion => ({
 });
 const silent = spoken('hush', { data: { check_ipa: '//' } });
 
-/** As "Speak: sheep", or "Speak: sheep.mp4" for a guide video. */
+/** Lists the steps of a part, as "Speak: sheep", or as "Speak: sheep.mp4" for a guide video. */
 const told = (part: Parameters<typeof partSteps>[0], questions?: IpaQuestion[]) =>
   partSteps(part, questions).map(({ player, data }) => {
     const shown = data.map((step) =>
@@ -25,27 +25,27 @@ const told = (part: Parameters<typeof partSteps>[0], questions?: IpaQuestion[]) 
 
 it.each<[string, Parameters<typeof told>, string[]]>([
   [
-    'a guide video is a step of its own',
+    'makes a guide video a step of its own',
     ['HOC_PHAT_AM', [guided('sheep'), spoken('seat')]],
     ['Speak: sheep.mp4', 'Speak: sheep', 'Speak: seat'],
   ],
   [
-    'a guide video goes with its question, so that the last step has a result to save',
+    'skips a guide video with its question, so that the last step has a result to save',
     ['HOC_PHAT_AM', [spoken('seat'), { ...guided('hush'), data: { word: 'hush' } }]],
     ['Speak: seat'],
   ],
   [
-    'a pair takes two questions',
+    'makes one pair of two questions',
     ['CAP_TU', ['sheep', 'ship', 'seat', 'sit'].map((word) => spoken(word))],
     ['Pair: sheep, ship', 'Pair: seat, sit'],
   ],
   [
-    'a pair without two words is passed over, and the others stay together',
+    'skips a pair without two words, and keeps the others together',
     ['CAP_TU', [spoken('sheep'), silent, spoken('seat'), spoken('sit'), spoken('eat')]],
     ['Pair: seat, sit'],
   ],
   [
-    'a practice chooses by the question, and passes over what nobody could finish',
+    'chooses the steps of a practice by its questions, and skips those that nobody could finish',
     [
       'LUYEN_TAP',
       [
@@ -63,7 +63,7 @@ it.each<[string, Parameters<typeof told>, string[]]>([
   ],
 ])('%s', (_, part, steps) => expect(told(...part)).toEqual(steps));
 
-it('makes no lesson of nothing', () => {
+it('returns undefined if there is nothing to play', () => {
   expect(shapePart('HOC_PHAT_AM', {})).toBeUndefined();
   expect(shapePart('LUYEN_TAP', { questions: [silent], turn_play: 7 })).toBeUndefined();
 });

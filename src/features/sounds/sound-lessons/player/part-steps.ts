@@ -57,8 +57,8 @@ function pairSteps(questions: readonly IpaQuestion[]): PartStep[] {
 }
 
 /**
- * The steps of one part of a sound's lesson. A question that nobody could finish is passed over, with
- * its guide video: the last step has to be one that saves a result.
+ * Returns the steps of one part of a sound's lesson. A question that nobody could finish is skipped, and so
+ * is its guide video, because the last step has to save a result.
  */
 export function partSteps(part: IpaType, questions: readonly IpaQuestion[] = []): PartStep[] {
   if (part === IPA_TYPE.HOC_PHAT_AM) return questions.flatMap(guideSteps);
@@ -74,7 +74,10 @@ interface PartRequest {
   lesson?: SelectedIpa;
 }
 
-/** A mission's questions come by its own request: only then do their results count for it. */
+/**
+ * Requests the questions of a part. A mission has a request of its own, because only results for those
+ * questions count for the mission.
+ */
 export function requestPart({ data, ...payload }: RequestPayload<PartRequest, IpaQuestionSet>) {
   const { id, level_mission_user_id } = data?.lesson ?? {};
   return level_mission_user_id
@@ -86,7 +89,7 @@ export function requestPart({ data, ...payload }: RequestPayload<PartRequest, Ip
     : getQuestionsIPA({ ...payload, data: { lesson_id: id, type_learn: data?.part } });
 }
 
-/** Nothing where there is nothing to play. */
+/** Returns the part's steps, or undefined if there is nothing to play. */
 export function shapePart(part: IpaType, { questions, turn_play }: IpaQuestionSet) {
   const steps = partSteps(part, questions);
   return steps.length ? { steps, turnPlay: turn_play } : undefined;

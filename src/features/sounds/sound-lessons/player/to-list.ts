@@ -1,5 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { popTo } from '#/services/navigation';
 
-/** Back to the sounds, which may lie beneath or not. */
+/** Goes back to the list of sounds. If it isn't open yet, it replaces the current screen. */
 export const toList = () => popTo(SCREEN_NAME.LIST_IPA_SCREEN);

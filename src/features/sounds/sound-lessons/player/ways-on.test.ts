@@ -33,7 +33,7 @@ it.each([
   [{ part: PRACTICE, isLearningChoiceFlow }, 'end'],
   [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow }, 'plan'],
   [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'plan'],
-] as const)('after the part of %j comes: %s', (ended, next) => {
+] as const)('leads from the end of %j to: %s', (ended, next) => {
   const way = afterPart({ ...none, isMission: false, fromLearningChoice: false, ...ended });
   expect(typeof way === 'string' ? way : way.name).toBe(next);
 });
@@ -47,9 +47,12 @@ it.each([
   [{ maxComboCorrect: 3, isSignedIn, fromLearningChoice }, 'points'],
   [{ fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'back'],
   [{ isLearningChoiceFlow, isRetentionFlow }, 'return flow'],
-] as const)('a lesson left between two parts with %j leads to: %s', (left, way) => {
-  expect(afterTransition({ ...none, ...left })).toBe(way);
-});
+] as const)(
+  'leads from a lesson that was left between two parts, given %j, to: %s',
+  (left, way) => {
+    expect(afterTransition({ ...none, ...left })).toBe(way);
+  },
+);
 
 it.each([
   [{ isSignedIn }, 'points'],
@@ -59,6 +62,6 @@ it.each([
   [{ isSignedIn, isRetentionFlow }, 'return flow'],
   [{ isSignedIn, isRetentionFlow, isLearningEnergy: true }, 'nothing'],
   [{ isSignedIn, isRetentionFlow, isLearningChoiceFlow }, 'nothing'],
-] as const)('between the end screen with %j and the way home comes: %s', (ended, way) => {
+] as const)('shows after the end screen, given %j: %s', (ended, way) => {
   expect(afterLesson({ ...none, hasLesson: true, ...ended })).toBe(way);
 });

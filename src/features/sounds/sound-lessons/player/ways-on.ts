@@ -3,7 +3,7 @@ import { IPA_TYPE, type IpaType } from '#/constants/pronunciation-codes';
 
 import type { PartName } from '../course/parts';
 
-/** What follows a part in its lesson, and how it is announced. */
+/** The next part after each part of a lesson, and the texts that announce it. */
 const NEXT_PART: { [part in IpaType]?: { name: PartName; title: string; message: string } } = {
   HOC_PHAT_AM: {
     name: 'pair',
@@ -17,7 +17,7 @@ const NEXT_PART: { [part in IpaType]?: { name: PartName; title: string; message:
   },
 };
 
-/** What the end screen says of a part that closes its lesson. */
+/** The texts on the end screen, by the part that has ended. */
 export const END_TEXTS: { [part in IpaType]?: { title?: string; message: string } } = {
   HOC_PHAT_AM: { message: 'Bạn đã hoàn thành nhiệm vụ Hướng dẫn phát âm' },
   CAP_TU: { message: 'Bạn đã hoàn thành nhiệm vụ Phân biệt cặp âm' },
@@ -34,12 +34,12 @@ interface Flows {
 
 interface EndedPart extends Flows {
   part: IpaType;
-  /** Of a mission, which consists of this part alone. */
+  /** Whether the part was a mission. A mission consists of this part only. */
   isMission: boolean;
   fromLearningChoice: boolean;
 }
 
-/** Where the end of a part leads: often to the next one. */
+/** Returns what follows the end of a part. Often, that is the next part. */
 export function afterPart(ended: EndedPart) {
   const next = NEXT_PART[ended.part];
   if (next && !ended.isMission) return next;
@@ -50,12 +50,12 @@ export function afterPart(ended: EndedPart) {
 
 interface LeftLesson extends Flows {
   isSignedIn: boolean;
-  /** The longest run of the lesson so far. */
+  /** The longest streak of right answers in the lesson so far. */
   maxComboCorrect?: number;
   fromLearningChoice?: boolean;
 }
 
-/** Where a learner goes who leaves the lesson between two parts. */
+/** Returns where a learner goes who leaves the lesson between two parts. */
 export function afterTransition(left: LeftLesson) {
   const { isRetentionFlow, isLearningChoiceFlow } = left;
   const hasOwnFlow = isRetentionFlow || isLearningChoiceFlow;
@@ -70,7 +70,7 @@ interface EndedLesson extends Flows {
   isLearningEnergy: boolean;
 }
 
-/** What lies between the end screen and the way home, or to the list. */
+/** Returns what comes between the end screen and the way home, or back to the list of sounds. */
 export function afterLesson(ended: EndedLesson) {
   if (ended.isLearningEnergy || ended.isLearningChoiceFlow) return 'nothing';
   if (ended.isRetentionFlow) return 'return flow';

@@ -2,10 +2,13 @@ import { PASS_SCORE } from '#/components/score/score-band';
 import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
 import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries';
 
-/** Up to this, the sound was hardly there. */
+/** Up to this score, the sound was hardly recognisable. */
 export const LOW_SCORE = 30;
 
-/** What is said to a take. Early takes are told more gently; without a score it is told to go on. */
+/**
+ * Returns the reaction to a take. It is gentler for early takes. A take without a score gets the same
+ * reaction as a mediocre one.
+ */
 export function soundReaction(score: number | undefined, isEarly: boolean) {
   if (score !== undefined && score >= PASS_SCORE) return praise(SPOKEN_PRAISE);
   if (score !== undefined && score <= LOW_SCORE) {

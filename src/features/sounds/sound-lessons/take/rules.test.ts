@@ -25,7 +25,7 @@ it.each<[said: ScoredWord[] | undefined, last: number, mean: number, anywhere: n
     [[word(['i', 1]), word(['θ', 0.9])], 0, 0, 90],
     [[word(['θ', 0.74]), word(['θ', 0.75])], 74, 74, 75],
   ],
-)('scores one sound alone in %j', (said, last, mean, anywhere) => {
+)('scores only the sound under study in %j', (said, last, mean, anywhere) => {
   expect(lastLetterScore(said, 'θ')).toBe(last);
   expect(meanLetterScore(said, 'θ')).toBe(mean);
   expect(meanSoundScore(said, 'θ')).toBe(anywhere);
@@ -38,7 +38,7 @@ it.each<[marks: number[], takes: number, from: number]>([
   [[75, 30], 1, 75],
   [[75, 30], 2, 30],
   [[75, 30], 5, 30],
-])('with the marks %j take %i opens the way on from %i', (marks, takes, from) => {
+])('with the marks %j, opens the way on at take %i from a score of %i', (marks, takes, from) => {
   expect(opensWay(from, takes, marks)).toBe(true);
   expect(opensWay(from - 1, takes, marks)).toBe(false);
 });

@@ -7,20 +7,20 @@ const toPercent = ({ score }: Sound) => Math.round(score * 100);
 const mean = (scores: number[]) =>
   Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length);
 
-/** Of the first word's letters that stand for the sound: only its first word counts. */
+/** The scores of the letters that represent the sound. Only the first recognised word counts. */
 const letterScores = (words: readonly ScoredWord[] = [], sound: string) =>
   (words[0]?.letters ?? []).flatMap(({ phones }) =>
     phones?.[0]?.phone_ipa === sound ? toPercent(phones[0]) : [],
   );
 
-/** How well the one sound under study was said, from 0 to 100. The take's total never counts. */
+/** How well the last letter with the sound was said, from 0 to 100. The take's total score never counts. */
 export const lastLetterScore = (words: readonly ScoredWord[] | undefined, sound: string) =>
   letterScores(words, sound).at(-1) ?? 0;
 
 export const meanLetterScore = (words: readonly ScoredWord[] | undefined, sound: string) =>
   mean([...letterScores(words, sound)]) || 0;
 
-/** Wherever the sound occurs, in any word. Nothing where it doesn't. */
+/** The mean score of the sound wherever it occurs, in any word. Undefined if it doesn't occur. */
 export function meanSoundScore(words: readonly ScoredWord[] = [], sound: string) {
   const scores = words
     .flatMap(({ phones = [] }) => phones)

@@ -5,24 +5,24 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
 
 interface Options<Answer> {
-  /** A recording begins: whatever else sounds falls silent. */
+  /** Called when a recording starts. The step then silences what else it plays. */
   onStart?: () => void;
-  /** A take has been scored, and is being played back. */
+  /** Called when a take has been scored. It is already being played back. */
   onScored: (take: SpeechCheckResult) => Answer;
-  /** A problem report carries the learner's last take. */
+  /** The problem report, to which the learner's last take is attached. */
   reportRef?: RefObject<GlobalReportHandle | null>;
 }
 
 export type SoundTake<Answer = unknown> = ReturnType<typeof useSoundTake<Answer>>;
 
-/** The learner's takes in a step about one sound. `mic` goes to the record button. */
+/** Handles the learner's takes in a step about one sound. Pass `mic` to the record button. */
 export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<Answer>) {
   const [isRecording, setRecording] = useState(false);
   const [isChecking, setChecking] = useState(false);
   const voices = useVoices();
 
-  // The button tells of the check only once it has drawn the recording's end. The way on stays closed
-  // until then, and opens where there is nothing to check.
+  // The button reports the check only after it has rendered the end of the recording. `isEnding` bridges
+  // this gap, so that the way on stays closed. If there is nothing to check, it opens after that.
   const [isEnding, setEnding] = useState(false);
   useEffect(() => {
     if (!isEnding) return undefined;
@@ -32,9 +32,12 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
 
   return {
     isRecording,
-    /** Nothing may lead away from the take until it has been scored, or has come to nothing. */
+    /**
+     * True from the start of a take until it has been scored or has failed. Meanwhile, nothing may lead away
+     * from the step.
+     */
     isBusy: isRecording || isEnding || isChecking,
-    /** Also plays the model: one voice at a time. */
+    /** Plays the takes. Use it for the model recording, too, so that only one voice plays at a time. */
     voices,
     mic: {
       isSleep: false,

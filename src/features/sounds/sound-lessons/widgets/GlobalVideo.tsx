@@ -17,20 +17,20 @@ import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/me
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** So many seconds before its end a video counts as over, where players may not report the very end. */
+/** How many seconds before its end a video counts as over. Not every player reports the very end. */
 const LAST_MOMENT = osName === 'ios' ? 0 : 0.25;
 
-/** What the view decides itself can't be given. */
+/** The props of the player, without those that the view sets itself. */
 type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat' | 'audioOnly'>;
 
 interface Props extends PlayerProps {
   ref?: Ref<VideoViewHandle>;
-  /** Touches do nothing, and the slider has no thumb. */
+  /** Ignores touches, and hides the slider's thumb. */
   isDisablePlay?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A video without a bar: a tap pauses it or lets it go on, and its time can be dragged. */
+/** A video without a control bar. A tap pauses or resumes it, and a slider changes the position. */
 export function GlobalVideo({
   ref,
   isDisablePlay = false,
@@ -44,7 +44,7 @@ export function GlobalVideo({
   const video = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = useState(true);
   const [picture, setPicture] = useState<'loading' | 'shown' | 'broken'>('loading');
-  // A player that has failed is of no more use: another try takes a new one.
+  // Counts the retries. Each needs a new player, because one that has failed can't be used again.
   const [tries, setTries] = useState(0);
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
@@ -57,8 +57,8 @@ export function GlobalVideo({
   }
   useImperativeHandle(ref, () => ({
     seek,
-    // Nothing begins by itself behind another screen, nor after a failure: only the learner's press takes a
-    // new player.
+    // A caller can't start the video behind another screen, nor after a failure. Then only a press by the
+    // learner starts it again, with a new player.
     handleChangePause: (isPaused) => setPaused(isPaused || isHeld || picture === 'broken'),
   }));
 
@@ -101,7 +101,7 @@ export function GlobalVideo({
         onError={(error) => {
           pause();
           setPicture('broken');
-          // The learner has pressed for another try.
+          // Only a retry shows an error, because the learner has pressed for it.
           if (tries) showError({});
           onError?.(error);
         }}
@@ -155,7 +155,7 @@ const LOOK = {
 const WITHOUT_THUMB = { ...LOOK, thumbColor: CommonColors.transparent };
 
 const styles = StyleSheet.create({
-  // The slider's thumb reaches a little over what comes below.
+  // Puts the slider's thumb above the content below, which it overlaps a little.
   frame: { zIndex: 1, backgroundColor: CommonColors.black },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   dimmed: { backgroundColor: CommonColors.shadow2 },

@@ -5,10 +5,10 @@ import { ratioW } from '#/theme/scale';
 
 type Props = Partial<ComponentProps<typeof GlobalCircularProgress>>;
 
-/** So that "100" fits inside. */
+/** Makes the number 100 smaller, so that it fits inside the ring. */
 const numberStyle = (score: number) => ({ fontSize: ratioW(score > 99 ? 51 : 59) });
 
-/** How well the sound under study was said. */
+/** The score of the sound under study, inside a ring. */
 export const IpaScoreCircle = ({ fill, ...props }: Props) => (
   <GlobalCircularProgress
     fill={fill}

@@ -10,17 +10,17 @@ import { ratioH } from '#/theme/scale';
 
 interface Props {
   word?: string;
-  /** The sound under study: only its letters take a colour. */
+  /** The sound under study. Only its letters are coloured. */
   check_ipa?: string;
-  /** Of the last take that had any. */
+  /** The scored letters of a take. Until there are any, the word has one colour. */
   letters?: readonly ScoredWord[];
-  /** A letter of the sound that scored nothing is red, not grey. */
+  /** Shows a letter of the sound in red if it scored 0. Otherwise it is grey. */
   isZeroRed?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   isFullWidth?: boolean;
 }
 
-/** The word that is being practised: plain until a take of it has been scored. */
+/** The word that the learner practises. */
 export function TextLookup({
   word,
   check_ipa,

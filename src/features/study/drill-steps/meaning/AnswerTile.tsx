@@ -16,29 +16,32 @@ import { tileLook, type TileState } from './tile-look';
 
 export interface TilePress<Item> {
   item: Item;
-  /** Reveals the tile. Only the first call counts. */
+  /** Shows the verdict and the meaning on the tile. Only the first call counts. */
   callShowAnswer: (verdict: { isRight?: boolean }) => void;
-  /** The host has taken the tap: the time until the tile fades begins. */
+  /** The host calls this when it accepts the tap. It starts the countdown until the tile fades. */
   onClick: () => void;
 }
 
 interface Props<Item> {
   enText?: string;
-  /** Shown under the label once the tile is revealed. */
+  /** Shown under the label together with the verdict. */
   viText?: string;
   item: Item;
   onPress?: (press: TilePress<Item>) => void;
   disabled?: boolean;
   answerButtonsProp?: StyleProp<ViewStyle>;
-  /** A tile that was tapped fades after a while, and takes no more taps. */
+  /** Whether a tapped tile fades after two seconds and can't be tapped again. */
   isHideAfterFinish?: boolean;
 }
 
 const FADE_AFTER = 2000;
 
-/** The label starts so many points short of a whole line under its place. */
+/** When the verdict comes, the label jumps down by its own height, less this many points. */
 const PEEK = 3;
-/** The offsets that the label rises through, each with its milliseconds. */
+/**
+ * How the label then returns to its place: offsets, and the milliseconds to reach each. After a right answer
+ * it rises, after a wrong one it wobbles.
+ */
 const RISE = [[0, 450]] as const;
 const WOBBLE = [
   [-3, 390],
@@ -46,7 +49,7 @@ const WOBBLE = [
   [0, 130],
 ] as const;
 
-/** One answer in a column. Its host judges the tap, and tells the tile what to show. */
+/** A tile with one answer. The host judges the tap, and the tile shows the verdict. */
 export function AnswerTile<Item>({
   enText,
   viText,
@@ -104,7 +107,7 @@ export function AnswerTile<Item>({
 }
 
 const styles = StyleSheet.create({
-  // Always with a border, so that a verdict moves nothing.
+  // The border is always there, so that nothing shifts when the verdict colours it.
   box: {
     minHeight: ratioW(64),
     justifyContent: 'center',

@@ -8,11 +8,13 @@ import { ratioW } from '#/theme/scale';
 export interface Example {
   sentence_en_example?: string;
   sentence_vi_example?: string;
-  /** A note under the two. */
+  /** A note shown under the two sentences. */
   sentence_example_description?: string;
 }
 
-/** How the wrongly chosen answer is really used. Nothing without an English sentence. */
+/**
+ * An example of how the wrongly chosen answer is really used. Renders nothing without an English sentence.
+ */
 export function HintExample({
   sentence_en_example: english,
   sentence_vi_example: vietnamese,
@@ -25,7 +27,8 @@ export function HintExample({
         VÍ DỤ
       </Text>
       <View style={styles.box}>
-        {/* Spans don't nest: with a span around it, the sentence's own tags would show. */}
+        {/* The font is set by the style, not by a tag around the sentence. Tags can't be nested, so the
+            sentence's own tags would show as text. */}
         <GlobalLookupHighlightText size={16} style={[styles.line, styles.english]}>
           {english}
         </GlobalLookupHighlightText>

@@ -34,30 +34,27 @@ const show = (answers: MeaningQuestion['answers'] = ANSWERS) =>
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const tap = (name: string) => fireEvent.press(button(name));
 const sounds = () => jest.mocked(playSound).mock.calls.map(([sound]) => sound);
-/** Long enough for the sheet to come or go. */
+/** Long enough for the sheet to open or close. */
 const SHEET_MS = 1000;
 
 test.each([
   ['list', ANSWERS],
   ['object', Object.fromEntries(ANSWERS.map((answer, at) => [`answer_${at}`, answer]))],
-])(
-  'the right one of a %s at the first tap ends the step, and nothing else counts',
-  (_, answers) => {
-    show(answers);
-    tap('trà');
-    expect(screen.getByText('trà')).toHaveStyle({ color: CommonColors.green });
-    pass(400);
-    tap('cơm');
-    pass(1849);
-    expect(toNextModule).not.toHaveBeenCalled();
-    pass(1);
-    expect(toNextModule.mock.calls).toEqual([[undefined, undefined, true]]);
-    expect(handleUpdateCount).toHaveBeenCalledTimes(1);
-    expect(sounds()).toEqual([Sounds.correct_answer_v2]);
-  },
-);
+])('a right first tap ends the step, and later taps are ignored (answers in: %s)', (_, answers) => {
+  show(answers);
+  tap('trà');
+  expect(screen.getByText('trà')).toHaveStyle({ color: CommonColors.green });
+  pass(400);
+  tap('cơm');
+  pass(1849);
+  expect(toNextModule).not.toHaveBeenCalled();
+  pass(1);
+  expect(toNextModule.mock.calls).toEqual([[undefined, undefined, true]]);
+  expect(handleUpdateCount).toHaveBeenCalledTimes(1);
+  expect(sounds()).toEqual([Sounds.correct_answer_v2]);
+});
 
-test('a wrong answer without a reason holds the others for a moment, and costs the first try', () => {
+test('a wrong answer without an explanation briefly blocks taps, and is saved as a failed first try', () => {
   show();
   const order = () => screen.getAllByText(/^(trà|cơm|cá|sữa)$/).map(({ props }) => props.children);
   const before = order();
@@ -75,7 +72,7 @@ test('a wrong answer without a reason holds the others for a moment, and costs t
   expect(toNextModule.mock.calls).toEqual([[undefined, undefined, false]]);
 });
 
-test('each wrong answer with a reason explains itself, under its own title or the usual one', () => {
+test('a wrong answer with an explanation opens it, under its own title or the default one', () => {
   show();
   for (const [answer, title, reason] of [
     ['sữa', 'Gần đúng rồi', 'Sữa là milk.'],
@@ -93,7 +90,7 @@ test('each wrong answer with a reason explains itself, under its own title or th
   expect(handleUpdateCount).toHaveBeenCalledTimes(1);
 });
 
-test('a step that is left after its right answer hands nothing over', () => {
+test("a step that is closed after the right answer doesn't start the next one", () => {
   const { unmount } = show();
   tap('trà');
   unmount();
@@ -101,7 +98,7 @@ test('a step that is left after its right answer hands nothing over', () => {
   expect(toNextModule).not.toHaveBeenCalled();
 });
 
-test('a tile keeps its first verdict, shows its meaning, and fades where its host wants that', () => {
+test('a tile keeps its first verdict, shows its meaning, and fades if its host asks for that', () => {
   const verdicts = [false, true];
   renderInHost(
     <AnswerTile
@@ -132,7 +129,7 @@ test.each<[Hint, string[]]>([
     { sentence_en_example: 'I eat fish.', sentence_vi_example: 'Tôi ăn cá.' },
     ['VÍ DỤ', 'I eat fish.', 'Tôi ăn cá.'],
   ],
-])('the example of the hint %j reads %j', (data, lines) => {
+])('the hint %j shows the example %j', (data, lines) => {
   const sheet = { current: null as HintSheetHandle | null };
   renderInHost(<ModalSuggestTypeModal ref={sheet} data={data} />);
   act(() => sheet.current?.handleShow());

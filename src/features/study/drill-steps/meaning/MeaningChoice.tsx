@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Sounds, type SoundFile } from '#/assets/sounds';
 import { useStepExit } from '#/components/steps/step-exit';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
-import { useSingleAction } from '#/hooks/quiet-single-action';
+import { useSingleAction as useQuietSingleAction } from '#/hooks/quiet-single-action';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
@@ -17,25 +17,33 @@ import { ModalSuggestTypeModal, type HintSheetHandle } from './ModalSuggestTypeM
 
 interface Props {
   data: MeaningQuestion;
-  /** Quibo stands beside the reasons why an answer is wrong. */
+  /**
+   * Whether a picture of the teacher, by default Quibo, appears beside the explanation of a wrong answer.
+   */
   isShowImg?: boolean;
-  /** At once; `onNext` follows when the answer has been read. */
+  /**
+   * Called as soon as the learner taps the right answer. `onNext` follows once they have had time to read
+   * it.
+   */
   onRight?: () => void;
   onNext?: (isFirstTry: boolean) => void;
 }
 
-/** Milliseconds: a wrong tile has stopped wobbling by then, and the right one has been read. */
+/**
+ * How long a verdict stays, in milliseconds: until a wrong tile has stopped wobbling, or until the learner
+ * has read the right one.
+ */
 const WRONG_STAYS = 750;
 const RIGHT_STAYS = 2250;
 
-/** What do the key words of the sentence mean? The learner taps until it is right. */
+/** Asks what the key words of a sentence mean. The learner taps answers until one is right. */
 export function MeaningChoice({ data, isShowImg = false, onRight, onNext }: Props) {
   const answers = useShuffled(answersOf(data));
   const [wrongOnes, setWrongOnes] = useState<MeaningAnswer[]>([]);
   const isBusy = useRef(false);
   const sheet = useRef<HintSheetHandle>(null);
   const after = useTimers();
-  const { singleAction } = useSingleAction();
+  const { singleAction } = useQuietSingleAction();
   const { leave } = useStepExit(() => onNext?.(wrongOnes.length === 0));
 
   const sound = useRef<PlayingSound>(undefined);

@@ -11,7 +11,7 @@ import type { MeaningQuestion } from './answers';
 
 const LOOKUP = { b: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.blue1 } };
 
-/** The caption, and the sentence that slides in under it. */
+/** The instruction, and the sentence that slides in under it. */
 export const MeaningQuestionView = ({ description, sentence }: MeaningQuestion) => (
   <View style={styles.room}>
     <Instruction text={description} />

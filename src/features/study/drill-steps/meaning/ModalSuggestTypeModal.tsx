@@ -16,14 +16,14 @@ import { HintExample, type Example } from './HintExample';
 
 export interface Hint extends Example {
   title?: string;
-  /** Why the answer is wrong, with tags. */
+  /** Why the answer is wrong. Tags mark the words to highlight. */
   description?: string;
   teacher_avatar?: string;
 }
 
 export interface HintSheetHandle {
   handleShow: () => void;
-  /** Every way of closing. Tells the host also when the sheet was closed already. */
+  /** Closes the sheet and calls `handleContinue`, even if the sheet was closed already. */
   handleStop: () => void;
 }
 
@@ -36,7 +36,7 @@ interface Props {
 
 const LOOKUP = { r: { ...Fonts.BeVietnamProBold, color: CommonColors.red1 } };
 
-/** Explains a wrong answer. A tap anywhere closes it. */
+/** A sheet that explains why an answer is wrong. A tap anywhere closes it. */
 export function ModalSuggestTypeModal({ ref, data = {}, isShowImg = true, handleContinue }: Props) {
   const [isVisible, setVisible] = useState(false);
 

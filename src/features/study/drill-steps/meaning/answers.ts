@@ -2,14 +2,14 @@ import type { Hint } from './ModalSuggestTypeModal';
 
 export interface MeaningAnswer extends Hint {
   text?: string;
-  /** The label, where there is no `text`. */
+  /** The label if there is no `text`. */
   answer?: string;
   is_true_answer?: boolean;
 }
 
 export interface MeaningQuestion {
   description?: string;
-  /** Its key words are tagged "b". */
+  /** The key words are in `<b>` tags. */
   sentence?: string;
   /** A list, or an object with an answer under each key. */
   answers?: (MeaningAnswer | null)[] | Record<string, MeaningAnswer>;
@@ -17,7 +17,7 @@ export interface MeaningQuestion {
 
 export const labelOf = ({ text, answer }: MeaningAnswer) => text || answer;
 
-/** One that has come without a label gets no tile. */
+/** The answers that have a label. An answer without one gets no tile. */
 export const answersOf = ({ answers = [] }: MeaningQuestion) =>
   Object.values(answers).filter((answer): answer is MeaningAnswer => !!answer && !!labelOf(answer));
 

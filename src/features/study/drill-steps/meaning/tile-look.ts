@@ -4,7 +4,10 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
 export interface TileState {
-  /** Once the tile is revealed. An answer may come without being marked either way. */
+  /**
+   * Set once the answer has been judged. `isRight` is missing if the server didn't say whether the answer is
+   * right.
+   */
   verdict?: { isRight?: boolean };
   isFaded: boolean;
   isDisabled: boolean;

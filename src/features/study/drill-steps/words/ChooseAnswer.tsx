@@ -8,18 +8,18 @@ import type { DrillProps, WordOption } from './word-drill';
 
 interface ListenVideoWord {
   video?: string;
-  /** Shown where there is no video. */
+  /** A picture that is shown if there is no video. */
   thumbnail?: string;
-  /** With a gap of "_". */
+  /** The sentence, with underscores in place of the missing word. */
   hide_sentence?: string;
-  /** The first four are offered. */
+  /** Only the first four are offered. */
   answers?: WordOption[];
 }
 
-/** Milliseconds from the last choice to the fade: the whole sentence is heard. */
+/** Milliseconds from the last choice until the step fades out: enough to hear the whole sentence. */
 const RESULT_STAYS = 3000;
 
-/** The learner watches a clip, and chooses the word that its sentence lacks. */
+/** The learner watches a clip, and chooses the missing word of its sentence. */
 export function ChooseAnswer({ data: { data }, onNext }: DrillProps<ListenVideoWord>) {
   const { answers = [], hide_sentence, ...question } = data;
   const [first, second, third, fourth] = answers;

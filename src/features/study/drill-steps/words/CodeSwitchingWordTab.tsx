@@ -7,14 +7,14 @@ import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import type { DrillProps, WordOption } from './word-drill';
 
 interface CodeSwitchingWord {
-  /** Vietnamese, with the English word in it. */
+  /** A Vietnamese sentence that contains the English word. */
   sentence?: string;
   /** A picture or a video. */
   image?: string;
   answers?: (WordOption & { is_true_answer?: boolean })[];
 }
 
-/** An English word stands in a Vietnamese sentence, and the learner chooses its meaning. */
+/** Shows an English word in a Vietnamese sentence. The learner chooses what it means. */
 export function CodeSwitchingWordTab({ data: { data }, onNext }: DrillProps<CodeSwitchingWord>) {
   useEndStudyView('code_switching_word');
   const { answers = [], image, ...question } = data;

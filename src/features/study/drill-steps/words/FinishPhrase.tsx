@@ -5,7 +5,7 @@ import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import type { DrillProps } from './word-drill';
 
 interface GuessingSentenceWord {
-  /** With a gap of "_". */
+  /** The sentence, with underscores in place of the missing word. */
   hide_sentence?: string;
 }
 

@@ -20,7 +20,7 @@ interface Props {
 
 const TRIES = 2;
 
-/** A question about a recording, with a second try. */
+/** A question about a recording. The learner has two tries. */
 export function Listen2Tab({ data: { data }, toNextModule }: Props) {
   useEndStudyView('listen_2');
   const { answers = [], ...question } = data;

@@ -28,32 +28,33 @@ interface Props {
   description?: string;
   audio?: string;
   question?: string;
-  /** It is a single word, and the largest thing on the page. */
+  /** Whether the question is a single word, which is then the largest text on the page. */
   isWord?: boolean;
   /** The question in Vietnamese. */
   meaning?: string;
   cards: readonly Card[];
-  /** The wrong answer that ends the step, and gives the right one away. */
+  /** The number of wrong answers after which the right one is revealed and the step ends. */
   limit: number;
-  /** The recording begins with the step, and the next step comes as soon as the answer was looked at. */
+  /** Plays the recording as soon as the step opens, and skips the fade at the end. */
   isBrisk?: boolean;
   totalCorrect?: Counter;
-  /** The learner has looked at the last answer, and the step begins to leave. */
+  /** Called two seconds after the deciding answer, when the step begins to leave. */
   onLeave?: (isRight: boolean) => void;
   onNext?: () => void;
 }
 
-/** Milliseconds: the learner has seen the page before the recording begins. */
+/** Milliseconds until the recording starts, so that the learner sees the page first. */
 const AUDIO_AFTER = 1000;
 const EXIT = { wait: 2000, fade: 400, handOverAfter: 600 };
 const BRISK_EXIT = { wait: EXIT.wait, fade: 0 };
 
-/** On a low screen the cards and the toast are flatter, so that neither covers the question. */
+/** On a short screen the cards and the toast are flatter, so that neither covers the question. */
 const FORM = ratioBelow189
   ? ({ cardHeight: 60, toast: 3 } as const)
   : ({ cardHeight: 78, toast: 2 } as const);
 
-// A wide card's ends swing far: they would hit its neighbours.
+// A wrong card swings. These cards are so wide that they would hit their neighbours if they swung any
+// further.
 const COLUMN: CardLayout = { width: 343, height: FORM.cardHeight, gap: 12, radius: 12, rotate: 3 };
 
 /** The learner hears a recording, and chooses the answer to a question about it. */
@@ -84,7 +85,7 @@ export function ListenAndChoose({
   }, [audio, isBrisk]);
 
   function play() {
-    // For a learner who was faster, it must not start over.
+    // If the learner presses play first, the recording must not start over by itself.
     clearTimeout(firstPlay.current);
     clip.play();
   }
@@ -145,7 +146,8 @@ const styles = StyleSheet.create({
   text: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
   word: { lineHeight: ratioW(48) },
   meaning: { marginTop: ratioH(-8), color: CommonColors.gray4 },
-  // No padding: phones leave it out of the height that the toast stands on.
+  // A margin and not a padding, which phones leave out of the height that the toast's `bottom: '100%'`
+  // refers to.
   answers: { marginBottom: STEP_FOOT },
   toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', paddingBottom: ratioW(8) },
 });

@@ -6,13 +6,13 @@ import type { DrillProps } from './word-drill';
 
 interface ListenArrangeWord {
   video?: string;
-  /** With a gap of "_". */
+  /** The sentence, with underscores in place of the missing word. */
   sentence_en?: string;
-  /** The letter groups. */
+  /** The letter groups that the learner can choose from. */
   answers?: string[];
 }
 
-/** Milliseconds from the last try to the fade. */
+/** Milliseconds from the last try until the step fades out. */
 const RESULT_STAYS = 1000;
 
 const tellVideoError = () =>
@@ -20,7 +20,8 @@ const tellVideoError = () =>
 
 /** The learner builds the missing word of a sentence from letter groups. */
 export function ListenArrangeWordTab({ data: { data }, onNext }: DrillProps<ListenArrangeWord>) {
-  // A try is judged only when it is as long as the word. An empty piece stands for a space.
+  // A try is judged only when it is as long as the word, so the pieces need at least that many letters. An
+  // empty piece stands for a space.
   const letters = (data.answers ?? []).map((piece) => (piece === '' ? ' ' : piece)).join('');
   if (!data.word || letters.length < data.word.length) return <NextQuestion onNext={onNext} />;
 

@@ -6,12 +6,12 @@ import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import type { DrillProps } from './word-drill';
 
 interface DragDropWord {
-  /** Each "_" is a place for the word. */
+  /** The sentence. Each "_" is a place where the learner can put the word. */
   hide_sentence?: string;
-  /** The sentence, rightly filled. */
+  /** The sentence with the word in its right place. */
   sentence_en?: string;
   word_type?: string;
-  /** The roles of the parts of the sentence's key group, joined by "+". */
+  /** The grammatical roles of the parts that the exercise explains, such as "Art + Adj + N". */
   structure?: string;
   right_answer_highlight?: string;
   wrong_answer_highlight?: string;

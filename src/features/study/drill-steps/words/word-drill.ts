@@ -1,8 +1,8 @@
 import type { StepRecord } from '#/features/study/study-lessons/records';
 
-/** What the drills on a word have in common. Any field may be missing. */
-export interface WordDrill {
-  /** What to do. */
+/** The fields that all drills on a single word share. Any of them may be missing. */
+interface WordDrill {
+  /** The instruction above the exercise. */
   description?: string;
   word?: string;
   audio?: string;

@@ -5,7 +5,10 @@ import {
   type WatchdogAudioPlayerHandle,
 } from '#/media/players/WatchdogAudioPlayer';
 
-/** Milliseconds in which a narration must start. A line without one stands alone for so long. */
+/**
+ * Milliseconds in which a narration must start. If it doesn't, or if there is none, its line is shown for
+ * this long.
+ */
 const START_LIMIT = 2000;
 
 export interface AudioSpeakHandle {
@@ -14,11 +17,11 @@ export interface AudioSpeakHandle {
 
 interface Props {
   ref: Ref<AudioSpeakHandle>;
-  /** Once for each sound that no other has replaced, also for one that is missing or fails. */
+  /** Called once when a sound has ended, has failed or is missing, unless another sound has replaced it. */
   onPlayFinish: () => void;
 }
 
-/** The narrator's voice. It waits while the lesson does. */
+/** The narrator's voice. It pauses while the lesson is at rest. */
 export function AudioSpeak({ ref, onPlayFinish }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
 

@@ -22,14 +22,14 @@ interface Props {
   handleNextIndex: () => void;
 }
 
-/** Goes over a structure once more, and waits for the learner's "Đã hiểu". */
+/** Sums up a sentence structure, and waits until the learner presses "Đã hiểu" ("Got it"). */
 export function TabInstructionFinish({ data: { data }, handleNextIndex }: Props) {
   const { narrator, isIn, isOver, isEmpty } = useBeats(RECAP, data);
   const { leave } = useStepExit(handleNextIndex);
   const { paddingBottom } = useSafeAreaPadding();
   useEndStudyView('tab_instruction_finish');
 
-  // On a short screen the closing lines lie below the edge.
+  // On a short screen, the closing lines are below the visible part.
   const scroll = useRef<ScrollView>(null);
   const isClosing = isIn('text_2_screen_2');
   useEffect(() => {

@@ -17,7 +17,7 @@ import { Clip, Example, Line, Structure } from './parts';
 import { INTRODUCTION, type Introduction } from './scripts';
 import { useBeats } from './use-beats';
 
-/** Seconds from the closing line to the end of the step, however long its narration is. */
+/** Seconds from the closing line's appearance until the step ends, even if its narration takes longer. */
 const CLOSING = 3;
 
 interface Props {
@@ -25,7 +25,10 @@ interface Props {
   handleNextIndex: () => void;
 }
 
-/** Presents a structure on two pages that play by themselves. The learner watches and listens. */
+/**
+ * Introduces a sentence structure on two pages that play by themselves. The learner only watches and
+ * listens. @public
+ */
 export function TabIntructionIntroduce({ data: { data }, handleNextIndex }: Props) {
   const { narrator, isIn, endVideo, isEmpty } = useBeats(INTRODUCTION, data);
   const { leave } = useStepExit(handleNextIndex);
@@ -90,7 +93,7 @@ export function TabIntructionIntroduce({ data: { data }, handleNextIndex }: Prop
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
   pages: {
-    // The first line brings 24 of its own.
+    // The first line has a top margin of 24 already.
     paddingTop: ratioH(isIphoneX() ? 60 : 40) - ratioW(24),
     paddingBottom: ratioH(50),
     paddingHorizontal: ratioW(32),

@@ -16,7 +16,7 @@ const RECAPPED = `text_1_screen_1 question_highlight text_1_screen_2 structure_e
 
 const isVideo = (field: string) => field.startsWith('thumbnail');
 const textOf = (field: string) => field.replaceAll('_', '-');
-/** Each line, its narration and each video is called after its field. */
+/** Data in which each line, narration and video is named after its field. */
 const filled = (fields: string[]): Introduction =>
   Object.fromEntries(
     fields.flatMap((field) => [
@@ -34,7 +34,7 @@ const playing = () => players().filter(({ paused }) => !paused);
 const heard = () => playing().map(({ source }) => (source as { uri: string }).uri);
 const isShown = (field: string) => screen.queryByText(textOf(field)) !== null;
 const finish = () => act(() => playing()[0]?.onEnd?.());
-/** In steps, for each beat sets the next one's timer. */
+/** Passes one second at a time, because each beat only sets its timer once the one before it is over. */
 const passSeconds = (seconds: number) => Array.from({ length: seconds }, () => pass(1000));
 
 function playThrough(fields: string[]) {
@@ -50,7 +50,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 describe('an introduction', () => {
-  it('brings each line with its sound, and ends three seconds after the last has begun', () => {
+  it('shows each line with its sound, and ends three seconds after the last line appears', () => {
     const { onNext } = open(TabIntructionIntroduce, filled(INTRODUCED));
     playThrough(INTRODUCED);
     expect(isShown('text_1_screen_1')).toBe(false);
@@ -62,7 +62,7 @@ describe('an introduction', () => {
     expect(onNext.mock.calls).toEqual([[]]);
   });
 
-  it('comes to its end without any sound or video', () => {
+  it('reaches its end without any sound or video', () => {
     const { onNext } = open(TabIntructionIntroduce, { text_1_screen_1: 'Xin chào' });
     passSeconds(20);
     expect(onNext).not.toHaveBeenCalled();
@@ -70,7 +70,7 @@ describe('an introduction', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('loses no line to a sound or a video that fails, however often', () => {
+  it('moves on by exactly one line when a sound or a video fails', () => {
     open(TabIntructionIntroduce, filled(INTRODUCED));
     act(() => playing()[0]?.onError?.({ message: '404' }));
     pass(0);
@@ -83,7 +83,7 @@ describe('an introduction', () => {
     expect(heard()).toEqual(['question-highlight']);
   });
 
-  it('waits while the lesson does, and plays no finished video again', () => {
+  it("pauses while the lesson is at rest, and doesn't replay a video that has ended", () => {
     const { hold } = open(TabIntructionIntroduce, filled(INTRODUCED));
     finish();
     act(() => playing()[0]?.onReadyForDisplay?.());
@@ -98,7 +98,7 @@ describe('an introduction', () => {
   });
 });
 
-it('a recap offers its button after the last narration, and waits for the press', () => {
+it('shows the button of a recap after the last narration, and waits for the press', () => {
   const { onNext } = open(TabInstructionFinish, filled(RECAPPED));
   playThrough(RECAPPED.slice(0, -1));
   expect(isShown('question_highlight')).toBe(false);
@@ -112,7 +112,7 @@ it('a recap offers its button after the last narration, and waits for the press'
 });
 
 it.each([TabIntructionIntroduce, TabInstructionFinish])(
-  '%p without lines offers the next step',
+  'offers the next question if %p has no lines',
   (Step) => {
     const { onNext } = open(Step, {});
     press('Câu tiếp theo');

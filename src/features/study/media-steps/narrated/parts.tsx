@@ -13,7 +13,8 @@ import { VideoLoading } from '#/media/players/VideoLoading';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-// Each of these keeps its place from the start: nothing moves when its beat comes.
+// The parts of a narrated step take up their space from the start, so that nothing moves when one of them
+// appears.
 
 export const Line = ({ text, isShow }: { text?: string; isShow: boolean }) => (
   <ElementAnimation isShow={isShow}>
@@ -24,7 +25,7 @@ export const Line = ({ text, isShow }: { text?: string; isShow: boolean }) => (
 interface ClipProps {
   address?: string;
   isShow: boolean;
-  /** It has ended or failed. */
+  /** Called when the video has ended or failed. */
   onOver: () => void;
 }
 
@@ -54,7 +55,7 @@ function useSprungIn(isIn: boolean) {
   return value;
 }
 
-/** The space between two marked parts is no part: it would be an empty chip. */
+/** Drops the spaces between marked parts, which would become empty chips. */
 const withWords = (parts: string[]) => parts.filter((part) => part.trim());
 
 interface StructureProps {
@@ -62,7 +63,7 @@ interface StructureProps {
   vietnamese: string[];
   showsEnglish: boolean;
   showsVietnamese: boolean;
-  /** The chips stand apart until the Vietnamese comes. */
+  /** Whether the English chips start apart, and close up when the Vietnamese appears. */
   closesUp?: boolean;
 }
 
@@ -100,9 +101,9 @@ const styles = StyleSheet.create({
   highlight: { lineHeight: ratioW(36) },
   clip: { height: ratioW(163), marginTop: ratioW(24) },
   frame: { flex: 1, borderRadius: ratioW(18), backgroundColor: CommonColors.black },
-  // Else a black hairline shows where the frame's width is no whole number.
+  // Without this margin, a black hairline shows at the edge when the frame's width isn't a whole number.
   video: { margin: -1 },
-  // Reaches into the page's margins, so that more structures fit in one row.
+  // Extends into the page's margins, so that more chips fit into one row.
   rows: { marginHorizontal: -ratioW(16), marginTop: ratioW(16), gap: ratioW(12) },
   example: { marginTop: ratioW(8) },
 });

@@ -1,10 +1,10 @@
 /**
- * The fields of a narrated step in the order in which they come into sight, one on each beat. A beat
- * lasts as long as its line's narration, or its video.
+ * The fields of a narrated step in the order in which they appear, one on each beat. A beat lasts as long as
+ * its line's narration, or its video.
  */
 export type Script<Field extends string> = readonly { field: Field; isVideo?: boolean }[];
 
-/** The narration of each line stands beside it, under the line's name after "audio_". */
+/** The content of a narrated step. The narration of `text_1`, for example, is in `audio_text_1`. */
 export type Narrated<Field extends string> = Partial<Record<Field | `audio_${Field}`, string>>;
 
 export const INTRODUCTION = [
@@ -35,7 +35,7 @@ export const RECAP = [
 export type Introduction = Narrated<(typeof INTRODUCTION)[number]['field']>;
 export type Recap = Narrated<(typeof RECAP)[number]['field']> & { thumbnail?: string };
 
-/** The beat after this one. A video that is missing would never end: it gets no beat. */
+/** Returns the beat after the given one. It skips a missing video, which would never end. */
 export function beatAfter<Field extends string>(
   beat: number,
   script: Script<Field>,

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AudioSpeak, type AudioSpeakHandle } from './AudioSpeak';
 import { beatAfter, type Narrated, type Script } from './scripts';
 
-/** Plays a script from its first beat on. The step draws `narrator`, and each field that is in. */
+/**
+ * Plays a script from its first beat. The step renders `narrator`, and each field for which `isIn` is true.
+ */
 export function useBeats<Field extends string>(
   script: Script<Field>,
   data: Narrated<NoInfer<Field>>,
@@ -12,7 +14,7 @@ export function useBeats<Field extends string>(
   const voice = useRef<AudioSpeakHandle>(null);
 
   const beatOf = (field: Field) => script.findIndex((each) => each.field === field);
-  // A video stays after its beat, and may still fail then: only the running beat can end.
+  // A video stays on screen after its beat, and may still fail then. Only the current beat can end.
   const end = (ended: number) =>
     setBeat((running) => (running === ended ? beatAfter(ended, script, data) : running));
 
@@ -27,7 +29,7 @@ export function useBeats<Field extends string>(
     isIn: (field: Field) => beat >= beatOf(field),
     endVideo: (field: Field) => end(beatOf(field)),
     isOver: beat >= script.length,
-    /** There is nothing to show. */
+    /** Whether the step has nothing to show. */
     isEmpty: script.every(({ field }) => !data[field]),
   };
 }

@@ -39,18 +39,21 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [undefined, {}, 'abc', null, null],
   ['token', { id: 9, phone: '+8490' }, null, '+8490', 9],
-])('tells the form who answers (token: %p)', (accessToken, profile, device, phone, id) => {
-  GlobalVariable.accessToken = accessToken;
-  open('https://forms.example/a?b=c#phone=xxx', profile);
-  pass(5000);
-  load();
-  expect(form().source.uri).toBe(
-    `https://forms.example/a?b=c#device_id=${device}&lesson_detail_id=3&lesson_id=101` +
-      `&lesson_turn_play=7&phone=${phone}&survey_start_time=07_03_2024-09_05_03&user_id=${id}`,
-  );
-});
+])(
+  'tells the form in its address who is answering (token: %p)',
+  (accessToken, profile, device, phone, id) => {
+    GlobalVariable.accessToken = accessToken;
+    open('https://forms.example/a?b=c#phone=xxx', profile);
+    pass(5000);
+    load();
+    expect(form().source.uri).toBe(
+      `https://forms.example/a?b=c#device_id=${device}&lesson_detail_id=3&lesson_id=101` +
+        `&lesson_turn_play=7&phone=${phone}&survey_start_time=07_03_2024-09_05_03&user_id=${id}`,
+    );
+  },
+);
 
-it('goes on five seconds after the form has been sent, and for no other message', () => {
+it('continues five seconds after the form has been sent, and ignores other messages', () => {
   const onNext = open();
   load();
   ['hello', 'null', '{"success":"true"}'].forEach(post);
@@ -66,7 +69,7 @@ it('goes on five seconds after the form has been sent, and for no other message'
   expect(onNext.mock.calls).toEqual([[]]);
 });
 
-it('goes on once when the learner is faster than the countdown', () => {
+it('continues only once if the learner presses the button before the countdown ends', () => {
   const onNext = open();
   load();
   post('{"success":true}');
@@ -88,7 +91,7 @@ it('asks before it leaves the lesson', () => {
   expect(stack()).not.toContain(LESSON);
 });
 
-it('lets the learner reload or pass a form that has failed', () => {
+it('lets the learner reload or skip a form that failed to load', () => {
   const onNext = open();
   const { onError, onLoad } = form();
   act(() => [onError, onLoad].forEach((tell) => tell()));
@@ -99,13 +102,16 @@ it('lets the learner reload or pass a form that has failed', () => {
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it.each(['', 'http://forms.example/a', 'javascript:alert(1)'])('opens no form at %p', (link) => {
-  open(link);
-  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
-  expect(has('Câu tiếp theo')).toBe(true);
-});
+it.each(['', 'http://forms.example/a', 'javascript:alert(1)'])(
+  'opens no form if its address is %p',
+  (link) => {
+    open(link);
+    expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+    expect(has('Câu tiếp theo')).toBe(true);
+  },
+);
 
-it('leaves other pages without a bridge', () => {
+it('gives other web pages no way to send messages to the app', () => {
   renderLesson(
     () => <WebPage url="https://a.example" onLoaded={jest.fn()} onFailed={jest.fn()} />,
     {},

@@ -6,7 +6,7 @@ import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import type { StudyStepProps } from '#/features/study/study-lessons/step';
 import { isSafeAddress } from '#/services/safe-address';
 
-/** What the study view is told has come. */
+/** The step's name in the monitoring of how long steps take to appear. */
 const VIEW = 'survey';
 
 export interface Survey {
@@ -20,7 +20,7 @@ type Props = Pick<
   toNextModule?: () => void;
 };
 
-/** A survey from a form service. The lesson goes on when it has been sent. */
+/** A survey from a form service. The lesson continues once the learner has sent it. */
 export function SurveyTab({ data, lesson_id, lesson_detail_id, turnPlay, toNextModule }: Props) {
   const { link = '' } = data.data;
   if (!isSafeAddress(link)) return <NoSurvey onNext={toNextModule} />;

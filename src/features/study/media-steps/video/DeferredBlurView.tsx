@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { osName } from '#/platform/device';
 
-/** Android can blur only what has been laid out: there the blur comes one draw later. */
+/** A blurred layer. Android can only blur what has been laid out, so there it appears one render later. */
 export function DeferredBlurView(props: BlurViewProps) {
   const [isDue, setDue] = useState(osName !== 'android');
   useEffect(() => {

@@ -8,7 +8,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
-/** Milliseconds from the last tap until it goes. */
+/** Milliseconds from the last tap until the layer disappears. */
 const STAY = 2000;
 
 export interface InteractiveVideoBackgroundHandle {
@@ -20,7 +20,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Dims the video for a moment and offers the way out. Taps beside the icon reach the video. */
+/** Dims the video for a moment and shows a close icon. Taps beside the icon reach the video. */
 export function InteractiveVideoBackground({ ref, onClose }: Props) {
   const [isShown, setShown] = useState(false);
   const after = useTimers();

@@ -18,7 +18,7 @@ interface Props extends Pick<BlurViewProps, 'blurTarget'> {
   onPick: (answer: VideoAnswer) => void;
 }
 
-/** The question at the top of the video and its answers at the foot, which scroll if they must. */
+/** The question at the top of the video, and the answers at the bottom, which scroll if they don't fit. */
 export function QuestionLayer({ question, chosen, blurTarget, onPick }: Props) {
   const answers = useShuffled(question.answers);
   const { paddingBottom } = useSafeAreaPadding();

@@ -21,7 +21,7 @@ interface Props extends Pick<BlurViewProps, 'blurTarget'> {
   handleAnswer: () => void;
 }
 
-/** One thing that the learner may say, on frosted glass over the video. */
+/** An answer that the learner can choose, on frosted glass over the video. */
 export const VideoAnswerItem = ({
   meanEl,
   meanVi,

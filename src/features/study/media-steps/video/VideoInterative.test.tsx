@@ -47,28 +47,31 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [false, 'Tiếp tục'],
   [true, 'Hoàn thành'],
-])('plays the reply to the first answer pressed, and ends once (last: %p)', async (isLast, way) => {
-  const { toNextModule } = await open(FILM, isLast);
-  reach(1900);
-  expect(isPlaying()).toBe(false);
-  press('No');
-  press('Yes');
-  expect(seek.mock.calls).toEqual([[6]]);
-  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('No');
-  expect(isPlaying()).toBe(true);
+])(
+  'plays the reply to the first answer pressed, and ends only once (last step: %p)',
+  async (isLast, way) => {
+    const { toNextModule } = await open(FILM, isLast);
+    reach(1900);
+    expect(isPlaying()).toBe(false);
+    press('No');
+    press('Yes');
+    expect(seek.mock.calls).toEqual([[6]]);
+    expect(screen.getByRole('button', { selected: true })).toHaveTextContent('No');
+    expect(isPlaying()).toBe(true);
 
-  reach(6.9);
-  expect(screen.queryByText('Tea?')).toBeNull();
-  press(way);
-  press(way);
-  expect(toNextModule.mock.calls).toEqual([[]]);
-});
+    reach(6.9);
+    expect(screen.queryByText('Tea?')).toBeNull();
+    press(way);
+    press(way);
+    expect(toNextModule.mock.calls).toEqual([[]]);
+  },
+);
 
 it.each([
   ['a lead-in', 1, true],
   ['a question', 1.9, false],
 ])(
-  'resumes only what was playing, after a question to leave during %s',
+  'asks during %s whether to leave, and then resumes only if the film was playing',
   async (_name, at, resumes) => {
     const { hold } = await open();
     reach(at);
@@ -85,7 +88,7 @@ it.each([
   },
 );
 
-it('keeps the way out in sight while taps go on, and leaves by it', async () => {
+it('keeps the close icon visible while taps continue, and leaves the lesson by it', async () => {
   const { handleCloseWithChat, toNextModule } = await open();
   tapFilm();
   pass(2000);
@@ -100,7 +103,7 @@ it('keeps the way out in sight while taps go on, and leaves by it', async () => 
   expect(toNextModule).not.toHaveBeenCalled();
 });
 
-it('offers the next step for as long as the video fails', async () => {
+it("offers the next question while the video can't be played", async () => {
   const { toNextModule } = await open();
   const fail = () => act(() => players()[0]?.onError?.({ message: 'gone' }));
   fail();
@@ -112,7 +115,7 @@ it('offers the next step for as long as the video fails', async () => {
   expect(toNextModule).toHaveBeenCalledTimes(1);
 });
 
-it('offers the next step where there is no video', async () => {
+it('offers the next question if there is no video', async () => {
   const { toNextModule } = await open({});
   press('Câu tiếp theo');
   expect(toNextModule).toHaveBeenCalledTimes(1);

@@ -14,7 +14,7 @@ import { useEndStudyView } from '#/features/lessons/lesson-base/study-view';
 import { NextQuestion } from '#/features/study/study-lessons/NextQuestion';
 import { updateLessonLearn } from '#/features/study/study-lessons/requests';
 import type { StudyStepProps } from '#/features/study/study-lessons/step';
-import { useSingleAction } from '#/hooks/quiet-single-action';
+import { useSingleAction as useQuietSingleAction } from '#/hooks/quiet-single-action';
 import { DownloadVideoPlayer } from '#/media/players/DownloadVideoPlayer';
 import { usePauseRules } from '#/media/players/pause-rules';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
@@ -35,7 +35,10 @@ import {
 } from './InteractiveVideoBackground';
 import { QuestionLayer } from './QuestionLayer';
 
-/** Milliseconds: a late second tap must not answer the question after a short reply. */
+/**
+ * Milliseconds after an answer in which further taps are ignored. Otherwise, after a short reply, a late
+ * second tap could answer the next question.
+ */
 const ANSWER_GUARD = 1000;
 
 type Props = Pick<
@@ -43,7 +46,10 @@ type Props = Pick<
   'data' | 'lesson_id' | 'isLastLesson' | 'handleCloseWithChat'
 > & { toNextModule: () => void };
 
-/** A film that stops to ask, and replies to what the learner picks. No answer is wrong. */
+/**
+ * A film that stops to ask questions, and replies to the answer that the learner chooses. No answer is
+ * wrong. @public
+ */
 export function VideoInterative({
   data,
   lesson_id,
@@ -66,7 +72,7 @@ export function VideoInterative({
   const [hasFailed, setFailed] = useState(false);
   const isHeld = usePauseRules();
   const isFocused = useIsFocused();
-  const { singleAction } = useSingleAction(ANSWER_GUARD);
+  const { singleAction } = useQuietSingleAction(ANSWER_GUARD);
   const { leave } = useStepExit(toNextModule);
   const dispatch = useDispatch();
 
@@ -79,7 +85,8 @@ export function VideoInterative({
     if (jump) player.current?.seek(jump.to / 1000);
   }, [jump]);
 
-  // The player offers another try, but a file that is gone would keep the learner here for good.
+  // The player offers to try again. But if the file no longer exists, the learner also needs a way to
+  // continue.
   const isStuck = hasFailed && !isStill(film);
   const lastText = isLastLesson ? 'Hoàn thành' : 'Tiếp tục';
 
@@ -136,7 +143,7 @@ export function VideoInterative({
       )}
       <PopupExit
         ref={videoExitPopupRef}
-        // The lesson knows where the learner came from: a step back before it would overshoot.
+        // The lesson knows where the learner should go. The popup's default would only go one screen back.
         wayOut={handleCloseWithChat}
       />
     </View>

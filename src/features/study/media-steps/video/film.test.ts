@@ -10,7 +10,7 @@ const asks = (more?: VideoQuestion) => ({
 });
 const later = asks({ intro_start_timestamp: 12_000, intro_end_timestamp: 15_000 });
 
-/** A number is a position that the player reports. */
+/** What happens to the film. A number is a position that the player reports, in milliseconds. */
 type Happening = number | 'ready' | 'pick' | 'end';
 
 function eventOf(happening: Happening): FilmEvent {
@@ -24,15 +24,20 @@ it.each<[string, VideoQuestion[], Happening[], string]>([
   ['plays without questions', [], ['ready', 50_000], 'leadIn 0'],
   ['finishes at the end of the video', [], ['end', 100], 'finished 0'],
   ['jumps to the first lead-in', [later], ['ready'], 'leadIn 0 to 12000'],
-  ['jumps there once', [later], ['ready', 12_100, 'ready'], 'leadIn 0'],
-  ['plays up to the look-ahead', [asks()], [9759], 'leadIn 0'],
-  ['asks at the look-ahead, and waits', [asks()], [9760, 30_000, 'end'], 'question 0'],
+  ['jumps to the lead-in only once', [later], ['ready', 12_100, 'ready'], 'leadIn 0'],
+  ['plays until shortly before the end of the lead-in', [asks()], [9759], 'leadIn 0'],
+  [
+    'asks shortly before the end of the lead-in, and waits',
+    [asks()],
+    [9760, 30_000, 'end'],
+    'question 0',
+  ],
   ['jumps to the reply', [asks()], [9800, 'pick'], 'reply 0 to 20000'],
-  ['takes one answer', [asks()], [9800, 'pick', 20_100, 'pick'], 'reply 0'],
+  ['accepts only one answer', [asks()], [9800, 'pick', 20_100, 'pick'], 'reply 0'],
   ['finishes after the last reply', [asks()], replied, 'finished 0'],
   ['jumps to the next lead-in', [asks(), later], replied, 'leadIn 1 to 12000'],
   [
-    'plays on where that has no start',
+    'plays on if the next lead-in has no start',
     [asks(), asks({ intro_start_timestamp: 0 })],
     replied,
     'leadIn 1',
@@ -49,28 +54,28 @@ it.each<[string, VideoQuestion[], Happening[], string]>([
     [...replied, 21_900, 12_100, 14_800],
     'question 1',
   ],
-  ['takes a late first position as landed', [asks(), later], [...replied, 14_800], 'question 1'],
+  [
+    'counts a late first position as the end of the jump',
+    [asks(), later],
+    [...replied, 14_800],
+    'question 1',
+  ],
   ['plays the outro', [asks({ outro_start_timestamp: 30_000 })], [...replied, 39_000], 'outro 0'],
   [
-    'ends the outro without look-ahead',
+    'plays the outro to its very end',
     [asks({ outro_start_timestamp: 30_000, outro_end_timestamp: 33_000 })],
     [...replied, 32_999],
     'outro 0',
   ],
   [
-    'finishes with the outro',
+    'finishes at the end of the outro',
     [asks({ outro_start_timestamp: 30_000, outro_end_timestamp: 33_000 })],
     [...replied, 33_000],
     'finished 0',
   ],
+  ['skips a question without answers', [asks({ answers: [] }), later], [9800], 'leadIn 1 to 12000'],
   [
-    'passes over a question without answers',
-    [asks({ answers: [] }), later],
-    [9800],
-    'leadIn 1 to 12000',
-  ],
-  [
-    'keeps the outro of such a question',
+    'plays the outro of a question without answers',
     [asks({ answers: undefined, outro_start_timestamp: 30_000 })],
     [9800],
     'outro 0 to 30000',

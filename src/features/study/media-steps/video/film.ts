@@ -26,20 +26,22 @@ export interface InteractiveVideo {
 const isAndroid = osName === 'android';
 /** Milliseconds between two positions that the player reports. */
 export const PROGRESS_INTERVAL = isAndroid ? 150 : 50;
-/** A clip counts as over this much before its end, so that the pause lands on time. */
+/** Milliseconds before its end at which a clip counts as over, so that the player pauses in time. */
 const LOOK_AHEAD = isAndroid ? 240 : 180;
-/** For so long a player may go on reporting from where it was, after it has been sent elsewhere. */
+/** Milliseconds for which the film may play on from the old position before a seek takes effect. */
 const SEEK_TIME = 1000;
 
 export interface Film {
   phase: 'leadIn' | 'question' | 'reply' | 'outro' | 'finished';
-  /** Of the current question. */
+  /** The index of the current question. */
   index: number;
-  /** The one whose reply is playing. */
+  /** The answer whose reply is playing. */
   answer?: VideoAnswer;
-  /** Where the last clip ended. */
+  /** Where the player was when the last clip ended. */
   position: number;
-  /** Where the player is to go: a new value for each jump, until it has landed. */
+  /**
+   * The position that the player must jump to: a new object for each jump. Removed once the player is there.
+   */
   jump?: { to: number };
   isReady: boolean;
 }
@@ -55,7 +57,7 @@ export const OPENING: Film = { phase: 'leadIn', index: 0, position: 0, isReady: 
 const jumpTo = (to?: number) => (to === undefined ? undefined : { to });
 
 function leadIn(film: Film, index: number, questions: VideoQuestion[]): Film {
-  // With a start of 0 it plays on from where it is.
+  // With a start of 0 or none, the film continues from where it is.
   const jump = jumpTo(questions[index]?.intro_start_timestamp || undefined);
   return { ...film, phase: 'leadIn', index, jump };
 }
@@ -67,7 +69,10 @@ function afterQuestion(film: Film, position: number, questions: VideoQuestion[])
   return outro ? { ...done, phase: 'outro', jump: jumpTo(outro) } : { ...done, phase: 'finished' };
 }
 
-/** Phones don't tell when a seek has landed: only the position shows that it hasn't. */
+/**
+ * Whether the player is still at its old position. Phones don't report when a seek is done, so only the
+ * position shows it.
+ */
 function isFromBeforeJump({ jump, position: from }: Film, position: number) {
   const distance = Math.abs(position - from);
   return jump !== undefined && distance < SEEK_TIME && distance < Math.abs(position - jump.to);
@@ -91,7 +96,10 @@ function playOn(film: Film, position: number, questions: VideoQuestion[]): Film 
 
 export const isStill = ({ phase }: Film) => phase === 'question' || phase === 'finished';
 
-/** One video holds every clip: a lead-in for each question, a reply for each answer, and an outro. */
+/**
+ * Returns the film's state after an event. One video contains all clips: a lead-in for each question, a
+ * reply for each answer, and an outro.
+ */
 export function nextFilm(film: Film, event: FilmEvent, questions: VideoQuestion[]): Film {
   if (event.type === 'pick') {
     if (film.phase !== 'question') return film;
@@ -102,7 +110,7 @@ export function nextFilm(film: Film, event: FilmEvent, questions: VideoQuestion[
 
   switch (event.type) {
     case 'ready':
-      // Some players tell of a first picture after each seek.
+      // Some players report after each seek that they are ready.
       if (film.isReady || film.phase !== 'leadIn') return film;
       return leadIn({ ...film, isReady: true }, film.index, questions);
     case 'progress':

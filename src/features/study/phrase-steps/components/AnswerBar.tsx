@@ -10,21 +10,24 @@ import { ratioW } from '#/theme/scale';
 
 import { HintButton, type HintProps } from './HintButton';
 
-/** A recording that has been listened to. */
+/** A recording, with the words that were recognised in it. */
 export interface Take {
-  /** The recognised words, in lower case. Absent after silence, and when the upload has failed. */
+  /** The recognised words, in lower case. Absent if the learner said nothing or the upload has failed. */
   message?: string;
   audio_url?: string;
 }
 
 interface Props {
-  /** Without it there is no hint button. */
+  /** The state of the hint button. Absent if the step has no hint. */
   hint?: HintProps;
-  /** Floats above the record button. */
+  /** A text that floats above the record button. */
   caption?: string;
-  /** Comments on a take, above the caption. Both then come only while the record button is silent. */
+  /**
+   * Shown above the caption. With a comment, both appear where the record button has its toasts, so they may
+   * only show while there are no toasts.
+   */
   comment?: ReactNode;
-  /** What stands to the right of the record button. */
+  /** Shown to the right of the record button. */
   right?: ReactNode;
   onStatusRecordingChange: (isRecording: boolean) => void;
   onJudgingChange?: (isJudging: boolean) => void;
@@ -32,10 +35,10 @@ interface Props {
   onTake: (take: Take) => void;
 }
 
-/** Room that a step keeps free at its end, for what floats above the record button. */
+/** The space that a step keeps free at its end, for what floats above the record button. */
 export const ABOVE_THE_BAR = ratioW(84);
 
-/** The foot of a step that is answered by voice. */
+/** The bar at the bottom of a step that is answered by voice. */
 export function AnswerBar({
   hint,
   caption,
@@ -97,7 +100,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  // Those of the record button.
+  // Leaves room for the toasts of the record button.
   aboveToasts: { paddingBottom: ratioW(52) },
   caption: {
     paddingVertical: ratioW(6),

@@ -9,10 +9,10 @@ import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A line of a conversation that the lesson has written beforehand. */
+/** A message of a scripted conversation. */
 export interface ChatMessage {
   type?: 'text' | 'image' | (string & {});
-  /** The tutor is "lumora". */
+  /** Who says it: "lumora" is the tutor, anything else the learner. */
   owner?: string;
   /** The text, or the picture's address. */
   content?: string;
@@ -23,7 +23,7 @@ export const TUTOR = 'lumora';
 
 const sideOf = (owner?: string): ChatSide => (owner === TUTOR ? 'tutor' : 'learner');
 
-/** What is heard when a chat opens: the introduction, the messages, and at last the model answer. */
+/** The sounds that play when a chat opens: the introduction, the messages, and finally the model answer. */
 export const openingAudio = (
   intro: string | undefined,
   messages: readonly ChatMessage[],
@@ -31,13 +31,13 @@ export const openingAudio = (
 ) => [intro, ...[...messages.map(({ audio }) => audio), modelAnswer].filter(Boolean)];
 
 interface RowProps {
-  /** The learner when absent. */
+  /** The learner by default. */
   owner?: string;
   tutorAvatar?: string;
   children: ReactNode;
 }
 
-/** A row on its owner's side, with the owner's picture. */
+/** A row of the chat on its owner's side, with the owner's avatar. */
 export function OwnerRow({ owner, tutorAvatar, children }: RowProps) {
   const avatar = useSelector(({ user }) => user.profile?.avatar);
   const side = sideOf(owner);
@@ -54,7 +54,10 @@ interface TextBubbleProps {
   onPlay: (audio: string) => void;
 }
 
-/** With a sound, the bubble has a speaker and is a button. */
+/**
+ * A speech bubble with a text. If the message has a sound, the bubble shows a speaker and plays it at a
+ * press.
+ */
 export function TextBubble({ message, translation, onPlay }: TextBubbleProps) {
   const { owner, content = '', audio } = message;
   const label = ['Nghe:', content, translation].filter(Boolean).join(' ');

@@ -3,10 +3,11 @@ import { useEffect, useRef } from 'react';
 import { getLink } from '#/media/files';
 import { useVoices, type Voices } from '#/media/use-voices';
 
-/** Plays the bubble that was tapped last, from the copy on the device where there is one. */
+/** Plays the sound of the bubble that was tapped last, from the copy on the device if there is one. */
 export function useChatVoice() {
   const voices = useVoices();
-  // The search for the copy takes a moment, in which a recording may begin or the step end.
+  // The sound that is to be played. Finding its copy takes a moment, in which a recording may begin or the
+  // step end.
   const wanted = useRef<string>(undefined);
   useEffect(
     () => () => {
@@ -30,7 +31,7 @@ export function useChatVoice() {
   }
 
   return {
-    /** `next` is what the tap has cut off: it follows when the learner has heard what they tapped. */
+    /** Plays the sound of a bubble. `next` is a sound that the tap has interrupted. It plays afterwards. */
     play(audio: string, next?: string) {
       if (next) cutOff.current = next;
       begin(audio, voices.play, goOn);

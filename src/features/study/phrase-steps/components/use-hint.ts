@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useTimers } from '#/hooks/timers';
 
-/** A peek at the hidden words, which ends by itself after so many milliseconds. */
+/** A hint that shows the hidden words for `duration` milliseconds. */
 export function useHint(duration: number) {
   const [showHint, setShowHint] = useState(false);
 

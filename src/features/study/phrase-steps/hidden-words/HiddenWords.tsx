@@ -11,9 +11,9 @@ const NOT_SAID = '#F94D4C';
 
 export interface SentenceProps {
   listText: readonly string[];
-  /** True where the word is hidden. */
+  /** For each word, whether it is hidden. */
   listMask: readonly boolean[];
-  /** Of an attempt that has been judged: true where the word was said. All words show then. */
+  /** For each word, whether it was said in the last attempt. While there are marks, no word is hidden. */
   marks?: readonly Mark[];
   showHint?: boolean;
   styleText?: StyleProp<TextStyle>;
@@ -27,9 +27,9 @@ export interface FillerProps {
 interface Props extends SentenceProps {
   /** The positions of the words that end a line. */
   specialWordsObject?: Record<number, boolean>;
-  /** Unseen, it gives a blank its width. */
+  /** Drawn invisibly in each blank, to give it its width. */
   Filler: ComponentType<FillerProps>;
-  /** Free room on each side of a blank. */
+  /** The space on each side of a blank. */
   blankMargin?: number;
 }
 
@@ -38,7 +38,7 @@ function colorOf(isSaid: Mark) {
   return isSaid ? CommonColors.jade_green2 : NOT_SAID;
 }
 
-/** A sentence with blanks; once the learner has spoken, all of it in green and red. */
+/** A sentence with blanks. After an attempt it shows all words: green if they were said, red if not. */
 export function HiddenWords({
   listText,
   listMask,

@@ -5,7 +5,7 @@ import { ratioW } from '#/theme/scale';
 
 import { HiddenWords, type FillerProps, type SentenceProps } from './HiddenWords';
 
-/** Its length tells how many letters the word has. */
+/** The blank's length shows how many letters the word has. */
 const Filler = ({ word, style }: FillerProps) => (
   <Text weight="bold" style={[style, styles.spaced]}>
     {'_'.repeat(word.length)}

@@ -18,9 +18,9 @@ it.each<[string, string | undefined, Mapping, string]>([
   ["I'm here", 'i am here', { 'i am': "I'm" }, ''],
   ['At six p.m.', 'at six in the evening', { evening: 'p.m.' }, ''],
   ['Green tea', 'green', { '': 'tea', green: 'coffee' }, 'tea'],
-  // Capitals count only in their order.
+  // Capitalised words match only in the order of the sentence.
   ['Ann and Ben', 'Ben Ann', {}, 'Ann and'],
-])('of %p, %p with %p misses %p', (sentence, spoken, mapping, rest) =>
+])('finds that of %p, %p with the mapping %p misses %p', (sentence, spoken, mapping, rest) =>
   expect(missed(sentence, spoken, mapping)).toBe(rest),
 );
 
@@ -29,7 +29,7 @@ it.each<[string, Mapping, string]>([
   ['i am', { am: 'is', 'i is': "I'm" }, "I'm"],
   ['axm at 6 a.m.', { 'a.m.': 'am' }, 'axm at 6 am'],
   ['5 dollars', { '(': 'x', dollars: '$&' }, '5 $&'],
-])('%p is rewritten by %p to %p', (spoken, mapping, result) =>
+])('rewrites %p by %p to %p', (spoken, mapping, result) =>
   expect(rewriteSpoken(spoken, mapping)).toBe(result),
 );
 
@@ -44,6 +44,6 @@ it.each([
   ['Yes – I do.', 'yes i do', 100],
   ['Yes – I do !', 'i do', 66],
   ['...', 'yes', 0],
-])('of %p, %p scores %p: a sign is no word', (sentence, spoken, score) =>
+])("doesn't count a separate sign as a word: of %p, %p scores %p", (sentence, spoken, score) =>
   expect(scoreOf(markWords(wordsOf(sentence), spoken))).toBe(score),
 );

@@ -1,21 +1,29 @@
 import { escapePattern } from '#/utils/texts';
 
-/** From a form that the recogniser writes to the word of the sentence that it stands for. */
+/**
+ * Maps the spellings that the speech recognition uses to the words of the sentence, such as { 2: "two" }.
+ */
 export type WordMapping = Record<string, string>;
 
-/** A stray space is no word: nobody could say it. */
+/** Splits a text into words. Extra spaces don't become words, because nobody could say them. */
 export const wordsOf = (text = '') => text.split(' ').filter(Boolean);
 
-/** Nobody can say a dash or a full stop that stands alone. */
+/** False for separate punctuation, such as a dash between spaces. */
 export const canBeSaid = (word: string) => /[\p{L}\p{N}]/u.test(word);
 
-/** Which words are hidden, by the pieces of the sentence's twin that has "_" in their places. */
+/**
+ * Returns for each word whether it is hidden. `pieces` are the words of a copy of the sentence in which
+ * hidden words contain "_".
+ */
 export const makeMaskText = (pieces: readonly string[]) =>
   pieces.map((piece) => piece.includes('_'));
 
 const LINE_BREAK = '<xd>';
 
-/** The words of a sentence that may hold line breaks, and the positions of those that end a line. */
+/**
+ * Splits a sentence into words. Returns them without the line breaks, and the positions of the words that
+ * end a line.
+ */
 export function takeOutLineBreaks(sentence?: string) {
   const listText: string[] = [];
   const specialWordsObject: Record<number, true> = {};
@@ -33,7 +41,10 @@ const normalForm = (word: string) => withoutPunctuation(word.toLowerCase());
 const entriesOf = (wordMapping: WordMapping) =>
   Object.entries(wordMapping).filter(([key]) => key !== '');
 
-/** Puts the sentence's words in place of their spoken forms. Each entry sees what the last has left. */
+/**
+ * Replaces the spellings of the speech recognition by the sentence's words. Each entry changes the result of
+ * the one before.
+ */
 export const rewriteSpoken = (textsSpoken: string, wordMapping: WordMapping = {}) =>
   entriesOf(wordMapping).reduce(
     (text, [key, value]) =>
@@ -41,10 +52,13 @@ export const rewriteSpoken = (textsSpoken: string, wordMapping: WordMapping = {}
     textsSpoken,
   );
 
-/** Whether a word was said. Absent for a sign that stands alone. */
+/** Whether a word was said. Undefined for separate punctuation. */
 export type Mark = boolean | undefined;
 
-/** Marks each word of the sentence. Order is of no account, nor are extra words. */
+/**
+ * Marks each word of the sentence as said or not. The order of the spoken words doesn't matter, and extra
+ * words are ignored.
+ */
 export function markWords(
   listText: readonly string[],
   textsSpoken = '',
@@ -54,7 +68,8 @@ export function markWords(
   const spoken = wordsOf(withoutPunctuation(textsSpoken));
   const marks = sentence.map((word) => spoken.includes(word));
 
-  // Capitals, which a mapping may have brought in, match only in the order of the sentence.
+  // Spoken words with capitals, which a mapping may have brought in, match only in the order of the
+  // sentence.
   let last = -1;
   for (const word of spoken) {
     const position = sentence.indexOf(word.toLowerCase(), last + 1);

@@ -15,10 +15,10 @@ interface Props {
   hint?: HintProps;
 }
 
-/** Room that a conversation keeps free at its end, for the face and what was heard. */
+/** The space that a conversation keeps free at its end, for the face and the words that were heard. */
 export const ABOVE_ATTEMPTS = ratioW(176);
 
-/** Hint, record button and "Next", under the face that comments on each attempt. */
+/** The hint button, the record button and "Next", below the face that comments on each attempt. */
 export function AttemptBar({ attempts, hint }: Props) {
   const { singleAction } = useSingleAction();
   const [isJudging, setJudging] = useState(false);
@@ -28,7 +28,7 @@ export function AttemptBar({ attempts, hint }: Props) {
       <AnswerBar
         hint={hint}
         caption={capitalizeFirstLetter(attempts.shownAnswer)}
-        // Also without the face, the caption stands close to the bar: it covers less of the sentence.
+        // Even an empty comment keeps the caption close to the bar, where it covers less of the sentence.
         comment={<>{!attempts.isFaceApart && attempts.feedbackView}</>}
         right={
           attempts.mayGoOn && (

@@ -30,26 +30,26 @@ import { useAttempts, type FaceToasts, type PhraseStepProps } from './use-attemp
 export interface FlexiblePhraseData {
   intro_audio?: string;
   sentence_audio_auto_play?: string;
-  /** Behind the two speed buttons. */
+  /** The recording that the two speed buttons play. */
   sentence_audio_speaker?: string;
-  /** Takes the place of the meaning. */
+  /** A picture that is shown instead of the translation. */
   image?: string;
   description?: string;
   question?: string;
   sentence_en?: string;
   /** The same sentence with "_" for each hidden word. */
   sentence_hide?: string;
-  /** Stands in for either sentence. */
+  /** Used in place of `sentence_en` or `sentence_hide` if that is missing. */
   phrase?: string;
   word_mapping?: WordMapping;
   sentence_vi?: string;
 }
 
-/** Milliseconds: long enough to glance at a word or two. */
+/** How long the hint stays, in milliseconds: enough to glance at a word or two. */
 const HINT_TIME = 2000;
-/** A breath (ms) between the opening and the first press of a speed button. */
+/** Milliseconds from the end of the opening sounds until the speed buttons can be pressed. */
 const UNLOCK_AFTER = 500;
-/** The rate at which a voice is easier to follow, and still sounds like one. */
+/** The playback rate at which a voice is easier to follow, but still sounds natural. */
 const SLOW = 0.8;
 
 const TOASTS: FaceToasts = {
@@ -59,7 +59,7 @@ const TOASTS: FaceToasts = {
   perfect: ['Xuất sắc!', Images.popup_face_3],
 };
 
-/** The learner hears a sentence in which words are hidden, and says all of it. */
+/** The learner hears a sentence, sees it with some words hidden, and says all of it. */
 export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
   const { data } = step.dataProp;
   const listText = wordsOf(data.sentence_en || data.phrase);
@@ -80,7 +80,7 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
   const attempts = useAttempts(step, {
     toasts: TOASTS,
     isDownloaded: true,
-    // On a short screen the picture pushes the sentence down to where the face would cover it.
+    // On a short screen with a picture, the face would cover the sentence, so it is shown on the picture.
     facePlace: data.image && ratioBelow189 ? styles.onPicture : undefined,
     mark: (message = '') =>
       markWords(listText, rewriteSpoken(message, data.word_mapping), data.word_mapping),
@@ -94,7 +94,10 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
   });
   const { marks, isRecording } = attempts;
 
-  /** The speed that is playing stops the sentence; the other one starts it over. */
+  /**
+   * Handles the speed buttons. The button of the current speed stops the sentence, the other one starts it
+   * over.
+   */
   function handleClickAudio(isSlow: boolean) {
     const rate = isSlow ? SLOW : 1;
     attempts.silence();

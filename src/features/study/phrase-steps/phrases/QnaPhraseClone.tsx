@@ -27,16 +27,16 @@ export interface PhraseQnaData {
   messages?: ChatMessage[];
   lumora_avatar?: string;
   description?: string;
-  /** The answer. A piece "<xd>" ends a line. */
+  /** The learner's answer. "<xd>" is a line break. */
   sentence_en?: string;
-  /** The same words with "_" for each hidden one, with or without the line breaks. */
+  /** The same answer with "_" for each hidden word. It may lack the line breaks. */
   sentence_hide?: string;
   word_mapping?: WordMapping;
-  /** The model answer. */
+  /** The recording of the model answer. */
   sentence_audio?: string;
 }
 
-/** Milliseconds: long enough to read the answer once. */
+/** How long the hint stays, in milliseconds: enough to read the answer once. */
 const HINT_TIME = 3000;
 
 const TOASTS: FaceToasts = {
@@ -46,7 +46,7 @@ const TOASTS: FaceToasts = {
   perfect: ['Thật là xuất sắc', Images.popup_face_3],
 };
 
-/** A short conversation ends in the learner's answer, in which words are hidden. */
+/** A short conversation that ends with the learner's answer. Some of the answer's words are hidden. */
 export function QnaPhraseClone(step: PhraseStepProps<PhraseQnaData>) {
   const { data } = step.dataProp;
   const { messages = [] } = data;

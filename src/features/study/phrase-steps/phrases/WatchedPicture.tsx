@@ -6,7 +6,7 @@ import { studyName } from '#/features/study/study-lessons/watching';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-/** A picture in the chat. */
+/** A picture in the chat. Monitoring measures how long it takes to load. */
 export const WatchedPicture = ({ uri }: { uri?: string }) => (
   <GlobalImage
     source={{ uri }}

@@ -1,11 +1,11 @@
 import type { Take } from '../components/AnswerBar';
 import { scoreOf, type Mark } from '../hidden-words/sentence';
 
-/** From this score on the learner may go on. Only 100 is saved as a right answer. */
+/** The lowest score with which the learner may continue. Only 100 is saved as a right answer. */
 const PASS_MARK = 80;
-/** Under it, most of the sentence was missed. */
+/** Below this score, most of the sentence was missed. */
 const HALF = 50;
-/** Nobody is held longer than this. */
+/** The number of failed attempts after which the learner may continue anyway. */
 const FAILURES_TO_GO_ON = 2;
 
 export type Band = 'far' | 'near' | 'passed' | 'perfect';
@@ -19,16 +19,16 @@ export function bandOf(marks: readonly Mark[]): Band {
 
 export const isPass = (band: Band) => band === 'passed' || band === 'perfect';
 
-export interface Judgement extends Take {
+interface Judgement extends Take {
   marks: Mark[];
 }
 
 export interface Attempts {
   isRecording: boolean;
-  /** Of the last attempt, until the next one begins. */
+  /** The result of the last attempt. It is removed when the next one begins. */
   judgement?: Judgement;
   failures: number;
-  /** By any attempt so far. */
+  /** Whether any attempt so far was good enough. */
   hasPassed: boolean;
 }
 

@@ -28,24 +28,26 @@ export interface PhraseStepProps<Data> extends Pick<
 export type FaceToasts = Record<Band, [text: string, face: ImageSourcePropType]>;
 
 interface Rules extends FeedbackOptions {
-  /** Which words of the sentence are in what was heard. */
+  /** Marks the sentence's words that occur in what was heard. */
   mark: (message?: string) => Mark[];
   toasts: FaceToasts;
-  /** A recording begins or ends. */
+  /** Called when a recording begins or ends. */
   onStatusRecordingChange: (isRecording: boolean) => void;
-  /** Silences the step's own voices: an attempt is answered, or the step ends. */
+  /** Stops the step's own voices. Called when an attempt gets its verdict, and when the step ends. */
   hush: () => void;
 }
 
 const SAVE = studyName('_call_api_request_save_pronoun_qa_result');
 
-/** The record button's address for a recording whose upload has failed. */
+/** The address that the record button reports if the upload of a recording has failed. */
 const NOT_UPLOADED = 'unknown';
 
-/** In a column with what was heard, so that neither covers the other. */
+/** Puts the face into one column with the words that were heard, so that neither covers the other. */
 const aboveCaption: ViewStyle = { position: 'relative', bottom: 0, marginBottom: ratioW(8) };
 
-/** Judges, answers and saves each attempt at a sentence, and tells when the learner may go on. */
+/**
+ * Judges and saves each attempt at a sentence, shows a verdict, and decides when the learner may continue.
+ */
 export function useAttempts(
   { dataProp, lesson_id, turnPlay, reportRef, toNextModule }: PhraseStepProps<unknown>,
   { mark, toasts, onStatusRecordingChange, hush, facePlace, ...options }: Rules,
@@ -92,12 +94,12 @@ export function useAttempts(
   return {
     isRecording: state.isRecording,
     marks: state.judgement?.marks,
-    /** What was heard, where the learner is to read it. */
+    /** The words that were heard. Absent unless the server wants them shown (`asrOffline`). */
     shownAnswer: isAnswerShown ? state.judgement?.message : undefined,
     feedbackView: feedback.view,
     isFaceApart: facePlace !== undefined,
     mayGoOn: mayGoOn(state),
-    /** The learner wants to hear something else than their last attempt. */
+    /** Stops the sounds of the verdict, so that the learner can hear something else. */
     silence: feedback.silence,
     handleChangeStatusRecord,
     afterUserResponse,

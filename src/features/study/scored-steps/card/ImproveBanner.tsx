@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Offers the practice cards. */
+/** Offers the practice cards to a learner whose scores stay low. */
 export const ImproveBanner = ({ isDisabled, onPress }: Props) => (
   <View style={styles.banner}>
     <Text size={13} weight="medium" style={styles.question}>

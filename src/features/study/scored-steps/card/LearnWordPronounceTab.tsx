@@ -28,7 +28,10 @@ interface Props extends Pick<
 
 const KEY_CARD = 0;
 
-/** A sentence to hear and to say. A learner whose scores stay low is offered cards to practise. */
+/**
+ * The learner hears a sentence and says it. If their scores stay low, they are offered easier practice
+ * cards.
+ */
 export function LearnWordPronounceTab({
   data: { data, lesson_detail_id, storage_host },
   turnPlay,
@@ -82,7 +85,7 @@ export function LearnWordPronounceTab({
     reportRef.current?.handleSetDataFromOutside({ user_audio });
     const card = {
       lesson_turn_play: turnPlay,
-      // A practice card is no step of the lesson.
+      // A practice card isn't a step of the lesson, so it has no step id.
       lesson_detail_id: isKey ? lesson_detail_id : undefined,
       result: reply,
       is_use_socket: false,
@@ -126,7 +129,8 @@ export function LearnWordPronounceTab({
           />
         ))}
       </PronounceCardStack>
-      {/* Each card has its own button: a take or a score that is under way ends with its card. */}
+      {/* Each card has its own record button. When the card changes, a take or score that isn't finished
+          yet is dropped. */}
       <MicSpeakWithStatusToast
         key={active}
         isFullWidth

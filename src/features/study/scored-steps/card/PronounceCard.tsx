@@ -15,27 +15,27 @@ import { hasWords, offersPractice, type LearningCardData } from './card';
 import { ImproveBanner } from './ImproveBanner';
 
 export interface PronounceCardHandle {
-  /** The card falls silent. */
+  /** Stops the card's voices. */
   handlePausePronounceWord: () => void;
 }
 
 interface Props {
   ref?: Ref<PronounceCardHandle>;
   data: LearningCardData;
-  /** To the takes of this card, the oldest first. */
+  /** The scored takes of this card, the oldest first. */
   replies: SpeechCheckResult[];
   isActiveNow: boolean;
   isRecording: boolean;
-  /** Leads to the practice cards. Only a key card that has some gets it. */
+  /** Leads to the practice cards. Only the key card gets it, and only if there are any. */
   handleLearn?: () => void;
-  /** The learner wants to hear the sentence. */
+  /** Called when the learner wants to hear the sentence. */
   onListen: () => void;
   onPressWord: (word: WordRecord, take: SpeechCheckResult) => void;
 }
 
 const SLOW = 0.7;
 
-/** One sentence to hear and to say, and how its last take went. */
+/** A sentence to hear and to say, with the score of its last take. */
 export function PronounceCard({
   ref,
   data,

@@ -7,13 +7,13 @@ import { ratioH } from '#/theme/scale';
 const SLIDE_MS = 500;
 
 interface Props {
-  /** The index of the card in sight. */
+  /** The index of the visible card. */
   active: number;
-  /** Each takes the room of the stack. */
+  /** The cards. Each is as large as the whole stack. */
   children: ReactNode;
 }
 
-/** Cards in one column, which slides up to the active one. */
+/** Cards in a column that slides to the active one. */
 export function PronounceCardStack({ active, children }: Props) {
   const count = Children.count(children);
   const place = useSharedValue(active);
@@ -24,7 +24,8 @@ export function PronounceCardStack({ active, children }: Props) {
 
   return (
     <View style={styles.area}>
-      {/* It holds all of them: Android scrolls nothing that lies outside its parent. */}
+      {/* The column is as high as all cards together, because Android can't scroll what is outside its
+          parent. */}
       <Animated.View style={[styles.cards, { height: `${100 * count}%` }, sliding]}>
         {children}
       </Animated.View>

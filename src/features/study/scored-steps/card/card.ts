@@ -9,27 +9,27 @@ export interface LearningCardData extends Sentence {
   intro_audio?: string;
   sentence_audio?: string;
   letter_tips?: LetterTip[];
-  /** Of the key card: easier cards for a learner whose scores stay low. */
+  /** Only on the key card: easier cards for a learner whose scores stay low. */
   improve_section?: LearningCardData[];
 }
 
-/** The key card, and behind it the practice cards that have something to say. */
+/** The key card, and after it the practice cards that have a sentence. */
 export const cardsOf = (key: LearningCardData) => [
   key,
   ...(key.improve_section ?? []).filter((card) => card?.sentence_en),
 ];
 
-/** Some replies have a total but no words: the scorer has found none in the take. */
+/** Whether the scorer found any words in the take. Even without words, a reply may have a total score. */
 export const hasWords = ({ result }: SpeechCheckResult) => !!result?.length;
 
 export const scoreOf = ({ total_score }: SpeechCheckResult) => toScore(total_score);
 
-/** The scores that count for a card. */
+/** The scores of a card's takes, without the takes in which no words were found. */
 export const scoresOf = (replies: SpeechCheckResult[]) => replies.filter(hasWords).map(scoreOf);
 
-/** A learner who is still trying after so many takes is offered the practice again. */
+/** After this many takes, practice is offered again. */
 const MANY_TAKES = 5;
 
-/** Practice is offered after a first take that fails, and then not until there have been many. */
+/** Whether to offer practice: after a first take that fails, and then again from `MANY_TAKES` on. */
 export const offersPractice = (replies: SpeechCheckResult[]) =>
   replies.length === 1 ? !replies.map(scoreOf).some(hasPassed) : replies.length >= MANY_TAKES;

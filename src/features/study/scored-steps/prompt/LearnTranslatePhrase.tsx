@@ -20,7 +20,7 @@ import { usePromptStep } from './use-prompt-step';
 
 export interface TranslatePhraseData extends Sentence {
   description?: string;
-  /** The prompt, with tags. */
+  /** The prompt. Tags mark the words that the learner has to translate. */
   sentence?: string;
   highlight_phrase?: string;
   phrase?: string;
@@ -29,7 +29,7 @@ export interface TranslatePhraseData extends Sentence {
   storage_host?: string;
 }
 
-/** What the learner is to say. */
+/** The words that the learner has to say. */
 export const phraseOf = (data: TranslatePhraseData) => data.highlight_phrase || data.phrase || '';
 
 type Props = Pick<
@@ -40,7 +40,7 @@ type Props = Pick<
 const SOURCE = 'learn_translate_phrase';
 const ACCENT = { b: { ...Fonts.BeVietnamProBold, color: CommonColors.blue2 } };
 
-/** The learner says in English what a prompt marks, and is scored while speaking. */
+/** The learner says the marked words of a prompt in English, and their speech is scored live. */
 export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLesson }: Props) {
   const { data, lesson_detail_id } = record;
   useEndStudyView(SOURCE);
@@ -54,7 +54,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
   const isRecording = turn !== undefined;
   const last = messages.at(-1);
   const scores = messages.map(({ result }) => toScore(result?.total_score));
-  // A first take that is far off doesn't give the words away.
+  // After a first take with a very low score, the words stay hidden.
   const showsWords = scores.length > 1 || scores.some((score) => score >= NEAR);
   const host = record.storage_host ?? data.storage_host;
 
@@ -81,7 +81,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
-    // A take that a window has cut off needs no word.
+    // If a window has interrupted the take, the learner needs no message.
     if (!isHeard.current && !isStill) tellNotHeard();
   }
 

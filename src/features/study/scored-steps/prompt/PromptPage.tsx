@@ -13,20 +13,23 @@ import { WordButtons } from '../sentence/WordButtons';
 import type { WordRecord } from '../take/word-record';
 
 interface Props {
-  /** It keeps its place, but shows only with a result: its sentence gives the answer away. */
+  /**
+   * The score and the sentence. They take up their space from the start, but are invisible until there is a
+   * result, because the sentence gives the answer away.
+   */
   scoreCard: Pick<PronounceWordProps, 'words' | 'wordsResult' | 'showPronunciation'>;
   description?: string;
-  /** What the learner is asked for. */
+  /** The prompt: a meaning, or a sentence with a marked phrase. */
   children: ReactNode;
-  /** It too waits for the first result. */
+  /** Shown once there is a result. */
   transcription?: string;
-  /** The words of the last take, where they are to be shown. */
+  /** The words of the last take, if they may be shown. */
   heard?: WordRecord[];
   isRecording: boolean;
   onPressWord: (word: WordRecord) => void;
 }
 
-/** Asks for a word or a phrase, and shows how the last take went. */
+/** Asks for a word or a phrase, and shows the result of the last take. */
 export function PromptPage({
   scoreCard,
   description,

@@ -18,7 +18,7 @@ export interface Sentence {
 }
 
 /** An uploaded take has its words in `result`, a streamed one in `words`. */
-export interface WordsResult {
+interface WordsResult {
   total_score?: number;
   result?: WordRecord[];
   words?: WordRecord[];
@@ -27,7 +27,7 @@ export interface WordsResult {
 export interface PronounceWordProps extends SpeedProps {
   words?: Sentence;
   wordsResult?: WordsResult;
-  /** The scored words take the place of the plain sentence. */
+  /** Whether the scored words replace the plain sentence once there are any. */
   showResult?: boolean;
   showPronunciation?: boolean;
   isShowAudio?: boolean;
@@ -43,7 +43,7 @@ const PALETTE = {
 
 const SENTENCE = { size: 24, weight: 'bold' } as const;
 
-/** A sentence to be said, under the score of its last take. */
+/** A sentence that the learner has to say, below the score of the last take. */
 export function PronounceWord({
   words: { sentence_en, sentence_vi, ipa } = {},
   wordsResult,
@@ -100,7 +100,7 @@ export function PronounceWord({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: ratioW(6), paddingHorizontal: ratioW(16) },
-  // The ring is open at its foot, and leaves room there.
+  // The ring is open at the bottom, which leaves a gap there.
   ring: { marginBottom: -ratioW(12) },
   centred: { textAlign: 'center' },
   grey: { color: CommonColors.gray4 },

@@ -7,11 +7,11 @@ import type { LetterGroup } from '../take/word-record';
 interface Props extends Omit<TextProps, 'children'> {
   letters?: LetterGroup[];
   palette: ScorePalette;
-  /** The word begins a sentence. */
+  /** Whether the word begins a sentence. */
   isCapital?: boolean;
 }
 
-/** A word, each group of its letters in the colour of its score. */
+/** A word in which each group of letters has the colour of its score. */
 export const ScoredLetters = ({ letters = [], palette, isCapital = false, ...text }: Props) => (
   <Text {...text}>
     {letters.map(({ letter, score }, index) => (

@@ -12,7 +12,7 @@ interface Props {
   onPress?: (word: WordRecord) => void;
 }
 
-/** A scored sentence in centred lines. Each word is a button, which the keyboard reaches too. */
+/** A scored sentence in centred lines. Each word is a button, so that the keyboard can reach it, too. */
 export const WordButtons = ({ words, draw, onPress }: Props) => (
   <View style={styles.lines}>
     {words.map((word, index) => (
@@ -31,6 +31,6 @@ export const WordButtons = ({ words, draw, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   lines: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  // Half a space on each side: a word as short as "I" needs them to be hit.
+  // Half a space on each side, as part of the button. Otherwise a word as short as "I" would be hard to hit.
   word: { paddingHorizontal: ratioW(3) },
 });

@@ -9,7 +9,7 @@ const word = (groups: Record<string, number | undefined>) => ({
   letters: Object.entries(groups).map(([letter, score]) => ({ letter, score })),
 });
 
-it('colours each group by its unrounded score, and hands over the pressed word', () => {
+it('colours each group of letters by its unrounded score, and reports which word was pressed', () => {
   const words = [word({ a: 0.49, b: 0.5, c: 0.7499 }), word({ d: 0.75, e: 1.2, f: undefined })];
   const open = jest.fn();
   render(<PronounceWord showResult wordsResult={{ words }} openDetailModal={open} />);
@@ -28,12 +28,17 @@ const tips = [
 ];
 
 it.each([
-  ['the first of two weakest', [word({ a: 0.6, th: 0.3 }), word({ k: 0.3 })], tips, ['for th']],
-  ['a group that scores 0', [word({ th: 0.3, k: 0 })], tips, ['for k']],
-  ['the heading alone', [word({ a: 0.1 })], [], []],
+  [
+    'the tip for the first of two weakest groups',
+    [word({ a: 0.6, th: 0.3 }), word({ k: 0.3 })],
+    tips,
+    ['for th'],
+  ],
+  ['the tip for a group that scores 0', [word({ th: 0.3, k: 0 })], tips, ['for k']],
+  ['only the heading if there is no tip', [word({ a: 0.1 })], [], []],
   ['nothing for a perfect take', [word({ th: 1, k: undefined })], tips, undefined],
-  ['nothing without a list', [word({ th: 0.1 })], undefined, undefined],
-])('the tip box shows %s', (_, result, data, lines) => {
+  ['nothing without a list of tips', [word({ th: 0.1 })], undefined, undefined],
+])('shows %s', (_, result, data, lines) => {
   render(<SuggestPronounce res={{ result }} data={data} />);
   const shown = screen.queryAllByText(/./).map(({ props }) => props.children);
   expect(shown).toEqual(lines ? ['Mẹo nhỏ', ...lines] : []);

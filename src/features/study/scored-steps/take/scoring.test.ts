@@ -8,7 +8,7 @@ it.each([
   [0.57, 57, 'Cố lên nhé, sắp chính xác rồi'],
   [0.699, 69, 'Cố lên nhé, sắp chính xác rồi'],
   [0.7, 70, 'Xuất sắc'],
-])('cuts a total of %s to %i: "%s"', (total, score, text) => {
+])('turns a total of %s into the score %i, and says "%s"', (total, score, text) => {
   expect(toScore(total)).toBe(score);
   expect(faceOf(score).text).toBe(text);
 });
@@ -20,7 +20,7 @@ it.each([
   [[20, 25, 29], false],
   [[69, 10], false],
   [[69, 10, 30], true],
-])('after the scores %j the way on is open: %s', (scores, isOpen) => {
+])('after the scores %j, lets the learner continue: %s', (scores, isOpen) => {
   expect(mayGoOn(scores)).toBe(isOpen);
 });
 
@@ -29,6 +29,6 @@ it.each([
   [{ audio_url: '', audio_path: 'path' }, 'host/', 'host/path'],
   [{ audio_path: 'path' }, undefined, undefined],
   [{}, 'host/', undefined],
-])('finds the take of %j under %s at %s', (reply, host, address) => {
+])('finds the recording of %j, with the host %s, at %s', (reply, host, address) => {
   expect(recordingOf(reply, host)).toBe(address);
 });

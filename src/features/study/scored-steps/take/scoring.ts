@@ -1,29 +1,29 @@
 import { wholePercent } from '#/utils/numbers';
 
-/** From this score on, a take has passed. */
+/** The lowest score with which a take passes. */
 const PASS = 70;
-/** From here on the face says that it was close. */
+/** The lowest score for which the face says that the take was close. */
 const CLOSE = 50;
-/** From here on a take is a fair try: two of them open the way on. */
+/** The lowest score of a fair try. After two fair tries, the learner may continue. */
 export const NEAR = 30;
 
-/** In percent. It is cut, not rounded: 0.699 has not passed. */
+/** Turns a score between 0 and 1 into percent. It is rounded down, so that 0.699 doesn't pass. */
 export const toScore = (fraction = 0) => wholePercent(fraction);
 
 export const hasPassed = (score: number) => score >= PASS;
 
-/** What the face says to a score, and its picture's name. */
+/** The text that the face says for a score, and the name of its picture. */
 export function faceOf(score: number) {
   if (hasPassed(score)) return { text: 'Xuất sắc', face: 'popup_face_3' } as const;
   if (score < CLOSE) return { text: 'Cố lên nhé', face: 'popup_face_1' } as const;
   return { text: 'Cố lên nhé, sắp chính xác rồi', face: 'popup_face_2' } as const;
 }
 
-/** Whether these takes have earned the next button: one has passed, or two reached `fairFrom`. */
+/** Whether the learner may continue: one take has passed, or two have reached `fairFrom`. */
 export const mayGoOn = (scores: readonly number[], fairFrom = NEAR) =>
   scores.some(hasPassed) || scores.filter((score) => score >= fairFrom).length >= 2;
 
-/** Where a take can be heard. */
+/** The address of a take's recording, if there is one. */
 export function recordingOf(
   { audio_url, audio_path }: { audio_url?: string; audio_path?: string } = {},
   storage_host?: string,

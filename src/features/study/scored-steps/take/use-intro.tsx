@@ -4,7 +4,10 @@ import type { Address } from '#/media/players/audio-sequence';
 import { GlobalAudioSequencePlayer } from '#/media/players/GlobalAudioSequencePlayer';
 import { usePauseRules } from '#/media/players/pause-rules';
 
-/** What a step or a card says first, once `player` is drawn. Cut off, it never comes back. */
+/**
+ * Plays the opening sounds of a step or card once `isDue` is true. The caller renders `player`. Once
+ * stopped, the sounds don't play again.
+ */
 export function useIntro(sounds: Address[], isDue = true) {
   const [isOver, setOver] = useState(false);
   const isPlaying = isDue && !isOver;

@@ -15,15 +15,15 @@ import { faceOf, hasPassed } from './scoring';
 const FACE_MS = 1700;
 
 export interface FeedbackOptions {
-  /** The take is fetched whole before it is played back. */
+  /** Whether the take is downloaded completely before it is played back. */
   isDownloaded?: boolean;
-  /** Where the face shows; above the record button when absent. */
+  /** Where the face is shown. By default, above the record button. */
   facePlace?: ViewStyle;
 }
 
 /**
- * How a step answers a take: with a face, a sound, and the take itself played back. `view` belongs
- * into the view that fills the step.
+ * A step's response to a take: a face with a comment, a sound, and the take itself played back. `view` has
+ * to be rendered inside the view that fills the step.
  */
 export function useTakeFeedback({ isDownloaded, facePlace }: FeedbackOptions = {}) {
   const toast = useRef<GlobalFaceToastHandle>(null);
@@ -48,16 +48,19 @@ export function useTakeFeedback({ isDownloaded, facePlace }: FeedbackOptions = {
 
   return {
     silence,
-    /** For a step with marks and words of its own. */
+    /** Shows a face with the given text, and plays a sound. For steps that judge the take themselves. */
     comment,
 
-    /** Clears the stage for another take. */
+    /** Stops the sounds and hides the face before another take. */
     clear() {
       silence();
       toast.current?.handleHide();
     },
 
-    /** `isRight` picks the sound, where the scorer gives a verdict of its own. */
+    /**
+     * Shows the face for a score, and plays a sound. `isRight` is the scorer's own verdict, if there is one,
+     * and decides which sound plays.
+     */
     judge(score: number, isRight?: boolean) {
       const { text, face } = faceOf(score);
       comment(text, Images[face], isRight ?? hasPassed(score));

@@ -11,11 +11,11 @@ export interface WordRecord {
   word?: string;
   /** From 0 to 1. */
   score?: number;
-  /** Seconds into the take. */
+  /** Where the word starts and ends, in seconds from the start of the take. */
   start_time?: number;
   end_time?: number;
   letters?: LetterGroup[];
-  /** By the scorer's codes, such as "EH1". */
+  /** The word's sounds in the scorer's codes, such as "EH1". */
   phones?: { phone?: string }[];
 }
 

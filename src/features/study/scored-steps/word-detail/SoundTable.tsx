@@ -8,14 +8,17 @@ import type { SoundRow } from './word-sounds';
 
 interface Props {
   rows: SoundRow[];
-  /** For a screen of its own. */
+  /** Whether the table is on a screen of its own, with larger texts. */
   isLarge?: boolean;
 }
 
 const SMALL = { heading: 14, letter: 16, guide: 13, weight: 'semibold' } as const;
 const LARGE = { heading: 16, letter: 24, guide: 16, weight: 'bold' } as const;
 
-/** How each sound of a word was said. It takes the room that is left, and scrolls. */
+/**
+ * A table that shows how well the learner said each sound of a word. It fills the remaining space, and
+ * scrolls.
+ */
 export function SoundTable({ rows, isLarge = false }: Props) {
   const { heading, letter: size, guide: guideSize, weight } = isLarge ? LARGE : SMALL;
   const title = { size: heading, weight: isLarge ? weight : undefined } as const;

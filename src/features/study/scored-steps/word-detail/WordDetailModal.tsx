@@ -26,13 +26,16 @@ import { WordHeader } from './WordHeader';
 interface Props {
   isVisible: boolean;
   data?: WordRecord;
-  /** The whole take that the word is from. */
+  /** The whole take that contains the word. */
   userAudio?: string;
   guideIpa?: IpaGuide;
   onClose: () => void;
 }
 
-/** One word of a take, sound by sound, to be heard as it should be and as the learner said it. */
+/**
+ * A window that shows a word of a take sound by sound. The learner can hear it as it should be said, and as
+ * they said it.
+ */
 export const WordDetailModal = goesOn(WordDetail);
 
 function WordDetail({ isVisible, data = {}, userAudio, guideIpa = [], onClose }: Props) {
@@ -81,7 +84,7 @@ function WordDetail({ isVisible, data = {}, userAudio, guideIpa = [], onClose }:
   );
 }
 
-/** It zooms empty: its content shows while it stands still. */
+/** The window's card. Its content appears only after the card has zoomed in. */
 function Card({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const opacity = useSharedValue(0);
   useEffect(() => {

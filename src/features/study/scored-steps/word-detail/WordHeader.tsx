@@ -18,10 +18,13 @@ const PALETTE = {
 
 const RING = ratioW(120);
 
-/** So many letters fit beside the ring at the full size; a longer word shrinks to stay whole. */
+/**
+ * The number of letters that fit beside the ring at full size. A longer word shrinks, so that it doesn't
+ * break.
+ */
 const LETTERS = 9;
 
-/** A word in the colours of its sounds, with its transcription and its score. */
+/** A word with its sounds coloured by their scores, its transcription and its total score. */
 export const WordHeader = ({ word }: { word: WordRecord }) => (
   <View style={styles.header}>
     <View style={styles.word}>

@@ -1,4 +1,4 @@
-// "η", "∫" and the plain colon stand for the IPA signs that they look like: they are no slips.
+// "η", "∫" and the plain colon are used on purpose, in place of the IPA signs that they look like.
 const CONSONANTS = {
   B: 'b',
   CH: 't∫',
@@ -44,14 +44,14 @@ const VOWELS = {
   OY: 'ɔɪ',
 };
 
-/** Without stress, these two are other sounds. */
+/** Without stress, these two vowels sound different. */
 const WEAK_VOWELS = { AH0: 'ə', ER0: 'ər' };
 
 const withStresses = Object.entries(VOWELS).flatMap(([code, ipa]) =>
   [0, 1, 2].map((stress) => [`${code}${stress}`, ipa] as const),
 );
 
-/** From the scorer's phone codes to IPA. A vowel's code ends in its stress. */
+/** Maps the scorer's sound codes to IPA. A vowel's code ends with its stress, from 0 to 2. */
 export const CMU_IPA_MAPPING: Readonly<Record<string, string | undefined>> = {
   ...CONSONANTS,
   ...Object.fromEntries(withStresses),

@@ -9,7 +9,10 @@ import { WordDetailModal } from './WordDetailModal';
 
 const GUIDE_ACTION = studyName('_call_api_get_pronunciation_guide_ipa');
 
-/** A step's window on one word of a take. The guide is fetched ahead; the step works without it. */
+/**
+ * The window that shows a word of a take in detail. The pronunciation guide is loaded when the step opens,
+ * and the step also works without it.
+ */
 export function useWordDetail() {
   const [guide, setGuide] = useState<IpaGuide>();
   const [send] = useRequest(pronunciationGuideIPA);
@@ -20,7 +23,7 @@ export function useWordDetail() {
   const [shown, setShown] = useState<{ word: WordRecord; recording?: string }>();
 
   return {
-    /** `recording` is the take that the word is from. */
+    /** `recording` is the take that contains the word. */
     open(word: WordRecord, recording?: string) {
       setShown({ word, recording });
       setVisible(true);

@@ -8,8 +8,8 @@ import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { spellingOf, type WordRecord } from '../take/word-record';
 
 /**
- * One word as it should be said, and as it was said in the take that it is from; never both at once.
- * `players` has to be drawn, and falls silent with its screen.
+ * Plays a word as it should be said, or as the learner said it in the take, but never both at once. The
+ * caller renders `players`, which stop when the learner leaves the screen.
  */
 export function useWordVoices(word: WordRecord, take?: string) {
   const reference = useSpokenText(textToSpeech());

@@ -7,7 +7,7 @@ const group = (score: number, ...phones: string[]) => ({
   phones: phones.map((phone_ipa) => ({ phone_ipa })),
 });
 
-it('transcribes by the codes that it knows, a weak vowel apart from its strong one', () => {
+it('transcribes the codes that it knows, and writes weak and strong vowels differently', () => {
   const phones = ['HH', 'EH1', 'L', 'OW0', 'SIL', 'AH0', 'AH2', 'ER0', 'ER1'];
   expect(transcriptionOf({ phones: phones.map((phone) => ({ phone })) })).toBe('heləʊəʌərɜ:r');
   expect(Object.keys(CMU_IPA_MAPPING)).toHaveLength(69);

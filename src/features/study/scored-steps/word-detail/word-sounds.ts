@@ -9,7 +9,7 @@ import { CMU_IPA_MAPPING } from './cmu-ipa';
 export const transcriptionOf = ({ phones = [] }: WordRecord) =>
   phones.map(({ phone = '' }) => CMU_IPA_MAPPING[phone] ?? '').join('');
 
-/** A group's phones come as IPA, or as codes. */
+/** Returns the sound of a letter group in IPA. Its phones come in IPA, or as the scorer's codes. */
 const soundOf = ({ phones = [] }: LetterGroup) =>
   phones.reduce((sound, { phone_ipa = '' }) => {
     const longer = sound + phone_ipa;
@@ -21,11 +21,11 @@ export interface SoundRow {
   sound: string;
   verdict: string;
   color: string;
-  /** How to make a sound that has not passed. */
+  /** How to pronounce the sound. Only for sounds that haven't passed. */
   guide?: string;
 }
 
-/** A row for each letter group of a word; none while there is no guide. */
+/** Returns a row for each letter group of a word, or no rows while there is no guide. */
 export function soundRows({ letters = [] }: WordRecord, guides: IpaGuide): SoundRow[] {
   if (!guides.length) return [];
   return letters.map((group) => {

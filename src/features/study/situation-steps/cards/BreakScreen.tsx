@@ -13,7 +13,9 @@ import { ratioW } from '#/theme/scale';
 
 import type { BreakData } from '../content';
 
-/** Between two exercises: a picture or a short film, and what the learner has just practised. */
+/**
+ * A break between two exercises, with a picture or a short film, and what the learner has just practised.
+ */
 export function BreakScreen({ data, onNext }: StudyStepProps<BreakData>) {
   const { image, title = 'Làm tốt lắm!', content } = data.data;
   useEndStudyView('break');

@@ -24,14 +24,19 @@ import type { ExplanationData } from '../content';
 import { piecesOf } from './pieces';
 import { PieceView } from './PieceView';
 
-/** The stages: nothing but the hint that tells what to do, then each piece. */
+/**
+ * The first stage shows only the hint that tells what to do. From the second on, each stage adds a piece.
+ */
 const INSTRUCTION = 1;
 const FIRST_PIECE = 2;
 
-/** Points that a piece rises into its place, and that the hint sinks. */
+/** How far a piece rises into its place, and how far the hint sinks as it fades out, in points. */
 const RISE = 90;
 
-/** Goes over what has just been learned, piece by piece: each comes with its sound, or at a tap. */
+/**
+ * Sums up piece by piece what the learner has just learned. The next piece comes when a sound ends, or at a
+ * tap.
+ */
 export function InstructionFinishV2({ data, onNext }: StudyStepProps<ExplanationData>) {
   const content = data.data;
   const pieces = piecesOf(content);
@@ -46,7 +51,7 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
 
   const audio = heard === undefined ? undefined : pieces[heard]?.audio;
   const sounds = useRef<AudioSequenceHandle>(null);
-  /** The last sound that has ended, or was cut off. */
+  /** The last sound that has ended or was interrupted. */
   const [silenced, setSilenced] = useState<string>();
   usePauseRules(() => {
     sounds.current?.onPaused();
@@ -84,7 +89,8 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
         </Revealed>
       </View>
       <TapHint isShown={isSilent && stage < last} />
-      {/* Until the last piece is there: whoever taps fast must not press the button unseen. */}
+      {/* Covers the step until the last piece has appeared. Otherwise a learner who taps fast could
+          press the button before they see it. */}
       {(stage < last || due) && (
         <Pressable
           label="Xem tiếp"
@@ -105,7 +111,10 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
   );
 }
 
-/** Without a sound that leads on, the learner has to know how. */
+/**
+ * Asks the learner to tap the screen. While a sound is playing, that isn't needed, because its end brings
+ * the next piece.
+ */
 function TapHint({ isShown }: { isShown: boolean }) {
   const gone = useSharedValue(isShown ? 0 : 1);
   useEffect(() => {
@@ -126,7 +135,7 @@ function TapHint({ isShown }: { isShown: boolean }) {
 
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch', overflow: 'hidden' },
-  // What still rises must not make the page longer.
+  // A piece that is still rising must not make the page longer.
   pieces: { gap: ratioW(20), padding: ratioW(24), overflow: 'hidden' },
   foot: { alignItems: 'center', paddingTop: ratioW(8), paddingBottom: STEP_FOOT },
   hint: {

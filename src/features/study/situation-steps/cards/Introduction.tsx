@@ -15,7 +15,10 @@ import { ratioW } from '#/theme/scale';
 import type { IntroductionData } from '../content';
 import { Item } from './Item';
 
-/** Opens a lesson about a situation: its name, its picture, and what the learner will say in it. */
+/**
+ * The start of a lesson about a situation: its name, its picture, and the sentences that the learner will
+ * say.
+ */
 export function Introduction({ data, lesson_id, onNext }: StudyStepProps<IntroductionData>) {
   const lesson = data.data;
   const dispatch = useDispatch();

@@ -15,7 +15,7 @@ interface Props {
   onClick: () => void;
 }
 
-/** A sentence of the lesson. A press says it. */
+/** A sentence of the lesson. A press plays it. */
 export function Item({ data, onClick }: Props) {
   const { sentence_en, sentence_vi, audio, is_done } = data;
   return (

@@ -27,13 +27,13 @@ import type { WatchVideoData } from '../content';
 
 const SCREEN = SCREEN_NAME.WATCH_VIDEO_SCREEN;
 const TRACKED_NAME = SCREEN_TRACKING.WATCH_VIDEO_SCREEN;
-/** The part of the film that a learner must have come to, to count as having watched it. */
+/** The share of the film that a learner must have reached to count as having watched it. */
 const WATCHED = 0.9;
 
 const VIDEO = { service: 'video' };
 const note = (what: string) => noteAction(`${SCREEN}_${what}`, VIDEO);
 
-/** The film that opens a lesson. It fills the screen; its end leads on, and so does skipping it. */
+/** The film that opens a lesson. It fills the screen. When it ends or is skipped, the lesson continues. */
 export function VideoOnBoardingScreen({ data, lesson_id, onNext }: StudyStepProps<WatchVideoData>) {
   const { link } = data.data;
   const dispatch = useDispatch();
@@ -99,7 +99,7 @@ export function VideoOnBoardingScreen({ data, lesson_id, onNext }: StudyStepProp
         onGrab={() => note('sliding_start')}
         onDrop={() => note('sliding_stop')}
         onEnd={() => {
-          // A jump to the end may leave no time for a report of progress.
+          // After a jump to the end, the player may not have reported its position.
           noteTime(1, 1);
           goOn('end_video');
         }}

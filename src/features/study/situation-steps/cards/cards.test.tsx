@@ -48,7 +48,7 @@ describe('the film', () => {
   it.each<[string, WatchVideoData, () => void]>([
     ['is paused', { link: 'film.mp4' }, () => press('Dừng video')],
     ['fails', { link: 'film.mp4' }, () => act(() => film()?.onError?.({ message: '404' }))],
-    ['has no picture for long', { link: 'film.mp4' }, () => pass(10_000)],
+    ['shows no picture for ten seconds', { link: 'film.mp4' }, () => pass(10_000)],
     ['is missing', {}, () => {}],
   ])('can be skipped when it %s', (_, data, happen) => {
     const onNext = open(VideoOnBoardingScreen, data);
@@ -68,7 +68,7 @@ describe('the explanation', () => {
   const isTapAsked = () =>
     screen.queryByText(/^Chạm vào/, { includeHiddenElements: false }) !== null;
 
-  it('goes on with its sounds, and asks for a tap where there is none', async () => {
+  it('continues when a sound ends, and asks for a tap if there is no sound', async () => {
     const onNext = open<ExplanationData>(InstructionFinishV2, {
       is_show_instruction: true,
       text_1: 'Dùng cụm:',
@@ -92,7 +92,7 @@ describe('the explanation', () => {
     expect(isOffered('Đã hiểu')).toBe(false);
     expect(isTapAsked()).toBe(true);
     fireEvent.press(screen.getByRole('button', { name: 'Xem tiếp' }));
-    // It takes the taps of the impatient until the button under it is in sight.
+    // It still catches fast taps until the button below it is visible.
     expect(isOffered('Xem tiếp')).toBe(true);
     await settle();
     expect(isOffered('Xem tiếp')).toBe(false);
@@ -101,7 +101,7 @@ describe('the explanation', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('asks for a tap after a sound that fails at once, while the piece still moves', async () => {
+  it('asks for a tap if a sound fails while its piece is still moving', async () => {
     open<ExplanationData>(InstructionFinishV2, {
       text_1: 'Dùng cụm:',
       text_2: 'Như trong câu:',
@@ -117,7 +117,7 @@ describe('the explanation', () => {
     expect(isOffered('Đã hiểu')).toBe(false);
   });
 
-  it('without any content offers the next step', () => {
+  it('offers the next question if there is no content', () => {
     open(InstructionFinishV2, { is_show_instruction: true });
     expect(isOffered('Câu tiếp theo')).toBe(true);
   });

@@ -1,6 +1,6 @@
 import type { ExplanationData } from '../content';
 
-/** The fields of each piece in the order in which they come into sight, and its sound. */
+/** The pieces in the order in which they appear. Each has its fields and a sound. */
 const PIECES = [
   { fields: ['thumbnail', 'text_1'], sound: 'audio_text_1' },
   {
@@ -19,7 +19,7 @@ export interface Piece {
   audio?: string;
 }
 
-/** One that has neither anything to show nor a sound would only cost the learner a tap. */
+/** Returns the pieces that have content or a sound. An empty piece would only cost the learner a tap. */
 export const piecesOf = (data: ExplanationData): Piece[] =>
   PIECES.filter(({ fields, sound }) => data[sound] || fields.some((field) => data[field])).map(
     ({ fields: [name], sound }) => ({ name, audio: data[sound] }),

@@ -12,13 +12,13 @@ export const TYPE_CHAT = { TEXT: 'text', HINT: 'hint', AUDIO: 'audio' } as const
 
 const isBlank = (word = '') => word.startsWith('_') && word.endsWith('_');
 
-/** Blanks stand so far apart that each can be counted. */
+/** Returns the space after a word. It is wider between two blanks, so that the learner can count them. */
 function gapBetween(word: string, next?: string) {
   if (!word || !next) return 0;
   return isBlank(word) && isBlank(next) ? ratioW(12) : ratioW(4);
 }
 
-/** A sentence whose words between underscores are blanks. */
+/** A sentence in which words between underscores are blanks. @public */
 export function TextLine({ data: { text = '' }, color = CommonColors.white }: TextLineProps) {
   const words = text.split(' ');
   return (
@@ -47,7 +47,10 @@ interface Props {
   handleAudio?: (audio: string) => void;
 }
 
-/** What one of the two says: the tutor at the left, to be heard, and the learner with blanks. */
+/**
+ * A message of the dialogue. The tutor's are on the left and can be played. The learner's are on the right
+ * and have blanks.
+ */
 export function ChatItemV2({ data, handleAudio }: Props) {
   const { type, message_owner, content_en, content_vi, audio } = data;
   const side = message_owner === 'lumora' ? 'tutor' : 'learner';
@@ -72,7 +75,7 @@ export function ChatItemV2({ data, handleAudio }: Props) {
       </ChatBubble>
     );
   }
-  // Of a kind that isn't drawn, its room in the dialogue stays.
+  // A message of an unknown type isn't shown, but keeps its place in the dialogue.
   if (type !== TYPE_CHAT.HINT) return <View />;
   return (
     <ChatBubble side={side} style={[styles.bubble, place, styles.hint]}>

@@ -10,17 +10,17 @@ import type { OneTry } from './one-try';
 import { QuestionFrame } from './QuestionFrame';
 
 interface Props {
-  /** For the monitoring. */
+  /** The step's name in the monitoring. */
   name: string;
   question: OneTry;
   hasBlueAnswers?: boolean;
-  /** What explains a wrong answer, whichever it was. */
+  /** The part of the explanation that is the same for every wrong answer. */
   tip?: StepTip;
   toNextModule?: NextAction;
   children: ReactNode;
 }
 
-/** A lesson's step that asks one question. */
+/** A step that asks one question. If it is answered wrongly, an explanation replaces it. */
 export function ChoiceStep({ name, tip, toNextModule, ...frame }: Props) {
   useEndStudyView(name);
   const { answers, explained } = frame.question;

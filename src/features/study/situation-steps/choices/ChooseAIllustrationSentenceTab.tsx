@@ -19,7 +19,7 @@ interface Props {
   toNextModule?: NextAction;
 }
 
-/** Which picture shows what the sentence says? */
+/** The learner picks the picture that shows what a sentence says. */
 export function ChooseAIllustrationSentenceTab({ data: { data }, toNextModule }: Props) {
   const question = useOneTry(picturesOf(data), { stays: STAYS, toNextModule });
   const { title, sentence_en, sentence_vi } = data;
@@ -31,7 +31,7 @@ export function ChooseAIllustrationSentenceTab({ data: { data }, toNextModule }:
         <Text
           aria-hidden={!question.isAnswered}
           size={16}
-          // It has its room from the start, so that nothing moves.
+          // The translation takes up its space from the start, so that nothing moves when it appears.
           style={[styles.meaning, !question.isAnswered && styles.unseen]}
         >
           {sentence_vi}

@@ -17,14 +17,16 @@ import { QuestionFrame } from './QuestionFrame';
 const STAYS = 2250;
 
 interface Props {
-  /** Of the answer that was wrong. */
+  /** The explanation of the wrong answer. */
   data: AnswerTip;
-  /** Of the step. */
+  /** The part of the explanation that is the same for every wrong answer. */
   tip?: StepTip;
   toNextModule?: NextAction;
 }
 
-/** Takes the place of a question that was answered wrongly: explains the point, and asks once more. */
+/**
+ * Replaces a question that was answered wrongly. It explains the point, and asks another question about it.
+ */
 export function LearnExtends({ data, tip = {}, toNextModule }: Props) {
   const question = useOneTry(followUpsOf(data), { comments: PLAIN, stays: STAYS, toNextModule });
   const { answer_tips = [] } = data;
@@ -54,7 +56,7 @@ export function LearnExtends({ data, tip = {}, toNextModule }: Props) {
           <Sentence text={sentence_feedback} faint={CommonColors.white4} />
         </View>
       </QuestionFrame>
-      {/* Its answers lie where those of the question were. */}
+      {/* The new answers appear where the old ones were, so a second tap could press one by accident. */}
       <TapShield />
     </SlideIn>
   );

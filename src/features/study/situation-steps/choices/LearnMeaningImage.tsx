@@ -16,7 +16,7 @@ interface Props {
   toNextModule?: NextAction;
 }
 
-/** What do the tagged words mean in this scene? */
+/** The learner picks what the tagged words mean in a scene. */
 export function LearnMeaningImage({ data: { data }, toNextModule }: Props) {
   const { media, title, sentence, answers, tip } = data;
   const question = useOneTry(choicesOf(answers), { comments: PLAIN, stays: STAYS, toNextModule });

@@ -1,7 +1,7 @@
 import { Popup, type PopupProps } from '#/media/speak-panel/Popup';
 import type { ValueOf } from '#/utils/value-of';
 
-/** What the situation steps say to an answer. */
+/** The comments that the situation steps make on an answer. @public */
 export const TYPE = {
   TUYET_VOI: 'TUYET_VOI',
   CHINH_XAC: 'CHINH_XAC',
@@ -14,11 +14,11 @@ export const TYPE = {
 } as const;
 export type Comment = ValueOf<typeof TYPE>;
 
-/** A step that doesn't draw one takes the first. */
+/** The comments for each occasion. Some steps pick one at random, the others always use the first. */
 export const GROUP_TYPE = {
   wrong: [TYPE.SAI_ROI, TYPE.THUE_LAI_NHE, TYPE.SAI_ROI_THU_LAI_NHE],
   correct: [TYPE.TUYET_VOI, TYPE.CHINH_XAC, TYPE.THAT_KHONG_THE_TIN_DUOC, TYPE.QUA_XUAT_SAC],
-  /** No try is left, and the point will come up again. */
+  /** Used when there is no try left. It promises that the point will come up again. */
   promise: [TYPE.HOC_LAI_SAU_BAN_NHE],
 } as const;
 

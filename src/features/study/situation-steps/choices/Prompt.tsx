@@ -7,11 +7,11 @@ import { ratioW } from '#/theme/scale';
 
 const strong = { ...Fonts.BeVietnamProSemiBold, color: CommonColors.blue1 };
 
-/** Capitals change the names of the tags too. */
+/** The title is shown in capitals, which turns its `b` tags into `B` tags. */
 const TITLE = { B: strong };
 const SENTENCE = { b: strong };
 
-/** The line that says what to do. */
+/** The instruction above a question. */
 export const Title = ({ text }: { text?: string }) =>
   !!text && (
     <GlobalLookupHighlightText
@@ -27,7 +27,7 @@ export const Title = ({ text }: { text?: string }) =>
 
 interface SentenceProps {
   text?: string;
-  /** Of the words around those that the question is about. */
+  /** The colour of the words that the question isn't about. */
   faint?: string;
 }
 

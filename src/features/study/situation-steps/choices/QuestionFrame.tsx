@@ -12,13 +12,13 @@ import { PopupV2 } from './PopupV2';
 interface Props {
   question: OneTry;
   hasBlueAnswers?: boolean;
-  /** What is asked. */
+  /** The question. */
   children: ReactNode;
 }
 
-/** A question above its answers, on a page that scrolls where they need more room. */
+/** A question above its answers, on a page that scrolls if they don't fit. */
 export const QuestionFrame = ({ question, hasBlueAnswers, children }: Props) => (
-  // The comment stays in sight, however far down the pressed answer was.
+  // The comment stays visible, however far down the pressed answer was.
   <ScrollView bounces={false} stickyHeaderIndices={[1]} contentContainerStyle={styles.page}>
     <View style={styles.question}>{children}</View>
     <View style={styles.comment}>{question.comment && <PopupV2 type={question.comment} />}</View>

@@ -5,7 +5,7 @@ import { LessonVideoView } from '#/media/players/LessonVideoView';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
-/** What the sentence is about: a picture or a film. */
+/** A picture or film that shows what the sentence is about. */
 export const Scene = ({ media }: { media: string }) =>
   media.endsWith('.mp4') ? (
     <LessonVideoView autoPlay source={{ uri: media }} resizeMode="contain" style={styles.film} />

@@ -14,9 +14,9 @@ import { ChoiceStep } from './ChoiceStep';
 import { useOneTry } from './one-try';
 import { Sentence, Title } from './Prompt';
 
-/** Milliseconds from the start of the model, within which it is heard or given up. */
+/** Milliseconds after which the step ends, even if the model recording hasn't. */
 const MODEL_LIMIT = 7000;
-/** Milliseconds that it rings on in the learner's mind. */
+/** Milliseconds that the step stays after the model recording, so that the learner can take it in. */
 const MODEL_ECHO = 2000;
 
 interface Props {
@@ -24,7 +24,9 @@ interface Props {
   toNextModule?: NextAction;
 }
 
-/** How is this said in English? After the answer it is heard, and that leads on. */
+/**
+ * The learner picks the English for a phrase. Then the model recording plays, and after it the step ends.
+ */
 export function TranslateTheBoldPhrasesTab({ data: { data }, toNextModule }: Props) {
   const { description, sentence, audio, answers } = data;
   const after = useTimers();

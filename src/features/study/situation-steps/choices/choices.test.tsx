@@ -62,7 +62,7 @@ test.each<[Type, object, number]>([
   ['CHOOSE_ANSWER_QNA', { answers: ANSWERS }, 3000],
   ['PICK_IMAGE', { images: IMAGES }, 3000],
   ['CODE_SWITCH_CHOOSE_MEANING', { answers: ANSWERS }, 2250],
-])('%s with a right answer is praised, and ends', (type, data, ms) => {
+])('%s praises a right answer, and ends', (type, data, ms) => {
   show(type, data);
   const right = type === 'PICK_IMAGE' ? 'Tranh 1' : 'trà';
   tap(right);
@@ -75,7 +75,7 @@ test.each<[Type, object, number]>([
 test.each<[Type, number, string]>([
   ['CHOOSE_ANSWER_QNA', 3000, LATER],
   ['CODE_SWITCH_CHOOSE_MEANING', 2250, 'Sai rồi!'],
-])('%s explains a wrong answer, and asks once more', (type, ms, comment) => {
+])('%s explains a wrong answer, and asks another question', (type, ms, comment) => {
   show(type, { answers: ANSWERS, tip: { sentence_feedback: 'I drink <b>tea</b>.' } });
   tap('sữa');
   tap('trà: đúng');
@@ -93,14 +93,14 @@ test.each<[Type, number, string]>([
   endsAfter(2250);
 });
 
-test('a wrong answer that nothing follows up ends the step after the same wait', () => {
+test('a wrong answer without a follow-up question ends the step after the same wait', () => {
   const answers = [...Object.values(ANSWERS), { answer: 'cơm', tip: { answer_tips: ['Cơm.'] } }];
   show('CODE_SWITCH_CHOOSE_MEANING', { answers });
   tap('cơm');
   endsAfter(2250);
 });
 
-test('a tutor speaks at a tap, and a right answer silences them', () => {
+test('a tap plays what the tutor says, and a right answer stops it', () => {
   show('CHOOSE_ANSWER_QNA', {
     answers: ANSWERS,
     messages: [
@@ -125,7 +125,7 @@ describe('TRANSLATE_VA', () => {
   const isHeard = () => players().some(({ paused }) => !paused);
   const endModel = () => act(() => players()[0]?.onEnd?.());
 
-  it('plays the model after the sound of a right answer, and ends after its echo', () => {
+  it('plays the model after the sound of a right answer, and ends two seconds after it', () => {
     show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('trà');
     expect(isHeard()).toBe(false);
@@ -137,7 +137,7 @@ describe('TRANSLATE_VA', () => {
     endsAfter(2000);
   });
 
-  it('plays the model at once after a wrong answer, and gives it up after 7 seconds', () => {
+  it('plays the model at once after a wrong answer, and ends after seven seconds at the latest', () => {
     show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('sữa');
     shows(LATER);
@@ -150,7 +150,7 @@ describe('TRANSLATE_VA', () => {
   it.each([
     ['is refused', () => act(() => players()[0]?.onPlaybackRefused?.())],
     ['fails', () => act(() => players()[0]?.onError?.({ message: '' }))],
-  ])('takes a model that %s as heard', (_, fail) => {
+  ])('counts the model as played if it %s', (_, fail) => {
     show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('sữa');
     fail();
@@ -158,7 +158,7 @@ describe('TRANSLATE_VA', () => {
     endsAfter(2000);
   });
 
-  it('ends without a model, and without an end of the answer sound', () => {
+  it('ends without a model, even if the sound of the answer never reports its end', () => {
     show('TRANSLATE_VA', { answers: ANSWERS });
     tap('trà');
     pass(2000);

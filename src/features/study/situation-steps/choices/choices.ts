@@ -1,17 +1,17 @@
 import type { AnswerTip, ChoiceAnswer, Listed, PickImageData } from '../content';
 
-/** What can be picked: a text, or a picture. */
+/** An answer that the learner can pick: a text or a picture. */
 export interface Choice {
-  /** Those of the same name are revealed together. */
+  /** Answers with the same name show their verdict together. */
   name: string;
   text?: string;
   image?: string;
   isRight: boolean;
-  /** Of a wrong answer: what explains it. */
+  /** The explanation of a wrong answer. */
   tip?: AnswerTip;
 }
 
-/** An answer without a text can't be chosen. */
+/** Returns the answers that the learner can pick. An answer without a text is left out. */
 export const choicesOf = (answers: Listed<ChoiceAnswer> = []): Choice[] =>
   Object.values(answers).flatMap(({ answer, text, is_true_answer, tip }) => {
     const shown = text || answer;
@@ -23,7 +23,7 @@ export const picturesOf = ({ images = [] }: PickImageData): Choice[] =>
     image ? [{ name: image, image, isRight: !!is_true_image }] : [],
   );
 
-/** What the learner is asked after the wrong answer that this belongs to. */
+/** Returns the answers to the question that follows a wrong answer. */
 export const followUpsOf = ({ answer_feedbacks = [] }: AnswerTip = {}) =>
   choicesOf(
     Object.values(answer_feedbacks).map(({ answer_feedback, ...each }) => ({

@@ -16,34 +16,42 @@ import { GROUP_TYPE, type Comment } from './PopupV2';
 
 type Comments = Record<Verdict, readonly Comment[]>;
 
-/** Of the steps that praise in many ways. */
+/** The default comments. A right answer gets one of several, picked at random. */
 const VARIED: Comments = { right: GROUP_TYPE.correct, wrong: GROUP_TYPE.promise };
 
-/** Of those that always say the same. */
+/** Comments that are always the same. */
 export const PLAIN: Comments = {
   right: [GROUP_TYPE.correct[0]],
   wrong: [GROUP_TYPE.wrong[0]],
 };
 
-/** Milliseconds by which the sound of a right answer is over: one that was cut off tells no end. */
+/**
+ * Milliseconds after which the sound of a right answer counts as over. If it is interrupted, it never
+ * reports its end.
+ */
 const SOUND_LIMIT = 2000;
 
-/** Milliseconds for which a comment is shown by a step that stays longer. */
+/** How long a step without `stays` shows the comment, in milliseconds. */
 const COMMENT_STAYS = 3000;
 
 interface Settings {
   toNextModule?: NextAction;
   comments?: Comments;
-  /** Milliseconds from the answer to what follows. Without it the step calls `leave` itself. */
+  /**
+   * Milliseconds from the answer until the step ends or explains it. Without this, the step calls `leave`
+   * itself.
+   */
   stays?: number;
   onAnswer?: () => void;
-  /** Once: after the sound of a right answer, or with a wrong one, which has none. */
+  /**
+   * Called once: after the sound of a right answer, or immediately after a wrong one, which has no sound.
+   */
   onHeard?: () => void;
 }
 
 /**
- * One question with one try. The answer closes it and brings a comment. Then the step ends, or a wrong
- * answer is explained first.
+ * A question with a single try. An answer closes the question and shows a comment. Then the step ends, or
+ * explains a wrong answer first.
  */
 export function useOneTry(
   choices: Choice[],
@@ -86,7 +94,9 @@ export function useOneTry(
     else after(stays, () => setExplained(tip));
   }
 
-  /** A miss also shows what would have been right. */
+  /**
+   * Returns the verdict that an answer shows, if any. After a wrong answer, the right one is revealed, too.
+   */
   function verdictOf({ name, isRight }: Choice): Verdict | undefined {
     const isRevealed = given && (name === given.name || (isRight && !given.isRight));
     if (!isRevealed) return undefined;
@@ -97,7 +107,7 @@ export function useOneTry(
     answers,
     comment,
     isAnswered: !!given,
-    /** Of the wrong answer whose explanation is due now. */
+    /** The explanation of the wrong answer, once it is time to show it. */
     explained,
     pick,
     verdictOf,

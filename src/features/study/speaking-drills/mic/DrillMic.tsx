@@ -10,13 +10,13 @@ import { StreamingMicComponent } from './StreamingMicComponent';
 import { UploadMicComponent } from './UploadMicComponent';
 
 export interface DrillMicProps extends MicProps {
-  /** What the learner is to say. */
+  /** The text that the learner has to say. */
   text: string;
-  /** The step and the lesson's attempt that the results are saved for. */
+  /** The step and the run of the lesson that the results are saved for. */
   lessonDetailId?: Id;
   turnPlay?: number;
   handleSend: (take: SpeechCheckResult) => void;
-  /** As in `MicFoot`, like `children`. */
+  /** Hides the record button, but keeps its space. */
   isHidden?: boolean;
   source?: string;
   service?: string;
@@ -24,8 +24,8 @@ export interface DrillMicProps extends MicProps {
 }
 
 /**
- * The foot of a drill. A text is scored live where the learner's branch does so, and otherwise once it
- * has been recorded.
+ * The record button of a drill, in the row at the bottom. The server decides whether the speech is scored
+ * live or after the recording.
  */
 export function DrillMic({
   text,

@@ -6,14 +6,14 @@ import { ratioBelow189, ratioH } from '#/theme/scale';
 
 interface Props {
   mic: ReactNode;
-  /** The record button keeps its place, but nobody sees or presses it. */
+  /** The record button keeps its space, but is invisible and can't be pressed. */
   isMicHidden: boolean;
-  /** Other buttons beside it: each is placed by its distance to the left or the right. */
+  /** Other buttons in the row. Each sets its own distance from the left or right edge. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The row at the foot of a drill. */
+/** The row at the bottom of a drill, with the record button. */
 export const MicFoot = ({ mic, isMicHidden, children, style }: Props) => (
   <View style={[styles.foot, style]}>
     <View {...useOutOfSight(isMicHidden)} style={[styles.mic, isMicHidden && styles.hidden]}>

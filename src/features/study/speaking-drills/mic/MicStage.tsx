@@ -12,7 +12,7 @@ const LOOK = { colors: ['#FFF2E6', '#FFF2E6'], colorTextToast: CommonColors.oran
 
 type Props = Pick<MicProps, 'ref'> & { attempt: Attempt; children: ReactNode };
 
-/** A record button with what is said above it. */
+/** A record button with the toasts and comments that appear above it. */
 export function MicStage({ ref, attempt, children }: Props) {
   const { handle, hasGuide, bubbles } = useResultBubbles();
   useImperativeHandle(ref, () => handle);

@@ -14,27 +14,32 @@ import type { Id } from '#/utils/id';
 import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';
 
-/** Either the words of the learner are wanted, or the live score of a text. */
+/**
+ * With `speechOffline`, the result is the learner's words. Otherwise it is the live score of a given text.
+ */
 type Recognition =
   | { speechOffline: true; handleSend: (result: AsrResult) => void }
   | {
       speechOffline?: false;
-      /** Without a text an attempt ends at once. */
+      /** If the text is empty, an attempt ends at once. */
       dataForGrading: { text: string };
       handleSend: (message: SpeakingScoreMessage) => void;
     };
 
 type Props = MicProps &
   Recognition & {
-    /** The step and the lesson's attempt that the results are saved for. */
+    /** The step and the run of the lesson that the results are saved for. */
     lessonDetailId?: Id;
     turnPlay?: number;
-    /** Where the button is monitored; both or nothing. */
+    /** Where the button is shown, for the monitoring. Nothing is reported unless both are set. */
     source?: string;
     service?: string;
   };
 
-/** The record button of the drills. It counts every attempt and saves every result; the owner judges. */
+/**
+ * The record button of the drills. It counts every attempt and saves every result. Judging the results is up
+ * to the drill.
+ */
 export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
   const dispatch = useDispatch();
@@ -66,7 +71,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
   }
 
   const bar = {
-    // Nobody listens any more while an attempt is judged.
+    // While an attempt is being judged, there is no recording that a press could stop.
     isDisable: isDisable || attempt === 'judging',
     onMicPress,
     containerStyle: { paddingBottom: 0 },
@@ -84,7 +89,8 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
             props.handleSend(result);
             save(result);
           }}
-          // It closes before the words arrive, and tells false also when it begins to record.
+          // The bar closes before the words arrive, so this keeps the attempt alive until then. It is also
+          // called with `false` when a recording begins.
           onWatingData={(isWaiting) =>
             setAttempt((now) => (isWaiting ? 'judging' : now === 'judging' ? undefined : now))
           }
@@ -102,7 +108,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           }}
           onCloseMic={() => {
             setAttempt(undefined);
-            // A take that a window has cut off needs no word.
+            // If a window has interrupted the take, the learner needs no message.
             if (attempt === 'judging' && !isScored.current && !isStill) tellNotHeard();
           }}
         />

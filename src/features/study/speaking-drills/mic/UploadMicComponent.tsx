@@ -9,7 +9,7 @@ import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';
 
 interface Props extends MicProps {
-  /** What the learner is to say. */
+  /** The text that the learner has to say. */
   word?: string;
   handleSend?: (result: SpeechCheckResult) => void;
   source?: string;
@@ -19,7 +19,10 @@ interface Props extends MicProps {
 const USED_UP =
   'Bạn đã hết lượt kiểm tra phát âm ngày hôm nay rồi, bạn thử lại vào ngày mai nhé.🙁';
 
-/** The drills' record button for learners who aren't scored live. It counts and saves nothing. */
+/**
+ * The drills' record button for learners whose speech isn't scored live. It doesn't count attempts or save
+ * results.
+ */
 export function UploadMicComponent({ ref, ...props }: Props) {
   const { word, handleSend, isDisable, onMicPressCustom, source = '', service = '' } = props;
   const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);

@@ -2,25 +2,27 @@ import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 
 import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
 
-/** What the drills' record buttons share, whatever scores the learner. */
+/** The props that all record buttons of the drills have in common. */
 export interface MicProps {
-  /** Shows the bubbles above the button: the guide, and the verdicts that the owner gives. */
+  /** Shows the bubbles above the button: the guide, and the drill's comments on an attempt. */
   ref?: Ref<ResultBubblesHandle>;
-  /** No press is taken. A button out of sight needs this too: a headset's key presses as well. */
+  /** Ignores presses. A hidden button needs this, too, because the key of a headset also presses it. */
   isDisable?: boolean;
-  /** An attempt begins: the microphone is being opened, so silence your sounds. */
+  /** Called when an attempt begins. The microphone is about to open, so the drill has to stop its sounds. */
   onMicPressCustom?: () => void;
   /**
-   * That attempt is over. It runs once for each, after `handleSend` where there was a result, and also
-   * where none will come: free here what `onMicPressCustom` has locked.
+   * Called once at the end of each attempt, with or without a result. If there is one, `handleSend` is
+   * called first. Whatever `onMicPressCustom` has locked can be unlocked here.
    */
   onAttemptEnd?: () => void;
 }
 
-/** "judging" from the end of the speech until the result, or until it is clear that none will come. */
+/**
+ * "judging" lasts from the end of the speech until the result, or until it is clear that there won't be one.
+ */
 export type Attempt = 'speaking' | 'judging' | undefined;
 
-/** Where an attempt stands. Its end is told also when the button is taken away meanwhile. */
+/** The state of the current attempt. Its end is reported even if the button unmounts during the attempt. */
 export function useAttempt(onAttemptEnd?: () => void) {
   const [attempt, setAttempt] = useState<Attempt>();
   const isUnderWay = attempt !== undefined;

@@ -26,7 +26,7 @@ jest.mock('#/media/record-buttons/count-speak', () => ({
 
 const SAVED = requestSavePronounResult.type;
 
-/** What the mic bar reports, in its own order. */
+/** The events that the mic bar can report. */
 const events = {
   press: () => mockBar.onMicPress?.(() => log.push('stopped')),
   close: () => mockBar.onCloseMic?.(),
@@ -48,9 +48,9 @@ const judged = ['result', SAVED, 'ended'];
 it.each<[string, boolean, Moment[], string[]]>([
   ['a score', false, [['press'], ['press'], ['result', 'close']], [...begun, 'stopped', ...judged]],
   ['silence', false, [['press'], ['silence', 'close']], [...begun, 'told', 'ended']],
-  ['a window above', false, [['press'], ['close']], [...begun, 'ended']],
+  ['a window that opens above', false, [['press'], ['close']], [...begun, 'ended']],
   [
-    'a line lost late',
+    'a connection that is lost late',
     false,
     [['press'], ['press'], ['silence', 'close']],
     [...begun, 'stopped', 'told', 'ended'],
@@ -69,8 +69,8 @@ it.each<[string, boolean, Moment[], string[]]>([
     [...begun, 'stopped', 'ended'],
   ],
   ['a refused microphone', true, [['press'], ['close']], [...begun, 'ended']],
-  ['a button that is taken away', false, [['press']], [...begun, 'ended']],
-])('an attempt ends once: %s', (_, speechOffline, moments, expected) => {
+  ['its button unmounts', false, [['press']], [...begun, 'ended']],
+])('ends an attempt only once after %s', (_, speechOffline, moments, expected) => {
   const owner = {
     onMicPressCustom: () => void log.push('begun'),
     handleSend: () => void log.push('result'),

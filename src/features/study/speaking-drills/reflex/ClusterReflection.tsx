@@ -24,17 +24,17 @@ import { StreamingMicComponent } from '../mic/StreamingMicComponent';
 import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './drill';
 import { ReflexItem } from './ReflexItem';
 
-/** Milliseconds in which a line must begin to sound. */
+/** Milliseconds in which the sound of a message must start. */
 const START_LIMIT = 3000;
 
-/** What is said after the first failed try, the second, and any later one. */
+/** The comments after the first failed try, the second, and any later one. */
 const COMFORT = [
   { text: 'Chưa đúng rồi! Thử lại bạn nhé!', icon: Images.icon8_head, bgType: 2 },
   { text: 'Thử lại lần nữa xem sao!', icon: Images.icon8_head, bgType: 2 },
   { text: 'Học lại sau bạn nhé!', icon: Images.icon2_head, bgType: 2 },
 ] as const;
 
-/** A conversation that plays line by line. The learner says their own lines from memory. */
+/** A conversation that plays message by message. The learner says their own messages from memory. */
 export function ClusterReflection(step: StudyStepProps<ReflexData>) {
   useEndStudyView('cluster_reflection');
   const messages = step.data.data.messages?.filter((message) => taskOf(message)) ?? [];
@@ -81,7 +81,8 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
     }
   }, [verdict]);
 
-  // The line, since a button that goes while it is held tells no release.
+  // The message whose answer the learner is peeking at. Its index is stored, because a button that
+  // disappears while it is held never reports its release.
   const [peekedAt, setPeekedAt] = useState<number>();
 
   return (
@@ -96,7 +97,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             isFinish={place < at}
             isActiveMic={isSpeaking}
             isShowSuggest={place === peekedAt}
-            // The last verdict's sound is heard alone.
+            // While the sound of the last verdict plays, the messages can't be played.
             isDisablePlay={isSpeaking || drill.mic === 'shut' || (isPlayingOn && place !== at)}
             onPlay={() => play(place)}
             onFinish={() => send({ type: 'over', at: place })}
@@ -119,7 +120,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
               send({ type: 'speak' });
             }}
             handleSend={({ result: { offline: text } }) => {
-              // Without words there is no verdict.
+              // Without words there is no verdict, so a toast tells the learner.
               if (!text.trim()) tellNotHeard();
               send({ type: 'result', text });
             }}
@@ -147,7 +148,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
   title: { marginTop: ratioH(16) },
-  // The verdicts float above the microphone.
+  // Leaves room for the comments that float above the microphone.
   foot: { marginTop: ratioH(44) },
   hint: { position: 'absolute', left: ratioW(16) },
 });

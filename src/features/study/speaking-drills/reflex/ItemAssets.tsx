@@ -12,7 +12,10 @@ const PATIENCE = 8000;
 
 interface Props {
   url: string;
-  /** The picture is there, or the video has ended; or neither will come. May be told twice. */
+  /**
+   * Called when the picture has loaded or the video has ended, and also if that fails. It may be called
+   * twice.
+   */
   onFinish: () => void;
 }
 

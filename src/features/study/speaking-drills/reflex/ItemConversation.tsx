@@ -14,16 +14,16 @@ import { TextDisplayCustom } from './TextDisplayCustom';
 export interface SpokenLine {
   data: ReflexMessage;
   take?: Take;
-  /** It has had its turn. */
+  /** Whether the conversation has moved on from this message. */
   isFinish: boolean;
   isActiveMic: boolean;
-  /** The learner looks at the answer. */
+  /** Whether the learner is peeking at the answer. */
   isShowSuggest: boolean;
   isDisablePlay: boolean;
   onPlay: () => void;
 }
 
-/** A line of the conversation: one that is heard, or one that the learner has to say. */
+/** A message of the conversation: one that the learner hears, or one that they have to say. */
 export function ItemConversation({
   data,
   take,

@@ -7,7 +7,7 @@ import { ItemAssets } from './ItemAssets';
 import { ItemConversation, type SpokenLine } from './ItemConversation';
 
 interface Props extends SpokenLine {
-  /** A picture has been seen. */
+  /** Called when the picture has loaded or the video has ended, or when either has failed. */
   onFinish: () => void;
 }
 

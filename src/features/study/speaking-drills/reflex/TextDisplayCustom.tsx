@@ -12,11 +12,11 @@ const HINT = CommonColors.B_W;
 
 interface Props {
   words: string[];
-  /** After a take. */
+  /** For each word, whether it was said. Absent if there is no take to show. */
   marks?: Mark[];
-  /** The words are a peek at the answer. */
+  /** Whether the words are the answer, shown as a hint. */
   isHint?: boolean;
-  /** What a screen reader calls the speaker. There is none without a sound. */
+  /** The label of the speaker button for screen readers. Absent if there is no sound. */
   speaker?: string;
   isDisablePlay: boolean;
   onPressVolume: () => void;
@@ -24,7 +24,7 @@ interface Props {
 
 const isBlank = (word: string) => word.startsWith('_') && word.endsWith('_');
 
-/** A line's speaker, and its words, which may be blanks. */
+/** A message: its speaker button, then its words, some of which may be blanks. */
 export function TextDisplayCustom({
   words,
   marks,
@@ -67,7 +67,7 @@ export function TextDisplayCustom({
 }
 
 const LINE = ratioW(24);
-/** Around the icon, so that a finger finds it. */
+/** The space around the icon that also reacts to presses. */
 const REACH = ratioW(10);
 
 const styles = StyleSheet.create({

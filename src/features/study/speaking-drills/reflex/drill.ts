@@ -9,17 +9,20 @@ import { isImage, isVideo } from '#/utils/file-names';
 
 import type { ReflexData, ReflexMessage } from '../content';
 
-/** All in milliseconds: until the learner may speak; after a line's last verdict; after a picture. */
+/**
+ * Delays in milliseconds: until the learner may speak, after the last verdict on a message, and after a
+ * picture.
+ */
 const MIC_DELAY = 1000;
 const VERDICT_TIME = 2000;
 const PICTURE_TIME = 1500;
 
 /** The share of an answer's words that has to be heard, in percent. */
 const PASS_MARK = 60;
-/** Nobody is held at one line for longer. */
+/** The number of tries after which the conversation continues anyway. */
 const MOST_TRIES = 3;
 
-/** What the learner does with a message. One without a use draws nothing. */
+/** Returns what the learner does with a message. Messages for which this is undefined are left out. */
 export function taskOf({ type, tip, true_answer, content_en = '', audio }: ReflexMessage) {
   if (type === 'image') return isImage(content_en) || isVideo(content_en) ? 'watch' : undefined;
   if (type !== 'text') return undefined;
@@ -27,37 +30,40 @@ export function taskOf({ type, tip, true_answer, content_en = '', audio }: Refle
   return content_en || audio ? 'hear' : undefined;
 }
 
-/** A result for a line. */
+/** The result of a try at a message. */
 export interface Take {
-  /** Of the answer's words. */
+  /** For each word of the answer, whether it was said. */
   marks: Mark[];
   isPassed: boolean;
 }
 
 export interface Drill {
-  /** The message whose turn it is; as many as there are once all have had theirs. */
+  /** The index of the current message. After the last one, it is the number of messages. */
   at: number;
   mic: 'hidden' | 'shut' | 'open';
-  /** From the press on the microphone to the end of that attempt. */
+  /** True from the press on the microphone until that attempt has ended. */
   isSpeaking: boolean;
-  /** Results for the line whose turn it is, also those in which nothing was heard. */
+  /** The number of tries at the current message, including those in which nothing was heard. */
   tries: number;
-  /** Its answer may be looked at. */
+  /** Whether the learner may peek at the answer. */
   hasHint: boolean;
-  /** The last one of each line. */
+  /** The last result for each message, by its index. Silence doesn't replace an earlier result. */
   takes: Record<number, Take>;
-  /** A new value for each verdict: how many tries it took, and whether that was enough. */
+  /**
+   * The last verdict: the number of tries so far, and whether the answer was good enough. Each verdict is a
+   * new object.
+   */
   verdict?: { tries: number; isPassed: boolean };
   due?: DueEvent<DrillEvent>;
 }
 
 export type DrillEvent =
   | { type: 'openMic' }
-  /** A message has been heard, or a picture seen. */
+  /** A message has been played, or a picture shown. */
   | { type: 'over'; at: number }
   | { type: 'goOn' }
   | { type: 'speak' }
-  /** That attempt is over, with a result or without. */
+  /** The attempt has ended, with or without a result. */
   | { type: 'silent' }
   | { type: 'result'; text: string };
 
@@ -67,7 +73,8 @@ function turnTo(at: number, { messages }: Script, takes: Drill['takes'] = {}): D
   const isSaid = (message?: ReflexMessage) => !!message && taskOf(message) === 'say';
   return {
     at,
-    // After the last line the microphone stays, for whoever wants to go on practising.
+    // If the learner says the last message, the microphone stays open after it, so that they can keep
+    // practising.
     mic: at === messages.length && isSaid(messages.at(-1)) ? 'open' : 'hidden',
     isSpeaking: false,
     tries: 0,
@@ -79,7 +86,10 @@ function turnTo(at: number, { messages }: Script, takes: Drill['takes'] = {}): D
 
 export const startDrill = (script: Script) => turnTo(0, script);
 
-/** The recogniser writes "I" and "tea." where a bare word is looked for. */
+/**
+ * Marks the answer's words that were heard. The recogniser may capitalise words, so the text is compared in
+ * lower case, too.
+ */
 function markHeard(answer: string[], text: string, mapping: ReflexData['word_mapping']) {
   const asWritten = markWords(answer, text, mapping);
   const inLowerCase = markWords(answer, text.toLowerCase(), mapping);
@@ -105,11 +115,14 @@ function judge(drill: Drill, text: string, { messages, word_mapping }: Script): 
     hasHint: drill.hasHint || !isPassed,
   };
   if (!isPassed && tries < MOST_TRIES) return judged;
-  // A take that began now could not be stopped once the next message hides the button.
+  // If the learner began another take now, they couldn't stop it once the next message hides the button.
   return { ...judged, mic: 'shut', due: { event: { type: 'goOn' }, after: VERDICT_TIME } };
 }
 
-/** One message after the other. Each leads on once, however its sound, picture or takes end. */
+/**
+ * The reducer of the drill. It goes through the messages one after another. Each leads to the next only
+ * once, however its sound, picture or takes end.
+ */
 export function reflexDrill(drill: Drill, event: DrillEvent, script: Script): Drill {
   const { at, mic, takes } = drill;
   const message = script.messages[at];

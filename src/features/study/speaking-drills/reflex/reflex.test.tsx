@@ -48,7 +48,7 @@ function open(messages: ReflexMessage[], word_mapping?: ReflexData['word_mapping
   return onNext;
 }
 
-/** One attempt; without a text it ends without a result. */
+/** Plays one attempt. Without a text, it ends without a result. */
 function take(offline?: string) {
   act(() => mockMic.onMicPressCustom?.());
   if (offline !== undefined) {
@@ -66,14 +66,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('lets the learner try a line three times, and then goes on', () => {
+it('continues after three failed tries at a message', () => {
   open([said('Tea for two, please.'), heard('Here you are.')]);
   pass(999);
   expect(mockMic.isDisable).toBe(true);
   pass(1);
   expect(mockMic.isDisable).toBe(false);
 
-  // The same words again are another try.
+  // The same words count as another try.
   take('coffee for');
   take('coffee for');
   expect(mockMic.isDisable).toBe(false);
@@ -97,15 +97,15 @@ it.each<[string, string, ReflexData['word_mapping'], string]>([
   ['I like tea.', 'I drink Tea.', undefined, 'right'],
   ['A cup of green tea', 'a green cup', undefined, 'right'],
   ['A cup of green tea', 'a cup', undefined, SECOND_COMFORT],
-  // A dash is no word.
+  // A dash doesn't count as a word.
   ['Yes – I do !', 'I do', undefined, 'right'],
   ['Two teas', '2 coffees', { 2: 'Two' }, SECOND_COMFORT],
   ['Two teas', '2 teas', { 2: 'Two' }, 'right'],
   ['Two teas', '...', undefined, SECOND_COMFORT],
-])('for %p, %p with %p is answered by %p', (answer, text, mapping, verdict) => {
+])('for the answer %p, responds to %p (mapping %p) with %p', (answer, text, mapping, verdict) => {
   open([said(answer)], mapping);
   pass(1000);
-  // Silence counts as a try. It is told, but gets no verdict.
+  // Silence counts as a try. A toast tells the learner, but there is no verdict.
   take('');
   expect(mockShown).toEqual(['guide']);
   expect(showError).toHaveBeenCalledTimes(1);
@@ -114,7 +114,7 @@ it.each<[string, string, ReflexData['word_mapping'], string]>([
   expect(mockShown.at(-1)).toBe(verdict);
 });
 
-it('plays line after line, past what has no sound and what draws nothing', () => {
+it("plays one message after another, and doesn't get stuck at those without a sound or content", () => {
   open([
     heard('One', { audio: 'one.mp3' }),
     { type: 'sticker' },
@@ -138,7 +138,7 @@ it('plays line after line, past what has no sound and what draws nothing', () =>
   expect(isInSight('___')).toBe(true);
 });
 
-it('waits for a picture, but not for good', () => {
+it('waits for a picture, but not forever', () => {
   open([{ type: 'image', content_en: 'slow.png' }, heard('One')]);
   pass(7999);
   pass(1500);
@@ -147,7 +147,7 @@ it('waits for a picture, but not for good', () => {
   expect(isInSight('One')).toBe(true);
 });
 
-it('frees speakers and the way on after an attempt without a result', () => {
+it('enables the speakers and the next button again after an attempt without a result', () => {
   const onNext = open([said('Tea')]);
   pass(1000);
   press('Nghe mẫu');
@@ -162,7 +162,7 @@ it('frees speakers and the way on after an attempt without a result', () => {
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('offers the next step where there is nothing to hear or to say', () => {
+it('offers the next question if there is nothing to hear or to say', () => {
   const onNext = open([{ type: 'image', content_en: 'picture.tiff' }]);
   press('Câu tiếp theo');
   expect(onNext).toHaveBeenCalledTimes(1);

@@ -20,14 +20,16 @@ const LOOKS = {
 
 interface Props extends Partial<Pick<Drill, 'isSpeaking' | 'verdict'>> {
   text?: string;
-  /** Before its turn and after it, it is silent. */
+  /** Whether it is the card's turn. Otherwise it makes no sound by itself. */
   isActive?: boolean;
   translation?: string;
-  /** It is heard when the card's turn comes, after each wrong take, and at a press. */
+  /**
+   * The recording of the text. It plays when the card's turn comes, after each wrong take, and at a press.
+   */
   audio?: string;
 }
 
-/** What is to be said, in the colours of the verdict. */
+/** A card with the text that the learner has to say, in the colours of the verdict. */
 export function PhraseCard({
   text,
   translation,
@@ -48,7 +50,7 @@ export function PhraseCard({
   return (
     <Pressable
       activeOpacity={0.7}
-      // The praise is heard alone.
+      // While the sound of the praise plays, the text can't be played.
       disabled={isSpeaking || verdict === 'right' || !audio}
       style={[styles.card, { backgroundColor }]}
       onPress={() => voice.play()}

@@ -12,12 +12,12 @@ type Phrase = NonNullable<RepeatSentenceData['phrases']>[number];
 
 interface Props {
   data: readonly Phrase[];
-  /** The one that is said now; before there is one, the sentence is introduced. */
+  /** The phrase that the learner has to say now. Absent while the sentence is being introduced. */
   current?: Phrase;
   subContent?: string;
 }
 
-/** The sentence, of which the phrase that is said now stands out. */
+/** The whole sentence. The current phrase stands out from the others. */
 export const PhraseSplit = ({ data, current, subContent }: Props) => (
   <View style={styles.texts}>
     <ElementAnimation isShow duration={RISE}>

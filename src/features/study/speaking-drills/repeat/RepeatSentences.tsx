@@ -21,7 +21,10 @@ import { StepOne } from './StepOne';
 import { StepThree } from './StepThree';
 import { StepTwo } from './StepTwo';
 
-/** How far the stages have moved when one of them is in its place, and the milliseconds for it. */
+/**
+ * For each stage, the animated value at which it is in its place, and how long the animation takes to get
+ * there, in milliseconds.
+ */
 const MOVES = {
   listen: { to: 0, duration: 0 },
   phrases: { to: 1, duration: 700 },
@@ -29,10 +32,10 @@ const MOVES = {
   over: { to: 2, duration: 0 },
 };
 
-/** The phrases come up from so far below. */
+/** How far below their place the phrases start. */
 const RISE_FROM = ratioH(230);
 
-/** What can be said. The phrases make up the sentence, where that is missing. */
+/** Drops empty phrases. If the sentence is missing, it is made up of the phrases. */
 export function sayable({ phrases = [], sentence_en, ...data }: RepeatSentenceData) {
   const all = phrases.filter(({ phrase }) => phrase?.trim());
   const sentence = sentence_en?.trim() || all.map(({ phrase }) => phrase).join(' ');
@@ -70,7 +73,8 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
       { translateY: interpolate(moved.get(), [0, 1], [RISE_FROM, 0], 'clamp') },
     ],
   }));
-  // By itself, not along with all of them: Android scrolls nothing that lies outside its parent.
+  // The sentence moves separately from the other stages. In one wide row with them, it would be outside its
+  // parent, where Android can't scroll it.
   const entering = useAnimatedStyle(() => ({
     transform: [{ translateX: `${interpolate(moved.get(), [1, 2], [100, 0], 'clamp')}%` as const }],
   }));

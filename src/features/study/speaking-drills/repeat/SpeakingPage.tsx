@@ -10,7 +10,7 @@ import type { RepeatSentenceData } from '../content';
 import { DrillMic, type DrillMicProps } from '../mic/DrillMic';
 import type { Drill, DrillEvent } from './drill';
 
-/** What both speaking stages get. */
+/** The props that both speaking stages get. */
 export interface SpeakingStage extends Pick<DrillMicProps, 'lessonDetailId' | 'turnPlay'> {
   data: RepeatSentenceData;
   drill: Drill;
@@ -19,7 +19,7 @@ export interface SpeakingStage extends Pick<DrillMicProps, 'lessonDetailId' | 't
 
 interface Props extends Omit<SpeakingStage, 'data'> {
   title?: string;
-  /** What the learner is to say. */
+  /** The text that the learner has to say. */
   text?: string;
   isDisable?: boolean;
   isHidden?: boolean;
@@ -50,6 +50,6 @@ export const SpeakingPage = ({ drill, send, title, text = '', children, ...mic }
 );
 
 const styles = StyleSheet.create({
-  // A bubble of the microphone floats over the foot of the page.
+  // Leaves room for the bubbles of the microphone, which float over the bottom of the page.
   page: { gap: ratioH(24), paddingTop: ratioH(16), paddingBottom: ratioH(56) },
 });

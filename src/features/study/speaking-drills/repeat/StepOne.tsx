@@ -16,7 +16,7 @@ interface Props {
   onFinish: () => void;
 }
 
-/** The learner hears the sentence. The end of its sound leads on, and so does a sound that fails. */
+/** The learner hears the sentence. The drill continues when the sound ends or fails. */
 export function StepOne({ data: { image, sentence_en, sentence_audio }, onFinish }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
 

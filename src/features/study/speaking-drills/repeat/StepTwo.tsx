@@ -7,7 +7,7 @@ export function StepTwo({ data, ...stage }: SpeakingStage) {
   const { title, phrases = [], sentence_vi } = data;
   const { stage: now, phrase: place } = stage.drill;
   const phrase = place === undefined ? undefined : phrases[place];
-  // It stays in sight while it slides away.
+  // The stage stays visible while it slides away, but must no longer react.
   const isActive = now === 'phrases';
   const { isSpeaking, verdict } = isActive ? stage.drill : {};
 

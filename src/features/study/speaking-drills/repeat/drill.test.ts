@@ -1,6 +1,8 @@
 import { newDrill, repeatDrill, type Drill, type DrillEvent } from './drill';
 
-/** A step's whole life in one line: "wait" lets the due event happen. */
+/**
+ * Plays a drill from its start. A number is a take with that score, and "wait" lets the due event happen.
+ */
 function play(phraseCount: number, steps: (DrillEvent['type'] | 'wait' | number)[]) {
   const waits: number[] = [];
   let drill: Drill = newDrill(phraseCount);
@@ -30,18 +32,28 @@ it('leads through both phrases and the sentence', () => {
 });
 
 it.each([
-  ['no phrases', 0, ['heard'], { stage: 'sentence' }],
+  ['a sentence without phrases', 0, ['heard'], { stage: 'sentence' }],
   ['a right phrase', 2, [...introduced, 0.5], { verdict: 'right', mayGoOn: false }],
   ['a wrong phrase', 2, [...introduced, 0.49], { verdict: 'wrong', mayGoOn: false }],
-  ['its end', 2, [...introduced, 0.49, 'wait'], { verdict: undefined, mayGoOn: true, phrase: 0 }],
-  ['no result', 2, [...introduced, 'speak', 'silent'], { isSpeaking: false, verdict: undefined }],
   [
-    'no result after a wrong take',
+    'the end of a wrong verdict',
+    2,
+    [...introduced, 0.49, 'wait'],
+    { verdict: undefined, mayGoOn: true, phrase: 0 },
+  ],
+  [
+    'a take without a result',
+    2,
+    [...introduced, 'speak', 'silent'],
+    { isSpeaking: false, verdict: undefined },
+  ],
+  [
+    'a take without a result after a wrong one',
     2,
     [...introduced, 0.4, 'speak', 'silent'],
     { isSpeaking: false, mayGoOn: true, due: undefined },
   ],
-  ['going on while speaking', 2, [...introduced, 0.4, 'speak', 'goOn'], { phrase: 0 }],
+  ['a press of "Tiếp tục" while speaking', 2, [...introduced, 0.4, 'speak', 'goOn'], { phrase: 0 }],
   [
     'two presses after a right phrase',
     3,
@@ -49,6 +61,9 @@ it.each([
     { phrase: 1, mayGoOn: false, verdict: undefined, due: undefined },
   ],
   ['a right take after a wrong one', 0, ['heard', 0, 'wait', 1], { mayGoOn: true }],
-] as [string, number, DrillEvent['type'][], Partial<Drill>][])('%s', (_, count, steps, result) => {
-  expect(play(count, steps)).toMatchObject(result);
-});
+] as [string, number, DrillEvent['type'][], Partial<Drill>][])(
+  'handles %s',
+  (_, count, steps, result) => {
+    expect(play(count, steps)).toMatchObject(result);
+  },
+);

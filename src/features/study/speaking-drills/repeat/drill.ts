@@ -1,12 +1,15 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** From this total on, from 0 to 1, what was said will do. */
+/** The lowest score, from 0 to 1, with which a take is right. */
 const PASS = 0.5;
 
-/** All in milliseconds. The sentence rises, then its translation, and the learner reads them. */
+/**
+ * How the sentence is introduced, in milliseconds: it takes `RISE` to rise into its place, then its
+ * translation does, and then the learner has `READING` to read them.
+ */
 export const RISE = 500;
 const READING = 300;
-/** A verdict stands for so long. */
+/** How long each verdict stays on screen, in milliseconds. */
 const PHRASE_RIGHT = 2000;
 const SENTENCE_RIGHT = 3000;
 const WRONG = 3000;
@@ -15,11 +18,14 @@ export interface Drill {
   /** What the learner does: hear the sentence, say its phrases, say all of it. */
   stage: 'listen' | 'phrases' | 'sentence' | 'over';
   phraseCount: number;
-  /** The phrase that is said now, or was said last. It waits until the sentence is introduced. */
+  /**
+   * The index of the phrase that the learner says now, or said last. Absent until the sentence has been
+   * introduced.
+   */
   phrase?: number;
   isSpeaking: boolean;
   verdict?: 'right' | 'wrong';
-  /** "Tiếp tục" has been earned. */
+  /** Whether the button "Tiếp tục" ("Continue") is offered. */
   mayGoOn: boolean;
   due?: DueEvent<DrillEvent>;
 }
@@ -31,7 +37,7 @@ export type DrillEvent =
   | { type: 'score'; total?: number }
   /** An attempt has ended, whether or not it was scored. */
   | { type: 'silent' }
-  /** A verdict has stood long enough. */
+  /** A verdict has been shown for long enough. */
   | { type: 'settle' }
   | { type: 'goOn' };
 
@@ -42,7 +48,7 @@ export const newDrill = (phraseCount: number): Drill => ({
   mayGoOn: false,
 });
 
-/** Nothing of the last text is left: neither its verdict nor a timer. */
+/** Begins a stage or a phrase, without the verdict and the timer of the one before. */
 const begin = ({ phraseCount }: Drill, stage: Drill['stage'], phrase?: number): Drill => ({
   ...newDrill(phraseCount),
   stage,
@@ -57,7 +63,7 @@ function next(drill: Drill) {
     : begin(drill, 'sentence', drill.phrase);
 }
 
-/** The learner hears a sentence, says it phrase by phrase, and then whole. */
+/** The reducer of the drill: the learner hears a sentence, says it phrase by phrase, and then whole. */
 export function repeatDrill(drill: Drill, event: DrillEvent): Drill {
   const { stage, isSpeaking, verdict, mayGoOn, phraseCount } = drill;
   switch (event.type) {
@@ -70,7 +76,7 @@ export function repeatDrill(drill: Drill, event: DrillEvent): Drill {
     case 'introduced':
       return begin(drill, 'phrases', 0);
     case 'speak':
-      // The wrong take before has earned its way on, though its time was cut short.
+      // After a wrong take the learner may continue, even if they cut its verdict short by speaking again.
       return {
         ...drill,
         isSpeaking: true,

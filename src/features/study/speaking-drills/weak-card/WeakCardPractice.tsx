@@ -35,7 +35,7 @@ export function WeakCardPractice({
   const practice = usePhrasePractice(audio);
   const bubbles = useRef<ResultBubblesHandle>(null);
   const [isSpeaking, setSpeaking] = useState(false);
-  /** The last one, until the next begins. */
+  /** The last take. It is removed when the next one begins. */
   const [take, setTake] = useState<SpeechCheckResult>();
   const words = take?.result ?? take?.words;
 
@@ -101,7 +101,7 @@ export function WeakCardPractice({
 }
 
 const styles = StyleSheet.create({
-  // A bubble of the microphone floats over the foot of the page.
+  // Leaves room for the bubbles of the microphone, which float over the bottom of the page.
   page: {
     alignItems: 'center',
     gap: ratioH(16),

@@ -6,25 +6,38 @@ const back = (is_back_to_outline: unknown) => ({ data: { is_back_to_outline } })
 
 it.each([
   ['all steps', [{}, {}, {}], 3],
-  ['up to the first that leads back to the outline', [{}, back(true), back(true), {}], 2],
-  ['past a mark that is only a text', [back('true'), {}], 2],
-  ['a step whose content is no record, but nothing that is no step', [{ data: 'x' }, null, 5], 1],
-])('a lesson plays %s', (_, steps, length) => {
+  [
+    'the steps up to the first one that leads back to the outline',
+    [{}, back(true), back(true), {}],
+    2,
+  ],
+  ['on if that flag is only a text', [back('true'), {}], 2],
+  ['a step with malformed content, but nothing that isn’t a step', [{ data: 'x' }, null, 5], 1],
+])('plays %s', (_, steps, length) => {
   const lesson = readLesson(recordOf(...steps));
   expect(lesson?.steps).toHaveLength(length);
   expect(lesson?.steps.map(({ data }) => typeof data)).not.toContain('string');
 });
 
-it.each([undefined, {}, recordOf(), { lesson_details: 'none' }])('%j is no lesson', (record) => {
-  expect(readLesson(record as LessonData)).toBeUndefined();
-});
+it.each([undefined, {}, recordOf(), { lesson_details: 'none' }])(
+  'finds no lesson in %j',
+  (record) => {
+    expect(readLesson(record as LessonData)).toBeUndefined();
+  },
+);
 
 it.each([
   ['OUTLINE', 5, 1, 25],
   ['OUTLINE', 5, 4, 100],
   ['OUTLINE', 1, 0, 0],
   ['LEARNING_CARD', 5, 1, 20],
-])('after %s, of %i steps the one at %i shows %i percent', (type, length, cursor, percent) => {
-  const steps = Array.from({ length }, (_, index) => ({ type: index ? 'BREAK' : type, data: {} }));
-  expect(percentAt(steps, cursor)).toBe(percent);
-});
+])(
+  'with %s as the first of %i steps, shows the step at index %i as %i percent',
+  (type, length, cursor, percent) => {
+    const steps = Array.from({ length }, (_, index) => ({
+      type: index ? 'BREAK' : type,
+      data: {},
+    }));
+    expect(percentAt(steps, cursor)).toBe(percent);
+  },
+);

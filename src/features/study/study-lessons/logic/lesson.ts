@@ -4,15 +4,16 @@ import type { LessonData, StepData, StepRecord } from '../records';
 
 export interface Lesson {
   record: LessonData;
-  /** Those that this run plays; never none. */
+  /** The steps that this run plays. There is at least one. */
   steps: StepRecord[];
 }
 
 const isObject = (value: unknown) => typeof value === 'object' && value !== null;
 
 /**
- * What there is to play of a record: its steps up to the first that leads back to the outline. An
- * odd step is kept, for the learner to pass.
+ * Picks the steps to play from a lesson's record: all up to the first one that leads back to the outline. A
+ * step with malformed content is kept, so that the learner can skip it. Returns undefined if there is
+ * nothing to play.
  */
 export function readLesson(record?: LessonData): Lesson | undefined {
   if (!Array.isArray(record?.lesson_details)) return undefined;
@@ -32,13 +33,19 @@ const PRACTICE_STEPS: unknown[] = [
   'PRACTICE_SPEAKING_SENTENCE',
 ];
 
-/** Not everybody who opens a lesson is told its type: then its steps tell that it needs another player. */
+/**
+ * Whether the lesson needs the player for guided practice. Only its steps can tell, because not every screen
+ * that opens a lesson knows its type.
+ */
 export const isGuidedPractice = ({ steps }: Lesson) =>
   steps.some(({ type }) => PRACTICE_STEPS.includes(type));
 
 const OUTLINES: unknown[] = [SCREEN_TYPE.OUTLINE, SCREEN_TYPE.OUTLINE_PRACTICE_SPEAK];
 
-/** How far the header's bar is filled. An outline at the start is nothing to be learned. */
+/**
+ * How far the progress bar in the header is filled, in percent. An outline at the start doesn't count as a
+ * step.
+ */
 export function percentAt(steps: StepRecord[], cursor: number) {
   const length = steps.length - (OUTLINES.includes(steps[0]?.type) ? 1 : 0);
   return length ? (cursor / length) * 100 : 0;

@@ -8,7 +8,10 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A step's screen that has closed hands over within this time, or opens the one after it (ms). */
+/**
+ * How long this screen waits after the step's own screen has closed, in milliseconds, before it asks whether
+ * to continue. A step that has ended moves the lesson on within this time, or opens its next screen.
+ */
 const HAND_OVER_MS = 500;
 
 interface Props {
@@ -16,7 +19,10 @@ interface Props {
   onLeave: () => void;
 }
 
-/** Lies beneath a step that has a screen of its own. A learner who closes that one finds this. */
+/**
+ * Plays a step that has a screen of its own, by opening that screen. If the learner closes it before the
+ * step has ended, they are asked here whether to stop or to continue.
+ */
 export function RouteStep({ onOpen, onLeave }: Props) {
   const isFocused = useIsFocused();
   const hasOpened = useRef(false);

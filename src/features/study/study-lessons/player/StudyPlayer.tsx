@@ -30,7 +30,7 @@ import { useLeaving } from './use-leaving';
 import { useStudyDrop } from './use-visit';
 import { useWalk } from './use-walk';
 
-/** Plays a lesson's steps one after the other, each by the player of its type. */
+/** Plays a lesson's steps one after another, each with the player for its type. */
 export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyScreenParams }) {
   const { record, steps } = lesson;
   const { level_mission_user_id } = params.data ?? {};
@@ -145,7 +145,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
 
 const styles = StyleSheet.create({
   lesson: { flex: 1, backgroundColor: CommonColors.white },
-  // What slides in from beyond the edge must not make a browser's page scroll.
+  // Otherwise a step that slides in from the edge would make the page scroll in a browser.
   body: { flex: 1, overflow: 'hidden' },
   skip: { position: 'absolute', right: 10, bottom: 100 },
   clear: { backgroundColor: CommonColors.transparent },

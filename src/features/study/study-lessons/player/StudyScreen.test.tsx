@@ -43,7 +43,7 @@ const { STUDY_SCREEN: STUDY, OUTLINE_SCREEN: OUTLINE, SUMMARY_SCREEN: SUMMARY } 
 const { USER_RANKING_ADD_EXP_SCREEN: POINTS } = SCREEN_NAME;
 const { SITUATION_OUTLINE_FROM_LEARNFEED: SITUATION } = SCREEN_NAME;
 
-/** What the step that is shown has been given. */
+/** The props of the step whose button was pressed last. */
 let given: StudyStepProps;
 let level: object;
 
@@ -65,9 +65,9 @@ async function press(name: string) {
   await pass(500);
 }
 
-/** Ends the step that is shown. */
+/** Ends the current step. */
 async function finish(...result: Parameters<NextAction>) {
-  // The step after it may have been drawn ahead.
+  // The next step may have been rendered ahead, and then has the same button.
   fireEvent.press(screen.getAllByRole('button', { name: 'Xem' })[0]!);
   act(() => given.onNext(...result));
   await pass();
@@ -149,8 +149,8 @@ beforeEach(() => {
   });
 });
 
-describe('the steps', () => {
-  it('follow each other without waiting for their saves, and each ends once', async () => {
+describe('a lesson', () => {
+  it('shows the next step without waiting for saves, and ends each step only once', async () => {
     server.saveDelay = 5000;
     await open(['BREAK', 'NEW_KIND', ['BREAK', { is_back_to_outline: true }], 'BREAK']);
     await finish(undefined, { score: 3 }, false);
@@ -167,14 +167,14 @@ describe('the steps', () => {
       { lesson_detail_id: 3 },
     ]);
     expect(saves()[1]).not.toHaveProperty('is_correct_at_first_try');
-    // The replies to the first two saves end nothing.
+    // The replies to the first two saves don't end the lesson.
     await pass(4500);
     expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
     await pass(500);
     expect(stack()).toEqual([TABS, OUTLINE, SUMMARY]);
   });
 
-  it('offer a way past one that cannot be drawn', async () => {
+  it('offers a way past a step that fails to render', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => {});
     await open([['BREAK', { breaks: true }], 'BREAK']);
     await press('Câu tiếp theo');
@@ -185,7 +185,7 @@ describe('the steps', () => {
   it.each([
     ['SURVEY', 'Dừng học'],
     ['PRACTICE', 'Quay lại'],
-  ])('have one way out while the code is awaited of %s: %s', async (type, wayOut) => {
+  ])('has one way out while the code of a step loads (%s): %s', async (type, wayOut) => {
     const rules = { needsVoice: false };
     const steps = stepFamily(
       { SURVEY: rules, PRACTICE: { ...rules, hidesHeader: true } },
@@ -198,7 +198,7 @@ describe('the steps', () => {
     expect(waysOut).toEqual([screen.getByRole('button', { name: wayOut })]);
   });
 
-  it('save at once, but wait, when one ends under the exit question', async () => {
+  it('saves a step that ends while the exit question is open, but shows the next one later', async () => {
     await open(['BREAK', 'BREAK']);
     await press('Xem');
     pressBack();
@@ -209,7 +209,7 @@ describe('the steps', () => {
     expect(line()).toBe('50/100');
   });
 
-  it('find the header of phases where it belongs after one without a header', async () => {
+  it('shows the right phase in the header after a step without a header', async () => {
     const progress_bar = { current_position: 2, elements: [{ description: 'Cụm', quantity: 5 }] };
     await open(['BREAK', 'MINI_PRODUCE', 'BREAK'], {}, { progress_bar });
     await finish();
@@ -222,7 +222,7 @@ describe('the steps', () => {
 describe('a step on a screen of its own', () => {
   const card = { loading_screen: { image: 'card.png' } };
 
-  it('opens only in its turn, and is closed when it ends while still in front', async () => {
+  it('opens only after the step before it, and closes all its screens when it ends', async () => {
     await open(['BREAK', ['GPT_PRODUCE', card], 'BREAK']);
     await pass(2000);
     expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
@@ -240,9 +240,9 @@ describe('a step on a screen of its own', () => {
     expect([line(), saves().length]).toEqual(['67/100', 2]);
   });
 
-  it('can be opened again, or left, when the learner has closed it', async () => {
+  it('can be opened again, or left, after the learner has closed it', async () => {
     await open(['GPT_PRODUCE']);
-    // The lesson's own screen covers the tabs first.
+    // The lesson's own screen must cover the tabs before the step opens.
     expect(stack()?.at(-1)).toBe(STUDY);
     await pass(300);
     expect(stack()?.at(-1)).toBe(SITUATION);
@@ -257,7 +257,7 @@ describe('a step on a screen of its own', () => {
   });
 });
 
-describe('the end', () => {
+describe('the end of a lesson', () => {
   interface Run {
     last?: string;
     params?: StudyScreenParams;
@@ -269,15 +269,15 @@ describe('the end', () => {
   const inPlace = (route: string) => [TABS, OUTLINE, route];
 
   it.each<[string, Run, string[]]>([
-    ['a guest', {}, inPlace(SUMMARY)],
-    ['a learner', { isSignedIn: true }, inPlace(POINTS)],
+    ['a guest’s lesson', {}, inPlace(SUMMARY)],
+    ['a learner’s lesson', { isSignedIn: true }, inPlace(POINTS)],
     [
-      'one that earns nothing',
+      'a lesson that earns no points',
       { isSignedIn: true, params: { isCountScore: false } },
       inPlace(SUMMARY),
     ],
     [
-      'learning energy',
+      'a lesson of a learner who gets plans by energy',
       { isSignedIn: true, flags: { learning_energy_ab_type: 'B' } },
       inPlace(SUMMARY),
     ],
@@ -286,9 +286,9 @@ describe('the end', () => {
       { params: { learn_type: 'EXTEND' } },
       inPlace('SUMMARY_LEARN_EXTEND_SCREEN'),
     ],
-    ['a plan', { params: { fromLearningPlan: true } }, [TABS, 'FINISH_PLAN_SCREEN']],
+    ['a lesson of a plan', { params: { fromLearningPlan: true } }, [TABS, 'FINISH_PLAN_SCREEN']],
     [
-      'a plan in the return flow',
+      'a lesson of a plan, for a learner who gets the return flow',
       { isSignedIn: true, params: { fromLearningPlan: true }, flags: RETURN_FLOW },
       [TABS, 'FINISH_PLAN_SCREEN'],
     ],
@@ -298,10 +298,14 @@ describe('the end', () => {
       { last: 'INTERACTIVE_VIDEO', params: { learn_type: 'BASIC' } },
       inPlace(SUMMARY),
     ],
-    ['an empty return flow', { isSignedIn: true, flags: RETURN_FLOW }, [TABS, OUTLINE]],
+    [
+      'a lesson whose return flow is empty',
+      { isSignedIn: true, flags: RETURN_FLOW },
+      [TABS, OUTLINE],
+    ],
     ['a mission', { params: MISSION }, [TABS]],
     [
-      'a mission that opens another',
+      'a mission that reveals a hidden one',
       { params: MISSION, flags: { haveMissionHidden: true } },
       inPlace('INTRO_SCREEN'),
     ],
@@ -312,22 +316,25 @@ describe('the end', () => {
     ],
     ['the last onboarding lesson', { isSignedIn: true, record: ONBOARDING }, [TABS]],
     [
-      'onboarding that goes on',
+      'an onboarding lesson that another one follows',
       { record: { ...ONBOARDING, next_lesson: { has_outline: true } } },
       inPlace(OUTLINE),
     ],
-  ])('of %s', async (_, { last = 'BREAK', params, record, flags = {}, isSignedIn }, routes) => {
-    GlobalVariable.accessToken = isSignedIn ? 'token' : undefined;
-    setLevel(flags);
-    store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
-    await open([last], params, record);
-    await finish();
-    expect(stack()).toEqual(routes);
-    expect(store.getState().render.isRenderLearnFeed).toBe(true);
-    expect(store.getState().gym.is_learning_trail).toBe(false);
-  });
+  ])(
+    'leads to the right screen after %s',
+    async (_, { last = 'BREAK', params, record, flags = {}, isSignedIn }, routes) => {
+      GlobalVariable.accessToken = isSignedIn ? 'token' : undefined;
+      setLevel(flags);
+      store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
+      await open([last], params, record);
+      await finish();
+      expect(stack()).toEqual(routes);
+      expect(store.getState().render.isRenderLearnFeed).toBe(true);
+      expect(store.getState().gym.is_learning_trail).toBe(false);
+    },
+  );
 
-  it('goes on from the points when the lesson is gone', async () => {
+  it("leads on from the points screen, although the lesson's screen has closed", async () => {
     GlobalVariable.accessToken = 'token';
     await open(['BREAK']);
     await finish();
@@ -340,9 +347,9 @@ describe('the end', () => {
 
   it.each([
     [{}, 1],
-    // A mission leads home all the same.
+    // A mission leads home instead of calling the step's own way on.
     [MISSION, 0],
-  ])('shows the points once before the way of the last step: %j', async (params, times) => {
+  ])("shows the points once, before the last step's own way on: %j", async (params, times) => {
     GlobalVariable.accessToken = 'token';
     const ownWay = jest.fn();
     await open(['BREAK'], params);
@@ -359,7 +366,7 @@ describe('a save that fails twice', () => {
     server.saveStatus = 500;
   });
 
-  it('is sent again from the error view, where it was the last', async () => {
+  it('can be sent again from the error view if it was the last one', async () => {
     await open(['BREAK', 'BREAK']);
     await finish();
     await finish(undefined, { score: 3 });
@@ -379,7 +386,7 @@ describe('a save that fails twice', () => {
   });
 });
 
-it('a mission goes on while the server is away, and ends when its last step has arrived', async () => {
+it('continues a mission while the server is away, and ends it when the last step has been saved', async () => {
   jest.mocked(NetInfo.addEventListener).mockImplementation((tell) => {
     tell({ isConnected: true } as never);
     return () => {};
@@ -405,7 +412,7 @@ it('a mission goes on while the server is away, and ends when its last step has 
 it.each([
   [200, {}],
   [500, MISSION],
-])('a late reply of %i moves nobody who has left', async (saveStatus, params) => {
+])('ignores a late reply of %i when the learner has left', async (saveStatus, params) => {
   Object.assign(server, { saveStatus, saveDelay: 5000 });
   await open(['BREAK'], params);
   await finish();
@@ -416,8 +423,8 @@ it.each([
   expect(stack()).toEqual([TABS, OUTLINE]);
 });
 
-describe('leaving', () => {
-  it('by Back asks the exit question, and ends the trail', async () => {
+describe('leaving a lesson', () => {
+  it('starts with a question after a press on Back, and ends the learning trail', async () => {
     store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
     await open(['BREAK'], {}, { is_show_drop_survey: true });
     expect(pressBack()).toBe(true);
@@ -428,7 +435,7 @@ describe('leaving', () => {
     expect(store.getState().gym.is_learning_trail).toBe(false);
   });
 
-  it('by the close icon leads to the survey, after which the lesson goes on', async () => {
+  it('starts with a survey after a press on the close icon, and the learner can still continue', async () => {
     await open(['BREAK', 'BREAK'], {}, { is_show_drop_survey: true });
     await press('Dừng học');
     expect(screen.getByText('Bạn muốn dừng học?')).toBeOnTheScreen();
@@ -441,7 +448,7 @@ describe('leaving', () => {
 });
 
 describe('a lesson without steps', () => {
-  it('sends the learner away when it was asked for by its id', async () => {
+  it('shows an error and leads home if it was requested by its id', async () => {
     await open([]);
     expect(stack()).toEqual([TABS]);
     expect(showError).toHaveBeenCalledTimes(1);
@@ -450,7 +457,7 @@ describe('a lesson without steps', () => {
   it.each([
     ['a mission', MISSION, OUTLINE],
     ['a lesson of an energy plan', { fromLearningPlan: true }, SCREEN_NAME.STUDY_PLAN_SCREEN],
-  ])('can be loaded again when it is %s, or left', async (_, params, back) => {
+  ])('can be loaded again, or left, if it is %s', async (_, params, back) => {
     await open([], params);
     server.lesson = { lesson_details: [{ type: 'BREAK', data: {} }] };
     await press('Thử lại');
@@ -463,7 +470,7 @@ describe('a lesson without steps', () => {
   });
 });
 
-it('plays a lesson that was handed over without asking for it', async () => {
+it('plays a lesson that it has received as a parameter, without a request', async () => {
   await open([], { dataSave: { lesson_details: [{ type: 'BREAK', data: {} }] } });
   expect([line(), sent()]).toEqual(['0/100', []]);
 });

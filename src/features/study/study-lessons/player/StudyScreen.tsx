@@ -38,7 +38,10 @@ function requestLesson({ data: params, ...rest }: RequestPayload<StudyScreenPara
   return requestLessonDetail(watched(name, { ...rest, data }));
 }
 
-/** For a lesson that was asked for by its id, twice, and did not come. */
+/**
+ * Shows an error and leaves the screen, because a lesson couldn't be loaded by its id, even on the second
+ * try.
+ */
 function sendAway(params: StudyScreenParams) {
   showError({});
   if (isOfPlan(params)) {
@@ -65,12 +68,15 @@ function NoLessonYet({ isLoading, ...ways }: NoLessonProps) {
 }
 
 /**
- * Milliseconds until this screen covers what lies beneath it. Where it replaces another one, a screen that
- * opens above it earlier takes that one away at once, and the tabs show through.
+ * Milliseconds until this screen has slid over the one below it. If it replaces another screen, and a third
+ * one opened earlier than that, the replaced screen would vanish at once and the tabs would show through.
  */
 const COVERED_MS = 300;
 
-/** Finds the lesson: a mission's, one that was handed over, or one by its id. */
+/**
+ * Loads the lesson and plays it. A mission is loaded by the mission's id, any other lesson by its own,
+ * unless the screen has received the lesson in `dataSave`.
+ */
 function Study(params: StudyScreenParams) {
   const isFocused = useIsFocused();
   const isMission = !!params.data?.level_mission_user_id;
@@ -83,7 +89,7 @@ function Study(params: StudyScreenParams) {
   );
 
   const isCovering = useSettled(true, COVERED_MS);
-  // Missions and the onboarding lead on in ways that guided practice doesn't know.
+  // The player for guided practice doesn't know how to continue after a mission or an onboarding lesson.
   const isPractice =
     !!lesson && !isMission && !lesson.record.is_onboard_lesson && isGuidedPractice(lesson);
   const isReady = !isPractice && (isCovering || !openerOf(lesson?.steps[0]?.type));
@@ -98,7 +104,7 @@ function Study(params: StudyScreenParams) {
   }, [given]);
 
   const onFailed = useEffectEvent(() => {
-    // No other way leads back to the plan, so its lesson stays, and can be loaded again.
+    // A lesson of an energy plan stays open with the error, so that the learner can load it again.
     if (!isMission && !given && isFocused && !params.fromLearningPlan) sendAway(params);
   });
   useEffect(() => {

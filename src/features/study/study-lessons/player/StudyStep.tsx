@@ -29,7 +29,10 @@ function UnknownStep({ data: { type }, onNext }: StudyStepProps) {
   return <NextQuestion onNext={onNext} />;
 }
 
-/** One step: inside the lesson, on a screen of its own, or only a way past it. */
+/**
+ * Shows one step: inside the lesson, or on a screen of its own. If the app doesn't know its type, a button
+ * that skips it is shown instead.
+ */
 export function StudyStep(step: StudyStepProps) {
   const load = playerOf(step.data.type);
   if (load) return <InlineStep load={load} step={step} />;

@@ -16,8 +16,8 @@ import { noteAction } from '../watching';
 import { isNewNextAction } from './route-steps';
 
 /**
- * How things stood when a step ended. The ways on are plain functions of this, because they also run
- * from the points screen or the return flow, when the lesson's screen is long gone.
+ * The facts that decide what follows a step, as they were when it ended. The functions below use these
+ * instead of hooks, because they may run after the lesson's screen has closed.
  */
 export function momentOf(record: LessonData, step: StepRecord, params: StudyScreenParams) {
   const { level } = store.getState();
@@ -30,7 +30,7 @@ export function momentOf(record: LessonData, step: StepRecord, params: StudyScre
     isMission: !!params.data?.level_mission_user_id,
     countsScore: !!GlobalVariable.accessToken && params.isCountScore !== false && !isOnboarding,
     ...currentFlows(),
-    /** A plan goes on after the lesson, and nothing comes between. */
+    /** Whether the learner returns to a plan after the lesson. The return flow is skipped then. */
     isOfPlan: isOfPlan(params),
     hiddenMission: level.haveMissionHidden ? { type: level.type_learn_symbol } : undefined,
     isFirstSituation: level.is_first_situation && params.isFromLearnFeed !== false,
@@ -42,7 +42,10 @@ type Way = () => void;
 
 const noteTurn = (name: string) => noteAction(name, { source: 'navigation' });
 
-/** Runs `next`, by way of the league's points where the lesson earns some. */
+/**
+ * Shows the league's points if the lesson has earned some, and then runs `next`. Learners who get the return
+ * flow or plans don't see the points.
+ */
 export function checkAndGoUserRanking(at: Moment, next: Way, source: string) {
   if (!at.countsScore || at.isRetentionFlow) {
     noteAction(`study_screen_do_handle_next_after_checking_user_ranking_from_${source}`);
@@ -62,18 +65,20 @@ function afterOnboarding(at: Moment) {
   const { next_lesson } = at.record;
   if (!next_lesson) {
     noteAction('study_screen_do_reset_action_from_onboarding_flow');
-    // Back to what has led into it, which may be a question.
+    // Goes back to the screen from which the onboarding began, such as one of the first questions. If there
+    // is none, or if the learner gets the return flow, goes home.
     return at.isRetentionFlow || !getPreviousRoute() ? resetToHome() : popToTop();
   }
   const { lesson_id, has_outline } = next_lesson;
   if (has_outline) return show(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
   const openNext = () => show(SCREEN_NAME.STUDY_SCREEN, { lesson_id });
-  // After any other step, the return flow has come with its save.
+  // The return flow is only due after a step that has saved itself. After any other step, `endLesson` has
+  // already led through it.
   const isFlowDue = at.isRetentionFlow && isNewNextAction(at.step, at);
   return isFlowDue ? goToRetentionFlow(openNext) : openNext();
 }
 
-/** Where a finished lesson leads. `onLost` runs where its plan can't be found. */
+/** Leads on from a finished lesson. `onLost` runs if the plan that it belongs to can't be loaded. */
 export function handleNextCustom(at: Moment, onLost?: Way): unknown {
   if (at.isOnboarding) return afterOnboarding(at);
   const { record, step, params } = at;
@@ -94,8 +99,8 @@ export function handleNextCustom(at: Moment, onLost?: Way): unknown {
 }
 
 /**
- * The last step of a mission has been saved. Whatever way that step has of its own, this leads home.
- * In the learner's first situation it shows first how near the role-play has come.
+ * Otherwise the learner goes home or, in their first situation, to the screen that shows their progress
+ * towards its role-play.
  */
 export function endMission(at: Moment) {
   const { hiddenMission } = at;
@@ -115,7 +120,7 @@ export function endMission(at: Moment) {
   );
 }
 
-/** The last step of any other lesson has been saved. `ownWay` is where that step wants to lead. */
+/** Leads on when the last step of any other lesson has been saved. `ownWay` is that step's own way on. */
 export function endLesson(at: Moment, ownWay?: Way, onLost?: Way) {
   const { type } = at.step;
   const goOn = () =>

@@ -57,7 +57,10 @@ interface PhasesProps extends Controls {
   cursor: number;
 }
 
-/** Follows the cursor, and finds its place again after a step that had no header. */
+/**
+ * The header of a lesson with phases. It moves forward with the cursor. After a step without a header it
+ * mounts again, at the cursor's place.
+ */
 export function PhasesHeader({ phases, cursor, onClose, onReport }: PhasesProps) {
   const lines = useRef<GlobalGroupLinesTestLevelHandle>(null);
   const shown = useRef(cursor);

@@ -27,7 +27,10 @@ const ENERGY = 'STUDY_PLAN_SCREEN';
 
 const server = { lesson: undefined as LessonData | undefined, planStatus: 200 };
 
-/** A lesson of a plan, which may have nothing beneath it: so do those of the learner's own begin. */
+/**
+ * Opens a lesson above its plan. `beneath` can be empty, because a learner's own plan may be the first
+ * screen of the stack.
+ */
 async function open(
   beneath: string[],
   plan: string,
@@ -79,18 +82,18 @@ afterEach(() => jest.useRealTimers());
 
 const shownPlan = () => (frontParams() as { data?: { title: string } } | undefined)?.data?.title;
 
-describe.each([[[]], [['BOTTOM_TAB']]])('above %j', (beneath) => {
+describe.each([[[]], [['BOTTOM_TAB']]])('with %j below the plan', (beneath) => {
   it.each<[string, StudyScreenParams, string[]]>([
     [OWN, { fromLearningChoice: true }, [OWN]],
     [ENERGY, { fromLearningPlan: true }, [ENERGY, 'FINISH_PLAN_SCREEN']],
-  ])('%s goes on after a talk with somebody on film', async (plan, params, end) => {
+  ])('continues %s after a talk with a person on film', async (plan, params, end) => {
     await open(beneath, plan, ['CONVERSATION'], params);
     const { toNextModule } = frontParams() as ProduceVideoScreenParams;
     act(() => toNextModule(() => show(SUMMARY, {})));
     await wait(1000);
     expect(stack()).toEqual([...beneath, plan, SUMMARY]);
 
-    // Nobody was heard, so there is nothing to sum up.
+    // The talk was skipped, so it has no summary.
     await open(beneath, plan, ['CONVERSATION'], params);
     act(() => (frontParams() as ProduceVideoScreenParams).toNextModule());
     await wait(1000);
@@ -101,20 +104,17 @@ describe.each([[[]], [['BOTTOM_TAB']]])('above %j', (beneath) => {
   it.each<[string, StudyScreenParams]>([
     [OWN, { fromLearningChoice: true }],
     [ENERGY, { fromLearningPlan: true }],
-  ])(
-    '%s is there again for a learner who turns back from a talk with the tutor',
-    async (plan, params) => {
-      await open(beneath, plan, ['GPT_PRODUCE'], params);
-      expect(frontParams()).toMatchObject(params);
-      act(goBack);
-      await wait(1000);
-      fireEvent.press(screen.getByRole('button', { name: 'Tạm dừng' }));
-      await wait();
-      expect(stack()).toEqual([...beneath, plan]);
-    },
-  );
+  ])('returns to %s when the learner leaves a talk with the tutor', async (plan, params) => {
+    await open(beneath, plan, ['GPT_PRODUCE'], params);
+    expect(frontParams()).toMatchObject(params);
+    act(goBack);
+    await wait(1000);
+    fireEvent.press(screen.getByRole('button', { name: 'Tạm dừng' }));
+    await wait();
+    expect(stack()).toEqual([...beneath, plan]);
+  });
 
-  it('a plan of the learner’s own stays as it was when its lesson can’t be loaded', async () => {
+  it('returns to the learner’s own plan, unchanged, when its lesson can’t be loaded', async () => {
     await open(beneath, OWN, [], { fromLearningChoice: true });
     expect(stack()).toEqual([...beneath, OWN]);
     expect(shownPlan()).toBe('Cũ');
@@ -125,7 +125,7 @@ describe('guided practice', () => {
   const steps = ['PRACTICE_INTRO', 'MIX_LISTEN'];
   const plan = { fromLearningChoice: true };
 
-  it('gets its own player from whoever wasn’t told the type, and keeps its plan', async () => {
+  it('opens in its own player, even if the caller doesn’t know the type, and keeps its plan', async () => {
     await open([], OWN, steps, plan);
     expect(stack()).toEqual([OWN, 'PRACTICE_STACK']);
     expect(frontParams()).toMatchObject({ data: { lesson_id: 101 }, ...plan });
@@ -134,7 +134,7 @@ describe('guided practice', () => {
   it.each<[string, StudyScreenParams, LessonData]>([
     ['a mission', { data: { level_mission_user_id: 9 } }, {}],
     ['the onboarding', {}, { is_onboard_lesson: true }],
-  ])('is left alone in %s', async (_, params, record) => {
+  ])('stays in this player in %s', async (_, params, record) => {
     await open(['BOTTOM_TAB'], OWN, steps, params, record);
     expect(stack()?.at(-1)).toBe(STUDY);
   });

@@ -7,9 +7,12 @@ import type { LessonData, StepData, StepRecord } from '../records';
 import type { StudyStepProps } from '../step';
 
 type Step = StudyStepProps<StepData>;
-export type OpenStep = (step: Step) => void;
+type OpenStep = (step: Step) => void;
 
-/** The tutor's screens take a lesson of one step, whose content names its id. */
+/**
+ * Wraps a step as the tutor's screens expect it: as a lesson with a single step, whose content includes its
+ * id.
+ */
 const handleFormatDataForGPTProduce = ({ data, lesson_id, turnPlay }: Step): LessonData => {
   const content = { ...data.data, lesson_detail_id: data.lesson_detail_id };
   return { lesson_id, lesson_turn_play: turnPlay, lesson_details: [{ data: content }] };
@@ -90,7 +93,10 @@ const ROUTE_STEPS = {
 
 const openers = new Map<string | undefined, OpenStep>(Object.entries(ROUTE_STEPS));
 
-/** For a step that plays on a screen of its own, above the lesson: the way to open that. */
+/**
+ * Returns the function that opens a step's own screen above the lesson. Undefined for types that play inside
+ * the lesson.
+ */
 export const openerOf = (type?: string) => openers.get(type);
 
 const SAVING_THEMSELVES: unknown[] = [
@@ -101,7 +107,7 @@ const SAVING_THEMSELVES: unknown[] = [
   'MKT_VIDEO',
 ] satisfies (keyof typeof ROUTE_STEPS)[];
 
-/** The step has saved itself by the time it ends, which only steps of onboarding lessons do. */
+/** Whether the step has already saved itself when it ends. Only steps of onboarding lessons do that. */
 export const isNewNextAction = (
   { type }: StepRecord,
   { isOnboarding, isRetentionFlow }: { isOnboarding: boolean; isRetentionFlow: boolean },

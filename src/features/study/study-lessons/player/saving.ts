@@ -13,7 +13,10 @@ export interface StepResult {
 }
 
 interface Save extends Pick<SavePayload<unknown>, 'onSuccess' | 'onSentLate' | 'onFail'> {
-  /** How monitoring knows the step's end. Absent for a step that saves and goes on playing. */
+  /**
+   * The name under which monitoring records that the step has ended. Absent if the step is saved but
+   * continues.
+   */
   flow?: string;
 }
 
@@ -24,7 +27,7 @@ function actionOf({ isMission }: Moment, flow?: string) {
     : studyName(`_call_api_save_result_from_speak_on_${flow}`);
 }
 
-/** Posts the result of a step. The reply comes also when the lesson has moved on, or is gone. */
+/** Saves the result of a step. The callbacks run even if the lesson has moved on or closed by then. */
 export function saveStep(at: Moment, result: StepResult, { flow, ...callbacks }: Save = {}) {
   const { fields, is_correct_at_first_try } = result;
   const flag = is_correct_at_first_try === undefined ? {} : { is_correct_at_first_try };
@@ -34,7 +37,7 @@ export function saveStep(at: Moment, result: StepResult, { flow, ...callbacks }:
     lesson_detail_id: at.step.lesson_detail_id,
     device_id: GlobalVariable.deviceId,
     consecutive_correct_answers: 0,
-    // `fields` may hold the flag too. They win over it, but not at the end of a mission's step.
+    // `fields` may contain the same flag, and then wins, except at the end of a mission's step.
     ...(at.isMission && flow ? { ...fields, ...flag } : { ...flag, ...fields }),
   };
   const ofError = flow && !at.isMission ? { interaction_flow: flow } : undefined;

@@ -19,7 +19,7 @@ import { rulesOf } from '../step-table';
 import { noteAction, studyName } from '../watching';
 import { noteVisit, useStudyBack } from './use-visit';
 
-/** The ways out of a lesson before its end, and the `questions` that stand in them. */
+/** The ways to leave a lesson before its end. `questions` are the windows that ask the learner first. */
 export function useLeaving(
   record: LessonData,
   step: StepRecord,
@@ -68,7 +68,7 @@ export function useLeaving(
         ref={exitQuestion}
         data={{ onHide: run.resume }}
         wayOut={() => {
-          // A plan's lesson leads back to its plan, however the learner came there.
+          // A lesson of a plan leads back to the plan, even on the learning trail.
           if (!isOfPlan(params)) leaveTrail();
           handleCloseWithChat();
         }}

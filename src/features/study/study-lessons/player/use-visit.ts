@@ -17,7 +17,11 @@ const origin = () => ({ service: 'study', source: getPreviousRoute() ?? undefine
 export const noteVisit = (suffix: string, type_learn?: string) =>
   noteAction(studyName(suffix), { ...origin(), interaction_flow: LOADING_VIEW, type_learn });
 
-/** Times the load, and from its end the first step. Layout effects run before that step's own. */
+/**
+ * Lets monitoring measure how long the lesson takes to load, and then how long its first step takes to
+ * appear. The step ends that measurement in an effect, so it has to start in a layout effect, which runs
+ * earlier.
+ */
 export function useStudyViews(isLoading: boolean) {
   useLayoutEffect(() => {
     trackingScreen(SCREEN_NAME.STUDY_SCREEN);
@@ -31,7 +35,10 @@ export function useStudyViews(isLoading: boolean) {
   }, [isLoading]);
 }
 
-/** Tells monitoring at which step a learner leaves the app, or the lesson. None while it loads. */
+/**
+ * Reports to monitoring at which step a learner leaves the app or the lesson. Without a `type`, the lesson
+ * is still loading.
+ */
 export function useStudyDrop(type?: string) {
   const onAway = useEffectEvent(() => noteVisit('_user_kill_app', type));
   const onClosed = useEffectEvent(() => {
@@ -50,8 +57,9 @@ export function useStudyDrop(type?: string) {
 }
 
 /**
- * Back never leaves a lesson unasked. The handler that came last is asked first, so this one comes
- * once and before every step's: a step with a question of its own keeps the press.
+ * Keeps the phone's Back button from leaving the lesson, and calls `ask` instead. The newest handler gets a
+ * press first. This one is therefore added once, before those of the steps, so that a step with its own
+ * question can take the press.
  */
 export function useStudyBack(type_learn?: string, ask?: () => void) {
   const navigation = useNavigation();

@@ -30,11 +30,14 @@ interface FinishedStep {
   endsLesson: boolean;
 }
 
-/** The lesson is over, and waits for the save of its last step, or for the plan that goes on. */
+/**
+ * What has gone wrong after the last step, while the learner waits for its save and for the next screen.
+ * Empty as long as nothing has.
+ */
 interface Ending {
-  /** That has failed, and can be sent again. */
+  /** The last step, if its save has failed. The learner can send it again. */
   unsaved?: FinishedStep;
-  /** That was not found, and can be looked for again. */
+  /** The way on, if the plan to which it leads couldn't be loaded. The learner can try it again. */
   lost?: WayOn;
 }
 
@@ -45,7 +48,10 @@ function flowOf(at: Moment) {
   return studyName(at.isMission ? '_next_action_from_feed' : '_next_action_from_detail');
 }
 
-/** The cursor of a lesson: a finished step is saved, and the next one shows without waiting for that. */
+/**
+ * Leads through the steps of a lesson. A finished step is saved in the background while the next one is
+ * already shown.
+ */
 export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, run: LessonRun) {
   const dispatch = useDispatch();
   const routeKey = useRoute().key;
@@ -68,7 +74,8 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
 
     function onSaved() {
       if (!endsLesson) return;
-      // Here, because the league's screens may lead home without asking the lesson.
+      // The road is marked for reloading now, because the screens of the league may lead home without
+      // calling the lesson's way on.
       dispatch(reloadRoad());
       leadOn((onLost) => {
         if (at.isMission) endMission(at);
@@ -83,7 +90,7 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
       onSentLate: onSaved,
       onFail(failure) {
         if (!run.isOn()) return;
-        // One that waits for the line has not failed.
+        // Without a connection, the save is only delayed, so the mission continues.
         if (at.isMission && !isLineLost(failure)) run.end(resetToHome);
         else if (endsLesson) setEnding({ unsaved: finished });
       },
@@ -99,13 +106,13 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
     const at = momentOf(record, step, params);
     const isSaved = isNewNextAction(step, at);
     const way = typeof callback === 'function' ? () => void callback() : undefined;
-    // But in a mission, a step with a way of its own ends the lesson, also from the middle.
+    // Outside of missions, a step with its own way on ends the lesson, even if more steps follow.
     const endsLesson = isLast || (!!way && !isSaved && !at.isMission);
     if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
 
     const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
     if (endsLesson) endTrail();
-    // Left open, they would hide what comes next.
+    // Otherwise the step's own screens would cover what comes next.
     if (openerOf(step.type)) closeScreensAbove(routeKey);
     if (!isSaved) {
       save({ at, result: { fields, is_correct_at_first_try }, callback: way, endsLesson });

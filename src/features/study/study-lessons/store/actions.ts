@@ -6,7 +6,7 @@ import type { Id } from '#/utils/id';
 
 import type { GymState, StorySummary } from './slice';
 
-/** Which ways into further lessons the road offers. */
+/** Sets whether the road offers plans that fit the learner's energy. */
 export const saveSituation = createAction<{ is_show_learning_energy_entry?: boolean }>(
   'GET_DETAIL_TOPIC',
 );

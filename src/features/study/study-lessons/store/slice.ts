@@ -15,20 +15,23 @@ export interface StorySummary {
 }
 
 export interface GymState {
-  /** The short stories that have been loaded, page after page. */
+  /** The short stories loaded so far. */
   story: StorySummary[];
-  /** The vocabulary course is shut until the learner has taken a first lesson. */
+  /** Whether the vocabulary course is locked. It opens when the learner has taken a first lesson. */
   combo_lock_status: boolean;
-  /** That lesson is under way: whatever leaves it leads to the Learn home. */
+  /**
+   * Whether the learner is taking the first lesson because they have opened the locked vocabulary course.
+   * Leaving the lesson then leads to the Learn tab.
+   */
   is_learning_trail: boolean;
   is_show_learning_energy_entry: boolean;
   is_show_learning_by_choice_entry: boolean;
-  /** What the last lesson wants to ask the learner afterwards; empty for nothing. */
+  /** The questions that follow the last lesson. Empty if there are none. */
   feedback_data: SatisfactionSurvey;
 }
 
 interface ScreenLearningState {
-  /** The speaking screen that is open. */
+  /** The route of the talk screen that is open. Null if none is. */
   screenLearning: RouteName | null;
 }
 

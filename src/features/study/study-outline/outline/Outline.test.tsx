@@ -20,7 +20,8 @@ import type { LessonOutline, OutlineTaskDetail } from '../records';
 import steps from '../steps';
 import OutlineScreen from './OutlineScreen';
 
-// Saves of the tests before are still under way.
+// Sends requests at once. Otherwise they would wait for the saves of earlier tests, which are still in
+// progress.
 jest.mock('#/components/saves/after-saves', () => ({ afterSaves: (send: unknown) => send }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
@@ -92,22 +93,25 @@ it.each([
   [undefined, 2, 'Học cơ bản', 10, { learn_type: 'BASIC', isCountScore: true }],
   ['EXTEND', 2, 'Học mở rộng', 20, { learn_type: 'EXTEND', isCountScore: false }],
   ['EXTEND', 1, 'Học cơ bản', 10, { learn_type: 'BASIC', isCountScore: true }],
-])('opened on %s with %i parts, "%s" begins once', async (init_tab_bar, parts, text, id, way) => {
-  const lesson_details = lesson().lesson_details.slice(0, parts);
-  await open({ ...lesson(), lesson_details }, { init_tab_bar, fromLearningPlan: true });
-  expect(screen.queryAllByRole('tab')).toHaveLength(parts === 1 ? 0 : 2);
+])(
+  'asked for the part %s of %i, offers "%s" and starts it only once',
+  async (init_tab_bar, parts, text, id, way) => {
+    const lesson_details = lesson().lesson_details.slice(0, parts);
+    await open({ ...lesson(), lesson_details }, { init_tab_bar, fromLearningPlan: true });
+    expect(screen.queryAllByRole('tab')).toHaveLength(parts === 1 ? 0 : 2);
 
-  const footer = button(text);
-  await act(async () => [footer, footer].forEach((each) => fireEvent.press(each)));
-  expect(bodies('update_current_learn_lesson')).toMatchObject([{ lesson_id: 5 }]);
-  expect(bodies('save_lesson_detail_complete')).toMatchObject([
-    { lesson_id: 5, lesson_turn_play: 7, lesson_detail_id: id, device_id: 'phone' },
-  ]);
-  expect(stack()).toEqual(['BOTTOM_TAB', STUDY]);
-  expect(frontParams()).toEqual({ lesson_id: 5, fromLearningPlan: true, ...way });
-});
+    const footer = button(text);
+    await act(async () => [footer, footer].forEach((each) => fireEvent.press(each)));
+    expect(bodies('update_current_learn_lesson')).toMatchObject([{ lesson_id: 5 }]);
+    expect(bodies('save_lesson_detail_complete')).toMatchObject([
+      { lesson_id: 5, lesson_turn_play: 7, lesson_detail_id: id, device_id: 'phone' },
+    ]);
+    expect(stack()).toEqual(['BOTTOM_TAB', STUDY]);
+    expect(frontParams()).toEqual({ lesson_id: 5, fromLearningPlan: true, ...way });
+  },
+);
 
-it('falls silent when it is covered, and begins anew on every return', async () => {
+it('falls silent when another screen covers it, and loads again on every return', async () => {
   await open();
   expect(screen.queryByText('Xin chào.')).toBeNull();
   await press('Hello.');
@@ -127,7 +131,7 @@ it('falls silent when it is covered, and begins anew on every return', async () 
   expect(screen.getByLabelText('Đã học')).toBeTruthy();
 });
 
-it('leaves a tab selected that was picked before the new outline came', async () => {
+it('keeps the tab that the learner has selected while it was loading again', async () => {
   await open();
   act(() => navigate('FINISH_PLAN_SCREEN'));
   serve(lesson());
@@ -137,14 +141,14 @@ it('leaves a tab selected that was picked before the new outline came', async ()
   expect(button('Học mở rộng')).toBeTruthy();
 });
 
-it('shows the meaning of a sentence that has no sound, and complains of nothing', async () => {
+it('shows the meaning of a sentence without audio, and no error', async () => {
   await open(lesson({ ...hello, audio: undefined }));
   await press('Hello.');
   expect(screen.getByText('Xin chào.')).toBeTruthy();
   expect(showError).not.toHaveBeenCalled();
 });
 
-it('tells of a failed load, and offers another', async () => {
+it('shows an error if it can’t be loaded, and lets the learner try again', async () => {
   serveFailure();
   renderRoute(OUTLINE, OutlineScreen, { lesson_id: 5 });
   await wait();
@@ -155,7 +159,7 @@ it('tells of a failed load, and offers another', async () => {
   expect(button('Học cơ bản')).toBeTruthy();
 });
 
-it('ends a learning trail when it is left', async () => {
+it('ends the learning trail when the learner leaves', async () => {
   store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
   await open();
   await press('Quay lại');
@@ -175,16 +179,19 @@ describe('saving a sentence', () => {
     [false, 'ADD_SENTENCE', [], [true, false, true]],
     [true, 'REMOVE_SENTENCE', { is_sentence_remained: false }, [false, false, false]],
     [true, 'REMOVE_SENTENCE', { is_sentence_remained: true }, [true, false, true]],
-  ])('saved %s: %s, answered by %j, shows in both parts', async (is_saved, action, reply, then) => {
-    await open(lesson({ ...hello, is_saved }));
-    await press('Lưu câu');
-    const asked = ['Hello.', action, 'Xin chào.', 'hello.mp3', 'COMMUNICATE_OUTLINE'];
-    expect(onShow.mock.calls[0].slice(0, asked.length)).toEqual(asked);
-    act(() => onShow.mock.calls[0][5](reply));
-    expect(saved()).toEqual(then);
-  });
+  ])(
+    'with is_saved %s, sends %s and shows the reply %j in both parts',
+    async (is_saved, action, reply, then) => {
+      await open(lesson({ ...hello, is_saved }));
+      await press('Lưu câu');
+      const asked = ['Hello.', action, 'Xin chào.', 'hello.mp3', 'COMMUNICATE_OUTLINE'];
+      expect(onShow.mock.calls[0].slice(0, asked.length)).toEqual(asked);
+      act(() => onShow.mock.calls[0][5](reply));
+      expect(saved()).toEqual(then);
+    },
+  );
 
-  it('marks what was saved, also when the outline has told so meanwhile', async () => {
+  it('marks a saved sentence, even if the outline has loaded again and marks it already', async () => {
     await open(lesson({ ...hello, is_saved: false }));
     await press('Lưu câu');
     act(() => navigate('FINISH_PLAN_SCREEN'));
@@ -195,31 +202,34 @@ describe('saving a sentence', () => {
     expect(saved()).toEqual([true, false, true]);
   });
 
-  it('is not offered where the server says nothing of it', async () => {
+  it('is only offered if the server says whether the sentence is saved', async () => {
     await open();
     expect(screen.queryByLabelText('Lưu câu')).toBeNull();
   });
 });
 
-describe('a practice', () => {
+describe('a practice talk', () => {
   const end = (way: string) => act(() => (frontParams() as Record<string, () => void>)[way]!());
 
   it.each([
     [undefined, false],
     [true, false],
     [false, true],
-  ])('is shut with access_disabled %s, hidden mission %s', async (access_disabled, isHidden) => {
-    store.dispatch(updateStateLevel({ haveMissionHidden: isHidden }));
-    await open(lesson(hello, { ...talk, sentence_en: 'Talk', access_disabled }));
-    expect(screen.getByText('Talk')).toBeTruthy();
-    expect(screen.queryByText('Luyện tập')).toBeNull();
-  });
+  ])(
+    'can’t be started with access_disabled %s and haveMissionHidden %s',
+    async (access_disabled, isHidden) => {
+      store.dispatch(updateStateLevel({ haveMissionHidden: isHidden }));
+      await open(lesson(hello, { ...talk, sentence_en: 'Talk', access_disabled }));
+      expect(screen.getByText('Talk')).toBeTruthy();
+      expect(screen.queryByText('Luyện tập')).toBeNull();
+    },
+  );
 
   it.each([
     [{}, ['BOTTOM_TAB', 'COMMUNICATE_SUMMARY_SCREEN']],
     [{ fromLearningPlan: true }, ['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']],
     [{ fromLearningPlan: true, level_mission_user_id: 3 }, ['BOTTOM_TAB']],
-  ])('is a free talk that, with %j, ends in %j', async (step, routes) => {
+  ])('is a free talk, which with %j leads to %j', async (step, routes) => {
     await openStep({ lesson_id: 5, ...step });
     await press('Luyện tập');
     expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_FREE_TALK_SCREEN']);
@@ -228,7 +238,7 @@ describe('a practice', () => {
     expect(stack()).toEqual(routes);
   });
 
-  it('with the tutor opens over the outline, and brings its situation along', async () => {
+  it('opens above the outline with its situation if it is a talk with the tutor', async () => {
     const quibo_topic = { title: 'At the café' };
     await open(lesson(hello, { ...talk, lesson_detail_type: 'GPT_PRODUCE', quibo_topic }));
     await press('Luyện tập');
@@ -246,11 +256,14 @@ describe('a practice', () => {
 it.each([
   [true, 1, undefined],
   [false, 0, expect.objectContaining({ lesson_id: 5, learn_type: 'BASIC' })],
-])('as a step takes its lesson’s id; onboarding %s', async (isOnboardFlow, moves, params) => {
-  const onNext = jest.fn();
-  await openStep({ lesson_id: 5, isOnboardFlow, onNext });
-  expect(sent()[0]?.query.lesson_id).toBe('5');
-  await press('Học cơ bản');
-  expect(onNext).toHaveBeenCalledTimes(moves);
-  expect(frontParams()).toEqual(params);
-});
+])(
+  'loads by the lesson’s id if it is a step, and leads on from there (isOnboardFlow: %s)',
+  async (isOnboardFlow, moves, params) => {
+    const onNext = jest.fn();
+    await openStep({ lesson_id: 5, isOnboardFlow, onNext });
+    expect(sent()[0]?.query.lesson_id).toBe('5');
+    await press('Học cơ bản');
+    expect(onNext).toHaveBeenCalledTimes(moves);
+    expect(frontParams()).toEqual(params);
+  },
+);

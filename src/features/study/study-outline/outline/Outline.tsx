@@ -14,7 +14,7 @@ import { BAND_HEIGHT, TabBand } from './PartTabs';
 import { useOutline } from './use-outline';
 import { startPart, startPractice, type Visit } from './ways';
 
-/** What a lesson holds, before the learner begins one of its parts. */
+/** Shows what a lesson contains, before the learner begins one of its parts. */
 export function Outline({ visit }: { visit: Visit }) {
   const { outline, hasFailed, retry, tab, selectTab, saveSentence } = useOutline(visit);
   const voices = useVoices();

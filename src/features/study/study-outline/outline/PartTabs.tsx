@@ -16,7 +16,10 @@ const RIM = ratioW(4);
 const SHEET_CORNER = ratioW(20);
 export const BAND_HEIGHT = BAR_HEIGHT + 2 * MARGIN + SHEET_CORNER;
 
-/** The room of the tabs, with or without them, and beneath it the round top of the sheet. */
+/**
+ * The space for the tabs, which stays when there are none. Below it is the rounded top of the sheet that
+ * shows the tasks.
+ */
 export const TabBand = ({ children }: { children?: ReactNode }) => (
   <View>
     <View style={styles.band}>{children}</View>
@@ -29,7 +32,7 @@ interface Props extends PagesState {
   selected: number;
 }
 
-/** The tabs of a lesson's parts. Their marker is wherever the pages are, also between two. */
+/** The tabs for a lesson's parts. Their marker moves along with the pages, even in the middle of a swipe. */
 export function PartTabs({ routes, selected, position, layout, select }: Props) {
   const width = (layout.width - 2 * (MARGIN + RIM)) / routes.length;
   const last = routes.length - 1;
@@ -39,7 +42,10 @@ export function PartTabs({ routes, selected, position, layout, select }: Props) 
     extrapolate: 'clamp',
   });
 
-  /** A label is dark as far as the marker lies under it. */
+  /**
+   * Fades one of a tab's two labels. The dark one is visible where the marker is, and the white one
+   * everywhere else.
+   */
   const fade = (index: number, outputRange: number[]) => ({
     opacity: position.interpolate({
       inputRange: [index - 1, index, index + 1],
@@ -87,7 +93,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: SHEET_CORNER,
     borderTopRightRadius: SHEET_CORNER,
     backgroundColor: SHEET_COLOR,
-    // Heights are no whole pixels: the picture must not shine through a seam.
+    // If the height isn't a whole number of pixels, there is a gap below. This shadow fills it, so that the
+    // picture doesn't show through.
     boxShadow: `0 1px 0 ${SHEET_COLOR}`,
   },
   bar: {

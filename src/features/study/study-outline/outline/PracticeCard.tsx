@@ -18,7 +18,9 @@ interface Props {
   onStart: () => void;
 }
 
-/** The talk that closes a lesson, and a short cut to it for those who may take one. */
+/**
+ * The talk at the end of a lesson. Learners who may skip the steps before it get a button that starts it.
+ */
 export function PracticeCard({ practice, thumbnail, onStart }: Props) {
   const haveMissionHidden = useSelector(({ level }) => level.haveMissionHidden);
   const start = useLeaveOnce(onStart);

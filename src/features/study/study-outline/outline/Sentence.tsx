@@ -17,7 +17,10 @@ interface Props {
   onSave: () => void;
 }
 
-/** A sentence of the lesson. A press says it, and shows its meaning for good. */
+/**
+ * A sentence of the lesson. Pressing it plays the sentence and reveals its meaning, which then stays
+ * visible.
+ */
 export function Sentence({ sentence, onHear, onSave }: Props) {
   const { sentence_en, sentence_vi, is_done, is_saved } = sentence;
   const [isOpen, setOpen] = useState(false);

@@ -10,7 +10,7 @@ import { card, MARGIN } from './look';
 import { PracticeCard } from './PracticeCard';
 import { Sentence } from './Sentence';
 
-/** What the tasks of one outline share. */
+/** Props that all tasks of an outline share. */
 export interface TaskActions {
   thumbnail?: string;
   onHear: (audio?: string) => void;
@@ -18,7 +18,7 @@ export interface TaskActions {
   onPractise: (practice: OutlineTaskDetail) => void;
 }
 
-/** A title, and under it sentences to learn or a talk to practise them in. */
+/** A title with a list of sentences to learn, or with a talk in which to practise them. */
 export function Task({ task, actions }: { task: OutlineTask; actions: TaskActions }) {
   const { task_description, task_details: details = [] } = task;
   const [first] = details;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Of the sheet on which the tasks lie. */
+/** The colour of the sheet behind the tasks. */
 export const SHEET_COLOR = CommonColors.white1;
 export const MARGIN = ratioW(16);
 

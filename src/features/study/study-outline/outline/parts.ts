@@ -4,11 +4,14 @@ import type { LessonOutline, OutlinePart, OutlineTask } from '../records';
 
 const ONLY_BASIC: OutlinePart[] = [{ learn_type: LEARN_TYPE_OUTLINE.BASIC }];
 
-/** One for each tab. A lesson can be begun even when its outline tells nothing. */
+/**
+ * The lesson's parts, one for each tab. If the server lists none, the learner can still begin the basic
+ * part.
+ */
 export const partsOf = ({ lesson_details }: LessonOutline) =>
   lesson_details?.length ? lesson_details : ONLY_BASIC;
 
-/** The place of the wanted part, or else of the first. */
+/** The index of the wanted part, or 0 if the lesson doesn't have it. */
 export function firstTab(
   outline: LessonOutline,
   wanted: LearnTypeOutline = LEARN_TYPE_OUTLINE.BASIC,
@@ -17,11 +20,14 @@ export function firstTab(
   return Math.max(index, 0);
 }
 
-/** A part of a kind that this app doesn't know lists nothing. */
+/** The tasks of a part. Empty if the app doesn't know the part's type. */
 export const tasksOf = ({ learn_type, data }: OutlinePart) =>
   (learn_type && learn_type in LEARN_TYPE_OUTLINE && data?.tasks) || [];
 
-/** The outline after a sentence has got into the learner's sets, or out of the last of them. */
+/**
+ * Updates the outline after a sentence has been added to the learner's lesson sets, or removed from the last
+ * of them.
+ */
 export function afterSaving(
   outline: LessonOutline,
   sentence: string | undefined,

@@ -16,10 +16,13 @@ import type { Visit } from './ways';
 
 const NOT_LOADED = 'Đã có chút vấn đề, bạn thoát app và mở lại nha';
 
-/** Milliseconds in which the pages are laid out, so that the learner sees the wanted one slide in. */
+/**
+ * Milliseconds before the wanted page is selected. The pages are laid out by then, so the learner sees it
+ * slide in.
+ */
 const BEFORE_SLIDING = 300;
 
-/** The outline and its selected tab. Both begin anew whenever the learner comes to the screen. */
+/** Loads the outline, and selects the tab of the wanted part, whenever the learner comes to the screen. */
 export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const isFocused = useIsFocused();
   const [request] = useRequest(requestOutLine);
@@ -28,7 +31,10 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const [tab, setTab] = useState(0);
   const after = useTimers();
   const cancelSliding = useRef<() => void>(undefined);
-  /** For whoever has only named a new lesson set for a sentence, or picks a tab before the reply. */
+  /**
+   * Whether the selected tab stays when the outline has loaded: the learner has just chosen it, or they come
+   * back from creating a lesson set for a sentence.
+   */
   const keepsTab = useRef(false);
 
   function selectTab(index: number) {
@@ -82,7 +88,7 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
     outline,
     hasFailed,
     retry,
-    // A reload may bring fewer parts than there were.
+    // The outline may have fewer parts after it has loaded again.
     tab: outline ? Math.min(tab, partsOf(outline).length - 1) : 0,
     selectTab,
     saveSentence: save,

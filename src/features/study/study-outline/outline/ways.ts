@@ -12,17 +12,17 @@ import type { Id } from '#/utils/id';
 import type { LessonOutline, OutlineTaskDetail } from '../records';
 import { partsOf } from './parts';
 
-/** Which outline is open, and from where. */
+/** The lesson whose outline is open, and what it has been opened from. */
 export interface Visit extends OfPlan {
   lesson_id?: Id;
   init_tab_bar?: LearnTypeOutline;
-  /** The outline is a step of this mission. */
+  /** The mission, if the outline is one of its steps. */
   level_mission_user_id?: Id;
-  /** The outline is a step of an onboarding lesson, which goes on by this. */
+  /** Leads on in an onboarding lesson, if the outline is one of its steps. */
   toNextModule?: () => void;
 }
 
-/** Begins the part under a tab. The learner waits for neither request. */
+/** Starts the part of the given tab. Both requests run in the background. */
 export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
   const { lesson_id = visit.lesson_id, lesson_turn_play } = outline;
   const { lesson_detail_id, learn_type } = partsOf(outline)[tab] ?? {};
@@ -44,7 +44,7 @@ export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
   });
 }
 
-/** Opens the talk of a practice task, without the steps that come before it. */
+/** Starts the talk of a practice task, and skips the steps before it. */
 export function startPractice(visit: Visit, outline: LessonOutline, practice: OutlineTaskDetail) {
   const { lesson_id = visit.lesson_id, lesson_turn_play, is_onboard_lesson } = outline;
   const lesson_detail_id = practice.mark_lesson_detail_id;
@@ -70,7 +70,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
       isSkipSummaryScreen: true,
       ...planOf(visit),
       onNext() {
-        // Left open, the talk's screens would lie beneath what comes next.
+        // Otherwise the talk's screens would stay open below the next one.
         if (outlineKey) closeScreensAbove(outlineKey);
         endPractice();
       },

@@ -10,13 +10,13 @@ import type { ComingLesson } from '../records';
 
 interface Props {
   lesson: ComingLesson;
-  /** The button that opens it. */
+  /** The button that opens the lesson. */
   children: ReactNode;
 }
 
 const RINGS = [CommonColors.jade_green6];
 
-/** The next lesson, after one that is over. */
+/** A card that shows the next lesson after a finished one. */
 export const ComingLessonCard = ({ lesson, children }: Props) => (
   <View style={styles.card}>
     <Text role="heading" size={12} weight="bold" style={styles.heading}>

@@ -22,7 +22,7 @@ interface Props {
   onLeave: () => void;
 }
 
-/** Praises the learner, and shows how near the topic's situation has come. */
+/** Congratulates the learner, and shows their progress towards the topic's situation. */
 export function Congratulation({ summary, onLeave }: Props) {
   const { username = '', situation_lesson } = summary;
   const progress = progressOf(summary);
@@ -62,7 +62,7 @@ export function Congratulation({ summary, onLeave }: Props) {
 
 const styles = StyleSheet.create({
   feast: { flexGrow: 1, alignItems: 'center' },
-  // It takes the room that the rest leaves.
+  // The picture fills the space that the other parts leave.
   cheer: { flexGrow: 1, alignSelf: 'stretch', minHeight: ratioW(64) },
   praise: { gap: ratioW(4), marginBottom: ratioH(20) },
   text: { paddingHorizontal: ratioW(24), textAlign: 'center', color: CommonColors.white },

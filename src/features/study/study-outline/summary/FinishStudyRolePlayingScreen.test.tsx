@@ -57,11 +57,11 @@ it.each([
     { level: '3', stage_id: '1' },
   ],
   [SUMMARY, { level: '9', stage_id: '2' }],
-])('%j starts the first mission of %j', async (summary, { level, stage_id }) => {
+])('with %j, starts the first mission of %j', async (summary, { level, stage_id }) => {
   await open(summary);
   expect(screen.getByText('Còn 3 bài bạn sẽ tới')).toBeTruthy();
 
-  // Neither a failure nor a level without a mission ends the screen.
+  // The screen stays open when the request fails, and when the level has no mission.
   serveFailure();
   await start();
   serve({ mission: [] });
@@ -79,7 +79,7 @@ it.each([
   expect(frontParams()).toEqual({ data: { level_mission_user_id: 77 } });
 });
 
-it('asks a guest to sign up, and nothing else', async () => {
+it('asks a guest to sign up, and sends no request', async () => {
   GlobalVariable.accessToken = undefined;
   await open(SUMMARY);
   jest.mocked(transmit).mockClear();

@@ -27,7 +27,7 @@ import { ComingLessonCard } from './ComingLessonCard';
 import { Congratulation } from './Congratulation';
 import { offerReminders } from './prompts';
 
-/** After a lesson of the learner's first situation: how near its role-play has come. */
+/** Shown after each lesson of the learner's first situation: their progress towards its role-play. */
 export default function FinishStudyRolePlayingScreen() {
   const situation_id = useSelector(({ stage }) => stage.situation_id) ?? undefined;
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
@@ -45,7 +45,10 @@ export default function FinishStudyRolePlayingScreen() {
   );
 }
 
-/** As analytics know the screen and its button after the first lesson, and after any other. */
+/**
+ * The names of the screen and its button in analytics: after the very first lesson, and after the later
+ * ones.
+ */
 const FIRST = { screen: 'level1/summary', start: 'start_learn' };
 const LATER = { screen: 'level2/summary', start: 'start_learn2' };
 
@@ -87,7 +90,10 @@ function Progress({ summary }: { summary: TopicSummary }) {
   );
 }
 
-/** Opens the first mission of the level that the next lesson is, or else the role-play. */
+/**
+ * Opens the first mission of the next level. That is the suggested lesson, or the role-play if no lesson is
+ * left.
+ */
 function useNextLevel({ suggest_lesson: next, situation_lesson: situation }: TopicSummary) {
   const [requestLevel, isStarting] = useRequest(getInfoLevelAction);
   const open = useLeaveOnce((level_mission_user_id: Id) =>

@@ -11,7 +11,9 @@ import { ComingLessonCard } from './ComingLessonCard';
 import { progressOf } from './progress';
 import { openExtendedPart, openNextLesson } from './ways';
 
-/** The ways on: the next lesson, and the extended part of the finished one where it has one. */
+/**
+ * The buttons that lead on: to the next lesson, and to the extended part of the finished one if it has one.
+ */
 export function NextLesson({ summary, finished }: { summary: LessonLearnSummary; finished?: Id }) {
   const { suggest_lesson: next, has_learn_extend } = summary;
   const goOn = useLeaveOnce(() => openNextLesson(summary));

@@ -43,7 +43,7 @@ it.each<[ExtendedLessonResult['next_lesson'], string[], object]>([
   ],
   [{ lesson_id: 6 }, ['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN'], { lesson_id: 6 }],
   [undefined, ['BOTTOM_TAB'], { screen: 'HOME_STACK' }],
-])('%j leads to %j', async (next_lesson, routes, params) => {
+])('with %j as the next lesson, leads to %j', async (next_lesson, routes, params) => {
   serve({ phrases: [{ word_data: { word: 'take away', word_vi: 'mang đi' } }, {}], next_lesson });
   await open();
   expect(sent()[0]?.query).toMatchObject({ lesson_id: '5', turn_play: '3' });
@@ -56,7 +56,7 @@ it.each<[ExtendedLessonResult['next_lesson'], string[], object]>([
   expect(frontParams()).toMatchObject(params);
 });
 
-it('leads on to the plan that the lesson belongs to', async () => {
+it('leads back to the plan that the lesson belongs to', async () => {
   serve({ next_lesson: guided });
   await open({ fromLearningPlan: true });
   fireEvent.press(screen.getByText('Tiếp tục'));
@@ -64,7 +64,7 @@ it('leads on to the plan that the lesson belongs to', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']);
 });
 
-it('praises only when it knows that there are no phrases', async () => {
+it('praises the learner if the reply contains no phrases, but not if the request fails', async () => {
   serveFailure();
   await open();
   expect(screen.queryByText('Làm tốt lắm bạn ơi')).toBeNull();
@@ -76,7 +76,7 @@ it('praises only when it knows that there are no phrases', async () => {
   expect(screen.queryByText('Các cụm bạn đã học xong')).toBeNull();
 });
 
-it('speaks a phrase until the learner leaves, and tells of one without a voice', async () => {
+it('plays a phrase until the learner leaves, and shows a message if it has no audio', async () => {
   const stop = jest.fn();
   jest.mocked(playSound).mockReturnValue({ stop });
   const onShow = jest.fn();

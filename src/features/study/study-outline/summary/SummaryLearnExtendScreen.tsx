@@ -26,7 +26,10 @@ import { CommonColors } from '#/theme/colors';
 import type { ExtendedLessonResult } from '../records';
 import { requestLessonExtendResult } from '../requests';
 
-/** The end of a lesson's extended part: the phrases that it has taught, and the next lesson. */
+/**
+ * The end of a lesson's extended part. It lists the phrases that the part has taught, and leads to the next
+ * lesson.
+ */
 function Summary({ lesson_id, turn_play, ...plan }: ExtendedLessonParams) {
   const dispatch = useDispatch();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(

@@ -14,7 +14,7 @@ const GOAL = ratioW(34);
 const LARGEST_MARK = ratioW(22);
 const LEAST_GAP = ratioW(4);
 
-/** A mark for each lesson of the topic, on a line that ends at its situation. */
+/** The learner's way through a topic: a line with a mark for each lesson, which ends at the situation. */
 export function SummaryProgressBar({ done, total, remaining, percent }: TopicProgress) {
   const size = Math.min(LARGEST_MARK, LINE / total - LEAST_GAP);
 
@@ -63,9 +63,10 @@ const styles = StyleSheet.create({
   },
   onlyGoal: { justifyContent: 'flex-end' },
   line: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
-  // Without a width of its own each mark stands exactly on its share of the line.
+  // Without a width, each mark is centred exactly on its point of the line.
   place: { width: 0, alignItems: 'center' },
-  // The goal is larger than the marks: it grows away from them.
+  // The goal is larger than the marks. Without a width, it extends beyond the end of the line and not
+  // towards them.
   end: { width: 0 },
   pending: {
     borderWidth: 2,

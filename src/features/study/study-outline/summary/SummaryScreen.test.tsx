@@ -58,15 +58,18 @@ it.each([
   [2, 2, 'Bạn đã đến bài học', 'Nhập vai tình huống', 100, [2, 0, 'situation-reached']],
   [0, 0, 'Bạn đã đến bài học', 'Nhập vai tình huống', 100, [0, 0, 'situation-reached']],
   [3, 2, 'Bạn đã đến bài học', 'Nhập vai tình huống', 100, [2, 0, 'situation-reached']],
-] as const)('%i of %i lessons: "%s"', async (done, total, text, name, now, marks) => {
-  await open({ done_lesson_number: done, total_lesson_number: total });
-  expect(screen.getByText(text)).toBeTruthy();
-  expect(screen.getByRole('button', { name })).toBeTruthy();
-  expect(screen.getByRole('progressbar').props['aria-valuenow']).toBe(now);
-  expect(screen.queryAllByLabelText('Đã học')).toHaveLength(marks[0]);
-  expect(screen.queryAllByTestId('lesson-to-come')).toHaveLength(marks[1]);
-  expect(screen.getByTestId(marks[2])).toBeTruthy();
-});
+] as const)(
+  'shows progress after %i of %i lessons: "%s"',
+  async (done, total, text, name, now, marks) => {
+    await open({ done_lesson_number: done, total_lesson_number: total });
+    expect(screen.getByText(text)).toBeTruthy();
+    expect(screen.getByRole('button', { name })).toBeTruthy();
+    expect(screen.getByRole('progressbar').props['aria-valuenow']).toBe(now);
+    expect(screen.queryAllByLabelText('Đã học')).toHaveLength(marks[0]);
+    expect(screen.queryAllByTestId('lesson-to-come')).toHaveLength(marks[1]);
+    expect(screen.getByTestId(marks[2])).toBeTruthy();
+  },
+);
 
 const guided = { lesson_id: 6, type: 'DELIBERATE_PRACTICE' };
 const tutor = { ...situation_lesson, type: 'GPT_PRODUCE' };
@@ -82,14 +85,14 @@ it.each([
     [SUMMARY, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
     { item: tutor, isFromLearnfeed: true, isResetStack: true, lessonId: 9 },
   ],
-])('%j leads to %j', async (summary, routes, params) => {
+])('with %j, leads to %j', async (summary, routes, params) => {
   await open(summary);
   await press(NEXT);
   expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);
   expect(frontParams()).toEqual(params);
 });
 
-it('invites a guest to sign up where the next lesson needs an account', async () => {
+it('invites a guest to sign up if the next lesson needs an account', async () => {
   GlobalVariable.accessToken = undefined;
   await open({ suggest_lesson: { lesson_id: 6, access_type: 'USER' } });
   await press(NEXT);
@@ -98,7 +101,7 @@ it('invites a guest to sign up where the next lesson needs an account', async ()
   expect(stack()).toEqual(['BOTTOM_TAB', SUMMARY]);
 });
 
-it('offers the extended part in place of the next lesson’s card', async () => {
+it('offers the extended part instead of the next lesson’s card', async () => {
   await open({ has_learn_extend: true, suggest_lesson: { lesson_id: 6 } });
   expect(screen.queryByText('BÀI TIẾP THEO')).toBeNull();
   await press('Học cụm mở rộng');
@@ -106,7 +109,7 @@ it('offers the extended part in place of the next lesson’s card', async () => 
   expect(frontParams()).toEqual({ lesson_id: 5, init_tab_bar: 'EXTEND' });
 });
 
-it('has the road reload even when it fails to load, and can be loaded again', async () => {
+it('makes the road reload even if the summary can’t be loaded, and lets the learner try again', async () => {
   serveFailure();
   renderRoute(SUMMARY, SummaryScreen, { lesson_id: 5 });
   await wait();
@@ -116,10 +119,10 @@ it('has the road reload even when it fails to load, and can be loaded again', as
   expect(praise()).toBeTruthy();
 });
 
-describe('what is asked after a lesson', () => {
+describe('questions after a lesson', () => {
   const popup = { type: 'ONBOARD_OPTIMIZATION_RATTING_APP', data: { title: 'Cảm ơn' } };
 
-  it('a rating, a second later, also of a learner who has gone on', async () => {
+  it('asks for a rating after a second, even if the learner has left', async () => {
     await open({ popup: { type: 'RATE_APP' } });
     await press('Quay lại');
     expect(handleRatingApp).not.toHaveBeenCalled();
@@ -127,7 +130,7 @@ describe('what is asked after a lesson', () => {
     expect(handleRatingApp).toHaveBeenCalledTimes(1);
   });
 
-  it('a survey over the ratings; the summary waits until the learner is back', async () => {
+  it('opens a survey above the ratings, and shows the summary when both are closed', async () => {
     await open({ popup, survey_screen: { survey_url: 'https://form.test', description: 'Hỏi' } });
     expect(stack()?.slice(-2)).toEqual(['RATING_MARQUEE_SCREEN', 'SURVEY_LEARN_SCREEN']);
     expect(frontParams()).toEqual({
@@ -146,13 +149,16 @@ describe('what is asked after a lesson', () => {
     ['granted', '', 1],
     ['granted', 'push-1', 0],
     ['denied', '', 0],
-  ] as const)('reminders: permission %s, token "%s"', async (permission, token, times) => {
-    const onShow = jest.fn();
-    const unmount = popupNotification({ onShow });
-    jest.mocked(readNotificationPermission).mockResolvedValue(permission);
-    GlobalVariable.fcmToken = token;
-    await open();
-    unmount();
-    expect(onShow).toHaveBeenCalledTimes(times);
-  });
+  ] as const)(
+    'offers reminders if they are allowed but the push token is missing: permission %s, token "%s"',
+    async (permission, token, times) => {
+      const onShow = jest.fn();
+      const unmount = popupNotification({ onShow });
+      jest.mocked(readNotificationPermission).mockResolvedValue(permission);
+      GlobalVariable.fcmToken = token;
+      await open();
+      unmount();
+      expect(onShow).toHaveBeenCalledTimes(times);
+    },
+  );
 });

@@ -16,13 +16,13 @@ import { Congratulation } from './Congratulation';
 import { NextLesson } from './NextLesson';
 import { useSummary } from './use-summary';
 
-/** What follows a finished lesson: praise, and the way to the next one. */
+/** Congratulates the learner on a finished lesson, and leads to the next one. */
 function Summary({ lesson_id }: { lesson_id?: Id }) {
   const dispatch = useDispatch();
   const { summary, hasFailed, retry } = useSummary(lesson_id);
   const { paddingBottom } = useSafeAreaPadding();
 
-  // At once, since not every way out of here is a button of this screen.
+  // The road is marked for reloading now, because the learner can also leave without pressing a button here.
   useEffect(() => void dispatch(reloadRoad()), [dispatch]);
 
   return (

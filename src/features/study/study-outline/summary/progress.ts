@@ -3,7 +3,7 @@ import type { TopicSummary } from '../records';
 export interface TopicProgress {
   done: number;
   total: number;
-  /** Lessons before the situation. */
+  /** The number of lessons left before the situation. */
   remaining: number;
   percent: number;
 }

@@ -10,16 +10,20 @@ import { navigate } from '#/services/navigation';
 
 import type { LessonLearnSummary } from '../records';
 
-/** Milliseconds in which the learner reads the praise before being asked for some. */
+/** Milliseconds that the learner has to read the summary before they are asked to rate the app. */
 const BEFORE_RATING = 1000;
 
-/** Starts what the server wants asked after this lesson. The summary waits behind the ratings. */
+/**
+ * Opens what the server wants to ask after this lesson. `setWaiting(true)` hides the summary while the
+ * learner sees other people's ratings of the app.
+ */
 export function startPrompts(
   { popup, survey_screen, situation_lesson }: LessonLearnSummary,
   setWaiting: (isWaiting: boolean) => void,
 ) {
   void offerReminders();
-  // The question is the app's, not the summary's: it also reaches a learner who has hurried on.
+  // The question is about the app and not about the lesson, so it comes even if the learner has left the
+  // summary by then.
   if (popup?.type === 'RATE_APP') setTimeout(handleRatingApp, BEFORE_RATING, markFront());
   if (popup?.type === 'ONBOARD_OPTIMIZATION_RATTING_APP' && popup.data) {
     setWaiting(true);
@@ -35,7 +39,7 @@ export function startPrompts(
   });
 }
 
-/** For a device that may show notifications, but has no address for them. */
+/** Offers reminders to a learner who has allowed notifications, but whose device has no push token yet. */
 export async function offerReminders() {
   const isStillHere = markFront();
   const permission = await readNotificationPermission().catch(() => undefined);

@@ -8,7 +8,9 @@ import type { LessonLearnSummary } from '../records';
 import { requestLessonResult } from '../requests';
 import { startPrompts } from './prompts';
 
-/** The summary of a lesson, loaded once. It is held back while the ratings of others are shown. */
+/**
+ * Loads the summary of a lesson. It stays hidden while the learner sees other people's ratings of the app.
+ */
 export function useSummary(lesson_id?: Id) {
   const navigation = useNavigation();
   const [request] = useRequest(requestLessonResult);
@@ -29,7 +31,7 @@ export function useSummary(lesson_id?: Id) {
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 
-  // The ratings tell of only one of their ways out.
+  // The ratings call `onBack` only when the learner leaves them with a button.
   useEffect(() => navigation.addListener('focus', () => setWaiting(false)), [navigation]);
 
   function retry() {

@@ -7,7 +7,10 @@ import type { Id } from '#/utils/id';
 
 import type { LessonLearnSummary } from '../records';
 
-/** The suggested lesson, or else the topic's situation. Here an outline comes before the type is looked at. */
+/**
+ * Opens the suggested lesson, or the topic's situation if there is none. Unlike `openLesson`, it shows a
+ * lesson's outline whatever the lesson's type. Returns false if a guest has to sign up first.
+ */
 export function openNextLesson(summary: LessonLearnSummary) {
   const { suggest_lesson: next, situation_lesson: situation } = summary;
   const lesson = (next?.lesson_id ? next : situation) ?? {};

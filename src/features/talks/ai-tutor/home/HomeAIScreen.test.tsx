@@ -35,7 +35,7 @@ jest.mock('../shared-picture/flight', () => ({
 const Stack = createStackNavigator();
 const container = createNavigationContainerRef<Record<string, object | undefined>>();
 
-/** The way there or back has ended by then. */
+/** Long enough for the transition between the two screens to end. */
 const TRANSITION_MS = 1000;
 function openTopic() {
   fireEvent.press(screen.getByLabelText('Gọi cà phê, Mới'));
@@ -89,7 +89,7 @@ function open() {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  // A press runs inside `act` already.
+  // Dispatches without `act`, because `fireEvent.press` already runs inside it.
   jest
     .mocked(navigate)
     .mockImplementation((name: string) => container.dispatch(CommonActions.navigate(name)));
@@ -99,7 +99,7 @@ afterEach(() => jest.useRealTimers());
 
 const cafe = { id: 7, group_id: 1, title: 'Gọi cà phê', tag: 'NEW' };
 
-it("brings a topic's new tag when the learner is back", () => {
+it("shows a topic's new tag when the learner comes back", () => {
   open();
   answer([cafe]);
   openTopic();
@@ -112,7 +112,7 @@ it("brings a topic's new tag when the learner is back", () => {
   expect(pagesAsked()).toEqual([1, 1, 1]);
 });
 
-it('moves the picture there and back, but not after a talk', () => {
+it('moves the picture into the outline and back, but not back after a talk', () => {
   open();
   answer([cafe]);
   openTopic();
@@ -126,7 +126,7 @@ it('moves the picture there and back, but not after a talk', () => {
   expect(flyBack).toHaveBeenCalledTimes(1);
 });
 
-it('loads anew at a press on its tab', () => {
+it('reloads when its tab is pressed', () => {
   const store = open();
   answer([cafe]);
   act(() => void store.dispatch(onUpdateLoadingQuiboGPT({ data: { isLoadingQuiboGPT: true } })));
@@ -135,7 +135,7 @@ it('loads anew at a press on its tab', () => {
   screen.getByText('Gọi cà phê');
 });
 
-it('brings the worlds as well when a lost line is back', () => {
+it('also loads the worlds again if they have failed', () => {
   const store = open();
   const reload = () =>
     act(() => void store.dispatch(onUpdateLoadingQuiboGPT({ data: { isLoadingQuiboGPT: true } })));
@@ -151,7 +151,7 @@ it('brings the worlds as well when a lost line is back', () => {
   expect(askedForWorlds).toHaveLength(2);
 });
 
-it('asks a guest to sign up before a situation of their own', () => {
+it('asks a guest to sign up instead of opening the form for a new situation', () => {
   open();
   fireEvent.press(screen.getByText('Tạo tình huống'));
   expect(handleShowPopupRegister).toHaveBeenCalled();

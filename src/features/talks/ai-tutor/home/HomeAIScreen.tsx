@@ -22,18 +22,18 @@ import { SearchFloatButton, useScrolledField } from './SearchFloatButton';
 import { TopicPlaceholders } from './TopicPlaceholders';
 import { useTopics } from './use-topics';
 
-/** The Quibo tab: situations to talk in with the tutor. */
+/** The home of the Quibo tab: a list of situations to talk through with the tutor. */
 export default function HomeAIScreen() {
   const list = useRef<PagedListHandle>(null);
   const { pages, latest } = useTopics();
   const { above, isAbove, setTop, onScroll } = useScrolledField();
   const navigation = useNavigation();
 
-  // After a talk no picture moves back. From now on they do again.
+  // `openTutorHome` turns off the moving picture after a talk. This turns it on again for the next outline.
   const onOpen = () => navigation.setParams({ isShowShareElementAnimated: true } as never);
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_AI), []);
-  // A picture moves only into an outline that is there in time.
+  // The picture can only move into the outline if the outline's code has already loaded.
   useEffect(() => loadAhead(loadOutline), []);
   useTabReload(() => {
     pages.reload();
@@ -68,7 +68,7 @@ export default function HomeAIScreen() {
   );
 }
 
-/** The tab was pressed while it was shown. */
+/** Calls `reload` when the learner presses the tab that is already open. */
 function useTabReload(reload: () => void) {
   const dispatch = useDispatch();
   const isAsked = useSelector(({ loading }) => loading.isLoadingQuiboGPT);

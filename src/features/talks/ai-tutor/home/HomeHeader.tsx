@@ -11,18 +11,22 @@ import type { AITopicListReply } from './requests';
 import { SearchQuiboButton } from './SearchQuiboButton';
 
 interface Props {
-  /** Nothing before the first page. */
+  /** The latest page of topics. Absent until the first one has loaded. */
   latest?: AITopicListReply;
-  /** Told again whenever something above the field grows. */
+  /** Called with the distance of the search field from the top of the list, each time it changes. */
   onSearchPlace: (top: number) => void;
 }
 
-/** What stands above the topics, and scrolls with them. */
+/**
+ * The top of the tutor's home: the worlds, the search field and the banner for a situation of the learner's
+ * own. It scrolls with the topics below.
+ */
 export function HomeHeader({ latest, onSearchPlace }: Props) {
   const paddingTop = useNavPadding();
   return (
     <View>
-      {/* Browsers tell of a new size only: not the field's own place, but what is above it. */}
+      {/* Measures what is above the search field, not the field itself: browsers report new sizes, but
+          not new positions. */}
       <View
         style={[styles.above, { paddingTop }]}
         onLayout={({ nativeEvent }) => onSearchPlace(nativeEvent.layout.height)}
@@ -50,7 +54,7 @@ export function HomeHeader({ latest, onSearchPlace }: Props) {
 const styles = StyleSheet.create({
   above: { paddingBottom: 15 },
   title: {
-    // As high as its texts, so that nothing moves when they come.
+    // Reserves room for the texts, so that nothing moves when they arrive.
     minHeight: ratioW(68),
     marginTop: ratioW(12),
     marginHorizontal: ratioW(16),

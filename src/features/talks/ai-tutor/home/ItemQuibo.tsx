@@ -15,7 +15,7 @@ import { absoluteStyle } from '#/theme/sizes';
 import { Pictures } from '../pictures';
 import type { QuiboWorldTopic } from './requests';
 
-/** The way into a world of role-plays, and who waits there. */
+/** A tile that opens a world of role-plays. It shows a character from that world. */
 export function ItemQuibo({ data }: { data: QuiboWorldTopic }) {
   const { topic_id, title = '', image, typeform_url } = data;
 
@@ -44,7 +44,7 @@ export function ItemQuibo({ data }: { data: QuiboWorldTopic }) {
   );
 }
 
-/** How far a character stands out above its tile. */
+/** How far the character sticks out above the tile. */
 export const HEAD = ratioW(11);
 
 const styles = StyleSheet.create({

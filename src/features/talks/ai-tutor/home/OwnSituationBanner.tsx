@@ -36,7 +36,7 @@ function handleGoCreateSituationScreen() {
   trackPress(SCREEN_TRACKING.HOME_AI, 'tinh_huong_ca_nhan_hoa');
 }
 
-/** Leads to a situation of the learner's own. */
+/** Invites the learner to create a situation of their own. */
 export const OwnSituationBanner = ({
   texts = {},
 }: {
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     marginTop: ratioW(16),
     marginHorizontal: ratioW(12),
     paddingLeft: ratioW(20),
-    // The right side is the picture's.
+    // Keeps the texts clear of the picture on the right.
     paddingRight: ratioW(150),
   },
   picture: { position: 'absolute', ...absoluteStyle },

@@ -31,7 +31,7 @@ interface Props {
   onOpen: () => void;
 }
 
-/** A situation to talk in. Its picture moves on into the outline. */
+/** A situation on the tutor's home. When the learner opens it, its picture moves into the outline. */
 export function QuiboTopicCard({ item, onOpen }: Props) {
   const { id, title = '', thumbnail, tag, entry_status } = item;
 
@@ -92,7 +92,7 @@ export function QuiboTopicCard({ item, onOpen }: Props) {
 
 const SHADE = ['rgba(13, 18, 28, 0)', '#0D121C'];
 
-/** The place of a card, also of one that is still loading. */
+/** The size and shape of a card and of its placeholder. */
 export const CARD = {
   width: ratioW(169),
   height: ratioW(200),
@@ -100,7 +100,7 @@ export const CARD = {
 } as const;
 
 const styles = StyleSheet.create({
-  // A white light from the other side would fall on the card beside.
+  // The shadow falls to one side only. A white highlight on the other side would cover the next card.
   card: { ...CARD, boxShadow: '5px 6px 14px rgba(255, 168, 0, 0.18)' },
   picture: {
     position: 'absolute',

@@ -11,7 +11,7 @@ interface Props {
   onOpen: () => void;
 }
 
-/** A line of the list: a group's name, or two of its topics. */
+/** A row of the tutor's home: the name of a group, or one or two of its topics. */
 export function QuiboTopicRow({ item, onOpen }: Props) {
   if (item.type === 'HEADER') {
     return (

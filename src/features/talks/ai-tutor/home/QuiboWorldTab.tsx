@@ -13,11 +13,14 @@ import { HEAD, ItemQuibo } from './ItemQuibo';
 import { getQuiboWorldAction, type AITopicListReply, type QuiboWorldTopics } from './requests';
 
 interface Props {
-  /** Of the topics below. With a new one, a line that was lost is back. */
+  /**
+   * The latest page of topics. If the worlds have failed to load, each new page makes the card request them
+   * again.
+   */
   latest?: AITopicListReply;
 }
 
-/** The worlds of role-plays. Without any, it takes no room. */
+/** The card with the worlds of role-plays. It renders nothing until they have loaded. */
 export function QuiboWorldTab({ latest }: Props) {
   const [load, isLoading] = useRequest(getQuiboWorldAction);
   const [reply, setReply] = useState<AIReply<QuiboWorldTopics>>();

@@ -15,9 +15,12 @@ import { ratioW } from '#/theme/scale';
 
 import { openSearch, SEARCH_HEIGHT } from './SearchQuiboButton';
 
-/** Follows the field of the home as it scrolls away under the top edge. */
+/** Tracks how far the search field has been scrolled out at the top of the screen. */
 export function useScrolledField() {
-  /** How far the field's top lies above the edge; below it, less than 0. */
+  /**
+   * How far the field's upper edge is above the top of the screen. Negative while the field is fully
+   * visible.
+   */
   const above = useSharedValue(-1);
   const [isAbove, setAbove] = useState(false);
   const place = useRef<{ top?: number; scrolledBy: number }>({ scrolledBy: 0 });
@@ -48,7 +51,7 @@ interface Props {
   isAbove: boolean;
 }
 
-/** Comes up when the search field has been scrolled away. */
+/** A round search button that fades in as the search field scrolls out of sight. */
 export function SearchFloatButton({ above, isAbove }: Props) {
   const place = useOutOfSight(!isAbove);
   const showing = useAnimatedStyle(() => ({

@@ -12,7 +12,7 @@ import { SEARCH_PLACEHOLDER } from '../search/placeholder';
 
 export const openSearch = () => navigate(SCREEN_NAME.SEARCH_QUIBO_SCREEN);
 
-/** Looks like the field of the search that it leads to. */
+/** A button that looks like a text field. It opens the search. */
 export const SearchQuiboButton = () => (
   <Pressable style={styles.field} onPress={openSearch}>
     <Icon name="search" size={ratioW(24)} color={CommonColors.shadowText4} />

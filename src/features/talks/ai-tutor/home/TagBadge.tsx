@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What a topic's tag says. One that isn't listed shows nothing. */
+/** The badge for each known tag. A topic with another tag gets no badge. */
 export const STATE_ITEM: Partial<
   Record<string, { title: string; colors: [string, string]; shadow: string }>
 > = {
@@ -14,7 +14,7 @@ export const STATE_ITEM: Partial<
   UPCOMING: { title: 'SẮP RA MẮT', colors: ['#00B2FF', '#40C5FF'], shadow: '#40C5FF' },
 };
 
-/** Hangs over the top edge of a topic's card. */
+/** A badge on the upper edge of a topic's card. */
 export function TagBadge({ tag = '' }: { tag?: string }) {
   const state = STATE_ITEM[tag];
   if (!state) return null;

@@ -7,7 +7,7 @@ import { CARD } from './QuiboTopicCard';
 
 const CARDS = Array.from({ length: 6 }, (_, index) => index);
 
-/** In the place of the topics until the first page is there. */
+/** Shimmering cards, shown until the first page of topics has loaded. */
 export const TopicPlaceholders = () => (
   <View style={styles.grid}>
     {CARDS.map((index) => (

@@ -8,7 +8,7 @@ const step = { service: DD_RUM_SERVICE.IMAGE, interaction_flow: LOADING };
 
 type Props = Omit<ImageProps, 'source'> & { source?: string };
 
-/** A picture from the net whose loading is monitored. */
+/** A remote picture whose loading time and errors are reported to monitoring. */
 export const TrackedImage = ({ source, onLoadStart, onLoadEnd, onError, ...props }: Props) => (
   <Image
     {...props}

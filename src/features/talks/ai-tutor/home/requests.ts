@@ -17,7 +17,7 @@ export interface AITopicListReply {
   is_show_button_search_topic?: boolean;
 }
 
-/** Worlds to play in, for the top of the tutor's home. */
+/** The worlds of role-plays at the top of the tutor's home. */
 export interface QuiboWorldTopics {
   title?: string;
   description?: string;
@@ -30,7 +30,7 @@ export interface QuiboWorldTopic {
   title?: string;
   /** The character's picture. */
   image?: string;
-  /** A survey for whoever leaves the world. */
+  /** The address of a survey, which opens when the learner leaves the world. */
   typeform_url?: string;
 }
 

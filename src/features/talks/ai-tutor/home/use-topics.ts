@@ -23,7 +23,10 @@ const noteFailure = (error: Failure) =>
     interaction_flow: FAILURE,
   });
 
-/** The topics of the tutor's home, and what the latest page says besides. */
+/**
+ * Loads the topics of the tutor's home. `latest` is the last reply as a whole, for what it contains besides
+ * topics.
+ */
 export function useTopics() {
   const groups = useRef<AITopicGroup[]>([]);
   const [latest, setLatest] = useState<AITopicListReply>();
@@ -42,7 +45,10 @@ export function useTopics() {
   return { pages, latest };
 }
 
-/** After a talk the topic's card says so, without the list being loaded anew. */
+/**
+ * Updates the tag of the topic that was opened last when the learner comes back, without reloading the whole
+ * list.
+ */
 function useFreshTag({ items, edit }: Pages<ListedTopic>) {
   const isFocused = useIsFocused();
   const [ask] = useRequest(requestListTopicAI);

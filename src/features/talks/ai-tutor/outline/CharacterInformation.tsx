@@ -15,12 +15,12 @@ import type { CharacterRecord } from '../situations';
 
 interface Props {
   data: CharacterRecord;
-  /** The bars grow from now on; before, they are empty. */
+  /** Starts the animation of the bars. They are empty until then. */
   isRunAnimation: boolean;
   styles?: { container?: StyleProp<ViewStyle> };
 }
 
-/** Whom the learner will talk with, and what the character is like. */
+/** A card with the name and the traits of the character whom the learner will talk with. */
 export const CharacterInformation = ({ data, isRunAnimation, styles: given }: Props) => (
   <View style={[styles.card, given?.container]}>
     <Text size={14} weight="bold" style={styles.light}>

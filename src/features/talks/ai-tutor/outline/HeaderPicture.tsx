@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   place: {
     height: ratioH(280),
     backgroundColor: CommonColors.blue1,
-    // A mouse would else drag the picture out of the page.
+    // Otherwise a mouse could drag the picture out of the page.
     pointerEvents: 'none',
   },
 });

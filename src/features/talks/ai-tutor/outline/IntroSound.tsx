@@ -6,27 +6,27 @@ import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 
 interface Props {
   uri: string;
-  /** The outline has come up: now it may be heard. */
+  /** Whether the outline's entrance animation has ended. The sound waits for that. */
   hasArrived: boolean;
 }
 
 /**
- * Introduces a situation: once when its outline has come up, and once at each return. One that is
- * known only later keeps silent until then.
+ * Plays the introduction of a situation when the outline's entrance animation has ended, and again each time
+ * the learner comes back. If the situation loads only after the animation, the first visit stays silent.
  */
 export function IntroSound({ uri, hasArrived }: Props) {
   const player = useRef<VideoViewHandle>(null);
   const [isLate] = useState(hasArrived);
   const isFocused = useIsFocused();
 
-  // Whoever was quick is in the talk by then.
+  // The introduction stays silent if the learner has already opened the talk.
   const introduce = useEffectEvent(() => {
     if (!isLate && isFocused) player.current?.handleChangePause(false);
   });
   useEffect(() => {
     if (hasArrived) introduce();
   }, [hasArrived]);
-  // At a return it goes on by itself.
+  // The player starts by itself when the learner comes back. This makes it start from the beginning.
   useEffect(() => {
     if (isFocused) player.current?.seek(0);
   }, [isFocused]);

@@ -57,14 +57,14 @@ afterEach(() => jest.useRealTimers());
 it.each<[string, Partial<SituationOutlineParams>, unknown, string | undefined, object]>([
   ['a topic', { item: { id: 31 } }, cafe, 'topics/31', {}],
   [
-    'a lesson whose step names itself',
+    'a lesson whose step has the id',
     { item: { lesson_id: 5 }, isFromLearnfeed: true },
     lessonOf({ lesson_detail_id: 12, data: cafe }),
     'lesson_detail_data',
     ofLesson,
   ],
   [
-    'a lesson handed over, named by its content',
+    'a lesson passed on, with the id in its content',
     {
       item: lessonOf({ data: { ...cafe, lesson_detail_id: 12 } }) as SituationOutlineParams['item'],
       isFromLearnfeed: true,
@@ -81,7 +81,7 @@ it.each<[string, Partial<SituationOutlineParams>, unknown, string | undefined, o
     undefined,
     {},
   ],
-])('%s leads into its talk', async (_, params, reply, path, lessonData) => {
+])('opens the talk of %s', async (_, params, reply, path, lessonData) => {
   if (reply) serve(reply);
   await open({ ...params, lessonId: 5, fromLearningChoice: true });
   expect(sent().map(({ what }) => what)).toEqual(path ? [expect.stringContaining(path)] : []);
@@ -94,16 +94,19 @@ it.each<[string, Partial<SituationOutlineParams>, unknown, string | undefined, o
   expect(frontParams()).toMatchObject({ fromLearningChoice: true });
 });
 
-it.each([true, false])('introduces itself once it is up, if still in front: %s', async (stays) => {
-  serve({ ...cafe, intro_audio: 'hello.mp3' });
-  renderRoute(OUTLINE, SituationOutlineScreen, { item: { id: 31 } });
-  await wait(500);
-  if (!stays) await press('Bắt đầu');
-  await wait(1500);
-  expect(screen.UNSAFE_getByType(MediaPlayer).props.paused).toBe(!stays);
-});
+it.each([true, false])(
+  'plays its introduction after its entrance, if the learner is still there: %s',
+  async (stays) => {
+    serve({ ...cafe, intro_audio: 'hello.mp3' });
+    renderRoute(OUTLINE, SituationOutlineScreen, { item: { id: 31 } });
+    await wait(500);
+    if (!stays) await press('Bắt đầu');
+    await wait(1500);
+    expect(screen.UNSAFE_getByType(MediaPlayer).props.paused).toBe(!stays);
+  },
+);
 
-it('the onboarding has the talk in place of the outline', async () => {
+it('is replaced by the talk in the onboarding', async () => {
   serve(cafe);
   await open({ item: { id: 31 }, isOnboardFlow: true, fromLearningChoice: true });
   await press('Bắt đầu');
@@ -111,7 +114,7 @@ it('the onboarding has the talk in place of the outline', async () => {
   expect(frontParams()).toMatchObject({ isOnboardFlow: true, fromLearningChoice: undefined });
 });
 
-it('the talk waits for the record, which may hold a lock', async () => {
+it('opens no talk before the situation has loaded, because it may be locked', async () => {
   await open({ item: { id: 31 } });
   await press('Bắt đầu');
   expect(stack()).toEqual(['BOTTOM_TAB', OUTLINE]);
@@ -132,7 +135,7 @@ it('the talk waits for the record, which may hold a lock', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB', OUTLINE]);
 });
 
-it('a guest is asked to sign up, whatever the lock', async () => {
+it('asks a guest to sign up, even if the situation is locked', async () => {
   GlobalVariable.accessToken = undefined;
   serve({ ...cafe, popup: 'SYSTEM_DOWNTIME' });
   await open({ item: { id: 31 }, lessonId: 5 });
@@ -142,7 +145,7 @@ it('a guest is asked to sign up, whatever the lock', async () => {
   expect(requests('update_current_learn_lesson')).toMatchObject([{ body: { lesson_id: 5 } }]);
 });
 
-it('a failure lasts until the next load, and a lesson without steps is one', async () => {
+it('shows an error for a failed load until the next one, and for a lesson without steps', async () => {
   serveFailure();
   await open({ item: { id: 31 } });
   expect(screen.getByText('Không có dữ liệu')).toBeTruthy();
@@ -155,7 +158,7 @@ it('a failure lasts until the next load, and a lesson without steps is one', asy
   expect(screen.queryByText('Không có dữ liệu')).toBeNull();
   expect(screen.getByText('Gọi món')).toBeTruthy();
 
-  // What is known outlasts a lost line.
+  // A situation that has loaded stays on screen when a later load fails.
   serveFailure();
   act(() => navigate('FINISH_PLAN_SCREEN'));
   act(goBack);
@@ -178,20 +181,23 @@ it.each([
   [{ isResetStack: true, isOnboardFlow: true }, false, ['BOTTOM_TAB'], HOME],
   [{ isOnboardFlow: true }, false, ['BOTTOM_TAB'], undefined],
   [{}, false, STEP_BACK, undefined],
-])('opened with %j, on a trail %s, it leads back to %j', (params, isOnTrail, routes, then) => {
-  store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: isOnTrail } }));
-  renderRoute(SCREEN_NAME.STUDY_SCREEN, () => null);
-  act(() => navigate(OUTLINE, { item: {} }));
-  act(() => leaveOutline(params));
-  expect(stack()).toEqual(routes);
-  expect(frontParams()).toEqual(then);
-});
+])(
+  'when opened with %j and on a trail: %s, leads back to %j',
+  (params, isOnTrail, routes, then) => {
+    store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: isOnTrail } }));
+    renderRoute(SCREEN_NAME.STUDY_SCREEN, () => null);
+    act(() => navigate(OUTLINE, { item: {} }));
+    act(() => leaveOutline(params));
+    expect(stack()).toEqual(routes);
+    expect(frontParams()).toEqual(then);
+  },
+);
 
 it.each([
   [{}, false],
-  // The lesson goes on.
+  // The study lesson continues, and its trail with it.
   [{ isSkipSummaryScreen: true, onNext: () => {} }, true],
-])('a talk with %j that has ended is still on the trail: %s', (params, isOnTrail) => {
+])('after a talk with %j, leaves the learner on the trail: %s', (params, isOnTrail) => {
   for (const end of [handleGoScore, handleFinish]) {
     store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
     renderRoute(TALK, () => null);
@@ -200,14 +206,14 @@ it.each([
   }
 });
 
-describe('the sample sentences', () => {
+describe('the screen of sample sentences', () => {
   const onNext = () => {};
   const data = { topic_id: 31, data_screen: cafe, lessonData: ofLesson };
   const samples = {
     sentence_samples: [{ group_description: 'Chào hỏi', samples: [{ sentence_en: 'Hi!' }] }],
   };
 
-  it('take along what ends the talk without a result, and its plan', async () => {
+  it('passes on to the talk its plan, and that it ends without a result', async () => {
     serve(cafe);
     const way = { isSkipSummaryScreen: true, onNext, fromLearningChoice: true };
     await open({ item: { id: 31 }, lessonId: 5, ...way });
@@ -229,7 +235,7 @@ describe('the sample sentences', () => {
     });
   });
 
-  it('need not load for the talk to begin, and keep their own lock', async () => {
+  it("still applies the talk's lock if the sentences fail to load", async () => {
     serve(undefined, { status: 500 });
     renderRoute(SCREEN_NAME.SENTENCE_PATTERN_SCREEN, SentencePatternScreen, {
       data: { ...data, type: 'SYSTEM_DOWNTIME', popup: { popup_title: 'Bảo trì' } },

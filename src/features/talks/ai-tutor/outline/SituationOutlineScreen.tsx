@@ -34,7 +34,7 @@ import { SituationText } from './SituationText';
 import { useSituation } from './use-situation';
 import { useWaysOn } from './use-ways-on';
 
-/** Monitoring measures how long the outline takes to come up. */
+/** Runs the outline's entrance animation, and reports to monitoring how long it takes. */
 function useWatchedEntrance() {
   const entrance = useEntrance();
   const { hasArrived } = entrance;
@@ -52,7 +52,10 @@ function useWatchedEntrance() {
   return entrance;
 }
 
-/** One situation, before the learner talks it through: every way into a talk leads through here. */
+/**
+ * Shows a situation before the learner talks it through. Talks with the tutor start here, except those in a
+ * situation that the learner has made up.
+ */
 function SituationOutline(params: Partial<SituationOutlineParams>) {
   const { item = {}, isFromLearnfeed } = params;
   const isFocused = useIsFocused();

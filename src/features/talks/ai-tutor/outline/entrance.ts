@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The route's own transition goes first. */
+/** Milliseconds before the animation starts, so that the screen's own transition comes first. */
 const DELAY_MS = 650;
 const SLIDE_MS = 750;
 
@@ -20,7 +20,10 @@ const HEIGHT_BACKGROUND_COLOR_LINEAR = ratioH(812);
 export const WIDTH_CHARACTER_INFORMATION = ratioW(164);
 export const RIGHT_CHARACTER_INFORMATION = 40;
 
-/** The panel comes up from below the screen, the character's card from the right a little later. */
+/**
+ * The outline's entrance animation. The panel slides up from below the screen, and the character's card
+ * slides in from the right a little more slowly.
+ */
 export function useEntrance() {
   const progress = useSharedValue(0);
   const [hasArrived, setArrived] = useState(false);

@@ -4,7 +4,10 @@ import { popToTop } from '#/services/navigation';
 
 import type { SituationOutlineParams } from '../situations';
 
-/** The way back depends on who has opened the outline. The first rule that holds counts. */
+/**
+ * Leaves the outline. Where that leads depends on how the outline was opened. The first rule that applies
+ * counts.
+ */
 export function leaveOutline(params: Partial<SituationOutlineParams>) {
   if (params.fromLearningPlan || params.fromLearningChoice) leaveScreen();
   else if (leaveTrail()) return;

@@ -1,2 +1,5 @@
-/** One function for all routes of the outline, so that its code can be loaded ahead. */
+/**
+ * Loads the outline's code. All its routes must share this one function, because `loadAhead` remembers
+ * loaded code by function.
+ */
 export const loadOutline = () => import('./SituationOutlineScreen');

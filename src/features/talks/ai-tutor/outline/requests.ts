@@ -13,5 +13,5 @@ export const requestSituationOutline = request('REQUEST_SITUATION_OUTLINE', {
     v.object({ tasks: v.optional(v.array(v.object({}))), character: v.optional(v.object({})) }),
 });
 
-/** The learner wants to be among the first in a situation that is still to come. */
+/** Registers the learner in advance for situations that are still to come. */
 export const joinProgram = () => api.get('ai_conversation/join_program');

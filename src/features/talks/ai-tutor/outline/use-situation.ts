@@ -14,11 +14,14 @@ import { requestSituationOutline } from './requests';
 
 export interface Situation {
   outline: SituationOutline;
-  /** Empty where the situation is no lesson. */
+  /** Empty if the situation isn't part of a lesson. */
   lessonData: SituationLesson;
 }
 
-/** The situation of a lesson is its first step, which may name itself or be named by its content. */
+/**
+ * Finds the situation of a lesson, which is the content of its first step. The step's id is on the step
+ * itself or in that content.
+ */
 function situationOf(lesson: SituationItem): Situation | undefined {
   const [step] = lesson.lesson_details ?? [];
   if (!step?.data) return undefined;
@@ -32,7 +35,7 @@ const isLesson = ({
   isCallRequestLessonDetail,
 }: Partial<SituationOutlineParams>) => !!isFromLearnfeed || !!isCallRequestLessonDetail;
 
-/** The opener has brought the situation along: nothing is asked of the server. */
+/** Whether the screen before has passed on the situation, so that it needn't be requested. */
 const isGiven = (params: Partial<SituationOutlineParams>) =>
   !!params.isPractice || (isLesson(params) && !!params.notNeedCallApi);
 
@@ -42,7 +45,10 @@ function givenIn(params: Partial<SituationOutlineParams>): Situation | undefined
   return isGiven(params) ? situationOf(item) : undefined;
 }
 
-/** What the outline shows. It loads anew whenever the learner comes to the screen. */
+/**
+ * The situation that the outline shows. Unless the screen before has passed it on, it is requested each time
+ * the learner comes to the screen.
+ */
 export function useSituation(params: Partial<SituationOutlineParams>) {
   const isFocused = useIsFocused();
   const [requestTopic, isTopicLoading] = useRequest(requestSituationOutline);
@@ -64,7 +70,7 @@ export function useSituation(params: Partial<SituationOutlineParams>) {
       requestLesson({ data: { lesson_id }, onSuccess, onFail });
     } else {
       const onSuccess = (outline: SituationOutline) => show({ outline, lessonData: {} });
-      // Without one, the server finds no situation either.
+      // If the id is missing, the server finds no situation, and the request fails as it should.
       requestTopic({ data: { id: id! }, onSuccess, onFail });
     }
   });
@@ -74,9 +80,11 @@ export function useSituation(params: Partial<SituationOutlineParams>) {
 
   return {
     situation,
-    /** What is known already stays, also when the line is lost at a return. */
+    /**
+     * Whether to show an error. A situation that has loaded stays on screen, even if a later request fails.
+     */
     hasFailed: hasFailed && !situation && !isTopicLoading && !isLessonLoading,
-    /** Until the next load the learner counts as registered for a situation that is still to come. */
+    /** Marks the learner as registered for an upcoming situation, until the next load. */
     noteJoined: () =>
       setSituation(
         (shown) => shown && { ...shown, outline: { ...shown.outline, popup: 'JOIN_SUCCESS' } },

@@ -21,7 +21,10 @@ const UPCOMING = '🌟 Sắp ra mắt 🌟';
 const doNothing = () => {};
 const understood = { title: 'Đã hiểu', callBack: doNothing };
 
-/** Why the talk can't begin yet; nothing for a lock that only a newer app knows. */
+/**
+ * Returns the popup that says why the talk can't begin yet, or nothing if this version of the app doesn't
+ * know the lock.
+ */
 function noticeOf(
   lock: SituationLock,
   texts: ServerTexts,
@@ -57,15 +60,18 @@ function noticeOf(
 interface Options {
   lock?: SituationLock | null;
   texts?: ServerTexts;
-  /** The learner has registered for a situation that is still to come. */
+  /** Called when the learner has registered for a situation that is still to come. */
   onJoined: () => void;
-  /** Not called while the talk can't begin. */
+  /** Returns the parameters of the talk's screen. Only called when the talk can begin. */
   getTalk: () => AITalkingParams;
-  /** The talk takes the screen's place. */
+  /** Whether the talk replaces the current screen instead of opening above it. */
   isReplacing?: boolean;
 }
 
-/** Leads into the talk, or says why it can't begin yet in the popup, which the screen draws. */
+/**
+ * Returns a function that opens the talk, and a popup that the screen must render. If the talk can't begin
+ * yet, the popup says why.
+ */
 export function useStartTalk({ lock, texts = {}, onJoined, getTalk, isReplacing }: Options) {
   const popup = useRef<CustomPopupHandle>(null);
   const [notice, setNotice] = useState<CustomPopupData>({});
@@ -74,7 +80,7 @@ export function useStartTalk({ lock, texts = {}, onJoined, getTalk, isReplacing 
   );
 
   function join() {
-    // Nobody waits for the answer.
+    // Nothing depends on the reply, so a failure is ignored.
     joinProgram().catch(doNothing);
     onJoined();
   }

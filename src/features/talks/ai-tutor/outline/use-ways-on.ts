@@ -14,7 +14,7 @@ import type { SituationOutlineParams } from '../situations';
 import type { Situation } from './use-situation';
 import { useStartTalk } from './use-start-talk';
 
-/** What the outline's two buttons do, and the popup of the one that begins the talk. */
+/** The actions of the outline's two buttons, and the popup that says why a talk can't begin yet. */
 export function useWaysOn(
   params: Partial<SituationOutlineParams>,
   { outline, lessonData }: Partial<Situation>,

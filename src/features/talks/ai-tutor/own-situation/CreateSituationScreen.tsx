@@ -27,7 +27,10 @@ import { getSuggestionTopics, type SuggestionReply, type SuggestionTopic } from 
 import { SuggestedTopic } from './SuggestedTopic';
 import { TextInputCustom } from './TextInputCustom';
 
-/** What others liked, and texts for the form. What a later reply lacks stays as it is. */
+/**
+ * Loads situations that other learners liked, and texts for the form. If a later reply lacks either, the
+ * earlier ones stay.
+ */
 function useSuggestions() {
   const isFocused = useIsFocused();
   const [request] = useRequest(getSuggestionTopics);
@@ -56,7 +59,7 @@ function useSuggestions() {
 
 const CREATE = 'tao_tinh_huong';
 
-/** The learner thinks up a situation to talk in, or takes one that others liked. */
+/** The form in which the learner makes up a situation for a talk. Below are some that others liked. */
 export default function CreateSituationScreen() {
   const { topics, input, popup } = useSuggestions();
   const [myCharacter, setMyCharacter] = useState('');

@@ -48,23 +48,26 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['', 'Phở mặn'],
   ['Khách chê phở mặn', 'Khách chê phở mặn'],
-])('what the server calls "%s" is talked through as "%s"', async (situation, shown) => {
-  serve({ conversation_id: 4, situation });
-  await open();
-  expect(sent()).toMatchObject([{ what: expect.stringMatching(/^POST/), body: own }]);
-  expect(sent()[0]?.body).not.toHaveProperty('onGoback');
-  await wait(900);
-  expect(stack()).toEqual(['BOTTOM_TAB', LOADING]);
-  await wait(100);
-  expect(stack()).toEqual(['BOTTOM_TAB', TALK]);
-  expect(frontParams()).toMatchObject({ ...own, conversation_id: 4, situation: shown });
-});
+])(
+  'when the server returns the situation "%s", opens the talk in "%s"',
+  async (situation, shown) => {
+    serve({ conversation_id: 4, situation });
+    await open();
+    expect(sent()).toMatchObject([{ what: expect.stringMatching(/^POST/), body: own }]);
+    expect(sent()[0]?.body).not.toHaveProperty('onGoback');
+    await wait(900);
+    expect(stack()).toEqual(['BOTTOM_TAB', LOADING]);
+    await wait(100);
+    expect(stack()).toEqual(['BOTTOM_TAB', TALK]);
+    expect(frontParams()).toMatchObject({ ...own, conversation_id: 4, situation: shown });
+  },
+);
 
 it.each([
   ['a refusal', () => serve(undefined, { status: 201, message: 'Không được' }), 201, 'form'],
   ['a failure', () => serveFailure(500, { message: 'Không được' }), 500, 'toast'],
   ['a success without a conversation', () => serve(), 200, 'toast'],
-])('%s leads back to the form and is told once', async (_, answerIt, error_code, told) => {
+])('goes back to the form after %s, and reports it once', async (_, answerIt, error_code, told) => {
   answerIt();
   await open();
   expect(stack()).toEqual(['BOTTOM_TAB']);
@@ -74,7 +77,7 @@ it.each([
   expect(addError.mock.calls[0]?.[1]).toMatchObject({ error_code });
 });
 
-it('a refusal of what others liked is told without the form', async () => {
+it("shows the server's reason if it refuses a situation that others liked", async () => {
   serve(undefined, { status: 201, message: 'Không được' });
   renderRoute(LOADING, SituationLoadingScreen, own);
   await wait();
@@ -82,7 +85,7 @@ it('a refusal of what others liked is told without the form', async () => {
   expect(showError).toHaveBeenCalledWith({ title: 'Không được' });
 });
 
-it('the end of the day is no error, and its popup leads back', async () => {
+it('shows a popup, but no error, when the learner has no talks left for today', async () => {
   const onShow = jest.fn();
   popupMotivationRef({ onShow, setData: () => {} });
   serve({ title: 'Hết lượt', content: 'Mai nhé', button: 'Vâng' }, { status: 408 });
@@ -95,7 +98,7 @@ it('the end of the day is no error, and its popup leads back', async () => {
   expect(addError).not.toHaveBeenCalled();
 });
 
-it('closed while it waits, it leads nowhere; covered meanwhile, it goes on afterwards', async () => {
+it('waits while another screen covers it, and opens no talk once it is closed', async () => {
   serve({ conversation_id: 4 });
   await open();
   await wait(500);

@@ -33,13 +33,18 @@ type Answer = { reply: AIReply<OwnSituationOpening> } | { failure: Failure };
 const CREATE = 'tao_tinh_huong';
 const STEP = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: CREATE };
 
-/** Milliseconds for which the learner still sees that the situation is theirs. */
+/**
+ * How long the screen stays open after the reply, in milliseconds, so that the learner can read its text.
+ */
 const BEFORE_TALK = 1000;
 
-/** The server has had enough of this learner for today, and says so itself. */
+/**
+ * The status of the reply if the learner has no talks left for today. The reply then contains the texts of a
+ * popup.
+ */
 const DAY_IS_OVER = 408;
 
-/** Creates the situation, and goes on to its talk or back to the form. */
+/** Creates the situation, then opens its talk or goes back to the form. */
 function useCreation(params: Partial<SituationLoadingParams>) {
   const { onGoback, ...request } = params;
   const [send] = useRequest(createConversation);
@@ -93,13 +98,13 @@ function useCreation(params: Partial<SituationLoadingParams>) {
     showFailure(given.failure);
     return goBackWith(given.failure);
   });
-  // A learner who has closed the screen meanwhile is led nowhere.
+  // Handles the reply only while the screen is in front, so that nothing opens after the learner has left.
   useEffect(() => (isFocused && answer ? settle(answer) : undefined), [isFocused, answer]);
 
   return leave;
 }
 
-/** Between the form of an own situation and the talk in it. */
+/** Shown while the server creates the learner's own situation, between the form and the talk. */
 function SituationLoading(params: Partial<SituationLoadingParams>) {
   const leave = useCreation(params);
 

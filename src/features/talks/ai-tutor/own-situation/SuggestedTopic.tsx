@@ -14,7 +14,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A situation that other learners liked. A press begins it. */
+/** A situation that other learners liked. Pressing it starts a talk. */
 export const SuggestedTopic = ({ topic: { elements = [] }, onPress }: Props) => (
   <Pressable
     label={elements.map(({ description }) => description).join(', ')}

@@ -10,14 +10,14 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   title: string;
   hint?: string;
-  /** What stands in it at first. */
+  /** The initial text. */
   content?: string;
   max: number;
   line?: number;
   onChangeText: (text: string) => void;
 }
 
-/** A text box that counts its letters and takes no more than it may hold. */
+/** A text field that counts its characters. It ignores input that would make the text longer than `max`. */
 export function TextInputCustom({ title, hint, content = '', max, line = 1, onChangeText }: Props) {
   const field = useRef<TextInput>(null);
   const [text, setText] = useState(content);
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   field: {
     ...Fonts.BeVietnamProRegular,
     flex: 1,
-    // Clear of the counter.
+    // Keeps the text clear of the counter.
     marginRight: ratioW(50),
     paddingVertical: 0,
     paddingHorizontal: ratioW(12),

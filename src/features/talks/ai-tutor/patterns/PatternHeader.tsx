@@ -14,7 +14,10 @@ import type { SentencePattern } from './requests';
 
 const RINGS = [CommonColors.white];
 
-/** The situation's picture and name. It is as high without them, so that nothing jumps. */
+/**
+ * The situation's picture and name. The header keeps its height until they have loaded, so that nothing
+ * moves.
+ */
 export function PatternHeader({ pattern }: { pattern?: SentencePattern }) {
   const paddingTop = useNavPadding();
 

@@ -15,7 +15,7 @@ interface Props {
   onHear: (audio?: string) => void;
 }
 
-/** Sentences that are good for the same thing. A press says one. */
+/** Sample sentences that serve the same purpose. Pressing one plays it. */
 export const SampleGroup = ({ group, onHear }: Props) => (
   <View style={styles.group}>
     <View style={styles.purpose}>

@@ -20,12 +20,15 @@ import { PatternHeader } from './PatternHeader';
 import { getSentencePattern, type SentencePattern } from './requests';
 import { SampleGroup } from './SampleGroup';
 
-/** The situation that a visit without one asks for. */
+/** The topic whose sentences are shown if the screen is opened without one. */
 const FIRST_TOPIC = 1;
 
 const NOT_LOADED = 'The Lumora đang có lỗi, bạn chờ chút nhé😕.';
 
-/** The samples, with fresh ticks whenever the learner comes to the screen. */
+/**
+ * Loads the sample sentences each time the learner comes to the screen, to update which of them they have
+ * used.
+ */
 function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_TOPIC) {
   const isFocused = useIsFocused();
   const [request, isLoading] = useRequest(getSentencePattern);
@@ -51,7 +54,7 @@ function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_
   return { pattern, hasFailed: hasFailed && !isLoading, load };
 }
 
-/** Sentences that may help in a talk, on the way from its outline to the talk itself. */
+/** Sample sentences for a talk. The learner can open them from the outline, and start the talk from here. */
 function SentencePatterns({ data, ...way }: Partial<SentencePatternParams>) {
   const { topic_id, data_screen = {}, lessonData = {}, popup } = data ?? {};
   const { pattern, hasFailed, load } = usePattern(topic_id);

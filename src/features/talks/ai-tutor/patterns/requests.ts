@@ -3,7 +3,7 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
 
-/** Sentences for a situation, by what they are good for. */
+/** Sample sentences for a situation, grouped by their purpose. */
 export interface SentencePattern {
   title?: string;
   lesson_thumbnail?: string;
@@ -18,7 +18,7 @@ export interface SentenceSample {
   sentence_en?: string;
   sentence_vi?: string;
   audio?: string;
-  /** The learner has used it already. */
+  /** Whether the learner has already used the sentence. */
   is_done?: boolean;
 }
 

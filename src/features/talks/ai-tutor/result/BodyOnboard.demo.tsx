@@ -23,7 +23,7 @@ const SUMMARY = {
   improve_words: ['thirsty', 'would'],
 };
 
-/** After a talk in an onboarding lesson, which alone leads here. */
+/** The result of a talk in an onboarding lesson. In the app, only such a lesson opens it. */
 export default function BodyOnboardDemo() {
   return (
     <View style={{ height: CommonSize.srcHeight * 0.8, margin: -16 }}>

@@ -25,7 +25,7 @@ interface Props {
   judgeAgain: () => void;
 }
 
-/** How a talk went that is a step of an onboarding lesson. The lesson goes on from here. */
+/** The result of a talk that is a step of an onboarding lesson. Its button continues the lesson. */
 export function BodyOnboard({ talk: { onNext }, summary, isFailed, judgeAgain }: Props) {
   const top = useNavPadding();
   const [isOpen, setOpen] = useState(false);

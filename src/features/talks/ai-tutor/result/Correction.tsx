@@ -14,11 +14,11 @@ const FIXED_COLOR = '#1DAD87';
 
 interface Props {
   sentence: FixedSentence;
-  /** What was saved in parts keeps its mark. */
+  /** Whether the bookmark stays visible after some parts of the sentence have been saved. */
   marksParts: boolean;
 }
 
-/** A sentence of the learner's, what is wrong with it, and how it should be. */
+/** One of the learner's sentences, what is wrong with it, and how it should be. */
 export function Correction({ sentence, marksParts }: Props) {
   const { user_sentence, explanation, fixed_sentence, separated_sentences: parts = [] } = sentence;
   const [isSaved, setSaved] = useState(sentence.is_saved);
@@ -29,7 +29,7 @@ export function Correction({ sentence, marksParts }: Props) {
       sentence: fixed_sentence,
       meaning: '',
       parts,
-      // A sentence in parts can only be added to: no single part tells whether the whole is saved.
+      // Parts can only be added, never removed, because `isSaved` doesn't say which of them are saved.
       isSaved: isSaved && !parts.length,
       source: 'QUIBO_SUMMARY',
       onChange: setSaved,
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: ratioW(8) },
   marker: { paddingTop: ratioW(1) },
   fixed: { flex: 1, color: FIXED_COLOR },
-  // Its disc stands beside the first line.
+  // Puts the button's round background level with the first line of text.
   save: { marginVertical: ratioW(-9) },
 });

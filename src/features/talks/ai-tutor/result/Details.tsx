@@ -12,15 +12,15 @@ import { Correction } from './Correction';
 import type { FixedSentence } from './requests';
 
 export interface WordVoices {
-  /** Tells the server where the words are heard. */
+  /** The name of the screen, sent to the server when it is asked for a word's audio. */
   source?: string;
-  /** The address at which a word is heard, where the server isn't asked for it. */
+  /** Returns the address of a word's audio. If absent, the server is asked for it. */
   voiceOf?: (word: string) => string;
 }
 
 interface Props extends WordVoices {
   sentences?: FixedSentence[];
-  /** Whose pronunciation is worth some practice. */
+  /** Words whose pronunciation the learner should practise. */
   words?: string[];
   marksParts?: boolean;
 }
@@ -64,7 +64,7 @@ const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-/** Opens the details, and has then done its part. */
+/** A link that opens the details. The page removes it when they are open. */
 export const DetailsLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <Pressable style={styles.link} onPress={onPress}>
     <Text size={14} weight="semibold" style={styles.linkText}>

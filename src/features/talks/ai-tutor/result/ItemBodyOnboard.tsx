@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { Skill } from './skills';
 
-/** A skill in a box of its own, which is left out where there is nothing to show. */
+/** A box with one skill. Renders nothing if there is no skill to show. */
 export const ItemBodyOnboard = ({ skill }: { skill?: Skill }) =>
   skill && (
     <View accessible style={styles.box}>

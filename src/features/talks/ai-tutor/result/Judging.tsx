@@ -5,7 +5,7 @@ import { Text } from '#/components/Text';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { ratioW } from '#/theme/scale';
 
-/** While the server judges what the learner has said. */
+/** Shown while the server judges the talk. */
 export const Judging = () => (
   <View accessibilityRole="progressbar" style={styles.judging}>
     <AnimationPlayer source={AnimationRegistry.cooking} style={styles.animation} />

@@ -15,13 +15,13 @@ interface Props {
   judgeAgain: () => void;
 }
 
-/** How a talk went, with a second try and the way on. */
+/** The result of a talk, with a button to try again and one to go on. */
 export function RegularBody({ talk, summary, isFailed, judgeAgain }: Props) {
   const { leave, isWaiting, hasMore } = useWayOn(talk, summary);
 
   const tryAgain = useLeaveOnce(() => {
     noteAction('click_try_again');
-    // After a failure the same talk is judged again: the learner needn't talk once more.
+    // After a failure, the same talk is judged again, so that the learner needn't repeat it.
     if (isFailed) judgeAgain();
     else leaveScreen();
   });

@@ -14,30 +14,31 @@ import { DetailsLink } from './Details';
 import { useEntrance } from './entrance';
 
 interface Props {
-  /** Behind the top of the page. */
+  /** The background, behind everything else. */
   ground: ReactNode;
   medal: ReactNode;
   praise: ReactNode;
-  /** On a card, from which the learner opens the details. */
+  /** The learner's skills. They are shown on a card, which also has the link to the details. */
   skills?: ReactNode;
   details?: ReactNode;
-  /** They are in sight from the start. */
+  /** Whether the details are open from the start. */
   showsDetails?: boolean;
   buttons: ReactNode;
-  /** Of what can be pressed on the ground. */
+  /** Colour of the icons at the top, which are drawn on `ground`. */
   iconColor: string;
-  /** They are those of a level test. */
+  /** Whether this is the result of a level test. The info popup then explains how tests are scored. */
   isTest?: boolean;
-  /** For a page that can be left without its buttons. */
+  /** Called when the learner presses the close button. If absent, there is no such button. */
   onClose?: () => void;
 }
 
-/** How the learner has spoken. One part after the other comes in. */
+/** The result of a talk or a test. Its parts appear one after another. */
 export function ResultPage(page: Props) {
   const { ground, medal, praise, skills, details, buttons, iconColor, isTest, onClose } = page;
   const top = useNavPadding();
   const entrance = useEntrance();
-  // A tap on the way out of the waiting may still be on its way.
+  // The buttons can't be pressed until they have appeared. Otherwise a late tap on "Quay lại", which the
+  // loading screen shows in the same place, would hit them.
   const reach = useOutOfSight(!entrance.hasArrived);
   const [isOpen, setOpen] = useState(!!page.showsDetails);
   const [isInfoShown, setInfoShown] = useState(false);

@@ -26,7 +26,7 @@ jest.mock('#/services/tracking');
 const PRAISE = 'Thật tuyệt vời!';
 const talk: ResultParams = { conversation_id: 5, id: 7 };
 
-/** A talk is judged by one more try, and after that later. */
+/** Makes the request for the summary fail, and its automatic retry too. */
 function failTwice() {
   serveFailure();
   serveFailure();
@@ -53,12 +53,12 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(transmit).mockReset();
-  // What the screen asks for by the way.
+  // Answers all requests for which a test doesn't set a reply.
   jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
   store.dispatch(logoutUser());
 });
 afterEach(async () => {
-  // What has failed here would go out in the next test.
+  // Sends what this test has left unsent. Otherwise the next test would send it.
   await sendUnsent();
   jest.useRealTimers();
 });
@@ -69,7 +69,7 @@ describe('the summary', () => {
   it.each([
     ['a reply', () => serve(undefined, refusal)],
     ['a failure', () => serveFailure(400, refusal)],
-  ])('refused by %s leads one screen back, and is no praise', async (_, refuse) => {
+  ])('goes back one screen without praise, if refused by %s', async (_, refuse) => {
     refuse();
     await open();
     expect(jest.mocked(showError).mock.calls).toEqual([[{ title: 'Chưa đủ câu' }]]);
@@ -77,9 +77,9 @@ describe('the summary', () => {
   });
 
   it.each([
-    ['a reply', () => serve({ heading: 'Giỏi' }, { status: 400 })],
-    ['failures', failTwice],
-  ])('failed by %s leaves the learner a way on', async (_, fail) => {
+    ['a reply with an error', () => serve({ heading: 'Giỏi' }, { status: 400 })],
+    ['two failed requests', failTwice],
+  ])('leaves the learner a way on after %s', async (_, fail) => {
     fail();
     await open({ isFromLearnfeed: true });
     const title = 'Hệ thống quá tải, bạn thử lại sau nha.';
@@ -91,7 +91,7 @@ describe('the summary', () => {
     expect(store.getState().render.isRenderLearnFeed).toBe(true);
   });
 
-  it('that has failed is asked for once more, and the talk is not lost', async () => {
+  it('can be requested again after a failure, without repeating the talk', async () => {
     failTwice();
     await open();
     serve({ heading: 'Giỏi' });
@@ -102,7 +102,7 @@ describe('the summary', () => {
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('without data still shows the result, and asks for the talk it belongs to', async () => {
+  it('shows the result even if it is empty, and names its talk in the request', async () => {
     serve(null);
     await open({ fromCreateSituation: true, is_active_ending: true, lessonId: 3 });
     expect(screen.getByText(PRAISE)).toBeTruthy();
@@ -114,7 +114,7 @@ describe('the summary', () => {
   });
 });
 
-it('lets an onboarding lesson have its talk judged again, or counted later', async () => {
+it('has an onboarding talk judged again, and if that fails too, sends the request later', async () => {
   const asked = () => sent().filter(({ what }) => what.endsWith('/summary'));
   failTwice();
   await open({ isOnboardFlow: true, lessonId: 3 });
@@ -133,7 +133,7 @@ it('lets an onboarding lesson have its talk judged again, or counted later', asy
 it.each([
   ['put away', () => (frontParams() as { onBack: () => void }).onBack()],
   ['finished', goBack],
-])('a survey that was %s is not asked again', async (how, leave) => {
+])('does not offer a survey again that was %s', async (how, leave) => {
   const data = { survey_url: 'https://form.test' };
   await openWith({ popup: { type: 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY', data } });
 
@@ -163,13 +163,13 @@ describe('a correction', () => {
     await press(params?.isOnboardFlow ? 'Xem nhận xét chi tiết' : 'Xem nhận xét');
   }
 
-  it('is marked while a set holds it', async () => {
+  it('is bookmarked while a lesson set contains it', async () => {
     await openCorrection({ is_saved: false });
     await press(SAVE.name);
     const asked = ['Tea!', 'ADD_SENTENCE', '', undefined, 'QUIBO_SUMMARY'];
     expect(onShow.mock.lastCall.slice(0, 5)).toEqual(asked);
     answerSets([]);
-    // The sets may answer twice for one opening.
+    // The popup of the lesson sets may reply twice for one opening.
     answerSets([]);
     expect(isMarked()).toBe(true);
 
@@ -184,17 +184,20 @@ describe('a correction', () => {
   it.each([
     [false, 0],
     [true, 1],
-  ])('saved in parts; in onboarding (%s) it shows %i marks', async (isOnboardFlow, marks) => {
-    await openCorrection({ is_saved: false, separated_sentences: ['A', 'B'] }, { isOnboardFlow });
-    await press(SAVE.name);
-    handleShow.mock.lastCall[0].handleNext(['B']);
-    expect([onShow.mock.lastCall[1], onShow.mock.lastCall[6]]).toEqual(['ADD_SENTENCE', ['B']]);
-    answerSets([]);
-    expect(screen.queryAllByRole('button', SAVE)).toHaveLength(marks);
-  });
+  ])(
+    'after parts of it were saved (in onboarding: %s), shows %i bookmarks',
+    async (isOnboardFlow, marks) => {
+      await openCorrection({ is_saved: false, separated_sentences: ['A', 'B'] }, { isOnboardFlow });
+      await press(SAVE.name);
+      handleShow.mock.lastCall[0].handleNext(['B']);
+      expect([onShow.mock.lastCall[1], onShow.mock.lastCall[6]]).toEqual(['ADD_SENTENCE', ['B']]);
+      answerSets([]);
+      expect(screen.queryAllByRole('button', SAVE)).toHaveLength(marks);
+    },
+  );
 });
 
-it('a word is heard in the voice that the server gives it, the last one pressed alone', async () => {
+it("plays the server's audio of a word, and only of the last word pressed", async () => {
   const improve_words = ['tea', 'milk'];
   await openWith({ skills_detail: {}, improve_words });
   await press('Xem nhận xét');
@@ -222,7 +225,7 @@ describe('in an onboarding lesson', () => {
   it.each([
     ['first_talk', [['first_talk']]],
     [12, []],
-  ])('the step %j logs %j, and the lesson goes on beneath', async (lesson_detail_id, events) => {
+  ])('with the step %j, logs %j and continues the lesson', async (lesson_detail_id, events) => {
     const onNext = jest.fn();
     const skills_detail = { pronunciation: { score: 0 }, vocabulary: { level: 'A1' } };
     await openWith(

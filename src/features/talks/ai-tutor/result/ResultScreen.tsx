@@ -17,7 +17,7 @@ import { RegularBody } from './RegularBody';
 import { conversationSummary } from './requests';
 import { useSummary } from './use-summary';
 
-/** What tells the server which talk it is. */
+/** The request's data: which talk the server is to judge, and how it ended. */
 const toRequest = (talk: Partial<ResultParams>) => ({
   conversation_id: talk.conversation_id,
   ai_lumora_topic_id: talk.id,
@@ -28,7 +28,7 @@ const toRequest = (talk: Partial<ResultParams>) => ({
   onboard_lesson_id: talk.isOnboardFlow ? talk.lessonId : undefined,
 });
 
-/** Has a talk with the tutor judged, and leads on from it. */
+/** Has the server judge a talk with the tutor, and shows the result. */
 function Result(talk: Partial<ResultParams>) {
   const { isOnboardFlow, lesson_detail_id, isFromLearnfeed } = talk;
   const dispatch = useDispatch();

@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { Skill } from './skills';
 
-/** A column for each skill that the server has judged, in rows. */
+/** The learner's skills, in rows. Skills that the server hasn't judged are left out. */
 export const SkillRows = ({ rows }: { rows: (Skill | undefined)[][] }) => (
   <>
     <Text accessibilityRole="header" size={16} weight="semibold" style={styles.title}>

@@ -17,16 +17,16 @@ import { skillsOf } from './skills';
 
 interface Props extends WordVoices {
   summary: ConversationSummary;
-  /** The talk could not be judged: that is no reason for praise. */
+  /** Whether the server couldn't judge the talk. The page then shows no praise. */
   isFailed: boolean;
-  /** What can be done better is in sight from the start. */
+  /** Whether the details are open from the start. */
   showsDetails?: boolean;
   buttons: ReactNode;
-  /** For a page that can be left without going on. */
+  /** Called when the learner presses the close button. If absent, there is no such button. */
   onClose?: () => void;
 }
 
-/** How a talk with the tutor went. */
+/** The result of a talk with the tutor. */
 export function TalkResult({
   summary,
   isFailed,
@@ -83,7 +83,7 @@ export function TalkResult({
   );
 }
 
-/** The picture's colours, without its confetti. */
+/** The background after a failure. It has the colours of the usual picture, without the confetti. */
 const PLAIN = ['#DDF6F1', CommonColors.white] as const;
 
 const styles = StyleSheet.create({

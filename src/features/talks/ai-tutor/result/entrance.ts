@@ -9,19 +9,22 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Milliseconds in which the header, the praise, the skills and the buttons come in. */
+/** How long the header, the praise, the skills and the buttons each take to appear, in milliseconds. */
 const HEADER = 600;
 const PRAISE = 300;
 const SKILLS = 600;
 const BUTTONS = 200;
 
-/** Goes one way in one of the steps, counted from 0, and rests before and after. */
+/**
+ * Moves a value from `from` to `to` during one step of the animation, counted from 0. The value stays
+ * constant before and after that step.
+ */
 function during(progress: number, step: number, from: number, to: number) {
   'worklet';
   return interpolate(progress, [step, step + 1], [from, to], Extrapolation.CLAMP);
 }
 
-/** Brings the result in, one part after the other. */
+/** The result's entrance animation: its parts appear one after another. */
 export function useEntrance() {
   const progress = useSharedValue(0);
   const [hasArrived, setArrived] = useState(false);

@@ -9,12 +9,12 @@ export interface FixedSentence {
   user_sentence?: string;
   fixed_sentence?: string;
   explanation?: string;
-  /** Absent: the sentence can't be saved. */
+  /** Whether one of the learner's lesson sets contains the sentence. Absent if it can't be saved. */
   is_saved?: boolean;
   separated_sentences?: string[];
 }
 
-/** How a conversation went. */
+/** The server's judgement of a talk. */
 export interface ConversationSummary {
   heading?: string;
   title?: string;
@@ -22,14 +22,14 @@ export interface ConversationSummary {
   skills_detail?: {
     /** From 0 to 100. */
     pronunciation?: { score?: number };
-    /** Levels of the CEFR scale. */
+    /** A level of the CEFR scale, like the one for vocabulary. */
     grammar?: { level?: string };
     vocabulary?: { level?: string };
   };
   fix_sentences?: FixedSentence[];
-  /** Words whose pronunciation is worth some practice. */
+  /** Words whose pronunciation the learner should practise. */
   improve_words?: string[];
-  /** Shown once, on the way out. */
+  /** A popup, perhaps with a survey. It is shown once, when the learner leaves the result. */
   popup?: { type?: string; data?: { survey_url?: string } };
 }
 
@@ -43,7 +43,6 @@ interface SummaryRequest {
   onboard_lesson_id?: Id;
 }
 
-/** There may be no summary at all. */
 export const summaryShape: Shape = (v) =>
   v.nullish(
     v.object({
@@ -53,12 +52,13 @@ export const summaryShape: Shape = (v) =>
   );
 
 export const conversationSummary = request('CONVERSATION_SUMMARY', {
-  // A talk counts as done when it has been judged.
+  // Sent like a save, because judging a talk also counts it as done.
   send: earning('SAVE_TALK', (data: SummaryRequest) => {
     const path = data.fromCreateSituation
       ? 'gpt_personalization/summary'
       : 'ai_conversation/summary';
-    // The open path takes the fields as a body.
+    // For guests, the client adds `/kivo-open` to the path. That endpoint expects a POST with the fields in
+    // its body.
     return GlobalVariable.accessToken
       ? api.get<ConversationSummary | undefined>(path, data)
       : api.post<ConversationSummary | undefined>(path, data);

@@ -18,7 +18,7 @@ const PALETTE: ScorePalette = {
   none: CommonColors.green,
 };
 
-/** Nothing where the server has not judged it. */
+/** Returns a skill to show, or `undefined` if the server hasn't judged it. */
 export const skill = (label: string, value?: string, color = LEVEL_COLOR): Skill | undefined =>
   value ? { label, value, color } : undefined;
 
@@ -29,7 +29,7 @@ export const pronunciationSkill = (score?: number) =>
     scoreColor(Number(score), PALETTE),
   );
 
-/** How the learner has done. */
+/** Prepares the judged skills for display. */
 export const skillsOf = ({
   pronunciation,
   grammar,

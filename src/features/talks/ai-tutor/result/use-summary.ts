@@ -11,14 +11,14 @@ import { useRequest } from '#/store/use-request';
 
 import type { ConversationSummary } from './requests';
 
-/** The server has nothing to judge, and says why. */
+/** The status of a reply that refuses to judge the talk. Its message says why. */
 const REFUSED = 201;
 
 const OVERLOADED = 'Hệ thống quá tải, bạn thử lại sau nha.';
 
 /**
- * Has a talk judged. No summary while the server is at it; where it couldn't, the reason alone. Without
- * anything to judge, the learner is led back.
+ * Has the server judge a talk. `summary` is undefined until the reply arrives. If the request fails, it
+ * contains only an error text. If there is nothing to judge, the learner is led back one screen.
  */
 export function useSummary<Data>(
   request: (payload: RequestPayload<Data, ConversationSummary | undefined>) => UnknownAction,

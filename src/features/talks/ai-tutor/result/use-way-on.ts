@@ -17,7 +17,7 @@ import { goHome, wayOnOf } from './way-on';
 
 const SURVEY = 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY';
 
-/** The way on from a result, by way of the survey that the server wants asked. */
+/** The action of a result's main button. If the server has sent a survey, that opens first. */
 export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSummary) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const hasFeedbackPages = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
@@ -35,7 +35,7 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
 
   const leave = useLeaveOnce(() => {
     const isOfPlan = !!talk.fromLearningPlan || !!talk.fromLearningChoice;
-    // The survey ends at home, so a plan's talk goes without.
+    // This survey leads home at its end, so a talk that belongs to a plan skips it.
     if (hasExitQuestion() && talk.isFromLearnfeed && !isOfPlan && hasFeedbackPages) {
       return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lessonId });
     }
@@ -46,7 +46,7 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
     const link = popup.type === SURVEY ? popup.data?.survey_url : undefined;
     const isInvited = inviteToSurvey({
       link,
-      // From the result: some ways on can fail, and only there can they be tried again.
+      // Returns to the result before going on. If going on fails, the learner can try again from there.
       onBack() {
         goBack();
         void goOn();
@@ -58,7 +58,7 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
   return {
     leave,
     isWaiting: isFindingFlow,
-    /** More follows than the way home. */
+    /** Whether the button leads to something other than home. */
     hasMore: isRetentionFlow() || !!talk.fromLearningPlan || !!talk.fromLearningChoice,
   };
 }

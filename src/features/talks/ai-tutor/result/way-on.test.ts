@@ -17,6 +17,6 @@ it.each([
   [{ fromLearningChoice: true }, flows('isRetentionFlow'), 'return flow'],
   [{ fromLearningChoice: true }, flows(), 'home'],
   [{}, flows('isLearningEnergy', 'isLearningChoiceFlow'), 'home'],
-])('%j with %j leads to: %s', (talk, on, way) => {
+])('leads from a talk with %j and the flows %j to: %s', (talk, on, way) => {
   expect(wayOnOf(talk, on)).toBe(way);
 });

@@ -7,13 +7,16 @@ import { noteAction } from '../ways/note-action';
 
 type WayOn = 'plan' | 'return flow' | 'home';
 
-/** What follows the result of a talk: the first that fits. */
+/** Decides what follows the result of a talk. The first rule that applies counts. */
 export function wayOnOf(talk: Partial<ResultParams>, flows: Flows): WayOn {
   if (isOfPlan(talk, flows)) return 'plan';
   return flows.isRetentionFlow ? 'return flow' : 'home';
 }
 
-/** Where the talk was opened from. It may run from a screen that has taken the result's place. */
+/**
+ * Goes back to the tab from which the talk was opened. This also works when another screen has replaced the
+ * result.
+ */
 export function goHome({ isFromLearnfeed }: Partial<ResultParams>) {
   if (isFromLearnfeed) openRoadHome();
   else openTutorHome();

@@ -15,7 +15,7 @@ import { Pictures } from '../pictures';
 import type { AITopicItem } from '../situations';
 import { SEARCH_SCREEN } from './tracking';
 
-/** A situation that was found. */
+/** A situation among the search results. */
 export function SearchQuiboItem({ item }: { item: AITopicItem }) {
   const { id, title, thumbnail, group_name } = item;
 
@@ -47,7 +47,7 @@ export function SearchQuiboItem({ item }: { item: AITopicItem }) {
   );
 }
 
-/** The place of a card, also of one that is still loading. */
+/** The size of a card and of its placeholder. */
 export const CARD = { width: ratioW(343), height: ratioW(89) } as const;
 
 const styles = StyleSheet.create({

@@ -54,7 +54,7 @@ const find = (title: string) =>
     },
   });
 
-it('takes up a search where it has failed, and never joins two of them', () => {
+it('repeats a search that has failed, and never mixes the results of two searches', () => {
   find('Gọi cà phê');
   fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
   find('Gọi trà');
@@ -74,12 +74,12 @@ it('takes up a search where it has failed, and never joins two of them', () => {
   ]);
 });
 
-it('shows a reply without topics as an empty one', () => {
+it('says that nothing was found if the reply has no topics', () => {
   reply({ data: undefined });
   screen.getByText('Không có tình huống');
 });
 
-it('keeps the chosen category in sight, so that the choice can be undone', () => {
+it('keeps the chosen category visible, so that the choice can be undone', () => {
   find('Gọi cà phê');
   fireEvent.press(screen.getByText('Ra phố'));
   reply({ data: { topics: [] } });

@@ -17,7 +17,7 @@ import { CARD, SearchQuiboItem } from './SearchQuiboItem';
 import { SEARCH_SCREEN, trackTyping } from './tracking';
 import { useFetchDataSearch } from './use-fetch-data-search';
 
-/** Looks for a situation to talk in, by words and by category. */
+/** Searches the tutor's situations by words and by category. */
 export default function SearchQuiboScreen() {
   useBlockBack();
   const paddingTop = useNavPadding();

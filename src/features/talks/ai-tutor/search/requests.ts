@@ -20,7 +20,10 @@ export interface SituationSearchPage {
 }
 
 export const requestGetListSearchQuibo = aiRequest('GET_LIST_SEARCH_QUIBO', {
-  /** The server wants four signs escaped before the address is written. */
+  /**
+   * Escapes `_`, `[`, `]` and `%` in the keyword. The server expects that in addition to the usual URL
+   * encoding.
+   */
   send: ({ keyword, ...data }: SituationSearch) =>
     api.get<SituationSearchPage>('ai_conversation/topics/search', {
       ...data,

@@ -1,10 +1,10 @@
 import { GESTURE } from '#/constants/tracking';
 import { trackingData } from '#/services/tracking';
 
-/** The search as analytics know it. */
+/** The search screen's name in analytics. */
 export const SEARCH_SCREEN = 'quibo_gpt/search_screen';
 
-/** The learner has begun to type. */
+/** Reports that the learner has tapped the search field to type. */
 export const trackTyping = () =>
   trackingData({
     screen_name: SEARCH_SCREEN,

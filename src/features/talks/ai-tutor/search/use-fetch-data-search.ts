@@ -8,7 +8,10 @@ import type { AITopicGroup, AITopicItem } from '../situations';
 import { requestGetListSearchQuibo } from './requests';
 import { trackNoResult } from './tracking';
 
-/** Searches at every change. The worker waits until the learner has stopped typing. */
+/**
+ * Searches each time the keyword or the category changes. The request is debounced, so it waits for a pause
+ * in typing.
+ */
 export function useFetchDataSearch(keyword: string, group_id?: AITopicGroup['id']) {
   const [categories, setCategories] = useState<AITopicGroup[]>();
   const found = usePages(requestGetListSearchQuibo, {
@@ -28,7 +31,7 @@ export function useFetchDataSearch(keyword: string, group_id?: AITopicGroup['id'
       setCategories(data.groups ?? []);
       if (!data.topics?.length) trackNoResult();
     },
-    // A page that continues the list is offered again where it is missing.
+    // Only a failed first page shows an error toast. For later pages, the list itself offers to try again.
     onFail: (failure, page) => page === 1 && showFailure(failure),
   });
 

@@ -13,22 +13,31 @@ import { ScreensTop } from '#/components/screens-top';
 
 import { getFlight, setPhase, subscribeToFlight, VIEW, type Flight } from './flight';
 
-/** As long as the outline's fade is seen. */
+/** How long the picture moves, in milliseconds. That is about as long as the outline takes to fade in. */
 const FLIGHT_MS = 400;
 const easing = Easing.out(Easing.cubic);
-/** What stands over the picture comes back little by little. */
+/**
+ * How long the copy takes to fade out at the end, in milliseconds. The texts and icons that it has covered
+ * reappear gradually.
+ */
 const FADE_MS = 150;
 
-/** Lies over the screens of the tutor's tab, and draws the picture that moves between them. */
+/**
+ * Draws the picture that moves between a card on the tutor's home and its outline. It is above all screens
+ * of that tab.
+ */
 export function PictureInFlight() {
   const flight = useSyncExternalStore(subscribeToFlight, getFlight);
   return flight && <Copy key={flight.uri} flight={flight} />;
 }
 
-/** After the way in it waits out of sight: on the way back it is loaded already. */
+/**
+ * The copy of the picture that moves. While the outline is open, it stays mounted but invisible, so that it
+ * has already loaded for the way back.
+ */
 function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
   const [isLoaded, setLoaded] = useState(false);
-  /** From 0 on the card to 1 above the outline. */
+  /** Progress of the movement, from 0 at the card to 1 at the top of the outline. */
   const way = useSharedValue(0);
   const opacity = useSharedValue(0);
   const screensTop = use(ScreensTop);
@@ -36,7 +45,7 @@ function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
   const fly = useEffectEvent(() => {
     if (phase !== 'waiting') return;
     opacity.set(1);
-    // The copy shows with the next frame: until then the picture itself must stay.
+    // The copy becomes visible in the next frame. The original picture must stay until then.
     requestAnimationFrame(() => requestAnimationFrame(() => setPhase('up')));
     const end = to === 'header' ? 1 : 0;
     way.set(1 - end);
@@ -53,7 +62,8 @@ function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
   }, [isLoaded, places, to]);
 
   const moving = useAnimatedStyle(() => {
-    // In browsers an animation's first frame may lie before its start.
+    // In browsers, the first frame of an animation can be timed before its start. The value is out of range
+    // then.
     const gone = Math.min(Math.max(way.value, 0), 1);
     const at = (side: keyof typeof places.card) =>
       places.card[side] + (places.header[side] - places.card[side]) * gone;

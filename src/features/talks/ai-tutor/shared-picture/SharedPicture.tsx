@@ -6,10 +6,10 @@ import type { Id } from '#/utils/id';
 import { addFrame, isAway, subscribeToFlight, type Stand } from './flight';
 
 interface Props {
-  /** The situation's: its two pictures know each other by it. */
+  /** The situation's id, which connects its two frames. */
   id?: Id;
   stand: Stand;
-  /** The address of the picture inside, which covers the frame. */
+  /** The address of the picture inside. It covers the frame. */
   uri?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -9,7 +9,7 @@ jest.mock('#/platform/drawing/place-on-screen', () => ({ measureOnScreen: jest.f
 const at = (py: number): ScreenPlace => ({ px: 0, py, width: 169, height: 200 });
 const hidden = { px: 0, py: 0, width: 0, height: 0 };
 
-it('a picture flies back to where its card is by then', () => {
+it('moves a picture back to where its card is now', () => {
   jest.useFakeTimers();
   const card = {} as View;
   const header = {} as View;
@@ -23,7 +23,7 @@ it('a picture flies back to where its card is by then', () => {
   flyIn(7);
   expect(getFlight()).toMatchObject({ to: 'header', places: { card: at(416) } });
 
-  // The home comes into sight a little later.
+  // The home screen can only be measured a few frames later.
   cardPlaces = [hidden, hidden, at(666)];
   flyBack();
   jest.advanceTimersByTime(100);

@@ -4,19 +4,19 @@ import type { View } from 'react-native';
 import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
 import type { Id } from '#/utils/id';
 
-/** Where a situation's picture stands: on its card of the tutor's home, or above its outline. */
+/** The two places of a situation's picture: its card on the tutor's home, and the top of its outline. */
 export type Stand = 'card' | 'header';
 
 /**
- * What a frame shows of a picture that is too wide for it. Whoever it is about stands left of the
- * middle: on the right the outline has its own card.
+ * Which part of a picture stays visible if it is too wide for its frame. The people in the pictures are left
+ * of the middle, because the outline shows a card on the right.
  */
 export const VIEW = { left: '30%', top: '50%' } as const;
 
 interface Frame {
   view: RefObject<View | null>;
   uri?: string;
-  /** The radius of its corners. */
+  /** The border radius of the frame. */
   corner: number;
 }
 
@@ -25,7 +25,10 @@ export interface Flight {
   uri: string;
   places: Record<Stand, ScreenPlace & Pick<Frame, 'corner'>>;
   to: Stand;
-  /** While it is "up", the copy is in sight. */
+  /**
+   * "waiting": the copy hasn't started to move. "up": it is visible and moving. "over": it has arrived, or
+   * was too late to start.
+   */
   phase: 'waiting' | 'up' | 'over';
 }
 
@@ -41,7 +44,10 @@ function setFlight(next?: Flight) {
 
 export const getFlight = () => flight;
 
-/** Whether a frame is empty: the one ahead at once, the other one when the copy has left it. */
+/**
+ * Whether a frame hides its own picture. The target does from the start, the other frame only once the copy
+ * is visible.
+ */
 export const isAway = (stand: Stand, id?: Id) =>
   !!flight &&
   flight.id === id &&
@@ -52,7 +58,7 @@ export function subscribeToFlight(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** Tells where a picture stands for as long as it does. */
+/** Registers the frame of a picture. Returns a function that removes it. */
 export function addFrame(stand: Stand, id: Id, frame: Frame) {
   frames[stand].set(id, frame);
   return () => {
@@ -60,7 +66,10 @@ export function addFrame(stand: Stand, id: Id, frame: Frame) {
   };
 }
 
-/** Sends a copy of the picture from its card to the outline. Where one is missing, nothing moves. */
+/**
+ * Moves a copy of the picture from its card to the outline. Does nothing if one of the two frames is
+ * missing.
+ */
 export function flyIn(id: Id) {
   const card = frames.card.get(id);
   const header = frames.header.get(id);
@@ -77,10 +86,10 @@ export function flyIn(id: Id) {
   );
 }
 
-/** Frames in which the home comes into sight again, so that it can be measured. */
+/** How many frames to wait until the home screen is visible again and can be measured. */
 const HOME_FRAMES = 5;
 
-/** Back to the card, which may have moved meanwhile. */
+/** Moves the copy back to the card, which may have changed its position. */
 export function flyBack(patience = HOME_FRAMES) {
   const card = flight && frames.card.get(flight.id);
   if (!card) return;
@@ -100,7 +109,10 @@ export function setPhase(phase: Flight['phase']) {
   if (flight) setFlight({ ...flight, phase });
 }
 
-/** A copy that hasn't loaded by now stays on the ground. */
+/**
+ * Called when the transition between the screens has ended. If the copy still hasn't loaded, it is too late
+ * to move it.
+ */
 export function missFlight() {
   if (flight?.phase === 'waiting') setPhase('over');
 }

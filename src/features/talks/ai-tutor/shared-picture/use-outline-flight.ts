@@ -7,7 +7,10 @@ import type { Id } from '#/utils/id';
 
 import { flyBack, flyIn, forgetFlight, missFlight } from './flight';
 
-/** Whoever returns to the home from a talk's result sees no picture move. */
+/**
+ * Whether the picture moves. It doesn't when the learner returns to the tutor's home from the result of a
+ * talk.
+ */
 function isAnimated(navigation: StackNavigationProp<ParamListBase>) {
   const { routes } = navigation.getState();
   const home = routes.find(({ name }) => name === SCREEN_NAME.HOME_AI_SCREEN);
@@ -17,7 +20,9 @@ function isAnimated(navigation: StackNavigationProp<ParamListBase>) {
   return !!home && isShowShareElementAnimated;
 }
 
-/** The picture comes with the outline from its card on the tutor's home, and goes back with it. */
+/**
+ * Moves the picture from its card on the tutor's home into the outline, and back when the outline closes.
+ */
 export function useOutlineFlight(id?: Id) {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
   const isOverHome = useRoute().name === SCREEN_NAME.SITUATION_OUTLINE;

@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 interface TaskRecord {
   text?: string;
-  /** Done, failed, or neither. */
+  /** "yes" if done, "no" if failed, anything else if still open. */
   status?: 'yes' | 'no' | (string & {});
 }
 
@@ -25,7 +25,7 @@ declare module '#/services/navigation' {
   }
 }
 
-/** The tasks of a situation, and what became of them. */
+/** The tasks of a situation, and which of them the learner has done. */
 export const AIListMission = ({ data }: TaskListParams) => (
   <View style={styles.screen}>
     <GlobalHeader

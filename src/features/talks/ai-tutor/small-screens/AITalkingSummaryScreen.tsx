@@ -22,7 +22,7 @@ import type { SituationLesson } from '../situations';
 export interface TalkSummaryParams {
   data?: { heading?: string };
   lessonData?: SituationLesson;
-  /** The talk was a step of a lesson, which is saved. */
+  /** Whether the talk was a step of a lesson. The screen then saves that step as done. */
   isFromLearnfeed?: boolean;
 }
 
@@ -32,7 +32,7 @@ declare module '#/services/navigation' {
   }
 }
 
-/** Congratulates on a talk that has ended. */
+/** Congratulates the learner on finishing a talk. */
 export function AITalkingSummary({ data, lessonData = {}, isFromLearnfeed }: TalkSummaryParams) {
   const dispatch = useDispatch();
   const { paddingBottom } = useSafeAreaPadding();
@@ -96,7 +96,7 @@ export function AITalkingSummary({ data, lessonData = {}, isFromLearnfeed }: Tal
 
 export default lessonScreen(SCREEN_NAME.AI_TALKING_SUMMARY_SCREEN, AITalkingSummary);
 
-/** A round view with its middle at the middle of the screen's width. */
+/** The size of a circle and its distance from the top, both in design units. */
 const disc = (size: number, top: number) => ({
   top: ratioW(top),
   width: ratioW(size),

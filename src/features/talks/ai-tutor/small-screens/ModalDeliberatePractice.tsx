@@ -19,7 +19,7 @@ import type { DeliberatePracticeInvitation } from '../situations';
 
 const TRACKED_AS = 'pop_up_deli_practice';
 
-/** Invites to a lesson of guided practice, over the screen that the learner is on. */
+/** Invites the learner to a lesson of guided practice. It opens above the current screen. */
 function ModalDeliberatePractice({ data = {} }: { data?: DeliberatePracticeInvitation }) {
   const { title, description, lesson = {} } = data;
   useEffect(() => trackingScreen(TRACKED_AS), []);

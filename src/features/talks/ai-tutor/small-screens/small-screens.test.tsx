@@ -15,7 +15,7 @@ beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('makes way for the lesson that it invites to', async () => {
+it('is replaced by the lesson that it invites to', async () => {
   const lesson = { lesson_id: 7, lesson_type: 'PRACTICE' };
   renderRoute(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, { data: { lesson } });
   fireEvent.press(screen.getByRole('button', { name: 'Trải nghiệm ngay' }));
@@ -24,7 +24,7 @@ it('makes way for the lesson that it invites to', async () => {
   expect(frontParams()).toEqual({ data: lesson });
 });
 
-it('closes no more than itself, however often "Để sau" is pressed', async () => {
+it('closes only itself, even if "Để sau" is pressed twice', async () => {
   const beneath = [SCREEN_NAME.SITUATION_HOME_SCREEN];
   renderRoute(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, {}, beneath);
   const later = screen.getByRole('button', { name: 'Để sau' });
@@ -34,7 +34,7 @@ it('closes no more than itself, however often "Để sau" is pressed', async () 
 });
 
 it.each([true, false])(
-  'saves a finished talk as a step only of a lesson: %s',
+  'saves a finished talk only if it was a step of a lesson: %s',
   (isFromLearnfeed) => {
     const dispatch = jest.spyOn(store, 'dispatch');
     GlobalVariable.deviceId = 'phone';
@@ -54,7 +54,7 @@ it.each([
   [SCREEN_NAME.AI_LIST_MISSION_SCREEN, AIListMissionScreen, 'Quay lại'],
   [SCREEN_NAME.AI_TALKING_SUMMARY_SCREEN, AITalkingSummaryScreen, 'Kết thúc'],
   [MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, 'Để sau'],
-])('opens %s without parameters, and there is a way out', async (name, Screen, way) => {
+])('opens %s without parameters, and lets the learner leave', async (name, Screen, way) => {
   renderRoute(name, Screen);
   fireEvent.press(screen.getByRole('button', { name: way }));
   await wait();

@@ -36,7 +36,9 @@ const SETTINGS: VoiceChatSettings = {
   refusedAnswer: 'row',
 };
 
-/** The talk with the tutor on a topic, from its situation to the way to the result. */
+/**
+ * A talk with the tutor on a topic, from the card with the situation to the button that leads to the result.
+ */
 function AITalking(params: Partial<AITalkingParams>) {
   const { id, data: topic = {}, isFromLearnfeed } = params;
   const card = useRef<ChatItemHandle>(null);

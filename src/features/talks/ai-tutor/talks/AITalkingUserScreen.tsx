@@ -22,7 +22,9 @@ const SETTINGS: VoiceChatSettings = {
   refusedAnswer: 'leave',
 };
 
-/** The talk in a situation that the learner has made. It has been opened on the way here. */
+/**
+ * A talk in a situation that the learner has made up. The screen before has already opened the conversation.
+ */
 function AITalkingUser(params: Partial<AITalkingUserParams>) {
   const { topic_id, is_default_topic, isFromLearnfeed, lessonData } = params;
   const { leave, goBack, refuse } = useLeaving();

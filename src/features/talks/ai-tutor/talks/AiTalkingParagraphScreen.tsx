@@ -36,8 +36,8 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /**
- * The talk that continues one on a topic. It has no result, and ends on the tutor's home, or with
- * the plan that it belongs to.
+ * A second talk, which continues the one on a topic. It has no result. It ends on the tutor's home, or leads
+ * back to the plan that it belongs to.
  */
 function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   const { id, data: topic = {} } = params;
@@ -54,7 +54,7 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
       hint: sendChatSuggest,
     },
     phrases: topic.bot_error_response,
-    // The server finds the topic by the talk before.
+    // The id of the previous conversation, by which the server finds the topic.
     topicId: id,
     isHintedAtOnce: !!topic.config?.is_enable_suggest,
     onOpeningFailed: giveUp,
@@ -62,7 +62,7 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   });
   const open = useEffectEvent(chat.open);
   useEffect(() => open(), []);
-  // Analytics knows this talk for a speaking test.
+  // In analytics, this talk has the name of a speaking test.
   useEffect(() => trackingScreen(SCREEN_TRACKING.TEST_SPEAKING), []);
 
   const isWaiting = chat.isReplyReceived === false;

@@ -17,11 +17,11 @@ interface Props {
   conversationId?: Id;
   lessonId?: Id;
   onTranslated: (translation: TypedTranslation) => void;
-  /** A translation that is still on its way is dropped. */
+  /** Called when the learner closes the box. A translation that is still loading is dropped. */
   onClose: () => void;
 }
 
-/** Where the learner types an idea in Vietnamese, and gets it in English. */
+/** A text field for an idea in Vietnamese, which is then translated into English. */
 export function IdeaBox({ conversationId, lessonId, onTranslated, onClose }: Props) {
   const dispatch = useDispatch();
   const [translate, isTranslating] = useRequest(translateTextToEn);

@@ -26,25 +26,25 @@ export interface TalkProps extends Pick<
   'picture' | 'veil' | 'ambience' | 'isShowMute' | 'report' | 'children'
 > {
   chat: VoiceChat;
-  /** Names the talk in analytics. */
+  /** The topic's id, for analytics. */
   topicId?: Id | null;
-  /** What all bubbles are told. */
+  /** Props for all bubbles of the chat. */
   bubbles: Omit<ChatItemProps, 'data' | 'disableHint' | 'improveRef' | 'onPressSound' | 'onSaved'>;
-  /** Asked instead of the question whether to leave. */
+  /** A survey that the close button opens, instead of asking whether the learner really wants to leave. */
   survey?: SituationSurvey;
-  /** The Back button does nothing. */
+  /** Whether the phone's Back button does nothing. */
   isBackBlocked?: boolean;
   onClose?: () => void;
-  /** The learner stops before the end. */
+  /** Called when the learner stops before the end. */
   onStop: () => void;
-  /** They go on from a talk that has ended. */
+  /** Called when the learner goes on from a finished talk. */
   onFinish: () => void;
   finish?: Pick<ComponentProps<typeof FooterFinishTask>, 'continueData' | 'isShowFinish'>;
-  /** The tutor's player. */
+  /** The player of the tutor's voice. */
   voice: ReactNode;
 }
 
-/** A talk with the tutor, with what can be opened over it. */
+/** A talk with the tutor, and the windows that can open above it. */
 export function Talk({
   chat,
   topicId,

@@ -19,31 +19,33 @@ import { pressHint } from './tracking';
 
 const TRANSLATE_HINT = 'Khi chưa biết diễn đạt ý tưởng bằng tiếng Anh, bạn có thể chọn Dịch';
 
-/** What takes the record row's place: the typing box, or what it has brought. */
+/** What is shown instead of the row with the record button: the field for typing, or the translation. */
 interface Aid {
   mode: 'type' | 'read';
-  /** The learner's turn after which it was opened. */
+  /** The id of the learner's latest turn at the moment when the field was opened. */
   after?: number;
 }
 
 interface Props {
   chat: VoiceChat;
   params: Partial<AITalkingParams>;
-  /** The learner has been shown all buttons that they are to be shown. */
+  /** Called when the learner has seen the tooltip about translations, or at once if there is none. */
   onIntroduced: () => void;
 }
 
-/** Where the learner speaks, and in lessons may type in Vietnamese what to say. */
+/**
+ * The controls of a talk on a topic: the learner speaks, and in lessons can also have an idea translated.
+ */
 export function TopicControls({ chat, params, onIntroduced }: Props) {
   const { isFromLearnfeed = false, data: topic = {} } = params;
   const [aid, setAid] = useState<Aid>();
   const tooltip = useRef<TooltipCustomHandle>(null);
   const panel = useRef<FooterTransalteHandle>(null);
 
-  // A translation helps until it has been said, and understood.
+  // The translation stays visible until the learner has said something that was understood.
   const heard = latestTurn(chat.rows)?.idNow;
   const mode = aid && aid.after === heard && !chat.isFooterIn ? aid.mode : 'speak';
-  // Before the next frame, which would show two record buttons.
+  // Hides the panel before the next frame. Otherwise two record buttons would be visible for a moment.
   useLayoutEffect(() => {
     if (mode !== 'read') panel.current?.handleHide();
   }, [mode]);
@@ -60,14 +62,16 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
   function toggleTyping(isOpen: boolean) {
     trackPress(IDEA_SCREEN, 'dich_ca_nhan');
     tooltip.current?.handleHide();
-    // The record button goes, and its take with it: it won't tell.
+    // Resets the state here, because the record button disappears without reporting that its take has been
+    // dropped.
     chat.setRecording(false);
     setAid(isOpen ? { mode: 'type', after: heard } : undefined);
   }
 
   const microphone = {
     isFullWidth: true,
-    // It shows late only at first, when the learner has something to read.
+    // The record button appears with a delay only at the beginning, when the learner has something to read
+    // first.
     isSleep: chat.rows.length < 2,
     isDisabled: chat.isBusy || chat.isFinished,
     onRecordingSuccess: chat.isReplyReceived,

@@ -9,7 +9,7 @@ import { monitoring } from '#/services/monitoring';
 
 const PLAY = 'play_audio';
 
-/** The tutor's voice in the talk on a topic, which monitoring hears of as well. */
+/** Plays the tutor's voice in a talk on a topic, and reports each play to monitoring. */
 export function TopicVoice({ chat }: { chat: VoiceChat }) {
   const { audio, play, ...voice } = chat.voice;
   if (!audio) return null;
@@ -22,7 +22,7 @@ interface Props {
   onEnd: () => void;
 }
 
-/** One play, from the start of its file. */
+/** Plays the file once, from its start. */
 function Voice({ audio, isReplay = false, onEnd }: Props) {
   const isFocused = useIsFocused();
   const step = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: PLAY, url: audio };
@@ -45,7 +45,8 @@ function Voice({ audio, isReplay = false, onEnd }: Props) {
         tellUnheard(isReplay);
         end();
       }}
-      // A page that nobody has touched yet stays silent: the talk goes on without the voice.
+      // Browsers refuse to play anything before the learner's first press. The talk then continues without
+      // the voice.
       onPlaybackRefused={end}
     />
   );

@@ -16,7 +16,7 @@ import type { Id } from '#/utils/id';
 
 const CONVERSATION_TYPE = 'AI_LUMORA';
 
-/** Milliseconds for which a learner waits gladly. */
+/** Answers that take longer than this are reported, in milliseconds. */
 const SLOW_ANSWER = 5000;
 
 const messages = listsOf('messages');
@@ -31,7 +31,7 @@ export const requestDetailTopicFreeTalk = aiRequest('REQUEST_DETAIL_TOPIC', {
   shape: messages,
 });
 
-/** `id` is the conversation that the new one continues. */
+/** Opens a conversation that continues another one. `id` is the id of the earlier one. */
 export const requestDetailTopicExtendFreeTalk = aiRequest('REQUEST_DETAIL_TOPIC_EXTEND', {
   send: ({ id, extend_paragraph_topic_id }: { id?: Id; extend_paragraph_topic_id?: Id }) =>
     api.post<ConversationOpening>('ai_conversation/extend_paragraph_conversation', {
@@ -43,7 +43,7 @@ export const requestDetailTopicExtendFreeTalk = aiRequest('REQUEST_DETAIL_TOPIC_
   shape: messages,
 });
 
-/** A turn's recording; `conversationMessageForm` makes the form. */
+/** Uploads the recording of a turn. `conversationMessageForm` builds the form. */
 export const sendChatAudio = aiRequest('SEND_CHAT_AUDIO', {
   send: (turn: FormData) => api.post<ChatAudioResult>('ai_conversation/chat_audio', turn),
 });
@@ -53,7 +53,7 @@ export const sendChatAudioUser = aiRequest('SEND_CHAT_AUDIO_USER', {
     api.post<ChatAudioResult>('gpt_personalization/conversation/chat_audio', turn),
 });
 
-/** An answer that comes later is delivered all the same, and told of. */
+/** Requests the tutor's answer. A slow answer is reported, but still returned. */
 const askTutor =
   (path: string) =>
   async (data: OfMessage): Promise<ApiResponse<BotAnswer>> => {
@@ -66,7 +66,7 @@ const askTutor =
     return reply;
   };
 
-// Each turn gets its answer, also when the next one is under way.
+// Each turn gets its own answer, so a new request doesn't cancel the one before.
 export const sendChatFreeTalk = aiRequest('SEND_CHAT_FREE_TALK', {
   send: askTutor('ai_conversation/chat'),
   shape: messages,
@@ -93,6 +93,7 @@ export const sendUserChatSuggest = aiRequest('SEND_USER_CHAT_SUGGEST', {
   send: askForHint('gpt_personalization/conversation/suggest'),
 });
 
+/** Requests the state of a talk's tasks. No screen uses it. @public */
 export const getStatusTask = aiRequest('GET_STATUS_TASK', {
   send: (data: object) => api.post('ai_conversation/topic_task_status', data),
 });

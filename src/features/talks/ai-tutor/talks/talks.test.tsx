@@ -45,13 +45,16 @@ async function press(name: string) {
 it.each([
   ['AI_TALKING_SCREEN', AITalkingScreen],
   ['AI_TALKING_PARAGRAPH_SCREEN', AiTalkingParagraphScreen],
-] as const)('%s without parameters can open no talk, and goes back', async (name, Talk) => {
-  await open(name, Talk);
-  expect(showError).toHaveBeenCalledTimes(1);
-  expect(stack()).toEqual(['BOTTOM_TAB']);
-});
+] as const)(
+  'shows an error and closes %s if it was opened without parameters',
+  async (name, Talk) => {
+    await open(name, Talk);
+    expect(showError).toHaveBeenCalledTimes(1);
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  },
+);
 
-it('a talk of the learner’s own without an opening leaves them free to speak, or to go', async () => {
+it('lets the learner speak, or leave, if the talk in their own situation has no opening', async () => {
   await open('AI_TALKING_USER_SCREEN', AITalkingUserScreen);
   await wait(2000);
   expect(screen.getByRole('button', { name: 'Ghi âm' })).toBeEnabled();
@@ -61,7 +64,7 @@ it('a talk of the learner’s own without an opening leaves them free to speak, 
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('a talk that continues another goes on with the lesson of a plan', async () => {
+it('continues the lesson of a plan after a talk that continues another one', async () => {
   serve({ conversation_id: 56, messages: [] });
   const onNext = jest.fn();
   const lesson = { id: 55, fromLearningPlan: true, onNext };

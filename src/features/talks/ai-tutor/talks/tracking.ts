@@ -4,7 +4,7 @@ import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { trackingData } from '#/services/tracking';
 import type { Id } from '#/utils/id';
 
-/** The learner has pressed a button in the talk on this topic. */
+/** Reports that the learner has pressed a button in the talk on this topic. */
 export const trackTalk = (widget_name: string, topicId?: Id | null) =>
   trackingData({
     screen_name: SCREEN_TRACKING.LESSON_AI,
@@ -14,7 +14,7 @@ export const trackTalk = (widget_name: string, topicId?: Id | null) =>
     entry_area_id: topicId ?? undefined,
   });
 
-/** The talk has ended, by the learner's choice or by itself. */
+/** Reports that the talk has ended. `isActive` is true if the learner has stopped it. */
 export const trackEnding = (isActive: boolean, topicId?: Id | null) =>
   trackTalk(isActive ? 'ket_thuc' : 'hoan_thanh', topicId);
 

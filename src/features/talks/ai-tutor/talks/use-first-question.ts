@@ -25,7 +25,7 @@ function watchFirstQuestion() {
   return { start, show, fail };
 }
 
-/** Tells monitoring how long a learner waits for the tutor's first words. */
+/** Reports to monitoring how long the learner waits for the tutor's first words. */
 export function useFirstQuestion() {
   const [question] = useState(watchFirstQuestion);
   useEffect(() => question.start(), [question]);

@@ -22,7 +22,7 @@ it.each([
   [summed, { isLearningEnergy: true }, 'finish'],
   [summed, choice, 'finish'],
   [summed, {}, 'points'],
-])('leads from the end of a talk with %j and %j to "%s"', (params, flows, way) => {
+])('leads from the end of a talk with %j and the flows %j to "%s"', (params, flows, way) => {
   expect(scoreWayOf(talk(params, 55), { ...NO_FLOWS, ...flows })).toBe(way);
 });
 
@@ -38,6 +38,9 @@ it.each([
   [summed, undefined, {}, 'tabs'],
   [{ ...summed, id: undefined }, 55, {}, 'tabs'],
   [{ id: 3, data: {} }, 55, {}, 'tabs'],
-])('leaves a talk with %j, the conversation %s and %j for "%s"', (params, id, flows, way) => {
-  expect(finishWayOf(talk(params, id), { ...NO_FLOWS, ...flows })).toBe(way);
-});
+])(
+  'leads from a talk with %j, the conversation %s and the flows %j to "%s"',
+  (params, id, flows, way) => {
+    expect(finishWayOf(talk(params, id), { ...NO_FLOWS, ...flows })).toBe(way);
+  },
+);

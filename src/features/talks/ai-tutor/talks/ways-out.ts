@@ -19,19 +19,19 @@ import { currentFlows, type Flows } from '#/features/course/learn-feed/flows';
 import { trackEnding } from './tracking';
 
 /**
- * A talk on a topic as it stood when it ended. The ways on are plain functions of this, because they
- * also run from the points screen, when the talk has gone.
+ * A talk on a topic, as it was when it ended. The functions below need nothing else, because they are also
+ * called from the screen of points, after the talk's screen has closed.
  */
 export interface EndedTalk {
   params: Partial<AITalkingParams>;
   conversationId?: Id;
-  /** The learner has stopped before the end. */
+  /** Whether the learner has stopped before the end. */
   isActive: boolean;
 }
 
 type FinishWay = 'result' | 'next step' | 'plan' | 'return flow' | 'tabs';
 
-/** Where a talk leads that has come to its end: the first that fits. */
+/** Decides where a talk leads after its end. The first rule that applies counts. */
 export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'next step' | 'points' {
   if (params.isOnboardFlow) return 'finish';
   if (params.isSkipSummaryScreen) return 'next step';
@@ -39,11 +39,14 @@ export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'nex
   return isRetentionFlow || isLearningEnergy || isLearningChoiceFlow ? 'finish' : 'points';
 }
 
-/** What follows a talk, after the points or without them: the first that fits. */
+/**
+ * Decides what follows a talk, after the screen of points if there was one. The first rule that applies
+ * counts.
+ */
 export function finishWayOf({ params, conversationId }: EndedTalk, flows: Flows): FinishWay {
   if (params.isOnboardFlow) return 'result';
   if (params.isSkipSummaryScreen) return 'next step';
-  // A plan of the learner's own asks about the talk itself.
+  // The learner's own plan asks its own questions about the talk, instead of showing a result.
   if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'plan';
   if (params.data?.config?.is_enable_summary && params.id && conversationId) return 'result';
   if (isOfPlan(params, flows)) return 'plan';
@@ -66,12 +69,13 @@ function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams
   };
 }
 
-/** The study lesson closes the talk's screens itself. */
+/** Continues the study lesson, which closes the talk's screens itself. */
 const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : closeAboveTabs());
 
 /**
- * From a plan's talk that has been stopped. It counts as done, as the question has said: the server learns
- * that by the request for its result, which nobody sees here. A refusal says why it doesn't count.
+ * Leaves a talk of a plan that the learner has stopped. The talk still counts as done, as the question
+ * before leaving has promised. The server only learns this from the request for the result, although no
+ * result is shown here. If the server refuses it, a toast says why the talk doesn't count.
  */
 async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
   if (conversationId === undefined) return closeTalkOfPlan(params);
@@ -83,7 +87,8 @@ async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
     topic_id: id,
     is_active_ending: true,
   }).catch(showFailure);
-  // The plan is asked for at once, unless a question about the talk comes first.
+  // The plan is requested next, so the server must have counted the talk by then. If the plan first asks a
+  // question about the talk, there is no need to wait.
   if (!asksWhy(params)) {
     showLoading();
     await soon(counted).catch(() => {});
@@ -92,10 +97,13 @@ async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
   return isStillHere() && closeTalkOfPlan(params);
 }
 
-/** Leaves the talk for good, or gives false where its plan can't be found. */
+/**
+ * Leaves the talk for good. Returns or resolves to false if the learner has to stay, because the plan
+ * couldn't be loaded.
+ */
 export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetentionFlow()): unknown {
   trackEnding(talk.isActive, talk.params.id);
-  // The talk may have been a lesson of the road.
+  // Reloads the road, because the talk may have been one of its lessons.
   store.dispatch(reloadRoad());
 
   const way = finishWayOf(talk, currentFlows());
@@ -114,14 +122,17 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
   }
 }
 
-/** Leaves a talk that has come to its end, by way of the league's points where it earns some. */
+/**
+ * Leaves a talk that has reached its end. If it earns points for the league, the screen of points comes
+ * first.
+ */
 export function handleGoScore(talk: EndedTalk, toReturnFlow?: () => void): unknown {
   const { params, conversationId } = talk;
   const way = scoreWayOf(talk, currentFlows());
   if (way === 'finish') return handleFinish(talk, toReturnFlow);
   if (way === 'next step') return toNextStep(talk);
 
-  // Here, because the league's screens may lead home without asking the talk.
+  // Done here, because the league's screens may lead home without calling `handleNext`.
   store.dispatch(reloadRoad());
   endTrail();
   return replace(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {

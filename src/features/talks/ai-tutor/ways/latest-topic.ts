@@ -1,4 +1,7 @@
 import type { Id } from '#/utils/id';
 
-/** What the learner has looked into last, from wherever they came: a talk may have changed its tag. */
+/**
+ * The topic whose outline was opened last, from any screen. The list of topics reloads this topic's tag,
+ * because a talk may have changed it.
+ */
 export const latestTopic: { id?: Id } = {};

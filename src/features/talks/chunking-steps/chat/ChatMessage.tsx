@@ -10,18 +10,18 @@ import { chatStyles } from './chat-styles';
 import { ChatText, type ChatTextProps } from './ChatText';
 
 export interface ChatMessageProps extends Omit<ChatTextProps, 'textStyle'>, AvatarProps {
-  /** Proposes what to say. */
+  /** Set for a hint: a sentence that the learner may say. */
   isSuggest?: boolean;
-  /** Both sides are light grey. */
+  /** Makes the bubble light grey, on the learner's side as well. */
   isPale?: boolean;
   bubbleStyle?: StyleProp<ViewStyle>;
-  /** Stands beside the bubble. */
+  /** Shown beside the bubble. */
   control?: ReactNode;
-  /** Stands under the text. */
+  /** Shown under the text. */
   children?: ReactNode;
 }
 
-/** What one of the two says, with the picture of who says it. */
+/** A message of a chat, with the speaker's picture. */
 export function ChatMessage({
   isSuggest = false,
   isPale = false,

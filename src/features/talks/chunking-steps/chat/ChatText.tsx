@@ -13,17 +13,17 @@ import { ratioW } from '#/theme/scale';
 import { chatStyles } from './chat-styles';
 import { playAgain } from './play-again';
 
-/** The player that a step's rows share. */
+/** The player that all rows of a step share. */
 export type ChatAudioRef = RefObject<Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null>;
 
 interface SpeakerProps {
   audio?: string;
-  /** What the speaker does; "Nghe lại" when absent. */
+  /** The label of the speaker button. Default: "Nghe lại". */
   audioLabel?: string;
   audioRef: ChatAudioRef;
 }
 
-/** Plays a line once more. */
+/** The button that plays a line again. */
 const SpeakerButton = ({ audio, audioLabel = 'Nghe lại', audioRef }: SpeakerProps) => (
   <Pressable
     label={audioLabel}
@@ -48,17 +48,17 @@ const TranslatedLine = ({ text }: { text?: string }) =>
 
 export interface ChatTextProps extends SpeakerProps {
   isUser?: boolean;
-  /** May hold tags. */
+  /** The text, which may contain tags. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Restyles tags, or adds some. */
+  /** Changes the style of tags, or adds new ones. */
   customLookup?: Lookup;
   textTranslate?: string;
-  /** The learner's side has a speaker as well. */
+  /** Shows the speaker button on the learner's side as well. */
   isAlwaysShowButtonAudio?: boolean;
 }
 
-/** What stands in a bubble. */
+/** The content of a bubble. */
 export const ChatText = ({
   isUser = false,
   text,
@@ -84,7 +84,7 @@ export const ChatText = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // As high as a finger wants it, without making the bubble higher.
+  // Enlarges the button for fingers without making the bubble taller.
   speaker: { padding: ratioW(8), marginVertical: ratioW(-8), marginLeft: ratioW(-4) },
   texts: { flexShrink: 1, maxWidth: ratioW(210) },
   text: { color: CommonColors.gray2 },

@@ -2,11 +2,11 @@ import { ChatMessage, type ChatMessageProps } from './ChatMessage';
 import { useTranslateToggle } from './use-translate-toggle';
 
 interface Props extends Omit<ChatMessageProps, 'url' | 'fixUrlAvatar' | 'textTranslate'> {
-  /** Of the line's own speaker, on either side. */
+  /** The picture of the line's speaker, on either side. */
   avatar?: string;
-  /** Where that isn't what is shown. */
+  /** The text to translate, if it isn't the one that is shown. */
   textToTranslate?: string;
-  /** What analytics call the step. */
+  /** The step's name in analytics. */
   screen?: string;
 }
 

@@ -5,14 +5,16 @@ import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { useSelector } from '#/store/selectors';
 
 interface Side {
-  /** The learner's side, on the right. In a written dialogue the second character takes it. */
+  /**
+   * Whether this is the learner's side, on the right. In a written dialogue, the second character has it.
+   */
   isUser?: boolean;
 }
 
 export interface AvatarProps {
-  /** The character's picture. The learner has their own. */
+  /** The character's picture. On the learner's side, their own picture is shown instead. */
   url?: string;
-  /** Goes before either. */
+  /** Replaces the picture, on either side. */
   fixUrlAvatar?: string;
 }
 
@@ -26,7 +28,7 @@ export function Avatar({ isUser = false, url, fixUrlAvatar }: Side & AvatarProps
   );
 }
 
-/** One row of a chat, which fades in. Its first child stands at the speaker's edge of the screen. */
+/** One row of a chat, which fades in. The first child is placed at the speaker's edge of the screen. */
 export const WrapChat = ({ isUser = false, children }: Side & { children: ReactNode }) => (
   <ElementAnimation isShow>
     <ChatRow hasAvatar={false} side={isUser ? 'learner' : 'tutor'}>
@@ -35,7 +37,7 @@ export const WrapChat = ({ isUser = false, children }: Side & { children: ReactN
   </ElementAnimation>
 );
 
-/** Gives a bubble its speaker's picture: `withAvatar(Body)({ isUser })` stands in a `WrapChat`. */
+/** Puts the speaker's picture next to a bubble. Use `withAvatar(Body)({ isUser })` inside a `WrapChat`. */
 export const withAvatar =
   <Props extends object>(Body: ComponentType<Props>) =>
   ({ isUser }: Side) =>

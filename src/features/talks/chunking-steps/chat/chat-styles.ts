@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-/** How the bubbles of written dialogues look. */
+/** The styles of the bubbles in written dialogues. */
 export const chatStyles = StyleSheet.create({
-  /** A speaker button over the start of a text, which leaves seven blanks for it. */
+  /**
+   * Places a speaker button over the start of a text, which begins with seven spaces to make room for it.
+   */
   wVolume: {
     position: 'absolute',
     zIndex: 1,
@@ -20,7 +22,7 @@ export const chatStyles = StyleSheet.create({
     color: '#263238',
   },
   wBody: { padding: ratioW(8), borderRadius: ratioW(16), backgroundColor: '#ECEFF180' },
-  /** With `wBody`, as all below. */
+  /** Added to a bubble on the learner's side. */
   wBgUser: { padding: ratioW(12), backgroundColor: '#33C3A9' },
   wChat: { flexDirection: 'row', flexWrap: 'wrap' },
   wSuggest: {

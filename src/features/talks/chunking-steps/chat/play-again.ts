@@ -2,7 +2,10 @@ import { recorder } from '#/media/microphone/recorder';
 import type { WatchdogAudioPlayerHandle } from '#/media/players/WatchdogAudioPlayer';
 import { tellUnheard } from '#/media/tell-unheard';
 
-/** Plays a line at a press. While the learner records it stays silent, or it would be heard as well. */
+/**
+ * Plays a line again when the learner presses for it. Does nothing during a recording, which would pick the
+ * line up.
+ */
 export function playAgain(
   player: Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null,
   audio: string,

@@ -4,8 +4,8 @@ import { trackPress } from '#/services/tracking';
 import { handleGetTranslateTitle } from '#/utils/markup-title';
 
 /**
- * The translation of a bubble's text, and the button that opens and closes it. `screen` is what
- * analytics call the step.
+ * The translation of a bubble's text, and the button that shows or hides it. `screen` is the step's name in
+ * analytics.
  */
 export function useTranslateToggle(text: string, screen: string) {
   const { translation, isShown, isLoading, toggle } = useSentenceTranslation(
@@ -18,9 +18,9 @@ export function useTranslateToggle(text: string, screen: string) {
   }
 
   return {
-    /** Empty while it is closed. */
+    /** Empty while the translation is hidden. */
     textTranslate: isShown ? translation : '',
-    /** A text that is empty has none. */
+    /** False if there is no text to translate. */
     translateButton: !!text && (
       <TranslateToggle tone="white" isOn={isShown} isLoading={isLoading} onPress={onPress} />
     ),

@@ -19,13 +19,13 @@ import { ToastChunking } from '../chat/ToastChunking';
 import type { ChoosePictureData } from '../content';
 import { useTrackedStep } from '../use-tracked-step';
 
-/** Milliseconds from a verdict to the next try, and to the next step. */
+/** How long a verdict is shown before the next attempt, or before the next step, in milliseconds. */
 const TRY_AGAIN_AFTER = 1000;
 const LEAVE_AFTER = 1500;
 
 type Picture = NonNullable<ChoosePictureData['answer']>[number];
 
-/** One picture that fits, and one that doesn't. */
+/** Picks one picture that fits and one that doesn't. Empty if none fits. */
 function pairOf(answers: readonly Picture[] = []) {
   const right = answers.find((answer) => answer.is_checked);
   const other = answers.find((answer) => answer !== right);
@@ -34,7 +34,9 @@ function pairOf(answers: readonly Picture[] = []) {
 
 type Props = Pick<StudyStepProps<ChoosePictureData>, 'data' | 'onNext'>;
 
-/** Which of two pictures fits the sentence? The learner may miss once. */
+/**
+ * Asks which of two pictures fits a sentence. If the learner picks the wrong one, they may try once more.
+ */
 export function ChoosePicture({ data: { data }, onNext }: Props) {
   const track = useTrackedStep('suitable_image', 'choose_picture');
 

@@ -2,7 +2,7 @@ import type { ChatAudioRef } from '../chat/ChatText';
 import { ChunkingChat } from '../chat/ChunkingChat';
 import type { DialogueLine } from '../content';
 
-/** What the chat's rows want to know of a written line. The second character is on the right. */
+/** The props of the chat row that shows a written line. The second character is on the right. */
 export const rowOf = ({ character_1, character_2, audio, icon }: DialogueLine) => ({
   isUser: !character_1,
   text: character_1 || character_2 || '',

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ratioW } from '#/theme/scale';
 
-/** Holds a step's buttons, clear of the edge of the phone. */
+/** The place for a step's buttons, at a safe distance from the bottom edge of the phone. */
 export function Foot({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -62,7 +62,7 @@ describe('a dialogue', () => {
     { character_1: 'Here you are.' },
   ];
 
-  it('follows its voices, which no speaker interrupts, and then leads on', () => {
+  it('waits for the end of each voice, lets no speaker button interrupt it, and offers the way on', () => {
     show('OPEN_DIALOGUE', { conversations });
     tap('Bắt đầu nghe');
     act(() => player().onProgress?.({ currentTime: 1 }));
@@ -83,7 +83,7 @@ describe('a dialogue', () => {
     expect(onNext.mock.calls).toEqual([[]]);
   });
 
-  it('repeats a line at a press, but not into a recording, and says when it fails', () => {
+  it('plays a line again at a press, but not during a recording, and reports when that fails', () => {
     show('OPEN_DIALOGUE', { conversations: conversations.slice(0, 1) });
     tap('Bắt đầu nghe');
     endVoice();
@@ -98,7 +98,7 @@ describe('a dialogue', () => {
     expect(showError).toHaveBeenCalledTimes(1);
   });
 
-  it('stands still under a window', () => {
+  it('pauses under a window', () => {
     const ask = (isVisible: boolean) =>
       act(() => showWindow('question', { isVisible, children: null }));
     show('OPEN_DIALOGUE', { conversations: conversations.toReversed() });
@@ -113,8 +113,8 @@ describe('a dialogue', () => {
   });
 });
 
-test('of two pictures one may be missed once, and then both are judged', () => {
-  // The wrong one comes first.
+test('the learner may pick the wrong picture once, and the second time both pictures are judged', () => {
+  // Puts the wrong picture first.
   jest.spyOn(Math, 'random').mockReturnValue(0);
   show('CHOOSE_PICTURE', { answer: [{ is_checked: true }, {}] });
   tap('Tranh 1');
@@ -127,7 +127,7 @@ test('of two pictures one may be missed once, and then both are judged', () => {
   endsAfter(1500);
 });
 
-test('a warm-up explains each answer until it is right', () => {
+test('a warm-up explains each answer until the learner has found the right one', () => {
   show('WARM_UP', {
     answer: [
       { answer: 'trà', is_checked: true, title_explain: 'Chuẩn!' },

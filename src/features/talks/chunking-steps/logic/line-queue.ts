@@ -5,27 +5,33 @@ export interface QueuedLine {
   audio?: string;
 }
 
-/** All in milliseconds. */
+/** Pauses, in milliseconds. */
 export interface Waits<Line> {
-  /** From the end of a line's voice, or from its appearance where it has none, to the next line. */
+  /**
+   * The pause between the end of a line's voice and the next line. Without a voice, it starts when the line
+   * appears.
+   */
   afterLine: (line: Line) => number;
-  /** What the last line gets in addition before the run is over. There may be no line at all. */
+  /** An additional pause after the last line. `line` is undefined if there were no lines. */
   afterLast?: (line?: Line) => number;
 }
 
 export interface LineQueue<Line> {
-  /** All lines so far, the oldest first. */
+  /** All lines so far, oldest first. */
   shown: readonly Line[];
   coming: readonly Line[];
   isRunning: boolean;
-  /** What is to be heard now: a new value for each line, also where the voice is the same. */
+  /** The voice to play now. Each line sets a new object, even if the address is the same. */
   voice?: { audio: string };
   due?: DueEvent<'next'>;
 }
 
 export type LineQueueEvent<Line> = { type: 'run'; lines: readonly Line[] } | 'spoken' | 'next';
 
-/** Shows lines one after another. Each stays until its voice has ended and its wait is over. */
+/**
+ * The reducer that shows lines one after another. The next line comes when the voice of the last one has
+ * ended and the pause is over.
+ */
 export function lineQueue<Line extends QueuedLine>(
   state: LineQueue<Line>,
   event: LineQueueEvent<Line>,

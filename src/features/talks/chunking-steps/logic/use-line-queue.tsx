@@ -10,8 +10,8 @@ import {
 import { useMachineVoice } from './use-machine-voice';
 
 /**
- * Shows a dialogue line by line, and lets each be heard: `run(lines)`, then draw `shown` and `player`.
- * What `useMachineVoice` tells comes along.
+ * Shows a dialogue line by line, each with its voice: call `run(lines)`, and render `shown` and `player`.
+ * Also returns everything that `useMachineVoice` returns.
  */
 export function useLineQueue<Line extends QueuedLine>(waits: Waits<Line>) {
   const [queue, send] = useReducer(
@@ -20,10 +20,10 @@ export function useLineQueue<Line extends QueuedLine>(waits: Waits<Line>) {
   );
 
   return {
-    /** All lines so far, the oldest first. */
+    /** All lines so far, oldest first. */
     shown: queue.shown,
     isRunning: queue.isRunning,
-    /** Adds these lines to the shown ones. A queue that is running takes none. */
+    /** Adds these lines to the shown ones, one by one. Does nothing while the queue is still running. */
     run: (lines: readonly Line[]) => send({ type: 'run', lines }),
     ...useMachineVoice<LineQueueEvent<Line>>(queue, 'spoken', send),
   };

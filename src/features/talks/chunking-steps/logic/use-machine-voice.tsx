@@ -9,15 +9,15 @@ import {
 } from '#/media/players/WatchdogAudioPlayer';
 
 interface Machine<Event> {
-  /** What is to be heard now: a new value each time, also where the address is the same. */
+  /** The voice to play now. Each new object starts it again, even with the same address. */
   voice?: { audio: string };
   due?: DueEvent<Event>;
 }
 
 /**
- * Lets the learner hear what a state machine says, sends `spoken` at the end of each voice, and what is
- * due at its time. All of it stands still under another screen or a blocking window. `audioRef` plays a
- * line again, but not while the machine is speaking.
+ * Plays the voices of a state machine, and sends it `spoken` at the end of each. Also sends its `due` event
+ * in time. All of this pauses under a window or another screen. With `audioRef`, a line can be played again,
+ * but not while the machine is speaking.
  */
 export function useMachineVoice<Event>(
   { voice, due }: Machine<Event>,
@@ -35,7 +35,10 @@ export function useMachineVoice<Event>(
   }, [voice, spoken, send]);
 
   return {
-    /** Something lies above the chat: what else goes by itself has to wait as well. */
+    /**
+     * Set while another screen or another app is in front. Anything else that starts without a press has to
+     * wait then, too.
+     */
     isHeld,
     audioRef,
     player: <WatchdogAudioPlayer ref={audioRef} />,

@@ -16,7 +16,7 @@ import { Accent, TalkRow, TalkText } from './TalkRow';
 interface Props {
   entry: ChatEntry;
   avatars: Partial<Record<ChatSide, string>>;
-  /** Sentences are saved when the talk is over. */
+  /** Whether the talk is over. Only then can sentences be saved. */
   isFinished: boolean;
   onFlipTranslation: () => void;
   onSaved: (isSaved: boolean) => void;
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   cardText: { flex: 1 },
   centred: { textAlign: 'center' },
   picture: { width: ratioW(78), height: ratioW(78) },
-  // Silence is a bubble too.
+  // Keeps the bubble visible, even if nothing was heard.
   spoken: { minWidth: ratioW(48) },
   translation: { marginTop: ratioW(4), color: CommonColors.gray12 },
 });

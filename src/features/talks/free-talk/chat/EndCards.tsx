@@ -11,7 +11,7 @@ type Props = Pick<Talk, 'summary' | 'isMainAnswer' | 'badWords' | 'suggestion' |
   onPractised: () => void;
 };
 
-/** Closes a finished talk: with its figures where the server gives some, else with what to practise. */
+/** What follows a finished talk: a summary if the server has sent one, otherwise words to practise. */
 export function EndCards({
   summary,
   isMainAnswer,

@@ -4,14 +4,16 @@ import type { ConversationMessage } from '../conversation';
 
 interface Props {
   message: ConversationMessage;
-  /** The message has got into the learner's lesson sets, or out of the last of them. */
+  /**
+   * Called when the message has been added to the learner's lesson sets, or removed from the last of them.
+   */
   onChange: (isSaved: boolean) => void;
 }
 
-/** Puts what the bot has said into the learner's lesson sets, or takes it out. */
+/** A bookmark that saves a message of the bot in the learner's lesson sets, or removes it from them. */
 export function SaveControl({ message, onChange }: Props) {
   const { is_saved, separated_sentences: parts = [] } = message;
-  // What was saved sentence by sentence can't be taken out as a whole.
+  // Sentences that were saved one by one can't be removed as a whole.
   if (is_saved === undefined || (is_saved && parts.length)) return null;
 
   return (

@@ -15,11 +15,11 @@ interface Props {
   talk: Talk;
   send: (event: TalkEvent) => void;
   botAvatar?: string;
-  /** The learner has practised the suggested word. */
+  /** Called when the learner has practised the suggested word. */
   onPractised: () => void;
 }
 
-/** All that has been said, and at the end how it went. */
+/** Everything that has been said, and at the end how the talk went. */
 export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
   const { chat, phase, isVideoShown } = talk;
   const learnerAvatar = useSelector(({ user }) => user.profile?.avatar);
@@ -27,7 +27,8 @@ export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
   const isFinished = phase === 'finished';
   const awaited = phase === 'waiting' ? 'tutor' : phase === 'transcribing' ? 'learner' : undefined;
 
-  // A learner who opens an earlier translation stays with it, until the talk moves on.
+  // The chat scrolls to its end as it grows. If the learner opens the translation of an earlier message, it
+  // stays there until the talk continues.
   const list = useRef<ChatListHandle>(null);
   const moment = `${chat.length} ${phase} ${isVideoShown}`;
   const [lookedBackAt, setLookedBackAt] = useState<string>();

@@ -6,7 +6,7 @@ import { Text, type TextProps } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A row and a text of the chat, in the sizes of a free talk. */
+/** A row of the chat and its text, in the sizes that free talks use. */
 export const TalkRow = (props: ComponentProps<typeof ChatRow>) => (
   <ChatRow avatarSize={32} {...props} />
 );
@@ -15,11 +15,11 @@ export const TalkText = ({ style, ...props }: TextProps) => (
   <Text size={15} style={[styles.text, style]} {...props} />
 );
 
-/** What stands out in a `TalkText`. */
+/** Emphasises a part of a `TalkText`. */
 export const Accent = (props: TextProps) => <Text weight="bold" style={styles.accent} {...props} />;
 
 const styles = StyleSheet.create({
-  // An empty one keeps its line.
+  // An empty text is still one line high.
   text: { minHeight: ratioW(22), lineHeight: ratioW(22) },
   accent: { color: CommonColors.jade_green },
 });

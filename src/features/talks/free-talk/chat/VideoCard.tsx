@@ -20,7 +20,7 @@ interface Props {
   onPractised: () => void;
 }
 
-/** Leads to the video that teaches the suggested word. */
+/** Opens the video that teaches the suggested word. */
 export function VideoCard({ item, onPractised }: Props) {
   function onPress() {
     navigate(SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN, {

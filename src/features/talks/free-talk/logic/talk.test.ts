@@ -27,19 +27,19 @@ const asked = play(openTalk(lines('Hi')), END);
 const answered = play(asked, ...say('hello'));
 const tea = { practice_data: { ipa: 'tiː' }, score: 40 };
 
-test('messages show as their sounds begin, each of them once', () => {
+test('shows each message once, when its sound begins', () => {
   const opened = play(openTalk(lines('A', 'B', 'C')), { type: 'voice', index: -1 });
   expect(read(opened)).toEqual(['A']);
 
   const second = play(opened, { type: 'voice', index: 0 }, { type: 'voice', index: 1 });
   expect([read(second), needsMic(second)]).toEqual([['A', 'B'], false]);
 
-  // The player tells its early end before the last sound's turn.
+  // The player reports its end before it reports that the last sound has begun.
   const third = play(second, END, { type: 'voice', index: 2 }, { type: 'voice', index: -1 });
   expect([read(third), needsMic(third)]).toEqual([['A', 'B', 'C'], true]);
 });
 
-test('a recording silences the bot, and a second end of its speech changes nothing', () => {
+test('silences the bot during a recording, and ignores a second end of its speech', () => {
   const recording = play(asked, RECORD);
   expect(recording.speech.messages).toEqual([]);
   expect(play(recording, END)).toBe(recording);
@@ -53,7 +53,7 @@ test.each([
   [['...'], '...'],
   [['hello', 'hello'], 'hello '],
   [['hello', '', 'hello'], 'hello'],
-])('after %j the turn is %j', (heard, message) => {
+])('after hearing %j, sends the turn %j', (heard, message) => {
   const talk = play(asked, ...heard.flatMap((text) => [...say(text), reply(), END]));
   expect(talk.turn).toEqual({ message, message_url: 'take.wav' });
   expect(talk.chat.at(-2)).toEqual({ type: 'USER', conversation_text: heard.at(-1) });
@@ -72,7 +72,7 @@ test.each<[string, TalkEvent[], Talk['phase']]>([
     [...say('hello'), reply({ progress: 100, conversation_messages: [] })],
     'finished',
   ],
-])('after %s', (_, events, phase) => {
+])('finds the next phase after %s', (_, events, phase) => {
   expect(play(asked, ...events).phase).toBe(phase);
 });
 
@@ -80,7 +80,7 @@ test.each<[ConversationContent, boolean]>([
   [{ conversation_messages: lines('Good') }, true],
   [{ progress: 100 }, true],
   [{ conversation_messages: [], progress: 99 }, false],
-])('%j leads on: %j', (content, expected) => {
+])('knows whether the reply %j continues or ends the talk: %j', (content, expected) => {
   expect(leadsOn(content)).toBe(expected);
 });
 
@@ -88,14 +88,17 @@ test.each([
   [true, true, ['Hi', 'hello', 'CORRECT', 'Good']],
   [true, false, ['Hi', 'hello', 'Good']],
   [false, true, ['Hi', 'hello', 'Good']],
-])('congratulation %j, main answer %j', (show_congratulation, is_main_answer, chat) => {
-  expect(read(play(answered, reply({ show_congratulation, is_main_answer }), END))).toEqual(chat);
-});
+])(
+  'with congratulation: %j and main answer: %j, congratulates only if both are true',
+  (show_congratulation, is_main_answer, chat) => {
+    expect(read(play(answered, reply({ show_congratulation, is_main_answer }), END))).toEqual(chat);
+  },
+);
 
 describe('the end', () => {
   const last = (content?: ConversationContent) => [reply({ progress: 100, ...content }), END];
 
-  test('after an earlier main answer comes at once, and the video 1500 ms after its word', () => {
+  test('comes at once after an earlier main answer, and the video 1500 ms after its word', () => {
     const first = reply({ is_main_answer: true, suggest_improve_word: tea });
     const talk = play(answered, first, END, ...say('bye'), ...last());
     expect(talk).toMatchObject({ phase: 'finished', mainAnswer: 'hello', isMainAnswer: false });
@@ -108,7 +111,7 @@ describe('the end', () => {
     expect(play(suggested, suggested.due!.event).isVideoShown).toBe(true);
   });
 
-  test('with only a word from an earlier turn waits 3500 ms for the video', () => {
+  test('comes 3500 ms later, together with the video, if there is only a word from an earlier turn', () => {
     const first = reply({ suggest_improve_word: tea });
     const empty = { suggest_improve_word: { score: 5 } };
     const talk = play(answered, first, END, ...say('bye'), ...last(empty));
@@ -118,7 +121,7 @@ describe('the end', () => {
   });
 });
 
-test('a translation belongs to one bubble, a saved sentence to all that say it', () => {
+test('translates a single bubble, but marks a saved sentence in all bubbles', () => {
   const hi = { conversation_text: 'Hi', is_saved: false };
   const talk = play(
     openTalk([hi, { ...hi, conversation_text: 'Bye' }, hi]),

@@ -10,7 +10,10 @@ import type {
   SuggestedWord,
 } from '../conversation';
 
-/** Beside the server's types there are two of the device: "USER" and "CORRECT". */
+/**
+ * A message in the chat. The app adds two types to those of the server: "USER" for the learner's turns, and
+ * "CORRECT" for a congratulation.
+ */
 export interface ChatEntry extends ConversationMessage {
   isShowTranslate?: boolean;
 }
@@ -25,27 +28,27 @@ export interface Talk {
     | 'botSpeaks'
     | 'learnersTurn'
     | 'recording'
-    /** The recording is being turned into words. */
+    /** The server is turning the recording into words. */
     | 'transcribing'
-    /** For the bot's reply. */
+    /** The learner's turn has been sent, and the bot's reply hasn't arrived yet. */
     | 'waiting'
-    /** The bot has said its last, and the video is about to show. */
+    /** The bot has finished, and the card with the video will appear soon. */
     | 'closing'
     | 'finished';
   chat: ChatEntry[];
-  /** What the bot is saying, and how many of these messages the chat holds. */
+  /** The messages that the bot is saying, and how many of them the chat already shows. */
   speech: { messages: ChatEntry[]; shown: number };
-  /** Counts the speeches: two in a row may have the same sounds. */
+  /** Goes up with each speech, because two speeches in a row may have the same sounds. */
   speechNumber: number;
   hasRecorded: boolean;
   lastHeard?: string;
-  /** The latest turn: a new value for each one that is to be sent. */
+  /** The learner's latest turn. Each new object is sent to the server. */
   turn?: Turn;
-  /** The server has completed the talk. The bot may still be speaking. */
+  /** Whether the server has completed the talk. The bot may still be speaking. */
   isEnded: boolean;
-  /** The latest turn was a main answer. */
+  /** Whether the learner's latest turn was a main answer. */
   isMainAnswer: boolean;
-  /** The latest main answer, however many turns have followed. */
+  /** The text of the latest main answer, even if other turns have followed it. */
   mainAnswer?: string;
   badWords: BadWord[];
   suggestion?: SuggestedWord;
@@ -55,24 +58,27 @@ export interface Talk {
 }
 
 export type TalkEvent =
-  /** The sound of this message of the speech begins. */
+  /** The sound of the message at this index of the speech has begun. */
   | { type: 'voice'; index: number }
-  /** May come twice for one speech. */
+  /** The bot has finished speaking. This event may come twice for one speech. */
   | { type: 'speechEnd' }
   | { type: 'recording'; isOn: boolean }
   | { type: 'transcribing'; isOn: boolean }
   | { type: 'heard'; answer: AsrResult }
   | { type: 'reply'; content: ConversationContent }
   | { type: 'noReply' }
-  /** What the server has found to practise in the main answer. */
+  /** The word to practise that the server has found in the main answer. */
   | { type: 'suggestion'; suggestion?: SuggestedWord }
   | { type: 'showVideo' }
   | { type: 'flipTranslation'; index: number }
   | { type: 'saved'; text?: string; isSaved: boolean };
 
-/** Milliseconds for reading the suggested word, before its video pushes it up. */
+/** How long the learner can read the suggested word before the video pushes it up, in milliseconds. */
 const VIDEO_AFTER_WORD = 1500;
-/** Milliseconds for the bot's last sentence, which may only just have begun. */
+/**
+ * How long the video waits after the end of the speech, in milliseconds. The player reports that end early,
+ * when the bot's last sentence may only just have begun.
+ */
 const VIDEO_AFTER_SPEECH = 3500;
 
 const CONGRATULATION: ChatEntry = {
@@ -88,7 +94,10 @@ const SILENCE: Talk['speech'] = { messages: [], shown: 0 };
 
 const completes = ({ progress }: ConversationContent) => progress === 100;
 
-/** A reply that says nothing and doesn't end the talk leaves the learner without a question. */
+/**
+ * Whether a reply continues or ends the talk. One that does neither would leave the learner without a
+ * question.
+ */
 export const leadsOn = (content: ConversationContent) =>
   !!content.conversation_messages?.length || completes(content);
 
@@ -108,7 +117,7 @@ export const openTalk = (messages: ConversationMessage[]) =>
     messages,
   );
 
-/** Brings the speech into the chat, up to this many of its messages. */
+/** Adds messages of the current speech to the chat, until it shows `count` of them. */
 function show(talk: Talk, count: number): Talk {
   const { messages, shown } = talk.speech;
   const coming = messages.slice(shown, Math.max(count, 0));
@@ -135,7 +144,7 @@ const videoAfter = (after: number): Talk['due'] => ({ event: { type: 'showVideo'
 function endSpeech(speaking: Talk): Talk {
   const talk = show(speaking, speaking.speech.messages.length);
   if (!talk.isEnded) return { ...talk, phase: 'learnersTurn' };
-  // After a main answer the word to practise is asked for anew.
+  // After a main answer, the server is asked separately for a word to practise. The video follows that word.
   if (talk.mainAnswer || !talk.suggestion) return { ...talk, phase: 'finished' };
   return { ...talk, phase: 'closing', due: videoAfter(VIDEO_AFTER_SPEECH) };
 }
@@ -173,11 +182,11 @@ function takeReply(talk: Talk, content: ConversationContent): Talk {
   );
 }
 
-/** The record button is needed: it reports what was heard only for as long as it is mounted. */
+/** Whether the record button must be mounted. It reports what was heard only while it is. */
 export const needsMic = ({ phase }: Talk) =>
   phase === 'learnersTurn' || phase === 'recording' || phase === 'transcribing';
 
-/** The bot and the learner take turns, until the server completes the talk. */
+/** The reducer of a free talk. The bot and the learner take turns until the server completes the talk. */
 export function freeTalk(talk: Talk, event: TalkEvent): Talk {
   const { phase, chat } = talk;
   switch (event.type) {
@@ -186,7 +195,7 @@ export function freeTalk(talk: Talk, event: TalkEvent): Talk {
     case 'speechEnd':
       return phase === 'botSpeaks' ? endSpeech(talk) : talk;
 
-    // Both may end without words: the microphone didn't open, or the upload was replaced.
+    // Both may end without a result, because the microphone didn't open or the upload was replaced.
     case 'recording':
       if (!event.isOn) return phase === 'recording' ? { ...talk, phase: 'learnersTurn' } : talk;
       if (phase !== 'learnersTurn') return talk;

@@ -29,7 +29,7 @@ interface Props {
   onConfirm?: () => void;
 }
 
-/** Shows how a word is pronounced, and has it said until it is good enough to go on. */
+/** Shows how a word is pronounced. The learner repeats it until it is good enough to go on. */
 function CheckPronunciation({ data: item, onConfirm }: Props) {
   const video = item.video || item.link_video;
   const text = item.word || item.sentence_en;
@@ -42,7 +42,7 @@ function CheckPronunciation({ data: item, onConfirm }: Props) {
   const close = useLeaveOnce(leaveScreen);
   const goOn = useLeaveOnce(() => {
     goBack();
-    // The step that it leads on from lies beneath, and is in front only then.
+    // Waits until the screen beneath is in front, because `onConfirm` leads on from there.
     setTimeout(() => onConfirm?.());
   });
 
@@ -98,14 +98,14 @@ function CheckPronunciation({ data: item, onConfirm }: Props) {
       <MicSpeakWithStatusToast
         isFullWidth
         word={text}
-        // Nothing to say must not keep the learner here.
+        // If there is nothing to say, the learner can go on at once.
         isLocked={!text}
         showRightComponent={attempts.hasPassed || !text}
         nextPress={goOn}
         onStatusRecordingChange={onRecordingChange}
         onRecordingComplete={take}
         onRecordingFail={(record) => {
-          // Of any other failure the learner has been told.
+          // If there is a record, an error message has already been shown.
           if (!record) sayTryAgain();
         }}
       />

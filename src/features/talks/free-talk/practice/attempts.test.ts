@@ -8,10 +8,10 @@ const said = (...scores: number[]) => ({
 const PRAISE = expect.stringMatching(/^(Ái chà chà|Phát âm cũng|Chiến thần|Cứ gọi là)/);
 
 it.each([
-  ['the pass mark', [0.75], 75, true, PRAISE],
-  ['any fraction is dropped', [0.749], 74, false, 'Không sao, thử lại nào'],
-  ['no rounding noise', [0.57], 57, false, 'Không sao, thử lại nào'],
-  ['a sentence is judged as a whole', [0.95, 0.2, 0.2], 45, false, 'Không sao, thử lại nào'],
+  ['passes at the pass mark', [0.75], 75, true, PRAISE],
+  ['drops any fraction', [0.749], 74, false, 'Không sao, thử lại nào'],
+  ['makes no rounding error', [0.57], 57, false, 'Không sao, thử lại nào'],
+  ['judges a sentence as a whole', [0.95, 0.2, 0.2], 45, false, 'Không sao, thử lại nào'],
 ])('%s', (_, scores, score, hasPassed, text) => {
   expect(judge(NO_ATTEMPTS, said(...scores))).toMatchObject({
     attempts: { count: 1, score, hasPassed },
@@ -19,7 +19,7 @@ it.each([
   });
 });
 
-it('asks less from the third attempt on, and takes no pass back', () => {
+it('lowers the pass mark at the third attempt, and never takes a pass back', () => {
   const heard = [0.4, 0.4, 0.29, 0.1, 0.2].map((score) => said(score));
   let attempts = NO_ATTEMPTS;
   const outcomes = heard.map((take) => {
@@ -39,7 +39,7 @@ it('asks less from the third attempt on, and takes no pass back', () => {
   expect(judge(passed, said(0.1))?.attempts).toMatchObject({ score: 10, hasPassed: true });
 });
 
-it('judges nothing where nothing was scored', () => {
+it('returns nothing if no word was scored', () => {
   expect(judge(NO_ATTEMPTS, { total_score: 0.9 })).toBeUndefined();
   expect(judge(NO_ATTEMPTS, { result: [] })).toBeUndefined();
 });

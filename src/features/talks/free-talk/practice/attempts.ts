@@ -4,16 +4,16 @@ import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries
 import type { ScoredWord, SpeechCheckResult } from '#/media/speech/types';
 import { wholePercent } from '#/utils/numbers';
 
-/** Enough at the third attempt. After that, any will do. */
+/** The score that is enough at the third attempt. From the fourth on, any score is. */
 const THIRD_TRY_PASS = 30;
 
-/** How far the learner has come with the text. */
+/** The learner's attempts at a text so far. */
 export interface Attempts {
   count: number;
-  /** Of the last one, from 0 to 100. */
+  /** The score of the last attempt, from 0 to 100. */
   score?: number;
   words?: readonly ScoredWord[];
-  /** Stays, whatever later attempts bring. */
+  /** Whether one of the attempts was good enough. Later ones don't change that. */
   hasPassed: boolean;
 }
 
@@ -32,11 +32,11 @@ function verdict(score: number, before: number): { isPass: boolean; notice?: Rea
   return { isPass, notice: isPass ? praise(SPOKEN_PRAISE) : giveUp('Không sao, thử lại nào') };
 }
 
-/** Judges one more attempt. Without a scored word there is nothing to judge. */
+/** Judges the next attempt. Returns `undefined` if no word was scored. */
 export function judge(before: Attempts, { result: words = [], total_score }: SpeechCheckResult) {
   const [first] = words;
   if (!first) return undefined;
-  // One word may be scored alone; a sentence is more than its first word.
+  // A single word is judged by its own score, a sentence by its total score.
   const score = wholePercent(words.length > 1 ? (total_score ?? mean(words)) : first.score);
   const { isPass, notice } = verdict(score, before.count);
   const hasPassed = before.hasPassed || isPass;

@@ -18,13 +18,13 @@ interface Props extends Omit<
   ChatMessageProps,
   'url' | 'fixUrlAvatar' | 'textTranslate' | 'control'
 > {
-  /** The whole text, where the bubble shows only parts of it. */
+  /** The whole text, for the translation. Only needed if the bubble shows just a part of it. */
   textFull?: string;
   /** The tutor's picture. */
   avatarUrl?: string;
 }
 
-/** What the tutor or the learner says. The tutor's texts can be heard again and translated. */
+/** A message of the tutor or the learner. The tutor's messages can be played again and translated. */
 export function LMChat({ textFull, avatarUrl, ...message }: Props) {
   const source = textToTranslate(textFull ?? message.text ?? '');
   const { translation, isShown, isLoading, toggle } = useSentenceTranslation(source);
@@ -47,7 +47,7 @@ interface TypingProps {
   bubbleStyle?: StyleProp<ViewStyle>;
 }
 
-/** Stands in place of a text that is on its way. */
+/** A bubble with typing dots, in place of a text that is still loading. */
 export const ChatTyping = ({ isUser = false, avatarUrl, bubbleStyle }: TypingProps) => (
   <WrapChat isUser={isUser}>
     <Avatar isUser={isUser} url={avatarUrl} />

@@ -17,20 +17,20 @@ import { PracticeHeader } from './PracticeHeader';
 
 interface Props {
   title: string;
-  /** The question that the learner has come to, from 1. */
+  /** The number of the current question, counted from 1. */
   position: number;
   questions: number;
   handleClose: () => void;
   report: Pick<GlobalReportProps, 'screenName' | 'dataChat' | 'conversationId' | 'customAddonText'>;
-  /** Oldest first. */
+  /** The messages of the chat, the oldest first. */
   rows: ReactNode;
-  /** Changes with each new row. */
+  /** A value that changes with each new row, to which the chat then scrolls. */
   moment: unknown;
-  /** Where the learner answers. */
+  /** The controls with which the learner answers, below the chat. */
   footer: ReactNode;
 }
 
-/** An exercise that is a chat with the tutor. */
+/** The page of an exercise that is a chat with the tutor. */
 export function ChatPage({ title, position, questions, handleClose, report, ...chat }: Props) {
   const line = useRef<GlobalLineHandle>(null);
   useEffect(() => line.current?.onNext(position), [position]);

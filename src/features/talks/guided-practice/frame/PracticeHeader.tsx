@@ -4,13 +4,13 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Of the exercise. */
+  /** The name of the exercise. */
   title: string;
   onClose: () => void;
   onReport: () => void;
 }
 
-/** From here the learner leaves the lesson, or tells of a problem. */
+/** The header of an exercise, with buttons that leave the lesson and report a problem. */
 export const PracticeHeader = ({ title, onClose, onReport }: Props) => (
   <GlobalHeader
     title={title}

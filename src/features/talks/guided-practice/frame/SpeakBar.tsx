@@ -12,16 +12,16 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 interface Props {
-  /** The last take is on its way: no other can begin. */
+  /** Whether the last take is still being sent. Until then, no other can begin. */
   isSending: boolean;
   onRecordFinish: (uri: string) => void;
-  /** Without it there are no hints. */
+  /** Shows or hides a hint. Without it, there is no hint button. */
   handleSuggest?: () => void;
-  /** Leads past the exercise while nobody can hear the learner. */
+  /** Skips the exercise. The button for it only appears while the learner can't be heard. */
   onPass: () => void;
 }
 
-/** The record button at the foot of an exercise, with the hint on its left. */
+/** The record button at the bottom of an exercise, with the hint button on its left. */
 export function SpeakBar({ isSending, handleSuggest, onPass, ...take }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const microphone = useRef<MicComponent2Handle>(null);
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     height: ratioW(80),
     alignItems: 'center',
     justifyContent: 'center',
-    // For what the button says above itself: it would cover the question.
+    // Room for the toast above the record button. Without it, the toast would cover the question.
     marginTop: ratioW(32),
   },
   hint: { position: 'absolute', left: ratioW(16) },

@@ -23,7 +23,7 @@ const TRACKED_AS: Partial<Record<string, string>> = {
   'luyện nghe': SCREEN_TRACKING.DELI_PRACTICE_LIS,
 };
 
-/** Tells what the next exercise is about. */
+/** Introduces the next exercise. */
 export function PracticeIntroScreen({ data, handleNext }: PracticePageProps<PracticeIntro>) {
   const { title = '', description } = data;
   const screen = TRACKED_AS[title.toLowerCase()] ?? SCREEN_TRACKING.DELI_PRACTICE_STORY;

@@ -15,7 +15,7 @@ interface Props {
   asked: Asked;
 }
 
-/** Tells what to do, and offers the words or the cards that a question is answered with. */
+/** The instructions for a question, with the words or the cards to answer it. */
 export function AnswerPanel({ chat, asked: { question, chosen } }: Props) {
   const { type, data } = question;
   return (
@@ -38,7 +38,7 @@ export function AnswerPanel({ chat, asked: { question, chosen } }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // In line with the bubbles.
+  // Aligns the panel with the bubbles.
   panel: { flex: 1, gap: ratioW(12), marginLeft: ratioW(32) },
   title: { color: CommonColors.gray1 },
 });

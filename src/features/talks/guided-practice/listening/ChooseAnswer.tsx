@@ -11,12 +11,12 @@ import type { Choice, ChoiceData } from './records';
 
 interface Props {
   data: ChoiceData;
-  /** The one that was pressed. */
+  /** The card that the learner has pressed. */
   card?: Choice;
   send: (event: ExerciseEvent) => void;
 }
 
-/** Cards, two to a row. The pressed one shows whether it was right. */
+/** The answers to choose from, as cards. The pressed one shows whether it was right. */
 export function ChooseAnswer({ data, card: pressed, send }: Props) {
   const cards = useShuffled(data.answers);
 
@@ -48,7 +48,7 @@ const RIGHT = '#009586';
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: ratioW(8) },
   card: {
-    // Two share a row, and one that is left over stays as wide as they are.
+    // Two cards fill a row, and a single one at the end has the same width.
     flexBasis: '48%',
     minHeight: ratioW(56),
     justifyContent: 'center',

@@ -17,7 +17,7 @@ interface Props {
   send: (event: ExerciseEvent) => void;
 }
 
-/** The words that go into the blanks, one after the other. */
+/** The words that the learner puts into the blanks, one after another. */
 export function FillChoosingAnswer({ data, chosen, send }: Props) {
   const words = useShuffled(data.words);
   const placed = Array.from({ length: countBlanks(data) }, (_, blank) => chosen[blank] ?? '');

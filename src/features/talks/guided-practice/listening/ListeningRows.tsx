@@ -10,7 +10,9 @@ interface Props {
   avatar?: string;
 }
 
-/** The chat. What the current question is answered with stands under it, once that has been heard. */
+/**
+ * The rows of the chat. Once the current question has been heard, the words or cards to answer it follow.
+ */
 export function ListeningRows({ chat, avatar }: Props) {
   const { rows, asked, phase, question, isHintShown, audioRef } = chat;
   const bubble = { avatarUrl: avatar, audioRef };

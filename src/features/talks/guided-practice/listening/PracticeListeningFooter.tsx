@@ -12,7 +12,7 @@ interface Props {
   onPass: () => void;
 }
 
-/** Where the current question is answered, unless that is done in the chat itself. */
+/** The controls for answering the current question. Cards are in the chat itself, so they need none here. */
 export function PracticeListeningFooter({ chat, onFinish, onPass }: Props) {
   const { phase, question, asked, isOver, send } = chat;
   if (isOver) return <ResultFooter text="Hoàn thành" onPress={onFinish} />;

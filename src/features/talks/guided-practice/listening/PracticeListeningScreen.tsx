@@ -11,7 +11,7 @@ import { PracticeListeningFooter } from './PracticeListeningFooter';
 import type { MixListenData } from './records';
 import { useServiceChat } from './use-service-chat';
 
-/** The report's readers know a chat by these fields. */
+/** A row of the chat, in the form in which a problem report needs it. */
 const toReported = (row: Row) => ({
   title: isAsked(row) ? row.question.data.question : row.text,
   isUser: !isAsked(row) && row.isUser,
@@ -19,7 +19,7 @@ const toReported = (row: Row) => ({
 
 const SCREEN = SCREEN_TRACKING.DELI_PRACTICE_LIS_EXERCISE;
 
-/** The tutor asks about what the learner hears. */
+/** The listening exercise. The tutor asks questions about sentences that the learner hears. */
 export function PracticeListeningScreen(props: PracticePageProps<MixListenData>) {
   const { data, handleNext, handleClose } = props;
   const chat = useServiceChat(props);

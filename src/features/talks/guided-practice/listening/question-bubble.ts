@@ -3,14 +3,14 @@ import type { Lookup } from '#/components/markup/TaggedText';
 import type { Asked } from './logic/exercise';
 import { fillBlanks } from './logic/questions';
 
-/** How the words in the blanks look. */
+/** The colours of the words in the blanks. */
 const customLookup: Lookup = {
   chosen: { color: '#00A699' },
   right: { color: '#4CAF4F' },
   wrong: { color: '#FF3A30' },
 };
 
-/** What the bubble of a question holds. */
+/** The text and the voice for the bubble of a question. */
 export function bubbleOf({ question: { type, data }, chosen, result }: Asked) {
   if (type === 'MIX_LISTEN_FILL_TYPING') return { text: data.question, audio: data.audio };
   if (type !== 'MIX_LISTEN_FILL_CHOOSING') {

@@ -1,8 +1,8 @@
 interface Blanks {
-  /** Each blank is written as "__". */
+  /** The text, in which each blank is written as "__". */
   question?: string;
   audio?: string;
-  /** Tells what to do. */
+  /** Tells the learner what to do. */
   title?: string;
 }
 
@@ -10,17 +10,20 @@ interface Heard {
   question?: string;
   question_audio?: string;
   title?: string;
-  /** The sentence that the question is about. It is heard before the question. */
+  /** The voice of the sentence that the question is about. It is played before the question. */
   sentence_audio?: string;
 }
 
-/** The right words, in the order of their blanks, are also the ones that are offered. */
+/**
+ * A sentence with several blanks. `words` has the right words in the order of the blanks, and the learner
+ * chooses from the same words.
+ */
 export interface FillChoosingData extends Blanks {
   words?: string[];
   sentence?: string;
 }
 
-export interface FillTypingData extends Blanks {
+interface FillTypingData extends Blanks {
   answer?: string;
 }
 
@@ -33,8 +36,8 @@ export interface ChoiceData extends Heard {
   answers?: Choice[];
 }
 
-export interface SpeakData extends Heard {
-  /** What the hint shows. */
+interface SpeakData extends Heard {
+  /** The text of the hint. */
   sentence_suggest?: string;
 }
 
@@ -44,7 +47,7 @@ export type ListenQuestion =
   | { type: 'MIX_LISTEN_SPEAK'; data: SpeakData }
   | { type: 'MIX_LISTEN_FILL_TYPING'; data: FillTypingData };
 
-/** What the tutor says to an answer. */
+/** What the tutor says after an answer. */
 export interface Reaction {
   text?: string;
   audio?: string;
@@ -56,6 +59,6 @@ export interface MixListenData {
   avatar?: string;
   correct_responses?: Reaction[];
   wrong_responses?: Reaction[];
-  /** After the last try. */
+  /** The reactions to a wrong answer at the last try. */
   last_wrong_responses?: Reaction[];
 }

@@ -9,7 +9,7 @@ interface SpokenAnswer {
   answer: string;
 }
 
-/** Whether what the learner has said answers the question. */
+/** Asks the server whether a spoken answer is right. */
 export const checkAnswerPractice = request('CHECK_ANSWER_PRACTICE', {
   send: (answer: SpokenAnswer) =>
     api.post<{ is_correct_answer?: boolean }>('communicate/practice/listen/check_answer', answer),

@@ -18,7 +18,7 @@ import { checkAnswerPractice } from './requests';
 
 export type ServiceChat = ReturnType<typeof useServiceChat>;
 
-/** Joins the exercise to its voices, and to the server, which keeps the answers. */
+/** Runs the listening exercise. Plays its voices, and sends the answers to the server. */
 export function useServiceChat({
   data,
   lesson_detail_id,
@@ -69,7 +69,7 @@ export function useServiceChat({
     ...exercise,
     send,
     isOver,
-    /** Absent once all have been answered. */
+    /** The current question. Undefined once all of them have been answered. */
     question: questions[at],
     asked: currentRow(exercise),
     isSending,

@@ -11,7 +11,7 @@ import { ReflexSummary } from './ReflexSummary';
 import { ReflexTalk } from './ReflexTalk';
 import { createConversationPracticeReflex } from './requests';
 
-/** A talk of quick answers, and how the learner has done in it. */
+/** An exercise in quick answers: a talk with the tutor, followed by its result. */
 export function PracticeReflexScreen({
   data: { practice_reflex_group_id },
   lesson_detail_id,

@@ -23,7 +23,7 @@ interface Props extends Pick<PracticePageProps<unknown>, 'handleNext' | 'handleC
   conversation_id?: Id;
 }
 
-/** How the learner has done in the talk. From here the lesson goes on. */
+/** The result of the talk, with the button that continues the lesson. */
 export function ReflexSummary({ conversation_id, handleNext, handleClose }: Props) {
   const { summary, isFailed, judgeAgain } = useSummary(reflexSummary, { conversation_id });
   useBlockBack();

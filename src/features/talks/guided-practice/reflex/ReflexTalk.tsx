@@ -17,7 +17,7 @@ import { useReflexTalk } from './use-reflex-talk';
 
 const SCREEN = SCREEN_TRACKING.DELI_PRACTICE_FLUENCY_EXERCISE;
 
-/** For a talk that doesn't tell how many it has. */
+/** The assumed number of questions if the server doesn't send it. */
 const QUESTIONS = 5;
 
 interface Props extends Pick<
@@ -28,7 +28,7 @@ interface Props extends Pick<
   onFinish: () => void;
 }
 
-/** The tutor asks, and the learner answers by voice, without much thinking. */
+/** A talk in which the tutor asks and the learner answers aloud, without much thinking. */
 export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
   const { conversation_id, suggest, total_question_quantity } = conversation;
   const talk = useReflexTalk(conversation);

@@ -5,10 +5,10 @@ export interface ReflexData {
 }
 
 export interface ReflexMessage {
-  /** Without a type it is a text. */
+  /** Absent for a text. */
   type?: 'IMAGE' | (string & {});
   content?: { text?: string; audio?: string; images?: string[] };
-  /** The picture of who says it. */
+  /** The address of the speaker's picture. */
   avatar?: string;
 }
 
@@ -23,8 +23,8 @@ export interface ReflexConversation {
 export interface ReflexBotReply {
   messages?: ReflexMessage[];
   suggest?: string;
-  /** The talk ends with these messages. */
+  /** Whether the talk ends with these messages. */
   is_finish_message?: boolean;
-  /** The question that the learner has come to, from 1. */
+  /** The number of the current question, counted from 1. */
   current_question_quantity?: number;
 }

@@ -19,25 +19,25 @@ const reply = (more = {}): ReflexEvent => ({ type: 'reply', reply: more });
 const hint: ReflexEvent = { type: 'toggleHint' };
 
 it.each<[string, ReflexEvent[], Partial<ReflexTalk>]>([
-  ['the hint opens', [hint], { isHintShown: true, hint: 'Say yes' }],
-  ['and closes', [hint, hint], { isHintShown: false }],
+  ['opens the hint', [hint], { isHintShown: true, hint: 'Say yes' }],
+  ['closes the hint again', [hint, hint], { isHintShown: false }],
   [
-    'an answer takes its place',
+    'replaces the hint with an answer',
     [hint, answer('Yes', 1)],
     { isHintShown: false, isReplyAwaited: true },
   ],
   [
-    'a reply brings the next hint and question',
+    'gets the next hint and question with a reply',
     [answer('Yes', 1), reply({ suggest: 'Say no', current_question_quantity: 3 })],
     { isReplyAwaited: false, isEnding: false, hint: 'Say no', question: 3 },
   ],
   [
-    'the last reply may be empty',
+    'ends with the last reply, even if that is empty',
     [answer('Yes', 1), reply({ is_finish_message: true })],
     { isReplyAwaited: false, isEnding: true },
   ],
   [
-    'without a reply the question stays open',
+    'stays at the question without a reply',
     [answer('Yes', 1), { type: 'noReply' }],
     { isReplyAwaited: false, isEnding: false, hint: 'Say yes', question: 1 },
   ],
@@ -45,7 +45,7 @@ it.each<[string, ReflexEvent[], Partial<ReflexTalk>]>([
   expect(play(events, 'Say yes')).toMatchObject(expected);
 });
 
-it('shows each answer after what it answers, also a second one to the same question', () => {
+it('shows each answer after its question, even a second one to the same question', () => {
   const talk = play([answer('me 1', 2), { type: 'noReply' }, answer('me 2', 2), reply()]);
   const texts = rowsOf(talk, says('A', 'B', 'C')).map(({ text }) => text);
   expect(texts).toEqual(['A', 'B', 'me 1', 'me 2', 'C']);

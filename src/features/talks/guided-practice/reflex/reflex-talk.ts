@@ -2,12 +2,12 @@ import type { Id } from '#/utils/id';
 
 import type { ReflexBotReply, ReflexConversation, ReflexMessage } from './records';
 
-/** What the tutor says or shows in one go. */
+/** A message of the tutor, with either a text or pictures. */
 export interface TutorLine {
   isUser?: false;
   text?: string;
   audio?: string;
-  /** In place of a text. */
+  /** The addresses of the pictures. */
   images?: string[];
   avatar?: string;
 }
@@ -16,17 +16,17 @@ export interface Answer {
   isUser: true;
   text: string;
   message_id?: Id;
-  /** How many of the tutor's lines stand before it. */
+  /** The number of the tutor's messages before this answer. */
   place: number;
 }
 
 export interface ReflexTalk {
   answers: readonly Answer[];
-  /** The tutor thinks about the last of them. */
+  /** Whether the tutor hasn't replied to the last answer yet. */
   isReplyAwaited: boolean;
-  /** With what the tutor says now, the talk ends. */
+  /** Whether the talk ends with the tutor's current messages. */
   isEnding: boolean;
-  /** The question that the learner has come to, from 1. */
+  /** The number of the current question, counted from 1. */
   question: number;
   hint: string;
   isHintShown: boolean;
@@ -47,7 +47,7 @@ export const openTalk = ({ suggest = '' }: ReflexConversation): ReflexTalk => ({
   isHintShown: false,
 });
 
-/** What goes on beside the tutor's lines, which have a queue of their own. */
+/** The reducer of a talk, for everything but the tutor's messages. Those have a queue in `useReflexTalk`. */
 export function reflexTalk(talk: ReflexTalk, event: ReflexEvent): ReflexTalk {
   switch (event.type) {
     case 'toggleHint':
@@ -77,6 +77,6 @@ export const toLines = (messages: ReflexMessage[] = []) =>
     return type === 'IMAGE' ? { images, audio, avatar } : { text, audio, avatar };
   });
 
-/** Oldest first. */
+/** The rows of the chat, the oldest first. */
 export const rowsOf = ({ answers }: ReflexTalk, lines: readonly TutorLine[]) =>
   lines.flatMap((line, index) => [line, ...answers.filter(({ place }) => place === index + 1)]);

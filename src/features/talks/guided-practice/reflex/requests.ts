@@ -20,7 +20,7 @@ export const createConversationPracticeReflex = request('CREATE_CONVERSATION_PRA
   shape: listsOf('messages'),
 });
 
-/** What the tutor answers to a turn. */
+/** Requests the tutor's reply to a turn. */
 export const reflexChat = request('REFLEX_CHAT', {
   send: (data: OfMessage) => api.get<ReflexBotReply>('communicate/practice_reflex/chat', data),
   shape: listsOf('messages'),

@@ -15,13 +15,16 @@ import type { ReflexConversation } from './records';
 import { openTalk, reflexTalk, rowsOf, toLines, type TutorLine } from './reflex-talk';
 import { reflexChat } from './requests';
 
-/** Milliseconds for which a silent line stands alone. A voice gives the time to read by itself. */
+/**
+ * How long a message without a voice is shown before the next one, in milliseconds. A voice already leaves
+ * enough time to read.
+ */
 const READING_TIME = 2000;
 const WAITS = { afterLine: ({ audio }: TutorLine) => (audio ? 0 : READING_TIME) };
 
 export type ReflexTalkState = ReturnType<typeof useReflexTalk>;
 
-/** Sends what the learner says, and plays what the tutor answers. */
+/** Runs a talk of quick answers. Sends what the learner says, and plays the tutor's replies. */
 export function useReflexTalk(conversation: ReflexConversation) {
   const { conversation_id, messages } = conversation;
   const [talk, send] = useReducer(reflexTalk, conversation, openTalk);
@@ -40,7 +43,7 @@ export function useReflexTalk(conversation: ReflexConversation) {
     requestReply({
       data: { message_id },
       onSuccess(reply) {
-        // A tutor who says nothing would leave the learner without a question.
+        // An empty reply counts as failed. Otherwise the learner would be left without a question.
         if (!reply?.messages?.length && !reply?.is_finish_message) return onFail({});
         send({ type: 'reply', reply });
         run(toLines(reply.messages));
@@ -64,7 +67,7 @@ export function useReflexTalk(conversation: ReflexConversation) {
   return {
     ...talk,
     rows: rowsOf(talk, shown),
-    /** The last picture of the tutor that has been seen. */
+    /** The latest picture of the tutor. */
     avatar: shown.findLast((line) => line.avatar)?.avatar,
     isLearnersTurn: !isTutorsTurn && !talk.isEnding,
     isOver: !isTutorsTurn && talk.isEnding,

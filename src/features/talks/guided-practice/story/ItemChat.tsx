@@ -7,10 +7,10 @@ import { capitalizeFirstLetter } from '#/utils/texts';
 import { ChatTyping, LMChat } from '../chat/LMChat';
 
 interface StoryChatMessage {
-  /** May hold tags. */
+  /** The text, in which tags can highlight words. */
   title?: string;
   isUser?: boolean;
-  /** Its text is on its way. */
+  /** Shows typing dots, because the text is still loading. */
   isTyping?: boolean;
   /** The tutor's picture. */
   avatar?: string;
@@ -19,11 +19,11 @@ interface StoryChatMessage {
 
 interface Props {
   data: StoryChatMessage;
-  /** The speaker of a question only ends the voice that is heard. */
+  /** Called when the learner presses the speaker of a question. That only stops the current voice. */
   handleSound?: () => void;
 }
 
-/** A question of the tutor, or what the learner answers. */
+/** A question of the tutor, or the learner's answer. */
 export function ItemChat({ data, handleSound = () => {} }: Props) {
   const { title, isUser, isTyping = false, avatar, audio } = data;
   const bubbleStyle = [styles.bubble, isUser && styles.learner];

@@ -26,7 +26,7 @@ interface Props {
   handleReport: () => void;
 }
 
-/** What the learner is going to talk about. */
+/** The page before the first question. It says what the learner is going to talk about. */
 export function PracticeTellingStories({ data, onNext, handleClose, handleReport }: Props) {
   const { sentence_en, sentence_vi, title, questions = [] } = data;
   const { paddingBottom } = useSafeAreaPadding();
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   dot: {
     width: ratioW(5),
     height: ratioW(5),
-    // In the middle of the first line.
+    // Centres the dot on the first line of text.
     marginTop: ratioW(8),
     borderRadius: ratioW(3),
     backgroundColor: CommonColors.black,

@@ -24,16 +24,21 @@ import { understandAnswer, type GivenAnswer } from './requests';
 
 interface Props {
   data: StoryQuestion;
-  /** Gets the answer that counts, in English. */
+  /** Called with the learner's last answer, in English. */
   onNext: (answer: string) => void;
 }
 
-/** One question of the tutor. Until the learner goes on, each answer takes the place of the last. */
+/**
+ * One question of the tutor. The learner can answer it again until they continue, and the last answer
+ * counts.
+ */
 export function QuestionComponent({ data, onNext }: Props) {
   const [understand, isWaiting] = useRequest(understandAnswer);
   const [answer, setAnswer] = useState('');
   const [isTyping, setTyping] = useState(false);
-  /** Typed, but not understood. The field has it again, to be reworded. */
+  /**
+   * A typed answer that couldn't be translated. The input shows it again, so that the learner can reword it.
+   */
   const [refused, setRefused] = useState('');
   const [isRecording, setRecording] = useState(false);
   const goOn = useLeaveOnce(() => onNext(answer));
@@ -93,7 +98,7 @@ export function QuestionComponent({ data, onNext }: Props) {
             onStatusRecordingChange={setRecording}
             onRecordFinish={(recording) => handleSend({ recording })}
           />
-          {/* The answer that is still on its way is the one that counts. */}
+          {/* Disabled during a new answer, because that is the one that will count. */}
           {!!answer && <NextTab isDisabled={isRecording || isWaiting} onPress={goOn} />}
         </View>
       )}

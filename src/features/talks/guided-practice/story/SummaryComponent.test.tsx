@@ -28,7 +28,7 @@ async function open() {
 
 beforeEach(() => jest.clearAllMocks());
 
-it('sends the answers again before it asks again for their text', async () => {
+it('saves the answers again before it requests the story again', async () => {
   let endSaves: (isWhole: boolean) => void = () => {};
   finishSaves.mockReturnValueOnce(new Promise((resolve) => (endSaves = resolve)));
   await open();
@@ -55,7 +55,7 @@ it.each<[string, LongSentenceResult, unknown[]]>([
     { title: 'My drink', text_answer: 'Tea.', audio: 'drink.mp3' },
     ['My drink', 'ADD_SENTENCE', undefined, 'drink.mp3', 'QUIBO_SUMMARY'],
   ],
-])('saves %s, and goes on when that has worked', async (_, text, saved) => {
+])('saves %s, and continues once that has worked', async (_, text, saved) => {
   const add = { onShow: jest.fn(), onReload: jest.fn() };
   const detach = [
     popupAddWordRef(add),

@@ -22,12 +22,12 @@ const SCREEN = SCREEN_TRACKING.DELI_PRACTICE_STORY_COMPLETE;
 
 interface Props {
   lesson_detail_id?: Id;
-  /** Waits for the answers that are still being saved: the text is made of them. */
+  /** Waits for the answers that are still being saved, because the server makes the story from them. */
   finishSaves: () => Promise<unknown>;
   onNext: () => void;
 }
 
-/** The story that has come of the learner's answers. */
+/** The story that the server has made from the learner's answers. */
 export function SummaryComponent({ lesson_detail_id, finishSaves, onNext }: Props) {
   const [isSaved, setSaved] = useState(false);
   const { reply, frame } = useReply(getLongSentence, { lesson_detail_id }, isSaved);
@@ -51,7 +51,7 @@ export function SummaryComponent({ lesson_detail_id, finishSaves, onNext }: Prop
           {...frame}
           isLoading={!isSaved || frame.isLoading}
           waiting={WAITING}
-          // What had not been saved goes first.
+          // Any answers that couldn't be saved are sent again first.
           onReload={() => setSaved(false)}
           hasWayOut={false}
         >
@@ -83,7 +83,10 @@ export function SummaryComponent({ lesson_detail_id, finishSaves, onNext }: Prop
   );
 }
 
-/** Its sentences, for the learner to choose from, or else its heading. */
+/**
+ * Saves the story to the learner's lesson sets. They choose from its sentences. If the story isn't divided
+ * into sentences, its title is saved.
+ */
 function saveStory(story: LongSentenceResult, onSaved: () => void) {
   const { separated_sentences: parts = [], title, text_answer, audio } = story;
   saveSentence({

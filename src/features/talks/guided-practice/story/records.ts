@@ -1,9 +1,9 @@
 export interface StoryQuestion {
-  /** May hold tags. */
+  /** The text, in which tags can highlight words. */
   question?: string;
-  /** Names it in the progress line. */
+  /** The question's name in the progress bar. */
   header?: string;
-  /** The face of who asks. */
+  /** The address of the tutor's picture. */
   image?: string;
   audio?: string;
 }
@@ -11,17 +11,17 @@ export interface StoryQuestion {
 export interface StoryData {
   sentence_en?: string;
   sentence_vi?: string;
-  /** The address of the picture. */
+  /** The address of the story's picture, in spite of the field's name. */
   title?: string;
   questions?: StoryQuestion[];
 }
 
-/** The text that the server has made of the learner's answers. */
+/** The story that the server has made from the learner's answers. */
 export interface LongSentenceResult {
   title?: string;
   sub_title?: string;
   text_answer?: string;
-  /** Its sentences, to be saved one by one. */
+  /** The sentences of the story, which can be saved one by one. */
   separated_sentences?: string[];
   audio?: string;
 }

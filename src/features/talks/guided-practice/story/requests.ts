@@ -7,7 +7,7 @@ import type { Id } from '#/utils/id';
 
 import type { LongSentenceResult } from './records';
 
-/** A take, by its file's address, or what was typed in either language. */
+/** A learner's answer: the address of a recording, or a text that was typed in English or Vietnamese. */
 export type GivenAnswer = { recording: string } | { typed: string };
 
 async function getAnswers(recording: string) {
@@ -22,8 +22,9 @@ async function translatePhraseDictionary(text: string) {
 }
 
 /**
- * An answer's words, in English. Empty where a take held none. It is one request for both kinds, so
- * that of two answers the one given last counts, however long either takes.
+ * Returns the text of an answer in English. It is empty if nothing was said.
+ *
+ * Both kinds of answers share this request, so that the latest one counts, however long each of them takes.
  */
 export const understandAnswer = request('UNDERSTAND_STORY_ANSWER', {
   send: (answer: GivenAnswer) =>

@@ -14,21 +14,21 @@ import { useNavPadding } from '#/theme/sizes';
 
 import type { ShownImages } from '../page';
 
-/** A picture that is let go this many points below its place is meant to close. */
+/** How far a picture has to be pulled down to close it, in points. */
 const CLOSING_PULL = 80;
 
-/** A double tap goes all the way. */
+/** The largest zoom, which is also that of a double tap. */
 const MAX_SCALE = 3;
 
 interface Props extends ShownImages {
   onClose: () => void;
 }
 
-/** Pictures to swipe through and to zoom into. One that is pulled down closes them. */
+/** Pictures to swipe through and to zoom into. Pulling one down closes them. */
 export function ImagePager({ listImageShow, indexShow = 0, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   const top = useNavPadding();
-  // No state: the pager drops its zoom whenever it is drawn anew.
+  // Not kept as state, because the pager loses its zoom when it renders again.
   const isZoomed = useSharedValue(false);
   const pulled = useSharedValue(0);
 
@@ -45,7 +45,10 @@ export function ImagePager({ listImageShow, indexShow = 0, onClose }: Props) {
       if (pulled.get() >= CLOSING_PULL) scheduleOnRN(onClose);
       else pulled.set(withTiming(0));
     });
-  /** The pager itself catches a quick finger first, and tells of no pull in browsers. */
+  /**
+   * Closes the pictures if the pager has taken the gesture instead of `pull`. That happens with quick
+   * swipes, and in browsers.
+   */
   const closeAfter = (isPull: boolean) => {
     if (isPull && !isZoomed.get()) onClose();
   };

@@ -9,9 +9,9 @@ export interface ImageViewerModalHandle {
   handleShow: (images: ShownImages) => void;
 }
 
-/** The pictures of a bubble, one at a time, over the whole screen. */
+/** A window with the pictures of a bubble, one at a time and in full screen. */
 export function ImageViewerModal({ ref }: { ref?: Ref<ImageViewerModalHandle> }) {
-  // It stays while the window fades out.
+  // The pictures stay while the window fades out.
   const [shown, setShown] = useState<ShownImages & { count: number }>();
   const [isVisible, setVisible] = useState(false);
   const close = () => setVisible(false);

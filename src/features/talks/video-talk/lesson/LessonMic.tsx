@@ -10,7 +10,7 @@ interface Props {
   onAnswer: (answer: AsrResult) => void;
 }
 
-/** Hears the learner's answer, and turns it into words when they have finished. */
+/** The record button for a talk in a lesson. It transcribes the answer once the learner has finished. */
 export function LessonMic({ talk, send, onRecord, onAnswer }: Props) {
   const { phase } = talk;
   if (!isListening(talk) || phase === 'judging') return null;

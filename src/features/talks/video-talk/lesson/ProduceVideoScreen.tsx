@@ -41,7 +41,10 @@ function ProduceVideo(lesson: ProduceVideoScreenParams) {
 
 export default screen(SCREEN, ProduceVideo, ['data']);
 
-/** There is nothing to talk about, or nobody who can be heard, and so nothing to sum up. */
+/**
+ * Continues the lesson without the talk and its summary, because there is no film or the learner can't be
+ * heard.
+ */
 function passStep({ isOnboardFlow, saveData, toNextModule }: ProduceVideoScreenParams) {
   if (isOnboardFlow) saveData();
   toNextModule();
@@ -86,7 +89,7 @@ function LessonTalk({ lesson, video_url }: Props) {
   }
 
   async function reload() {
-    // A talk that had been opened can only have failed by its film.
+    // If the talk had already opened, only its film can have failed. It then has to be downloaded again.
     if (record) await discard();
     send({ type: 'open' });
   }

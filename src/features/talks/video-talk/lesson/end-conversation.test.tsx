@@ -34,7 +34,7 @@ const {
 
 const saves = () => sent().filter(({ what }) => what.includes('save_lesson')).length;
 
-/** The talk, and in the middle of a lesson one more step. */
+/** Opens a lesson with the talk as its last step, or with another step after it, and then ends the talk. */
 async function talkIn(
   place: 'last' | 'middle',
   params: StudyScreenParams = {},
@@ -54,7 +54,7 @@ async function talkIn(
   renderRoute(STUDY, StudyScreen);
   const lesson = { name: STUDY, params: { lesson_id: 101, ...params } };
   act(() => navigationRef.reset({ index: 2, routes: [{ name: TABS }, { name: OUTLINE }, lesson] }));
-  // The lesson's own screen covers the tabs first.
+  // The lesson's screen opens first, and then that of the talk.
   await wait(300);
   expect(stack()).toEqual([TABS, OUTLINE, STUDY, TALK]);
   act(() => endConversation(frontParams() as ProduceVideoScreenParams, 5));
@@ -85,10 +85,10 @@ describe.each([
   });
 
   it.each([
-    // From its end, the learner goes home and not back to the outline.
+    // After the last step, the learner goes home and not back to the outline.
     ['last', [TABS]],
     ['middle', [TABS, OUTLINE]],
-  ] as const)('as the %s step of a lesson ends it with the summary', async (place, beneath) => {
+  ] as const)('ends a lesson with its summary if it is the %s step', async (place, beneath) => {
     await talkIn(place, { fromLearningChoice: true });
     if (token) {
       expect(stack()).toEqual([...beneath, POINTS]);
@@ -104,7 +104,7 @@ describe.each([
     expect(saves()).toBe(1);
   });
 
-  it('in a mission leads to the next step, or home', async () => {
+  it('leads to the next step in a mission, or home', async () => {
     const mission = { data: { level_mission_user_id: 9 } };
     await talkIn('middle', mission);
     expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
@@ -120,7 +120,7 @@ describe.each([
     ['last', { lesson_id: 102, has_outline: true }, [TABS, OUTLINE, OUTLINE]],
     ['middle', undefined, [TABS, OUTLINE, STUDY]],
   ] as const)(
-    'as the %s step of an onboarding lesson before %j has its summary above that',
+    'shows its summary above an onboarding lesson, as the %s step before %j',
     async (place, next_lesson, routes) => {
       await talkIn(place, {}, { is_onboard_lesson: true, next_lesson });
       expect(stack()).toEqual([TABS, OUTLINE, STUDY, SUMMARY]);

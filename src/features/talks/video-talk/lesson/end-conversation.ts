@@ -6,7 +6,7 @@ import { replace } from '#/services/navigation';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
-/** Hands the talk back to its lesson, which closes the talk's screen before it leads on. */
+/** Ends a talk in a lesson, usually with its summary. The lesson first closes the talk's screen. */
 export function endConversation(lesson: ProduceVideoScreenParams, conversation_id?: Id) {
   const { lesson_id, lesson_detail_id, level_mission_user_id, toNextModule } = lesson;
   const { isOnboardFlow } = lesson;
@@ -15,7 +15,7 @@ export function endConversation(lesson: ProduceVideoScreenParams, conversation_i
 
   if (isOnboardFlow) {
     lesson.saveData();
-    // The lesson stays beneath: its further steps follow the summary.
+    // The lesson stays open below the summary, because its other steps follow.
     replace(SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN, {
       ...summary,
       isOnboardFlow,

@@ -2,7 +2,9 @@ import type { ConversationContent } from '#/features/talks/free-talk/conversatio
 
 import { filmedTalk, newTalk, type FilmedTalkEvent } from './filmed-talk';
 
-/** Milliseconds that the player tells apart, and those that it takes to go elsewhere. */
+/**
+ * In milliseconds: the time between two positions that the player reports, and the time that a seek takes.
+ */
 const STEP = 50;
 const SEEKING = 200;
 
@@ -20,7 +22,7 @@ const says = (...lines: Line[]): ConversationContent => ({
   })),
 });
 
-/** A film that plays on a clock of its own, and tells where it has been. */
+/** Plays a film on a fake clock, and reports its positions to the talk. */
 function stage(opening: ConversationContent, length = 60_000) {
   let talk = newTalk;
   let now = 0;
@@ -51,7 +53,7 @@ function stage(opening: ConversationContent, length = 60_000) {
     if (at >= length) return;
     at += STEP;
     stretch = [stretch[0]!, at];
-    // While it seeks, a player still tells where it was.
+    // Like a real player, it keeps reporting the old positions during a seek.
     tell({ type: 'position', seconds: at / 1000, now });
     if (at >= length) tell({ type: 'filmEnd', now });
   }
@@ -82,7 +84,10 @@ function stage(opening: ConversationContent, length = 60_000) {
     get talk() {
       return talk;
     },
-    /** The stretches that have been shown, in tenths of a second, but for the time that a seek takes. */
+    /**
+     * The stretches of the film that have been shown, in tenths of a second. Each also includes the time of
+     * the seek that ended it.
+     */
     get seen() {
       return [...seen, stretch].map((times) => times.map((time) => Math.round(time / 100)));
     },
@@ -102,7 +107,7 @@ test.each<[string, Line[], number[][]]>([
     [[10, left(4800)]],
   ],
   [
-    'a gap is jumped over',
+    'a gap is skipped',
     [
       ['A', 1000, 3000],
       ['B', 3301, 5000],
@@ -113,7 +118,7 @@ test.each<[string, Line[], number[][]]>([
     ],
   ],
   [
-    'an earlier line is gone back to',
+    'the film goes back to an earlier line',
     [
       ['B', 3000, 5000],
       ['A', 1000, 3000],
@@ -123,7 +128,7 @@ test.each<[string, Line[], number[][]]>([
       [10, left(2800)],
     ],
   ],
-  ['the first may begin the film', [['A', 0, 2000]], [[0, left(1800)]]],
+  ['the first line may begin the film', [['A', 0, 2000]], [[0, left(1800)]]],
 ])('%s, then the character listens', (_, lines, stretches) => {
   const film = stage(says(...lines))
     .until('learnersTurn')
@@ -133,7 +138,7 @@ test.each<[string, Line[], number[][]]>([
   expect(played.at(-1)![0]).toBe(200);
 });
 
-test('the listening goes round, and never opens the microphone anew', () => {
+test('the film of the listening character repeats, without restarting the learner’s turn', () => {
   const film = stage(says(['A', 18_000, 20_000])).until('learnersTurn');
   const { askedAt } = film.talk;
   film.pass(12_000);
@@ -145,10 +150,10 @@ test('the listening goes round, and never opens the microphone anew', () => {
   expect(film.talk).toMatchObject({ phase: 'learnersTurn', askedAt });
 });
 
-describe('the talk ends', () => {
+describe('the talk', () => {
   it.each<[string, number, number]>([
-    ['when the closing line is over, to its very end', 60_000, 30_000],
-    ['with a film that is shorter than it says', 29_500, 29_500],
+    ['ends when the closing line is over', 60_000, 30_000],
+    ['ends with the film if that is shorter than expected', 29_500, 29_500],
   ])('%s', (_, length, end) => {
     const film = stage(says(['A', 1000, 3000]), length);
     film.turn(says(['Well', 25_000, 27_000], ['Bye', 27_000, 30_000, 'END'])).until('over');
@@ -164,12 +169,12 @@ describe('the talk ends', () => {
         ['And you?', 3000, 5000],
       ],
     ],
-  ])('but not with a closing line %s', (_, lines) => {
+  ])('doesn’t end with a closing line %s', (_, lines) => {
     stage(says(...lines)).until('learnersTurn');
   });
 });
 
-test('an arrival where the film was sent before does not count', () => {
+test('arriving at the target of an earlier seek doesn’t count', () => {
   const film = stage(says(['A', 18_000, 20_000]))
     .until('learnersTurn')
     .hear('yes');
@@ -180,7 +185,7 @@ test('an arrival where the film was sent before does not count', () => {
   expect(film.seen.at(-1)).toEqual([10, 29]);
 });
 
-test('a phone that tells its old place after the arrival opens no microphone', () => {
+test('an old position that is reported after a seek doesn’t start the learner’s turn', () => {
   const film = stage(says(['A', 18_000, 20_000]))
     .until('learnersTurn')
     .hear('yes')
@@ -192,7 +197,7 @@ test('a phone that tells its old place after the arrival opens no microphone', (
   expect(film.talk.phase).toBe('learnersTurn');
 });
 
-test('subtitles follow the film, and the last stays while the learner answers', () => {
+test('subtitles follow the film, and the last one stays while the learner answers', () => {
   const film = stage(says(['A', 1000, 3000], ['B', 4000, 6000]));
   const line = () => film.talk.subtitle?.conversation_text;
   const shown = [100, 1000, 2000].map((ms) => film.pass(ms) && line());
@@ -203,7 +208,7 @@ test('subtitles follow the film, and the last stays while the learner answers', 
   expect(film.pass(500) && line()).toBe('C');
 });
 
-test('a question shows while it is answered, also when the phone stalled as it was asked', () => {
+test('the question stays visible during the answer, even if the phone stalled while it was asked', () => {
   const film = stage(says(['A', 1000, 3000])).pass(300);
   film.tell({ type: 'position', seconds: 3.2, now: 5000 }).pass(1000);
   expect(film.talk).toMatchObject({
@@ -213,7 +218,7 @@ test('a question shows while it is answered, also when the phone stalled as it w
 });
 
 describe('an answer', () => {
-  it('is sent with the time to the first words, also when the same is said again', () => {
+  it('is sent with the time until its first words, even if it is the same as the one before', () => {
     const film = stage(says(['A', 1000, 3000])).until('learnersTurn');
     const answers = ['yes', '', 'yes', 'yes'].map((text) => {
       film.until('learnersTurn').pass(2000).hear(text);
@@ -230,13 +235,13 @@ describe('an answer', () => {
     expect(film.talk.words).toBe('');
   });
 
-  it('whose words could not be had is sent as such, and stops no clock', () => {
+  it('is sent without a response time if it couldn’t be transcribed', () => {
     const film = stage(says(['A', 1000, 3000])).until('learnersTurn');
     film.pass(1000).tell({ type: 'answer', text: '...', url: 'unknown', now: 9000 });
     expect(film.talk).toMatchObject({ words: '', said: { message: '...', response_time: 0 } });
   });
 
-  it('can be given again after a failure, and the clock goes on from the question', () => {
+  it('can be given again after a failure, and keeps the time until its first words', () => {
     const film = stage(says(['A', 1000, 3000]))
       .until('learnersTurn')
       .pass(1000);
@@ -249,7 +254,7 @@ describe('an answer', () => {
     expect(film.pass(5000).hear('no').talk.said).toMatchObject({ response_time: '2.0' });
   });
 
-  it('leaves the character listening until it has been judged', () => {
+  it('keeps the character listening until it has been judged', () => {
     const film = stage(says(['A', 1000, 3000]))
       .until('learnersTurn')
       .hear('yes');
@@ -269,14 +274,14 @@ test('the film is paused by a tap or by the browser, but not while the character
   expect(film.talk.isPaused).toBe(false);
 });
 
-test('a microphone that opens by itself records from the question on', () => {
+test('an automatic microphone starts recording right after the question', () => {
   const film = stage(says(['A', 1000, 3000]))
     .tell({ type: 'autoMic' })
     .until('recording');
   expect(film.tell({ type: 'recording', isOn: false }).talk.phase).toBe('learnersTurn');
 });
 
-test('a talk without a line has failed, and can be opened again', () => {
+test('a talk without any lines has failed, and can be opened again', () => {
   const film = stage({});
   expect(film.talk.phase).toBe('failed');
   film.tell({ type: 'open' }, { type: 'opened', record: { content: says(['A', 0, 900]) } });

@@ -9,58 +9,58 @@ import { capitalizeFirstLetter } from '#/utils/texts';
 
 export interface FilmedTalk {
   phase:
-    /** The server is asked for the talk. */
+    /** The talk is being requested. */
     | 'opening'
     | 'failed'
     | 'speaking'
-    // From here on the film shows over and over how the character listens.
+    // From here to 'judging', the film repeats the stretch in which the character listens.
     | 'learnersTurn'
     | 'recording'
-    /** The recording is being turned into words. */
+    /** The recording is being transcribed. */
     | 'transcribing'
-    /** The words are on their way to the server. */
+    /** The answer is being sent to the server. */
     | 'sending'
     /** The learner sees whether the answer was right. */
     | 'judging'
     | 'over';
   record?: ConversationRecord;
-  /** What the character says now, and has said last. */
+  /** The character's current turn, or the one that the learner is answering. */
   turn: ConversationContent;
   line: number;
-  /** What it says after the judgement. */
+  /** The character's next turn, which begins after the judgement. */
   reply?: ConversationContent;
-  /** The film has shown its first picture. */
+  /** Whether the film has shown its first frame. */
   isReady: boolean;
   isPaused: boolean;
-  /** Where the film is being sent, in seconds. Until it is there, its positions mean nothing. */
+  /** The target of the current seek, in seconds. Positions are ignored until the player has reached it. */
   seek?: { to: number };
-  /** Where it was sent last, and when it said that it had arrived. */
+  /** The target of the last seek, and when the player reported reaching it. */
   landed?: { to: number; now: number };
   subtitle?: ConversationMessage;
-  /** The microphone opens without a press. */
+  /** Whether the microphone opens without a press. */
   isAuto: boolean;
-  /** What the learner was heard to say. */
+  /** The learner's words, as they were recognised. */
   words: string;
-  /** Since when an answer is awaited; absent once the first words have come. */
+  /** When the learner was asked. Undefined once their first words have been recognised. */
   askedAt?: number;
   responseTime: number | string;
   lastAnswer?: string;
-  /** The latest answer: a new value for each one that is to be sent. */
+  /** The learner's latest answer. Each new object is sent to the server. */
   said?: Pick<ConversationTurnData, 'message' | 'message_url' | 'response_time'>;
 }
 
-/** `now` is the clock's time in milliseconds. */
+/** The events of a talk. `now` is the clock's time in milliseconds. */
 export type FilmedTalkEvent =
   | { type: 'open' }
   | { type: 'opened'; record?: ConversationRecord }
-  /** The talk can't be had, or its film can't be played. */
+  /** The talk couldn't be loaded, or its film can't be played. */
   | { type: 'failed' }
   | { type: 'ready' }
   | { type: 'position'; seconds: number; now: number }
-  /** The film is where this has sent it. */
+  /** The player has reached the target of this seek. */
   | { type: 'arrived'; seek: FilmedTalk['seek']; now: number }
   | { type: 'filmEnd'; now: number }
-  /** The browser doesn't let the film play. */
+  /** The browser has refused to play the film. */
   | { type: 'refused' }
   | { type: 'tap' }
   | { type: 'autoMic' }
@@ -73,20 +73,20 @@ export type FilmedTalkEvent =
   | { type: 'judged' };
 
 type Untimed<Event> = Event extends { now: number } ? Omit<Event, 'now'> : Event;
-/** What a screen tells, which leaves the time to the talk's own clock. */
+/** An event from a screen. `useFilmedTalk` adds the time. */
 export type ScreenEvent = Untimed<FilmedTalkEvent>;
 
 const isIos = osName === 'ios';
 
-/** Milliseconds between two positions that the player tells. */
+/** The time between two positions that the player reports, in milliseconds. */
 export const POSITION_INTERVAL = isIos ? 50 : 150;
-/** So many milliseconds early a stretch is left: the next position may come too late. */
+/** How early the film leaves a stretch, in milliseconds. Waiting for the next position could be too late. */
 const LEAD = isIos ? 180 : 240;
-/** Milliseconds that the film may play on by itself to the next stretch. */
+/** The longest gap before the next stretch that is played instead of skipped, in milliseconds. */
 const GAP = 300;
-/** The last line stays in sight for so many milliseconds around the listening. */
+/** How long the last line stays visible before and after the stretch of listening, in milliseconds. */
 const HOLD = { before: 310, after: 100 };
-/** Seconds that a position may be off. */
+/** How far a reported position may be off, in seconds. */
 const SLACK = 0.5;
 
 export const newTalk: FilmedTalk = {
@@ -111,7 +111,7 @@ export const isListening = ({ phase }: FilmedTalk) => LISTENING.includes(phase);
 
 const linesOf = (turn?: ConversationContent) => turn?.conversation_messages ?? [];
 
-/** A stretch of the film, in milliseconds. Without an end it is over at once. */
+/** The start and the end of a stretch of the film, in milliseconds. The end is 0 for a line without one. */
 type Stretch = readonly [start: number | undefined, end: number];
 
 const stretchOf = (line?: ConversationMessage): Stretch => [
@@ -123,19 +123,22 @@ const listeningOf = (turn: ConversationContent): Stretch => [
   turn.record_video_end_time ?? Infinity,
 ];
 
-/** Sends the film to a stretch, unless it stands at `from` and comes there by itself. */
+/** Seeks to a stretch, unless the film is at `from` and will soon get there anyway. */
 function startVideo(talk: FilmedTalk, [start, end]: Stretch, from = Infinity): FilmedTalk {
   if (start === undefined || (from >= start - GAP && from < end)) return talk;
   return { ...talk, seek: { to: start / 1000 } };
 }
 
-/** `from` is where the film stands, in milliseconds. */
+/** Starts a turn of the character. `from` is the film's current position, in milliseconds. */
 function speak(talk: FilmedTalk, turn: ConversationContent, from?: number) {
   const speaking = { ...talk, phase: 'speaking', turn, line: 0, reply: undefined } as const;
   return startVideo(speaking, stretchOf(linesOf(turn)[0]), from);
 }
 
-/** The last line closes the talk when it says so. Nobody ends a talk before the learner has spoken. */
+/**
+ * Whether the talk ends with the current line. It has to be the turn's last line. If it is also the only
+ * one, it can't end the talk before the learner has spoken.
+ */
 function isClosing({ turn, line, said }: FilmedTalk) {
   const lines = linesOf(turn);
   const isLast = line === lines.length - 1;
@@ -152,8 +155,10 @@ function showMic(talk: FilmedTalk, from: number, now: number): FilmedTalk {
 }
 
 /**
- * What follows where the film has come to: the next line, the learner's turn, or the listening once more.
- * A film that has ended, given as the position Infinity, has to be sent there: it doesn't play on.
+ * Continues with what follows at this position: the next line, the learner's turn, or the listening from its
+ * start.
+ *
+ * If the film has ended, the position is Infinity. It then needs a seek, because it no longer plays.
  */
 function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
   const { turn, line } = talk;
@@ -172,8 +177,9 @@ function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
 }
 
 /**
- * The line that is being said. Around the listening it is the turn's last one, taken from the turn itself:
- * a phone that stalls may never have told a position within it.
+ * Returns the line to show as the subtitle. Around the stretch of listening, it is the turn's last line.
+ * That one is taken from the turn, because a phone that stalls may have reported no position within the
+ * line.
  */
 function getSubtitle({ turn }: FilmedTalk, position: number) {
   const said = linesOf(turn).filter((line) => {
@@ -190,7 +196,10 @@ function getSubtitle({ turn }: FilmedTalk, position: number) {
 const isPlaying = (talk: FilmedTalk) =>
   !talk.seek && (talk.phase === 'speaking' || isListening(talk));
 
-/** A phone says at once that it has arrived, and may then still tell where it was. */
+/**
+ * Whether a position is older than the last seek. Phones report the end of a seek at once, and may still
+ * report old positions after it.
+ */
 const isOutdated = ({ landed }: FilmedTalk, seconds: number, now: number) =>
   !!landed && Math.abs(seconds - landed.to) > (now - landed.now) / 1000 + SLACK;
 
@@ -202,7 +211,7 @@ function atPosition(talk: FilmedTalk, seconds: number, now: number) {
   return subtitle === talk.subtitle ? next : { ...next, subtitle };
 }
 
-/** The first words stop the clock; an empty text is none. */
+/** Shows the recognised words. The first ones end the response time, but an empty text doesn't. */
 function userMessage(talk: FilmedTalk, text: string, now: number): FilmedTalk {
   const words = capitalizeFirstLetter(text);
   if (!text.trim() || talk.askedAt === undefined) return { ...talk, words };
@@ -210,13 +219,13 @@ function userMessage(talk: FilmedTalk, text: string, now: number): FilmedTalk {
   return { ...talk, words, askedAt: undefined, responseTime };
 }
 
-/** Comes from a record button in place of words that could not be had. */
+/** The text that a record button sends if the answer couldn't be transcribed. */
 const UNHEARD = '...';
 
 function afterUserAnswer(talk: FilmedTalk, text: string, url: string | undefined, now: number) {
   const heard = text === UNHEARD ? talk : userMessage(talk, text, now);
   const isSilent = !text.trim();
-  // The server takes the same answer a second time only when it differs.
+  // The server only accepts the same answer twice in a row if there is a difference.
   const answer = text === heard.lastAnswer ? `${text} ` : text;
   return {
     ...heard,
@@ -230,7 +239,9 @@ function afterUserAnswer(talk: FilmedTalk, text: string, url: string | undefined
   };
 }
 
-/** A filmed character and the learner take turns, until the server has the character say goodbye. */
+/**
+ * The reducer of a filmed talk. The character and the learner take turns until the character says goodbye.
+ */
 export function filmedTalk(talk: FilmedTalk, event: FilmedTalkEvent): FilmedTalk {
   const { phase } = talk;
   const isAwaited = phase === 'learnersTurn' || phase === 'recording' || phase === 'transcribing';
@@ -266,7 +277,8 @@ export function filmedTalk(talk: FilmedTalk, event: FilmedTalkEvent): FilmedTalk
 
     case 'autoMic':
       return { ...talk, isAuto: true };
-    // Both may end without words: the microphone didn't open, or the connection has gone.
+    // Recording and transcribing can end without words, if the microphone didn't open or the connection was
+    // lost.
     case 'recording':
       if (!event.isOn) return phase === 'recording' ? { ...talk, phase: 'learnersTurn' } : talk;
       return phase === 'learnersTurn' ? { ...talk, phase: 'recording', words: '' } : talk;

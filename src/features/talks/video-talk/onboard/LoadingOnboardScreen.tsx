@@ -23,10 +23,10 @@ import type { LoadingOnboardParams } from '../route-params';
 
 const SCREEN = 'first_video_loading';
 
-/** Milliseconds in which the bar fills. */
+/** How long the progress bar takes to fill, in milliseconds. */
 const LOADING = 4000;
 
-/** Leads from the first talk into the first lesson. */
+/** The screen between the first talk and the first lesson. */
 function LoadingOnboard({ title, description, suggest_lesson }: LoadingOnboardParams) {
   const [isFull, setFull] = useState(false);
   const goHome = useLearnHome();

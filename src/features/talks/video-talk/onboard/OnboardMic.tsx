@@ -15,7 +15,7 @@ interface Props {
   onAnswer: (answer: AsrResult) => void;
 }
 
-/** Hears the learner's answer, and turns it into words when they have finished. */
+/** The record button for the first talk. It transcribes the answer once the learner has finished. */
 export function OnboardMic({ talk, send, onAnswer }: Props) {
   const { singleAction } = useSingleAction();
   const { phase } = talk;

@@ -17,7 +17,7 @@ interface Props {
   onNext: () => void;
 }
 
-/** How a newcomer's first talk in a lesson went. The lesson goes on from here. */
+/** The result of a talk in an onboarding lesson, with the button that continues the lesson. */
 export function BodyOnboardConversation({ data, onNext }: Props) {
   const [sentences, pronunciation, time] = data.elements ?? [];
 
@@ -52,7 +52,7 @@ interface ItemProps {
   element?: NonNullable<ProduceVideoSummary['elements']>[number];
 }
 
-/** One of the results, which is left out where the server doesn't tell it. */
+/** One of the results. It is left out if the server doesn't send it. */
 const ItemBodyOnboardConversation = ({ type, element }: ItemProps) =>
   element && (
     <View accessible style={styles.tile}>

@@ -13,12 +13,12 @@ import type { ProduceVideoSummary } from './requests';
 interface Props {
   summary: ProduceVideoSummary;
   isOpen: boolean;
-  /** Absent where the list always stays open. */
+  /** Undefined if the list always stays open. */
   onToggle?: () => void;
   onRelearn: (lesson_id?: Id) => void;
 }
 
-/** What the learner has not managed to say, each with the lesson that teaches it. */
+/** The sentences that the learner hasn't managed to say, each with the lesson that teaches it. */
 export function FailedAnswers({ summary, isOpen, onToggle, onRelearn }: Props) {
   const answers = summary.summary_data?.wrong_sentence ?? [];
   return (

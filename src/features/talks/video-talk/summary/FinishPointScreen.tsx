@@ -26,7 +26,7 @@ import { useTalkSummary } from './use-talk-summary';
 
 const TRACKED = 'produce/summary';
 
-/** The end of the learner's first talk with a filmed character. */
+/** The result of the learner's first talk with a filmed character. */
 function Result(talk: FinishedTalk) {
   const { lesson_id } = talk;
   const dispatch = useDispatch();
@@ -86,7 +86,7 @@ function Result(talk: FinishedTalk) {
 
 export default screen(SCREEN_NAME.FINISH_POINT_SCREEN, Result, ['lesson_detail_id']);
 
-/** An answer that took longer than this (s) was slow. */
+/** The longest response time that isn't too slow, in seconds. */
 const SLOW = 7;
 
 function Points({

@@ -15,10 +15,10 @@ const WAYS = {
   'Tình huống đầu tiên': () => navigate(SCREEN_NAME.FINISH_STUDY_ROLE_PLAYING_SCREEN),
 };
 
-/** The local course's talk with a filmed character. */
+/** A lesson of the local course with a filmed talk, and the talk's step. */
 const TALK = { lesson_id: 503, lesson_detail_id: 50313 };
 
-/** What may follow a lesson. No lesson of this course leads to the last two. */
+/** Opens the screens that can follow a lesson. No lesson of the local course leads to the last two. */
 export default function LessonEndsDemo() {
   const [begin] = useRequest(createConverstation);
   // Only a talk that has begun has a result.

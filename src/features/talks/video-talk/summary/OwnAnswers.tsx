@@ -17,12 +17,12 @@ const { screen, gesture, widget_type } = AppConfig;
 
 interface Props {
   summary: ProduceVideoSummary;
-  /** What is being said now. */
+  /** The text that is playing. */
   spoken?: string;
   say: (answer: string, recording?: string) => void;
 }
 
-/** What the learner has said well. A tap lets them hear themselves. */
+/** The answers that the learner has given well. Pressing one plays its recording. */
 export function OwnAnswers({ summary, spoken, say }: Props) {
   const answers = summary.summary_data?.true_sentence ?? [];
   const [isOpen, setOpen] = useState(false);

@@ -53,12 +53,12 @@ const answers = [{ question: 'Hello.' }];
 
 it.each<[string, ProduceVideoSummary, object]>([
   [
-    'without the list at the top, the failed answers are open and can be closed',
+    'opens the failed answers if the list at the top is missing, and lets them be closed',
     { summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 } },
     { text: '80%', isOpen: true, canClose: true },
   ],
   [
-    'an empty list at the top leaves nothing to measure, whatever the other one holds',
+    'measures nothing if the list at the top is empty, whatever the other one contains',
     {
       true_sentence: [],
       summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 },
@@ -66,7 +66,7 @@ it.each<[string, ProduceVideoSummary, object]>([
     { text: undefined, isOpen: true, canClose: false },
   ],
   [
-    'with right answers, the failed ones are closed',
+    'closes the failed answers if there are right ones',
     { true_sentence: answers, summary_data: { true_sentence: answers, wrong_sentence } },
     { text: undefined, isOpen: false, canClose: true },
   ],
@@ -89,7 +89,7 @@ it('can be loaded again', async () => {
   expect(screen.getByText(/2\/6/)).toBeTruthy();
 });
 
-it('that can’t be loaded leads back to the learner’s own plan', async () => {
+it('leads back to the learner’s own plan if it can’t be loaded', async () => {
   const learning_by_choice_ab_type = 'B';
   store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
   serveFailure();
@@ -103,7 +103,7 @@ it('that can’t be loaded leads back to the learner’s own plan', async () => 
   expect(frontParams()).toEqual({ data: { title: 'Mới' } });
 });
 
-it('keeps a second try in its plan', async () => {
+it('keeps the talk in its plan when the learner tries again', async () => {
   await open({}, { fromLearningChoice: true });
   await press('Thử lại');
   expect(stack()).toEqual(['BOTTOM_TAB', STUDY]);
@@ -126,16 +126,19 @@ describe('"Học tiếp"', () => {
     [{ has_outline: true }, lesson, {}, ['COMMUNICATE_OUTLINE_SCREEN'], { lesson_id: 102 }],
     [{}, lesson, {}, [STUDY], { lesson_id: 102, dataSave: lesson }],
     [{}, undefined, {}, [STUDY], { lesson_id: 102 }],
-  ])('to %j with %j and %j leads to %j', async (next, data, status, routes, params) => {
-    await open({ next_lesson: { ...next_lesson, ...next } });
-    serve(data, status);
-    await press('Học tiếp');
-    await wait();
-    expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);
-    if (params) expect(frontParams()).toMatchObject(params);
-  });
+  ])(
+    'for the lesson %j, with the record %j and the reply %j, opens %j',
+    async (next, data, status, routes, params) => {
+      await open({ next_lesson: { ...next_lesson, ...next } });
+      serve(data, status);
+      await press('Học tiếp');
+      await wait();
+      expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);
+      if (params) expect(frontParams()).toMatchObject(params);
+    },
+  );
 
-  it('brings what is asked after the next lesson', async () => {
+  it('stores the questions that follow the next lesson', async () => {
     const feedback_data = { screens: [{ screen_type: 'INTEREST_LEVEL' }] };
     await open();
     serve({ ...lesson, feedback_data });
@@ -157,7 +160,7 @@ describe('"Học tiếp"', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', route]);
   });
 
-  it('that fails asks once, says so once, and can be pressed again', async () => {
+  it('sends one request for two presses, reports a failure once, and can be pressed again', async () => {
     await open();
     serveFailure();
     const button = screen.getByRole('button', { name: 'Học tiếp' });
@@ -174,9 +177,12 @@ describe('"Học tiếp"', () => {
   it.each([
     [{ next_lesson: { lesson_id: -1 } }, {}, ['Thử lại']],
     [{}, { level_mission_user_id: 9 }, ['Hoàn thành']],
-  ])('is not offered after %j in %j', async (summary, params, buttons) => {
-    await open(summary, params);
-    const names = ['Học tiếp', 'Thử lại', 'Hoàn thành'];
-    expect(names.filter((name) => screen.queryByRole('button', { name }))).toEqual(buttons);
-  });
+  ])(
+    'isn’t offered with the summary %j and the parameters %j',
+    async (summary, params, buttons) => {
+      await open(summary, params);
+      const names = ['Học tiếp', 'Thử lại', 'Hoàn thành'];
+      expect(names.filter((name) => screen.queryByRole('button', { name }))).toEqual(buttons);
+    },
+  );
 });

@@ -17,7 +17,7 @@ import { SummaryBody } from './SummaryBody';
 import { useClose } from './use-close';
 import { useTalkSummary } from './use-talk-summary';
 
-/** What follows a lesson's talk with a filmed character. */
+/** The summary after a lesson's talk with a filmed character. */
 function Summary(talk: VideoSummaryParams) {
   const { lesson_detail_id, isOnboardFlow = false, handleNext } = talk;
   const { summary, isLoading, load } = useTalkSummary(talk, isOnboardFlow);

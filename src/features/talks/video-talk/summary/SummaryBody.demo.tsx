@@ -32,7 +32,10 @@ const SUMMARY: ProduceVideoSummary = {
   ],
 };
 
-/** The forms of the summary to which no lesson leads: in a mission, and in an onboarding lesson. */
+/**
+ * The forms of the summary that no lesson of the local course shows: in a mission, and in an onboarding
+ * lesson.
+ */
 export default function SummaryBodyDemo() {
   return (
     <>

@@ -21,10 +21,10 @@ import { SummaryResult } from './SummaryResult';
 import { useClose } from './use-close';
 import { WordsToImprove } from './WordsToImprove';
 
-/** Where the server doesn't tell how many answers it has asked for. */
+/** The assumed number of questions if the server doesn't send it. */
 const USUAL_TOTAL = 6;
 
-/** How a talk went, with a second try and the way on. */
+/** The result of a talk, with buttons to try again and to continue. */
 export function SummaryBody({
   talk,
   summary,
@@ -36,11 +36,11 @@ export function SummaryBody({
   const { pronounce_score = 0, response_time = 0, total_sentence = USUAL_TOTAL } = summary_data;
   const isEmpty = true_sentence?.length === 0;
 
-  // Each reply opens or closes the failed answers anew.
+  // Each new reply decides again whether the failed answers are open.
   const [failed, setFailed] = useState({ summary, isOpen: !true_sentence?.length });
   if (failed.summary !== summary) setFailed({ summary, isOpen: !true_sentence?.length });
 
-  // One for both cards: only one thing is heard at a time.
+  // Both cards share this voice, so that only one text plays at a time.
   const { say, spoken, player } = useSpokenText(textToSpeech());
   const close = useClose(talk);
   const openLesson = useLeaveOnce((lesson_id?: Id) =>
@@ -86,6 +86,6 @@ export function SummaryBody({
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.gray3 },
   content: { paddingBottom: ratioW(24) },
-  // The first card lies over the foot of the header.
+  // The first card overlaps the bottom of the header.
   cards: { gap: ratioW(16), marginTop: -ratioW(24), paddingHorizontal: ratioW(16) },
 });

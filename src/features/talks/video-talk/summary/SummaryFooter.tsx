@@ -18,7 +18,9 @@ interface Props {
   openLesson: (lesson_id?: Id) => void;
 }
 
-/** The ways on. A mission ends here. */
+/**
+ * The buttons below the summary, which lead on from it. In a mission there is only one, which leads home.
+ */
 export function SummaryFooter({ talk, next_lesson, openLesson }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const { onPressContinue, isWaiting } = useContinue(talk, next_lesson);

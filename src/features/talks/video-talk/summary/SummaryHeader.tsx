@@ -24,7 +24,7 @@ function praiseFor(right: number, total: number) {
   return ['Thật tuyệt vời', 'Bạn đã trả lời thành công'];
 }
 
-/** Tells how many answers were right, the more festively the more there were. */
+/** Shows how many answers were right. The more there were, the more festive it is. */
 export function SummaryHeader({ correctAnswerNumber: right, totalAnswer: total, onClose }: Props) {
   const paddingTop = useNavPadding();
   const [title, subtitle] = praiseFor(right, total);

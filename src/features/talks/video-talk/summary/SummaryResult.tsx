@@ -15,7 +15,7 @@ import { card } from './card';
 interface Props {
   pronouncePercent?: number;
   reflexTime?: string;
-  /** No answer was right, which leaves nothing to measure. */
+  /** Whether no answer was right, so that there is nothing to measure. */
   empty: boolean;
 }
 

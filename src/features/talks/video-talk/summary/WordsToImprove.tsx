@@ -11,12 +11,12 @@ import type { ProduceVideoSummary } from './requests';
 
 interface Props {
   words: NonNullable<ProduceVideoSummary['bad_pronounce_words']>;
-  /** What is being said now. */
+  /** The word that is playing. */
   spoken?: string;
   say: (word: string) => void;
 }
 
-/** Words that the learner should practise. A tap lets them hear one. */
+/** Words that the learner should practise. Pressing one plays it. */
 export function WordsToImprove({ words, spoken, say }: Props) {
   return (
     <View style={card.card}>

@@ -9,7 +9,7 @@ it.each([
   [0.741, 75, GREEN],
   [0.29, 29, RED],
   [1, 100, GREEN],
-])('a pronunciation of %d is %d%%', (score, percent, color) => {
+])('shows a pronunciation score of %d as %d%%', (score, percent, color) => {
   expect(percentOf(score)).toBe(percent);
   expect(getPronunciationStyle(percent).color).toBe(color);
 });
@@ -20,7 +20,7 @@ it.each([
   [5.004, '5.00', YELLOW],
   [5.005, '5.01', RED],
   [5.006, '5.01', RED],
-])('a reaction of %d s reads %s', (time, text, color) => {
+])('shows a response time of %d s as %s', (time, text, color) => {
   expect(secondsOf(time)).toBe(text);
   expect(getReflexStyle(Number(text)).color).toBe(color);
 });
@@ -32,6 +32,6 @@ it.each([
   ['PRONUNCIATION', '40%', RED],
   ['TIME', '5.1s', RED],
   ['TIME', undefined, GREEN],
-] as const)('the tile %s has for %s its own colour', (type, result, color) => {
+] as const)('gives the tile %s with the result %s its colour', (type, result, color) => {
   expect(colorOf(type, result)).toBe(color);
 });

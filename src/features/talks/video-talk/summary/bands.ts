@@ -2,7 +2,7 @@ import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
 import { withoutNoise } from '#/utils/numbers';
 
-/** How good something was, in words and by a colour. */
+/** How good a result is, in words and by a colour. */
 export interface Verdict {
   text?: string;
   color: string;
@@ -16,26 +16,27 @@ export function getPronunciationStyle(percent: number): Verdict {
   return { text: 'Cố gắng đạt ít nhất 50% nhé!', color: RED };
 }
 
-/** Above `slow` seconds it is too slow. */
+/** Judges a response time. Above `slow` seconds, it is too slow. */
 export function getReflexStyle(seconds: number, slow = 5): Verdict {
   if (seconds < 3) return { text: 'Quá ổn luôn!', color: GREEN };
   if (seconds <= slow) return { text: 'Cố thêm chút nữa nha! ', color: YELLOW };
   return { text: 'Cố gắng đạt 3 giây nha!', color: RED };
 }
 
+/** Judges how many sentences were right. @public */
 export function getSentenceStyle(count: number): Verdict {
   if (count >= 3) return { color: GREEN };
   return { color: count >= 2 ? YELLOW : RED };
 }
 
-/** In place of both numbers, where no answer was right. */
+/** Replaces the judgement of both numbers if no answer was right. */
 export const NO_RESULT: Verdict = { text: 'Bạn phải thành công ít nhất một câu', color: RED };
 export const NO_RESULT_COLOR = CommonColors.gray2;
 
-/** `score` runs from 0 to 1. */
+/** The score as a percentage, rounded to the nearest one. `score` is between 0 and 1. */
 export const nearestPercentOf = (score: number) => Math.round(withoutNoise(score * 100));
 
-/** `score` runs from 0 to 1. Any fraction counts as a whole percent. */
+/** The score as a percentage, rounded up. `score` is between 0 and 1. */
 export const percentOf = (score: number) => Math.ceil(withoutNoise(score * 100));
 
 export const secondsOf = (time: number) => (Math.round(withoutNoise(time * 100)) / 100).toFixed(2);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** What the cards of the summary share. */
+/** The common look of the summary's cards. */
 export const card = StyleSheet.create({
   card: {
     gap: ratioW(14),

@@ -6,27 +6,33 @@ import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** How a talk with a filmed character went. */
+/** The result of a talk with a filmed character. */
 export interface ProduceVideoSummary {
   summary_data?: {
     true_sentence?: { question?: string; user_correct_audio?: string }[];
-    /** `lesson_id` teaches the sentence, and `completed` tells that the learner has been there. */
+    /**
+     * `lesson_id` is the lesson that teaches the sentence. `completed` is true if the learner has done it
+     * again.
+     */
     wrong_sentence?: { question?: string; lesson_id?: Id; completed?: boolean }[];
-    /** So many answers were asked for. */
+    /** The number of questions. */
     total_sentence?: number;
     /** From 0 to 1. */
     pronounce_score?: number;
-    /** In seconds, on an average. */
+    /** The average, in seconds. */
     response_time?: number;
   };
-  /** Once more, for two decisions of the screen. */
+  /** The same as `summary_data.true_sentence`. The screen only checks whether it is empty. */
   true_sentence?: unknown[];
   bad_pronounce_words?: { word?: string }[];
-  /** -1 where there is none. */
+  /** Its `lesson_id` is -1 if there is no next lesson. */
   next_lesson?: NamedLesson;
   parent_name?: string;
   lesson_detail_id_to_re_study?: Id;
-  /** Of an onboarding lesson: the right answers, the pronunciation and the time, like "2/3". */
+  /**
+   * Results for onboarding lessons, such as "2/3": the right answers, the pronunciation and the response
+   * time.
+   */
   elements?: { category?: string; result?: string; description?: string }[];
 }
 
@@ -59,6 +65,6 @@ export const requestProduceVideoSummary = request('REQUEST_PRODUCE_VIDEO_SUMMARY
     ),
 });
 
-/** A lesson that may follow the talk. */
+/** Loads the lesson that may follow the talk. */
 export const fetchLesson = (lesson_id?: Id) =>
   api.get<LessonData>('communicate/lesson_detail_data', { ...device(), lesson_id });

@@ -5,7 +5,10 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 
 import type { VideoSummaryParams } from '../route-params';
 
-/** The way out of a talk's summary. Home closes a plan of the learner's own for good; others are offered again. */
+/**
+ * Closes a talk's summary. It leads back to a plan of the learner's own, which going home would end. Plans
+ * of the other kind are offered again at home.
+ */
 export function useClose(talk: VideoSummaryParams) {
   const { fromLearningChoice } = talk;
   const goHome = useLearnHome();

@@ -27,16 +27,21 @@ const LOCKED = 105;
 
 function openNext(next: NextLesson, { status, data: record }: ApiResponse<LessonData>) {
   if (Number(status) === LOCKED) return closeAboveTabs();
-  // The study screen is given the lesson, and doesn't load what is asked after it.
+  // Stores the questions that follow the lesson. The study screen does that when it loads a lesson, but here
+  // it gets the loaded one.
   store.dispatch(saveFeedbackData({ data: { feedback_data: record?.feedback_data } }));
   const [first] = record?.lesson_details ?? [];
   if (record && !first && !next.has_outline) return showFailure({});
-  // The summary names no type. Talks with the tutor are told by their first step.
+  // The summary doesn't say which type the lesson has. Talks with the tutor are recognised by their first
+  // step.
   const type = first?.type === 'GPT_PRODUCE' ? first.type : undefined;
   return openLesson({ ...next, type }, { how: 'replace', record });
 }
 
-/** The way on from a talk's summary: the first that fits, and else the next lesson. */
+/**
+ * The action of the "Học tiếp" button. It leads to the first of these that there is: the learner's plan, the
+ * return flow, a survey, or the next lesson.
+ */
 export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(closeAboveTabs);
   const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);

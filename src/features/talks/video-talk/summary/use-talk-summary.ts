@@ -6,7 +6,10 @@ import { useRequest } from '#/store/use-request';
 import type { FinishedTalk } from '../route-params';
 import { requestProduceVideoSummary, type ProduceVideoSummary } from './requests';
 
-/** The result of a talk. A lesson that was taken once more has changed it, so each return asks again. */
+/**
+ * Loads the result of a talk. It is loaded again whenever the learner returns to the screen, because they
+ * may have repeated a lesson, which changes it.
+ */
 export function useTalkSummary(
   { lesson_detail_id, conversation_id }: FinishedTalk,
   is_onboard_lesson?: boolean,
@@ -28,7 +31,7 @@ export function useTalkSummary(
   }, [isFocused]);
 
   return {
-    /** Stays when a later request fails. */
+    /** Kept if a later request fails. */
     summary,
     isLoading: isBusy || (!summary && !hasFailed),
     load,

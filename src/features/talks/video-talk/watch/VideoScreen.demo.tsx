@@ -3,7 +3,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { demoMedia } from '#/media/players/demo-media';
 import { navigate } from '#/services/navigation';
 
-/** A lesson's video on a screen of its own, which no lesson opens. */
+/** Opens the screen for a lesson's video, which no lesson of the local course does. */
 export default function VideoScreenDemo() {
   return (
     <GlobalButton

@@ -22,7 +22,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import type { VideoScreenParams } from '../route-params';
 
-/** A lesson's video, and the way on for whoever has seen enough of it. */
+/** A lesson's video, with a button for learners who have seen enough. */
 function Watch({ lesson_id, screenData, toNextModule }: VideoScreenParams) {
   const dispatch = useDispatch();
   const insets = useSafeAreaPadding();
@@ -75,7 +75,7 @@ function Film({ uri }: { uri?: string }) {
           }}
           onPlaybackRefused={() => setPaused(true)}
           onError={() => {
-            // The next press tries again.
+            // The play button appears, with which the learner can try again.
             if (isReady) showError({});
             setReady(true);
             setPaused(true);

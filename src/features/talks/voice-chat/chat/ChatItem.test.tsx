@@ -26,7 +26,7 @@ jest.mock('#/components/markup/parse-markup', () => {
   return { ...real, parseMarkup: jest.fn(real.parseMarkup) };
 });
 
-/** Its sheet comes at once. */
+/** Opens the sheet for saving a sentence. By default, it reports at once that it is open. */
 const onShow = jest.fn().mockImplementation((...sheet) => sheet.at(-1)());
 const handleShow = jest.fn();
 popupAddWordRef({ onShow, onReload: jest.fn() });
@@ -81,9 +81,9 @@ describe('a translation', () => {
   const sentences = (...parts: string[]) => ({ sentences: parts.map((trans) => ({ trans })) });
 
   it.each([
-    ['as it comes', sentences('Giảm 50%. ', 'Mua đi!', 'Nhé'), 'Giảm 50%. Mua đi! Nhé'],
+    ['with its percent sign', sentences('Giảm 50%. ', 'Mua đi!', 'Nhé'), 'Giảm 50%. Mua đi! Nhé'],
     ['unescaped', sentences('Xin%20chào'), 'Xin chào'],
-  ])('is shown %s, and asked for once', (_, reply, text) => {
+  ])('is requested once, and shown %s', (_, reply, text) => {
     open({ ...MESSAGE, title: 'say <blue>xin</blue><b>hello</b> <b>again</b>' });
     press('Dịch');
     expect(askedFor(ggTranslate)[0]?.payload.data).toEqual({ word: 'say hello <b>again</b>' });
@@ -100,7 +100,7 @@ describe('a translation', () => {
   it.each([
     ['fails', () => askedFor(ggTranslate)[0]?.payload.onFail?.({ message: 'quota' })],
     ['is empty', () => askedFor(ggTranslate)[0]?.payload.onSuccess?.({} as never)],
-  ])('that %s can be asked for again', (_, end) => {
+  ])('can be requested again if it %s', (_, end) => {
     open(MESSAGE);
     press('Dịch');
     expect(control('Dịch')).toBeDisabled();
@@ -114,7 +114,7 @@ describe('a translation', () => {
 describe('saving', () => {
   const done = (reply?: SavedSentences) => act(() => onShow.mock.lastCall[5](reply));
 
-  it('marks what is in a lesson set, until it is in none', () => {
+  it('marks a sentence until no lesson set contains it any more', () => {
     const onSaved = jest.fn();
     open({ ...MESSAGE, title: '<b>hello</b>' }, { onSaved });
     press('Lưu câu');
@@ -126,7 +126,7 @@ describe('saving', () => {
       'QUIBO_SUMMARY',
     ]);
     done([]);
-    // Another press of a button that was pressed twice.
+    // The callback runs twice if the sheet's button is pressed twice.
     done([]);
     expect(isSaved()).toBe(true);
 
@@ -139,7 +139,7 @@ describe('saving', () => {
     expect(onSaved).toHaveBeenLastCalledWith('<b>hello</b>', false);
   });
 
-  it('asks which parts of a sentence to save, and says nothing of the whole', () => {
+  it('asks which parts of a sentence to save, and then leaves the whole unmarked', () => {
     open({ ...MESSAGE, separated_sentences: ['Hi.', 'You?'] });
     press('Lưu câu');
     expect(onShow).not.toHaveBeenCalled();
@@ -151,16 +151,20 @@ describe('saving', () => {
 });
 
 it.each<[string, ChatBubble, string[]]>([
-  ['what the learner was heard to say', TURN, ['Dịch', 'Lưu câu']],
-  ['what was not all understood', { ...TURN, title: 'I live in …' }, []],
-  ['a pause of the tutor', { ...MESSAGE, title: 'Well … yes.' }, ['Nghe lại', 'Dịch', 'Lưu câu']],
-])('has controls to learn by: %s', (_, row, names) => {
+  ['a turn of the learner', TURN, ['Dịch', 'Lưu câu']],
+  ['a turn that was only partly understood', { ...TURN, title: 'I live in …' }, []],
+  [
+    'a message of the tutor with a pause',
+    { ...MESSAGE, title: 'Well … yes.' },
+    ['Nghe lại', 'Dịch', 'Lưu câu'],
+  ],
+])('has the buttons that suit %s', (_, row, names) => {
   open(row);
   const buttons = screen.queryAllByRole('button');
   expect(buttons.map((button) => button.props.accessibilityLabel)).toEqual(names);
 });
 
-it('opens no sheet over a take, and shows that one is on its way', () => {
+it('opens no sheet during a take, and shows a busy button until a sheet opens', () => {
   open(TURN, { checkGrammar: true });
   answer(requestGrammar, { status: 200, data: { fixed_sentence: 'I like tea' } });
   let endListening = () => {};
@@ -179,7 +183,7 @@ it('opens no sheet over a take, and shows that one is on its way', () => {
 describe('an improvement', () => {
   const correction = { fixed_sentence: 'I like tea a lot', user_audio: '/me.wav' };
 
-  it('is asked for once, and opened in its sheet', () => {
+  it('is requested once, and opens in its sheet', () => {
     const handleImprove = jest.fn();
     const draw = open(TURN, { checkGrammar: true, handleImprove });
     draw({ ...TURN });
@@ -197,7 +201,7 @@ describe('an improvement', () => {
     expect(handleImprove).toHaveBeenCalledTimes(1);
   });
 
-  it('of an own situation goes by that situation', () => {
+  it("is requested with the situation's topic if the learner has made up the situation", () => {
     const own = { fromCreateSituation: true, topicId: null, isDefaultTopic: true };
     open(TURN, { checkGrammar: true, ...own });
     expect(askedFor(requestGrammarUser)[0]?.payload.data).toEqual({
@@ -212,16 +216,16 @@ describe('an improvement', () => {
 
   it.each<[string, ChatBubble, boolean]>([
     ['a hint', { ...TURN, isSuggest: true, message_id: undefined }, true],
-    ['a message', { ...TURN, isUser: false }, true],
+    ['a message of the tutor', { ...TURN, isUser: false }, true],
     ['a turn that is still being heard', { ...TURN, isTyping: true }, true],
     ['a topic without corrections', TURN, false],
-  ])('is not looked for in %s', (_, row, checkGrammar) => {
+  ])('is not requested for %s', (_, row, checkGrammar) => {
     open(row, { checkGrammar });
     expect(asked.filter(({ type }) => type.startsWith('GET_GRAMMAR'))).toEqual([]);
   });
 });
 
-it('replays its voice with the newest callback, and isn’t drawn anew for one', () => {
+it("replays its voice with the newest callback, and doesn't render again for a new one", () => {
   const [older, newer] = [jest.fn(), jest.fn()];
   const draw = open(MESSAGE, { onPressSound: older });
   const draws = jest.mocked(parseMarkup).mock.calls.length;
@@ -235,7 +239,7 @@ it('replays its voice with the newest callback, and isn’t drawn anew for one',
   expect(control('Nghe lại')).toBeDisabled();
 });
 
-it('asks beside another bubble, and both get their corrections and translations', async () => {
+it('gets its correction and translation, even if another bubble asks at the same time', async () => {
   await startStore([{ slices: flagSlices }]);
   jest.mocked(transmit).mockImplementation(async ({ body }) => ({
     status: 200,

@@ -9,7 +9,7 @@ import { MessageRow } from './MessageRow';
 import { SituationCard } from './SituationCard';
 
 export interface ChatItemHandle {
-  /** Points at the situation card, or stops doing so. */
+  /** Shows or hides the tooltip of the situation card. */
   handleUpdateVisibleToolTip: (isVisible: boolean) => void;
 }
 
@@ -18,30 +18,32 @@ export interface ChatItemProps {
   data: ChatBubble;
   /** The character's picture. */
   imageUser?: string;
-  /** The tutor is at it: nothing is replayed. */
+  /** Disables the tutor's replay buttons, for instance while the tutor is answering. */
   disableHint?: boolean;
-  /** The learner's sentences are looked at for what to improve. */
+  /** Offers improvements of the learner's sentences. */
   checkGrammar?: boolean;
-  /** The learner has made the situation. Its topic goes along with the correction's request. */
+  /**
+   * Set if the learner has made up the situation. Requests for improvements then contain the topic below.
+   */
   fromCreateSituation?: boolean;
   topicId?: Id | null;
   isDefaultTopic?: boolean;
-  /** The tutor's player, where it takes orders from the bubbles. */
+  /** The tutor's player, for screens whose bubbles control it directly. Others use `onPressSound`. */
   audioRef?: RefObject<Pick<
     ChatAudioPlayerHandle,
     'onPlayAudio' | 'onPauseAndSaveStatusBefore'
   > | null>;
   improveRef?: RefObject<PopupImproveSentencesHandle | null>;
-  /** The improvement sheet has been opened. */
+  /** Called when the learner opens the sheet with an improvement. */
   handleImprove?: () => void;
-  /** The card's tooltip has closed, in whatever way. */
+  /** Called when the tooltip of the situation card has closed, for whatever reason. */
   handleCloseToolTipItem?: () => void;
   onPressSound?: (audio?: string) => void;
-  /** The sentence has got into the learner's lesson sets, or out of the last of them. */
+  /** Called when the sentence was added to the learner's lesson sets, or removed from the last of them. */
   onSaved?: (sentence: string, isSaved: boolean) => void;
 }
 
-/** One row of a chat by voice, whatever it holds. */
+/** One row of a chat by voice: the situation card, or a message. */
 export function ChatItem({
   ref,
   disableHint,
@@ -53,8 +55,8 @@ export function ChatItem({
 }: ChatItemProps) {
   const { customData, isUser } = props.data;
 
-  // A screen makes its callbacks anew with every change of the chat. The row is to have the same
-  // ones each time, or every change would draw all rows.
+  // Callbacks that never change. The screen creates new ones whenever the chat changes, and with those,
+  // every change would render all rows again.
   const now = useRef({ handleImprove, onPressSound, onSaved });
   useLayoutEffect(() => {
     now.current = { handleImprove, onPressSound, onSaved };
@@ -71,7 +73,7 @@ export function ChatItem({
     <MessageRow
       {...props}
       {...steady}
-      // Of the learner's own rows nothing is replayed.
+      // The learner's own rows have no replay button, so they needn't render again for this.
       disableHint={!isUser && disableHint}
     />
   );

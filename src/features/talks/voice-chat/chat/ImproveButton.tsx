@@ -20,17 +20,17 @@ import type { GrammarCorrection } from '../requests';
 interface Props<Turn> {
   /** What the learner has said. */
   sentence: string;
-  /** What the server knows it by. */
+  /** The ids by which the server finds the sentence. */
   turn: Turn;
   request: (payload: RequestPayload<Turn, AIReply<GrammarCorrection>>) => UnknownAction;
   improveRef?: RefObject<PopupImproveSentencesHandle | null>;
-  /** The sheet has been opened. */
+  /** Called when the learner opens the sheet with the improvement. */
   onOpen?: () => void;
-  /** Of the text and its border, in a light bubble. */
+  /** The colour of the text and its border. Light bubbles need another one than the default white. */
   color?: string;
 }
 
-/** Asks once how the learner's sentence could be better. Without an answer nothing shows. */
+/** The button "Cải thiện". Asks the server once for a better sentence, and shows only if there is one. */
 export function ImproveButton<Turn>({
   turn,
   request,
@@ -69,7 +69,7 @@ export function ImproveButton<Turn>({
   return (
     <Pressable
       label="Cải thiện"
-      // The sheet would cut the learner short.
+      // The sheet would end the learner's take.
       disabled={isListening}
       style={[styles.pill, { borderColor: color }, isListening && styles.faded]}
       onPress={handlePress}

@@ -15,17 +15,17 @@ import { SuggestionBlur, suggestionStyle } from './suggestion';
 
 interface Props {
   data: ChatBubble;
-  /** The picture of who talks with the learner. */
+  /** The picture of the person that the learner talks with. */
   imageUser?: string;
-  /** Nothing is replayed now. */
+  /** Whether nothing can be replayed now. */
   isLocked?: boolean;
-  /** Without it no message can be heard again. */
+  /** Plays a message again. Without it, there are no replay buttons. */
   onPressSound?: (audio?: string) => void;
-  /** Stands under the text. */
+  /** Shown under the text. */
   children?: ReactNode;
 }
 
-/** What one of the two says, or is about to say, on a light ground. Drawn anew only for a change of its own. */
+/** A message of the learner or the tutor, in a light bubble. Shows dots until the text arrives. */
 export const LightMessage = memo(function LightMessage({
   data: { title, isUser, isTyping, isSuggest, audio },
   imageUser,

@@ -22,7 +22,10 @@ import { useTranslation } from './use-translation';
 
 type Props = Omit<ChatItemProps, 'ref' | 'handleCloseToolTipItem'>;
 
-/** What one of the two says, or is about to say. Drawn anew only for a change of its own. */
+/**
+ * A message of the learner or the tutor, with buttons to translate it and save it. Shows dots until the text
+ * arrives.
+ */
 export const MessageRow = memo(function MessageRow({
   imageUser,
   disableHint,

@@ -7,13 +7,13 @@ import type { ChatBubble } from '../chat-bubble';
 
 interface Props {
   data: ChatBubble;
-  /** Empty until the learner has asked for it. */
+  /** Empty until the learner has asked for a translation. */
   translation: string;
   tone?: ChatTone;
   onSaved?: (sentence: string, isSaved: boolean) => void;
 }
 
-/** Puts a sentence of the chat into the learner's lesson sets, or takes it out. */
+/** Adds a sentence of the chat to the learner's lesson sets, or removes it. */
 export function SaveButton({ data, translation, tone = 'dark', onSaved }: Props) {
   const { title, audio, is_saved = false, separated_sentences: parts } = data;
   const [isSaved, setSaved] = useState(is_saved);
@@ -24,7 +24,7 @@ export function SaveButton({ data, translation, tone = 'dark', onSaved }: Props)
   }
 
   function mark(isIn: boolean) {
-    // Parts of a sentence say nothing about the whole.
+    // If only parts of the sentence were saved, the whole isn't marked.
     if (parts?.length) return;
     setSaved(isIn);
     onSaved?.(title, isIn);

@@ -18,7 +18,7 @@ interface Props {
   onTooltipClosed?: () => void;
 }
 
-/** Opens a chat: what it is about, and what the learner is to do. */
+/** The card at the top of a chat: its situation, and what the learner has to do. */
 export function SituationCard({ ref, data: { situation, tasks = [] }, onTooltipClosed }: Props) {
   const tooltip = useRef<TooltipCustomHandle>(null);
   useImperativeHandle(ref, () => ({

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Behind a sentence that the learner may say, in a bubble of `suggestionStyle`. */
+/** The blurred background of a hint. Its bubble needs `suggestionStyle`. */
 export const SuggestionBlur = () => <BlurView tint="dark" intensity={25} style={styles.blur} />;
 
 const styles = StyleSheet.create({
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.transparent,
     overflow: 'hidden',
   },
-  // Round itself: browsers don't cut a blur to the shape of the bubble around it.
+  // Has round corners of its own, because browsers don't clip a blur to the bubble around it.
   blur: { ...StyleSheet.absoluteFill, borderRadius: ratioW(24), overflow: 'hidden' },
 });
 

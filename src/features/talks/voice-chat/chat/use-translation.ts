@@ -10,7 +10,10 @@ import { joinTranslation } from '../translation';
 
 const service = DD_RUM_SERVICE.QUIBO_GPT;
 
-/** What stands in colour is Vietnamese already; of the other tags only the first pair is known. */
+/**
+ * The part of a message that is sent for translation. Coloured text is left out, because it is already
+ * Vietnamese. Of the other tags, only the first pair of `<b>` is removed.
+ */
 export const textToTranslate = (title: string) =>
   title
     .replace(/<orange>.*?<\/orange>|<blue>.*?<\/blue>/gis, '')
@@ -20,12 +23,15 @@ export const textToTranslate = (title: string) =>
 
 interface Watch {
   onAsk?: () => void;
-  /** However it has ended. */
+  /** Called when the request has ended, whether it succeeded or failed. */
   onAnswered?: () => void;
   onFail?: (failure: Failure) => void;
 }
 
-/** A sentence's translation: asked for at the first press, then shown and hidden. */
+/**
+ * A sentence with its translation. The first call of `toggle` requests the translation. Later ones hide it
+ * or show it again.
+ */
 export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
   const [translate, isLoading] = useRequest(ggTranslate);
   const [translation, setTranslation] = useState('');
@@ -56,7 +62,7 @@ export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
   return { translation, isShown, isLoading, toggle };
 }
 
-/** A row's translation, watched by monitoring. */
+/** A chat message with its translation, whose requests are reported to monitoring. */
 export function useTranslation(title: string) {
   const sentence = textToTranslate(title);
   return useSentenceTranslation(sentence, {

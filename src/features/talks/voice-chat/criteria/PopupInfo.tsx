@@ -14,7 +14,7 @@ import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 
 import { getMechanism, type ScoringMechanism } from '../requests';
 
-/** What holds until the server has told more. */
+/** Shown until the server's criteria arrive. */
 const BUILT_IN: ScoringMechanism = {
   mechanism: [
     {
@@ -37,18 +37,18 @@ const BUILT_IN: ScoringMechanism = {
 
 interface Props {
   isVisible: boolean;
-  /** The learner puts the sheet away. */
+  /** Called when the learner closes the sheet. */
   onClose: () => void;
-  /** The criteria of a level test, in place of those of a talk. */
+  /** Shows the criteria of a level test instead of those of a talk. */
   isTest?: boolean;
 }
 
-/** "Cơ chế chấm điểm": how the scores of a talk are given. */
+/** The sheet "Cơ chế chấm điểm", which explains how a talk is scored. */
 export function PopupInfo({ isVisible, onClose, isTest }: Props) {
   const [request] = useRequest(getMechanism);
   const [criteria, setCriteria] = useState(BUILT_IN);
 
-  // Ahead of the first opening, which then shows them at once.
+  // Loads the criteria before the sheet opens, so that it can show them at once.
   const load = useEffectEvent(() =>
     request({
       data: { isTest },

@@ -12,7 +12,7 @@ import { CommonSize, useNavPadding } from '#/theme/sizes';
 interface Props {
   /** Closes the chat. */
   onPress?: () => void;
-  /** Without it there is no flag. */
+  /** Opens the problem report. Without it, the flag button is missing. */
   handleReport?: () => void;
   handleMute?: () => void;
   isMute?: boolean;
@@ -21,10 +21,10 @@ interface Props {
   isShowBlur?: boolean;
 }
 
-/** How far it covers the top of its screen; a little more where a camera is in the way. */
+/** The header's usual height. On phones with a tall notch, it is a little taller. */
 export const AI_HEADER_HEIGHT = ratioW(85) - CommonSize.heightTopWithoutIphoneX;
 
-/** Lies over the top of a chat by voice. */
+/** The header of a chat by voice. It covers the top of the chat. */
 export function AIChatHeader({
   onPress,
   handleReport,

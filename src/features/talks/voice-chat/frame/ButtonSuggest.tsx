@@ -8,15 +8,15 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   onPress: () => void;
-  /** A hint is shown. */
+  /** Whether a hint is shown. */
   isSuggested?: boolean;
-  /** An icon in place of the pill. */
+  /** Shows a round icon instead of the text. */
   isButtonType?: boolean;
-  /** There is none now. */
+  /** Set while no hint is available. */
   isDisabled?: boolean;
 }
 
-/** Shows and hides a sentence that the learner may say. */
+/** The button that shows or hides a hint: a sentence that the learner may say. */
 export function ButtonSuggest({
   onPress,
   isSuggested = false,
@@ -53,7 +53,7 @@ export function ButtonSuggest({
 }
 
 const styles = StyleSheet.create({
-  // In place of a `hitSlop`, which browsers lack. It takes no room.
+  // Enlarges the touch area without taking up space. Browsers don't support `hitSlop`.
   touchArea: { paddingVertical: 10, marginVertical: -10 },
   face: {
     alignItems: 'center',

@@ -15,31 +15,31 @@ import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 
-/** How much of the screen's bottom the footer takes. */
+/** The footer's default height. */
 export const wrapHeight = ratioH(isIphoneX() ? 250 : 280);
 
 interface Props {
-  /** Runs from 0, below the screen, to 1, in its place. */
+  /** The footer's position: 0 is below the screen, 1 is in its place. */
   timingAnimation: SharedValue<number>;
   onFinish: () => void;
   title?: string;
-  /** Stands under the title. */
+  /** Shown under the title. */
   text?: string;
-  /** Stands above it, in place of the tick. */
+  /** Shown above the title instead of the tick. */
   picture?: ReactNode;
   height?: number;
   hasFireworks?: boolean;
-  /** The button's text, where it is none of the usual ones. */
+  /** The button's text, if none of the usual ones fits. */
   way?: string;
-  /** Names the talk that continues this one. */
+  /** The id of the talk that continues this one. If it is set, the button says "Tiếp tục". */
   continueData?: unknown;
-  /** No result follows. */
+  /** Makes the button say "Hoàn thành" instead of "Xem kết quả". */
   isShowFinish?: boolean;
-  /** The topic's survey, of which nothing shows yet. */
+  /** The topic's survey. It isn't shown yet. */
   data?: unknown;
 }
 
-/** The way on from a talk that has ended. It rises over the record button. */
+/** The end of a talk, with the way on. It rises over the record button. */
 export function FooterFinishTask({
   timingAnimation,
   onFinish,
@@ -52,7 +52,8 @@ export function FooterFinishTask({
   isShowFinish,
   hasFireworks = !continueData,
 }: Props) {
-  // Below the screen it is not drawn, or the Tab key would find its button there.
+  // The footer isn't rendered while it is below the screen. Otherwise the Tab key would reach its button
+  // there.
   const [isInSight, setInSight] = useState(false);
   useAnimatedReaction(
     () => timingAnimation.value > 0,
@@ -104,7 +105,10 @@ const Tick = () => (
   </View>
 );
 
-/** Their speeds, from left to right: no two burst at once. */
+/**
+ * The speeds of the fireworks, from left to right. They differ, so that the two don't burst at the same
+ * time.
+ */
 const FIREWORKS = [0.7, 0.9];
 
 const styles = StyleSheet.create({

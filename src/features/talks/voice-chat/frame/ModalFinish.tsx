@@ -16,13 +16,13 @@ export interface ModalFinishHandle {
 interface Props {
   ref?: Ref<ModalFinishHandle>;
   title?: string;
-  /** What leaving means. */
+  /** Says what happens if the learner leaves. */
   text?: string;
-  /** The learner leaves, and the sheet has gone. */
+  /** Called when the learner has chosen to leave and the sheet has closed. */
   handleFinish?: () => void;
 }
 
-/** Asks a learner who is leaving a talk before its end. */
+/** Asks whether the learner really wants to leave a talk before its end. */
 export function ModalFinish({
   ref,
   title = 'Bạn thực sự muốn thoát?',
@@ -65,7 +65,7 @@ export function ModalFinish({
 
 const styles = StyleSheet.create({
   card: {
-    // A text that takes a second line makes the card taller instead of being cut.
+    // Only a minimum: if the text needs a second line, the card grows, and nothing is cut off.
     minHeight: ratioW(196),
     paddingVertical: ratioW(24),
     paddingHorizontal: ratioW(16),

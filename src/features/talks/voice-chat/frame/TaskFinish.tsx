@@ -19,10 +19,10 @@ export interface TaskFinishHandle {
 const VIBRATION_MS = 500;
 const FADE = { duration: 300 };
 const RISE = ratioW(30);
-/** Milliseconds from the call on. */
+/** How long the tasks are shown, from the call of `handleShow`, in milliseconds. */
 const SHOWN_FOR = 4000;
 
-/** Tells in passing which tasks of a situation are done. */
+/** Shows for a moment which tasks of a situation are done. @public */
 export function TaskFinish({ ref }: { ref?: Ref<TaskFinishHandle> }) {
   const [tasks, setTasks] = useState<Task[]>([]);
   const progress = useSharedValue(0);

@@ -14,7 +14,7 @@ it.each([
   ['Tạm dừng', 1],
   ['Học tiếp', 0],
   ['Đóng', 0],
-])('"%s" ends a talk that is being left: %d times', (name, times) => {
+])('answers two presses of "%s" by ending the talk %d time(s)', (name, times) => {
   const question = createRef<ModalFinishHandle>();
   const handleFinish = jest.fn();
   renderInHost(<ModalFinish ref={question} handleFinish={handleFinish} />);
@@ -38,13 +38,13 @@ it.each([
   ['Xem kết quả', {}],
   ['Hoàn thành', { isShowFinish: true }],
   ['Tiếp tục', { isShowFinish: true, continueData: 9 }],
-] as const)('the way on from a talk: %s', (name, way) => {
+] as const)('offers the way on "%s" at the end of a talk', (name, way) => {
   renderInHost(<Footer entrance={1} {...way} />);
   pass(100);
   expect(screen.getByRole('button', { name })).toBeOnTheScreen();
 });
 
-it('no button waits below the screen', () => {
+it('has no button while the footer is below the screen', () => {
   renderInHost(<Footer entrance={0} />);
   pass(100);
   expect(screen.queryByRole('button')).toBeNull();

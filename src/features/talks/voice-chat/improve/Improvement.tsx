@@ -15,14 +15,14 @@ import { joinTranslation } from '../translation';
 import type { ImproveSentenceData } from './PopupImproveSentences';
 
 interface Props extends ImproveSentenceData {
-  /** The window is closing. */
+  /** Stops the voices. Set when the window closes. */
   isSilent: boolean;
 }
 
 /** What the learner has said, and how to say it better. */
 export function Improvement({ text_user, audio_user, grammar, isSilent }: Props) {
   const { fixed_sentence = '', fixed_sentence_audio, explanation } = grammar;
-  // Within the window: they rest while another one lies above it.
+  // Has to be called inside the window, so that the voices pause while another window is open above it.
   const { play } = useVoices(isSilent);
   const [translate] = useRequest(ggTranslate);
   const [translation, setTranslation] = useState('');

@@ -51,7 +51,7 @@ it('shows each sentence with its own translation, and is silent once it closes',
   jest.mocked(playSound).mockReturnValue({ stop } as never);
   show('Tea');
   expect(screen.queryByRole('button', { name: 'Báo lỗi' })).toBeNull();
-  // The learner's own recording is missing.
+  // There is no recording of the learner, so their sentence has no button to hear it.
   expect(screen.queryByRole('button', { name: 'Nghe: I like' })).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Nghe: Tea' }));
   expect(jest.mocked(playSound).mock.lastCall?.[0]).toEqual({ uri: '/Tea.mp3' });
@@ -66,7 +66,7 @@ it('shows each sentence with its own translation, and is silent once it closes',
   translate(1, '<b>Sữa</b>');
   expect(screen.getByText('Sữa')).toBeOnTheScreen();
 
-  // A window above it cuts its voice off, until that has closed.
+  // A window above this one interrupts the voice, which plays again when that window has closed.
   fireEvent.press(screen.getByRole('button', { name: 'Nghe: Milk' }));
   stop.mockClear();
   jest.mocked(playSound).mockClear();

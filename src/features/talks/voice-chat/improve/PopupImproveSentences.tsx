@@ -34,16 +34,16 @@ export interface PopupImproveSentencesHandle {
 
 interface Props {
   ref?: Ref<PopupImproveSentencesHandle>;
-  /** With a way to report a problem. */
+  /** Adds a header with a button to report a problem. */
   isShowHeader?: boolean;
-  /** A picture for the report is being taken. */
+  /** Called with true before a picture for the problem report is taken, and with false afterwards. */
   setLoadingReport?: (isLoading: boolean) => void;
-  /** Newest first. */
+  /** The chat's rows for the problem report, newest first. */
   dataChat?: readonly ChatBubble[];
   conversation_id?: { readonly current?: Id | null };
 }
 
-/** "Cải thiện câu": a sentence of the learner's beside a better one. */
+/** The window "Cải thiện câu", which shows a sentence of the learner's and a better one. */
 export function PopupImproveSentences({
   ref,
   isShowHeader = true,

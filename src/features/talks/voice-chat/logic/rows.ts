@@ -4,15 +4,15 @@ export interface ChatRows {
   /** Newest first. */
   rows: ChatBubble[];
   lastId: number;
-  /** The row of dots. There is one at most, the tutor's or the learner's. */
+  /** The id of the row with moving dots. There is at most one, the tutor's or the learner's. */
   dots?: number;
-  /** `row` is there exactly while the chat shows the hint. */
+  /** The latest hint. `row` is the id of its row, and is only set while the chat shows it. */
   hint?: { text: string; isOffered: boolean; row?: number; isSaved?: boolean };
 }
 
 const without = (rows: ChatBubble[], id: number) => rows.filter(({ idNow }) => idNow !== id);
 
-/** Shows a row as the newest. An open hint stays below it. */
+/** Adds a row as the newest one. An open hint stays below it. */
 function add<Chat extends ChatRows>(chat: Chat, content: BubbleContent): Chat {
   const idNow = chat.lastId + 1;
   const row = { ...content, idNow };
@@ -21,7 +21,7 @@ function add<Chat extends ChatRows>(chat: Chat, content: BubbleContent): Chat {
   return { ...chat, lastId: idNow, rows };
 }
 
-/** Shows a row in place of the dots; without dots as the newest. */
+/** Shows a row in place of the dots, or as the newest one if there are no dots. */
 export function show<Chat extends ChatRows>(chat: Chat, row: BubbleContent): Chat {
   const { dots } = chat;
   if (!dots) return add(chat, row);

@@ -40,7 +40,7 @@ const chats = {
 } satisfies Record<string, VoiceChatSettings>;
 type Kind = keyof typeof chats;
 
-/** Milliseconds that every voice lasts. */
+/** How long every voice lasts, in milliseconds. */
 const VOICE = 1000;
 
 const says = (content: string, more?: BotMessage): BotMessage => ({
@@ -52,7 +52,9 @@ const text = (content: string, more?: BotMessage): BotMessage => ({ content, ...
 const last = { is_finish_message: true };
 const excuse = { usual: 'usual', second: 'second' };
 
-/** Plays a chat on a clock of its own. `missing` counts how often a voice isn't found. */
+/**
+ * Plays a chat on a simulated clock. `missing` says how many searches for a voice fail before it is found.
+ */
 function stage(kind: Kind = 'topic', missing: Record<string, number> = {}) {
   let turns = newTurns({ settings: chats[kind] });
   let now = 0;
@@ -88,7 +90,7 @@ function stage(kind: Kind = 'topic', missing: Record<string, number> = {}) {
 
   const self = {
     log,
-    /** Lets time pass; without a time, until nothing is due any more. */
+    /** Lets time pass: the given milliseconds, or until no timer is left. */
     pass(ms = Infinity) {
       const end = now + ms;
       while (true) {
@@ -113,13 +115,13 @@ function stage(kind: Kind = 'topic', missing: Record<string, number> = {}) {
       self.tell({ type: 'open' }, { type: 'opened', opening: { messages, hint } }),
     record: (isOn = true) => self.tell({ type: 'recording', isOn }),
     send: () => self.record().record(false).tell({ type: 'take', uri: 'take.wav' }),
-    /** A whole turn, up to the tutor's answer. */
+    /** A whole turn of the learner, with the tutor's answer. */
     turn: (...messages: BotMessage[]) =>
       self.send().tell(heard('me'), { type: 'answer', messages }),
     get turns() {
       return turns;
     },
-    /** Oldest first. */
+    /** The texts of the rows, oldest first. */
     get rows() {
       return turns.rows.map((row) => (row.isTyping ? '…' : row.title)).reverse();
     },
@@ -145,7 +147,7 @@ const uploadFailed: TurnsEvent = { type: 'uploadFailed', excuse };
 const noAnswer: TurnsEvent = { type: 'noAnswer', isReply: false, excuse };
 const refusal: TurnsEvent = { type: 'noAnswer', isReply: true, excuse };
 
-test('one message at a time: dots, the search for its voice, the bubble with it, then the next', () => {
+test('messages come one at a time: dots while the voice is searched for, then text and voice', () => {
   const chat = stage('topic', { 'B.mp3': 2 }).tell({ type: 'open' });
   expect([chat.rows, chat.isMicFree]).toEqual([['…'], false]);
 
@@ -169,13 +171,13 @@ test('one message at a time: dots, the search for its voice, the bubble with it,
   expect(new Set(chat.turns.rows.map(({ idNow }) => idNow)).size).toBe(3);
 });
 
-test('after a last try that fails, the message shows at once', () => {
+test('a message shows as soon as the last request for its voice has failed', () => {
   const chat = stage('sale', { 'gone.mp3': 9 }).open(says('gone'));
   expect(chat.pass(9999).rows).toEqual(['…']);
   expect(chat.pass(1).rows).toEqual(['gone']);
 });
 
-test('a voice that never comes costs five tries; messages without a voice follow one another', () => {
+test('a voice is searched for five times, and silent messages follow after short pauses', () => {
   const chat = stage('topic', { 'A.mp3': 9 }).open(says('A'), text('B'), text('C'));
   chat.pass(12_999);
   expect(chat.rows).toEqual(['…']);
@@ -188,7 +190,7 @@ test('a voice that never comes costs five tries; messages without a voice follow
   expect(chat.pass(1).rows).toEqual(['A', 'B', 'C']);
 });
 
-test('an opening that came along shows its first message before the voice is found', () => {
+test("an opening that needn't be requested shows its first message before its voice", () => {
   const chat = stage('own', { 'A.mp3': 1 });
   const opening = { conversationId: 5, messages: [says('A'), says('B')], hint };
   chat.tell({ type: 'open', opening }, { type: 'open', opening });
@@ -203,7 +205,7 @@ test('an opening that came along shows its first message before the voice is fou
   expect([bare.rows, bare.isMicFree]).toEqual([[], true]);
 });
 
-test('an earlier sitting shows at once and in silence, and the learner may speak', () => {
+test('messages of an earlier visit show at once and in silence, and the learner may speak', () => {
   const history = ['Hi', 'me', 'And you?'].map((title, index) => ({ title, isUser: index === 1 }));
   const chat = stage('sale')
     .tell({ type: 'open' }, { type: 'opened', opening: { messages: [], history } })
@@ -212,7 +214,7 @@ test('an earlier sitting shows at once and in silence, and the learner may speak
   expect(chat.log).toEqual([]);
 });
 
-test('a new part waits for the learner, who may tap twice, and its footer for the voice', () => {
+test('two presses begin a new part once, and its footer stays until the voice plays', () => {
   const chat = stage('sale', { 'B.mp3': 1 })
     .open(text('A'))
     .turn(says('B', { opens_part: true }))
@@ -233,13 +235,16 @@ test('a new part waits for the learner, who may tap twice, and its footer for th
 test.each<[Kind, boolean[]]>([
   ['topic', [true, true, true]],
   ['own', [false, false, true]],
-])('%s: as messages follow a turn, the microphone is free: %j', (kind, isFree) => {
-  const chat = stage(kind).open(text('Hi')).turn(says('A'), says('B'), says('C'));
-  expect(isFree.map(() => [chat.isMicFree, chat.pass(VOICE)][0])).toEqual(isFree);
-});
+])(
+  'in the chat "%s", the microphone is free at each of three messages that answer a turn: %j',
+  (kind, isFree) => {
+    const chat = stage(kind).open(text('Hi')).turn(says('A'), says('B'), says('C'));
+    expect(isFree.map(() => [chat.isMicFree, chat.pass(VOICE)][0])).toEqual(isFree);
+  },
+);
 
-describe('where texts come first', () => {
-  it('a first voice plays at once, and later ones are looked for under their texts', () => {
+describe('a chat that shows texts before their voices', () => {
+  it('plays the first voice at once, and searches for later ones after showing their texts', () => {
     const chat = stage('character', { 'B.mp3': 1 }).open(says('A'), says('B', last));
     expect([chat.rows, chat.isMicFree]).toEqual([['A'], true]);
     chat.pass(VOICE);
@@ -254,13 +259,13 @@ describe('where texts come first', () => {
     ]);
   });
 
-  it('a turn during the search leaves no text out of the next answer', () => {
+  it('shows the whole next answer if the learner speaks during a search', () => {
     const chat = stage('character', { 'B.mp3': 1 }).open(says('A'), says('B')).pass(VOICE);
     expect(chat.turn(says('C'), says('D')).pass().rows).toEqual(['A', 'B', 'me', 'C', 'D']);
   });
 });
 
-test('a hint that waits for a press is asked for once a turn, and again where none has come', () => {
+test('a hint that needs a press is requested once per turn, and again if none has come', () => {
   const chat = stage('character').open(text('A')).pass();
   expect(chat.turns.hintRequest).toBeUndefined();
   const press = () => chat.tell(TOGGLE).turns.hintRequest;
@@ -279,7 +284,7 @@ test('a hint that waits for a press is asked for once a turn, and again where no
   expect(chat.rows).toEqual(['A', 'me', 'B']);
 });
 
-test('a hint opened while a message is awaited takes none away', () => {
+test('a hint that is opened while a message is awaited removes no message', () => {
   const chat = stage('topic', { 'B.mp3': 1 }).open(says('A'), says('B'), text('C')).tell(HINT);
   chat.pass(VOICE).tell(TOGGLE);
   expect(chat.rows).toEqual(['A', '…', 'say this']);
@@ -288,13 +293,13 @@ test('a hint opened while a message is awaited takes none away', () => {
   expect(chat.turns.hint).toEqual({ text: 'say this', isOffered: true });
 });
 
-test('a hint opened while the tutor speaks stays below all that follows', () => {
+test('a hint that is opened while the tutor speaks stays below all later messages', () => {
   const chat = stage('topic').open(says('A'), says('B'), text('C')).tell(HINT, TOGGLE);
   expect(chat.rows).toEqual(['A', 'say this']);
   expect(chat.pass().rows).toEqual(['A', 'B', 'C', 'say this']);
 });
 
-test('a hint that was saved keeps its mark until another one comes', () => {
+test('a saved hint keeps its mark until another hint comes', () => {
   const chat = stage().open(text('A')).tell(HINT, TOGGLE);
   const isMarked = () => chat.turns.rows[0]?.is_saved ?? false;
   chat.tell(
@@ -307,10 +312,10 @@ test('a hint that was saved keeps its mark until another one comes', () => {
   expect([chat.rows.at(-1), isMarked()]).toEqual(['now this', false]);
 });
 
-test('a turn takes the hint away, and an old request brings none any more', () => {
+test("a turn removes the hint, and a late reply doesn't bring it back", () => {
   const chat = stage().open(text('A')).tell(HINT, TOGGLE).send();
   expect(chat.rows).toEqual(['A', '…']);
-  // Nor does one stay that is opened while the take is on its way.
+  // A hint that is opened during the upload is removed as well.
   chat.tell(TOGGLE, heard('me'), HINT);
   expect(chat.rows).toEqual(['A', 'me', '…']);
   expect(chat.turns.hint?.isOffered).toBe(false);
@@ -319,11 +324,11 @@ test('a turn takes the hint away, and an old request brings none any more', () =
 });
 
 describe('a take', () => {
-  /** Two messages are still to come, the first of which is being looked for. */
+  /** A take that begins while the chat searches for the voice of message B. Message C comes after that. */
   const midway = () =>
     stage('topic', { 'B.mp3': 1 }).open(says('A'), says('B'), says('C')).pass(VOICE).record();
 
-  it('holds the queue, and lets no bubble be heard', () => {
+  it("holds back the tutor's next messages, and allows no replay", () => {
     const chat = midway().pass().tell({ type: 'replay', audio: 'A.mp3' }).pass();
     expect(chat.rows).toEqual(['A']);
     expect(chat.log.at(-1)).toBe('1000 asks B.mp3');
@@ -339,7 +344,7 @@ describe('a take', () => {
       [{ type: 'take', uri: '' }, heard('me'), { type: 'answer', messages: [text('D')] }],
       ['A', 'me', 'D'],
     ],
-  ])('%s', (_, events, rows) => {
+  ])('%s is followed by the right messages', (_, events, rows) => {
     const chat = midway()
       .pass(3000)
       .tell(...events)
@@ -348,7 +353,7 @@ describe('a take', () => {
   });
 });
 
-test('a bubble heard again during the search for a voice pushes nothing, and is heard out', () => {
+test('a replay during the search for a voice plays to its end before the next message', () => {
   const chat = stage('topic', { 'B.mp3': 1 }).open(says('A'), says('B'), says('C')).pass(VOICE);
   chat.pass(500).tell({ type: 'replay', audio: 'A.mp3' }).pass(VOICE);
   expect(chat.rows).toEqual(['A', '…']);
@@ -382,16 +387,19 @@ describe('failures', () => {
     ['own', ['upload', 'answer', 'answer'], ['usual', 'usual', 'usual'], false],
     ['own', ['upload', 'deaf', 'upload'], ['usual', 'what?', 'usual'], false],
     ['sale', ['upload', 'answer', 'upload'], ['usual', 'usual', 'usual'], false],
-  ])('%s: %j', (kind, said, errors, isFooterIn) => {
-    const chat = stage(kind).open(text('Hi'));
-    for (const turn of said) chat.send().tell(...say[turn]);
-    const told = chat.turns.rows.filter(({ isError }) => isError).map(({ title }) => title);
-    expect(told.reverse()).toEqual(errors);
-    expect(chat.turns).toMatchObject({ isFooterIn, isBusy: false, isReplyReceived: true });
-    expect(chat.rows).not.toContain('…');
-  });
+  ])(
+    'are answered by the right excuses in the chat "%s" after %j',
+    (kind, said, errors, isFooterIn) => {
+      const chat = stage(kind).open(text('Hi'));
+      for (const turn of said) chat.send().tell(...say[turn]);
+      const told = chat.turns.rows.filter(({ isError }) => isError).map(({ title }) => title);
+      expect(told.reverse()).toEqual(errors);
+      expect(chat.turns).toMatchObject({ isFooterIn, isBusy: false, isReplyReceived: true });
+      expect(chat.rows).not.toContain('…');
+    },
+  );
 
-  it('can be told by the learner’s own bubble, or by none', () => {
+  it("can show in the learner's own bubble, or not at all", () => {
     const chat = stage('sale').open(text('Hi')).send().tell({ type: 'uploadFailed' });
     expect([chat.rows, chat.isMicFree]).toEqual([['Hi'], true]);
     chat.send().tell({ ...unheard, isUser: true });
@@ -399,7 +407,7 @@ describe('failures', () => {
     expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'what?'], true]);
   });
 
-  it('leave no dots where an opening is empty, and it is asked for once', () => {
+  it('leave no dots if the opening is empty, and a second request for it changes nothing', () => {
     const chat = stage().open().tell({ type: 'open' });
     expect([chat.rows, chat.isMicFree]).toEqual([[], true]);
     expect(chat.turns.hintRequest).toBe(hint);
@@ -411,7 +419,7 @@ it.each<[Kind, boolean, boolean, boolean]>([
   ['own', false, true, false],
   ['extension', true, true, true],
 ])(
-  '%s: the next hint is asked for beside, after an answer, after a refusal: %j %j %j',
+  'in the chat "%s", the next hint is requested before an answer, after it, or after a refusal: %j, %j, %j',
   (kind, ...asked) => {
     const isAsked = (event?: TurnsEvent) => {
       const chat = stage(kind).open(text('Hi')).send().tell(heard('me'));
@@ -423,7 +431,7 @@ it.each<[Kind, boolean, boolean, boolean]>([
 );
 
 describe('a finish message', () => {
-  /** When the footer came in, by the clock of the answer. */
+  /** How long after the answer the footer comes in, in milliseconds. */
   function footerAt(kind: Kind, ...messages: BotMessage[]) {
     const chat = stage(kind)
       .open(text('Hi'))
@@ -436,22 +444,27 @@ describe('a finish message', () => {
   }
 
   it.each<[string, BotMessage[], number, number]>([
-    ['that ends its answer', [says('A', last)], 500, 100],
-    ['with more to come', [says('A', last), says('B')], 1000, 1000],
-    ['before silent ones', [text('A', last), text('B'), text('C')], 1000, 1000],
-    ['in silence, before a voice', [text('A', last), says('B')], 500, 1500],
-  ])('%s brings the footer', (_, messages, topic, own) => {
+    ['is the last of its answer', [says('A', last)], 500, 100],
+    ['is followed by another message', [says('A', last), says('B')], 1000, 1000],
+    [
+      'is followed by messages without a voice',
+      [text('A', last), text('B'), text('C')],
+      1000,
+      1000,
+    ],
+    ['has no voice, but the next one has', [text('A', last), says('B')], 500, 1500],
+  ])('brings the footer in at the right time if it %s', (_, messages, topic, own) => {
     expect([footerAt('topic', ...messages), footerAt('own', ...messages)]).toEqual([topic, own]);
   });
 
   it.each([
     ['after its voice', says('A', last), 1000],
-    ['at once where it has none', text('A', last), 0],
-  ])('of a sale brings the footer %s', (_, message, at) => {
+    ['at once if it has none', text('A', last), 0],
+  ])('in a chat that waits for voices brings the footer in %s', (_, message, at) => {
     expect(footerAt('sale', message)).toBe(at);
   });
 
-  it('of a sale brings the footer also when its voice never comes', () => {
+  it('in a chat that waits for voices brings the footer in even if its voice never comes', () => {
     const chat = stage('sale', { 'A.mp3': 9 }).open(text('Hi')).turn(says('A', last)).pass();
     expect([chat.rows, chat.turns.isFooterIn]).toEqual([['Hi', 'me', 'A'], true]);
   });
@@ -463,7 +476,7 @@ describe('a finish message', () => {
   });
 });
 
-test('after leaving, nothing comes any more', () => {
+test('after the learner has left, nothing changes any more', () => {
   const chat = stage().open(text('A', last), text('B')).tell({ type: 'leave' });
   const left = chat.turns;
   expect(chat.pass().tell({ type: 'replay', audio: 'A.mp3' }).turns).toBe(left);

@@ -11,16 +11,16 @@ export interface Turns extends ChatRows {
   settings: VoiceChatSettings;
   phase:
     | 'closed'
-    /** The server is asked for the opening, or for an answer. */
+    /** The chat waits for the server's opening or answer. */
     | 'asking'
-    /** The next message's voice is looked for. */
+    /** The chat searches for the next message's voice. */
     | 'probing'
-    /** The next message follows one that was silent. */
+    /** A short pause before the next message, because the last one had no voice to play. */
     | 'pausing'
-    /** The next message waits for the end of a voice. */
+    /** A voice is playing, and the next message waits for its end. */
     | 'speaking'
     | 'ready'
-    /** A take holds what the tutor has yet to say. */
+    /** The learner is recording, and the tutor's next messages wait. */
     | 'recording'
     | 'uploading'
     /** A part has ended. The next message waits until the learner wants to go on. */
@@ -29,35 +29,35 @@ export interface Turns extends ChatRows {
 
   /** What the tutor has yet to say. */
   queue: BotMessage[];
-  /** The chat shows the first of the queue already: only its voice is to come. */
+  /** Set if the chat already shows the first message of the queue, and only its voice is missing. */
   isNextShown: boolean;
   voice: { audio?: string; play: number; isReplay?: boolean };
 
   conversationId?: Id;
-  /** The learner may neither record nor replay. */
+  /** Set while the learner may neither record nor replay. */
   isBusy: boolean;
-  /** The message that ends this, of the opening or of an answer. */
+  /** Which message of the current opening or answer ends `isBusy`. */
   freesMicAt: VoiceChatSettings['freesMicAt'];
   isReplyReceived: boolean | null;
-  /** Failed turns in a row. */
+  /** The number of failed turns in a row. */
   errors: number;
-  /** Asks for the next hint, once the answer shows. */
+  /** The message id for requesting the next hint, as soon as the answer shows. */
   nextHint?: OfMessage;
-  /** Asks for it when the learner presses for one. */
+  /** The message id for requesting a hint when the learner presses for one. */
   hintAtPress?: OfMessage;
 
-  /** A finish message has come. */
+  /** Set once a finish message has come. */
   isFinished: boolean;
   finishDue?: DueEvent<TurnsEvent>;
-  /** The footer comes with the next end of a voice, or when all is said. */
+  /** Lets the footer come in when the next voice ends, or when the tutor has nothing more to say. */
   isFooterDue: boolean;
   isFooterIn: boolean;
-  /** The learner leaves. */
+  /** Set when the learner has left. All events are ignored from then on. */
   isOver: boolean;
 
-  // What is to be sent: a new value each time.
+  // The requests that `useVoiceChat` has to send: one for each new object.
   probe?: { audio: string; tries: number };
-  /** Ends the search for a voice whose host doesn't answer. */
+  /** Ends the search for a voice if the file's host doesn't respond. */
   giveUpDue?: DueEvent<TurnsEvent>;
   take?: Take;
   question?: OfMessage;
@@ -66,39 +66,42 @@ export interface Turns extends ChatRows {
 
 interface Opening {
   conversationId?: Id;
-  /** Shows at once and in silence, oldest first. */
+  /** Messages of an earlier visit, oldest first. They show at once, without their voices. */
   history?: BubbleContent[];
   messages: BotMessage[];
-  /** Asks for the first hint; absent where none is wanted yet. */
+  /** The message id for requesting the first hint. Absent if no hint is wanted yet. */
   hint?: OfMessage;
 }
 
-/** What the tutor says to a failure. The second in a row has words of its own. */
+/** What the tutor says after a failure. `second` is for the second failure in a row. */
 export interface Excuse {
   usual: string;
   second: string;
 }
 
-/** What the learner says, or writes. */
+/** The learner's turn, spoken or typed. */
 type Take = { type: 'take'; uri: string } | { type: 'typed'; text: string };
 
 export type TurnsEvent =
-  /** With the opening, where the server needn't be asked for it. */
+  /** `opening` is set if the server needn't be asked for it. */
   | { type: 'open'; opening?: Opening }
   | { type: 'opened'; opening: Opening }
   | { type: 'recording'; isOn: boolean }
   | Take
   | { type: 'heard'; row: BubbleContent; question: OfMessage; hint?: OfMessage }
-  /** `isUser`: the learner's own bubble says so. */
+  /**
+   * The turn wasn't understood or didn't arrive. `title` says so, in the learner's own bubble if `isUser` is
+   * set.
+   */
   | { type: 'unheard'; title: string; isUser?: boolean }
-  /** Without an excuse the chat shows nothing of it. */
+  /** Without an `excuse`, the chat doesn't show the failure. */
   | { type: 'uploadFailed'; excuse?: Excuse }
   | { type: 'answer'; messages: BotMessage[] }
-  /** `isReply`: the server has replied, though not with an answer. */
+  /** `isReply` is set if the server has replied, but without an answer. */
   | { type: 'noAnswer'; isReply: boolean; excuse: Excuse }
   | { type: 'hint'; of: OfMessage; text?: string }
   | { type: 'toggleHint' }
-  /** A sentence has got into the learner's lesson sets, or out of them. */
+  /** A sentence was added to the learner's lesson sets, or removed from them. */
   | { type: 'saved'; text: string; isSaved: boolean }
   | ({ type: 'probed' } & VoiceSearch)
   | { type: 'probeAgain' }
@@ -112,15 +115,15 @@ export type TurnsEvent =
   | { type: 'leave' };
 
 /**
- * Milliseconds after each try to find a voice: its file may come a little later than its message. None
- * pass after a last try that fails.
+ * The pause after each attempt to find a voice, in milliseconds. The file may come a little later than its
+ * message. If the last request fails, there is no pause after it.
  */
 const PROBE_WAITS = [2000, 2000, 3000, 3000, 3000];
-/** Milliseconds that a message waits at most for any answer about its voice. */
+/** How long a message waits for any response about its voice, in milliseconds. */
 const PATIENCE = 10_000;
-/** Milliseconds from a message whose voice has not come to the next one. */
+/** The pause after a message whose voice wasn't found, in milliseconds. */
 const AFTER_LOST_VOICE = 300;
-/** Milliseconds from a message that has no voice to the next one. */
+/** The pause after a message that has no voice, in milliseconds. */
 const AFTER_TEXT = 500;
 
 interface Start {
@@ -157,7 +160,7 @@ const play = (turns: Turns, audio: string, isReplay?: boolean): Turns => ({
   voice: { audio, play: turns.voice.play + 1, isReplay },
 });
 
-/** Notes what brings the hint for the learner's next turn. */
+/** Requests the hint for the learner's next turn, or remembers how to request it later. */
 function noteHint(turns: Turns, hint?: OfMessage): Turns {
   switch (turns.settings.nextHint) {
     case 'atPress':
@@ -169,21 +172,21 @@ function noteHint(turns: Turns, hint?: OfMessage): Turns {
   }
 }
 
-/** Nothing is due, and no voice is looked for. */
+/** Cancels the event that is due, and the search for a voice. */
 const stopped = { due: undefined, probe: undefined, giveUpDue: undefined };
 
 const awaitHost = (): Partial<Turns> => ({
   giveUpDue: { event: { type: 'giveUp' }, after: PATIENCE },
 });
 
-/** The tutor stops in the middle of what it says. */
+/** Stops the tutor in the middle of speaking. */
 const interrupt = (turns: Turns): Turns => ({
   ...removeDots(turns),
   ...stopped,
   voice: { play: turns.voice.play },
 });
 
-/** All is said. */
+/** Lets the learner speak, because the tutor has nothing more to say. */
 function rest(turns: Turns): Turns {
   const { isFooterIn, isFooterDue, voice } = turns;
   return {
@@ -199,7 +202,7 @@ const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
     ? { isFinished: true, isFooterDue: true }
     : { isFinished: true, finishDue: { event: { type: 'finish' }, after } };
 
-/** Shows that the queue's first message is on its way, or its text already. */
+/** Shows dots for the queue's first message, or already its text if the chat shows texts first. */
 function announce(turns: Turns, message: BotMessage): Turns {
   if (turns.isNextShown) return turns;
   if (!turns.settings.isTextFirst) return showDots(turns, false);
@@ -210,7 +213,7 @@ function announce(turns: Turns, message: BotMessage): Turns {
   };
 }
 
-/** Turns to the queue's next message. */
+/** Continues with the queue's next message. */
 function goOn(before: Turns): Turns {
   const turns = { ...before, ...stopped };
   const [next] = turns.queue;
@@ -226,13 +229,13 @@ function goOn(before: Turns): Turns {
   };
 }
 
-/** Turns to the first message of an opening, or of an answer. */
+/** Starts with the first message of an opening or an answer. */
 function begin(turns: Turns) {
   const [first] = turns.queue;
   return turns.settings.isTextFirst && first?.audio ? say(turns, first.audio) : goOn(turns);
 }
 
-/** Shows the queue's first message, and plays its voice where that has been found. */
+/** Shows the queue's first message, and plays its voice if there is an `address`. */
 function say(before: Turns, address?: string): Turns {
   const { isNextShown, isBusy, isFooterIn, freesMicAt, settings } = before;
   const [message, ...queue] = before.queue as [BotMessage, ...BotMessage[]];
@@ -242,7 +245,8 @@ function say(before: Turns, address?: string): Turns {
     isNextShown: false,
     ...stopped,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
-    // A new part's first message shows before its voice comes. The footer that led there goes then.
+    // The first message of a new part already shows, and so does the footer that led to it. The footer
+    // leaves when the search for the voice is over.
     isFooterIn: isFooterIn && !isNextShown,
     ...(message.is_finish_message && finish(settings)),
   };
@@ -260,7 +264,7 @@ const open = (turns: Turns, { conversationId, history = [], messages, hint }: Op
     ...(turns.settings.nextHint === 'atPress' ? { hintAtPress: hint } : { nextHint: hint }),
   });
 
-/** A turn has come to nothing: the tutor goes on with what it was saying before. */
+/** Called after a turn that has failed. The tutor continues with what it was saying before. */
 const resume = (turns: Turns) =>
   goOn({ ...removeDots(turns), isBusy: false, isReplyReceived: true });
 
@@ -275,13 +279,13 @@ function fail(turns: Turns, { usual, second }: Excuse) {
 
 function takeHint(turns: Turns, of: OfMessage, text?: string): Turns {
   const isPressedFor = turns.settings.nextHint === 'atPress';
-  // A new value: the next press asks once more.
+  // Copied, so that the next press sends a new request.
   if (!text) return isPressedFor ? { ...turns, hintAtPress: { ...of } } : offerHint(turns, false);
   const hinted = { ...turns, hint: { row: turns.hint?.row, text, isOffered: true } };
   return isPressedFor ? showHint(hinted) : hinted;
 }
 
-/** The tutor and the learner take turns by voice, one message at a time. */
+/** The reducer of a chat by voice: the tutor and the learner take turns, one message at a time. */
 export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
   const { phase, settings, voice, probe } = turns;
   if (turns.isOver) return turns;
@@ -338,7 +342,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return begin({ ...turns, queue: event.messages, freesMicAt: settings.freesMicAt });
     case 'noAnswer':
       if (phase !== 'asking') return turns;
-      // A chat whose next hint comes after any reply counts such a reply as no error.
+      // If the next hint comes after any reply, a reply without an answer doesn't count as a failed turn.
       return event.isReply && settings.nextHint === 'afterAnyReply'
         ? { ...fail(turns, event.excuse), errors: 0 }
         : fail({ ...turns, nextHint: undefined }, event.excuse);
@@ -351,7 +355,8 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return { ...turns, hintRequest: turns.hintAtPress, hintAtPress: undefined };
 
     case 'saved': {
-      // Only the hint has to be noted: its row is made anew each time. Other rows keep their own mark.
+      // Only the hint's mark has to be kept here, because its row is created again whenever it is shown.
+      // Other rows keep their own mark.
       const { hint } = turns;
       if (hint?.text !== event.text) return turns;
       return { ...turns, hint: { ...hint, isSaved: event.isSaved } };
@@ -365,7 +370,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
         const again: Turns = { ...turns, due: { event: { type: 'probeAgain' }, after } };
         return event.isUnanswered ? again : { ...again, ...awaitHost() };
       }
-      // An older message is being heard once more: at its end, this one is looked for again.
+      // The learner is replaying an older message. When it ends, this voice is searched for again.
       if (voice.audio) return { ...turns, ...stopped, phase: 'speaking' };
       return say(turns, event.address);
     case 'probeAgain':

@@ -6,14 +6,16 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** The typing box is open. */
+  /** Whether the box for typing is open. */
   isActive: boolean;
-  /** With what `isActive` is to become. */
+  /** Called with the new value for `isActive`. */
   onPress: (isActive: boolean) => void;
   disabled?: boolean;
 }
 
-/** Beside the record button: opens the box in which a Vietnamese sentence is typed, or closes it. */
+/**
+ * The button that opens or closes the box for typing a Vietnamese sentence. It is next to the record button.
+ */
 export const ButtonTranslate = ({ isActive, onPress, disabled = false }: Props) => (
   <Pressable
     label="Dịch"

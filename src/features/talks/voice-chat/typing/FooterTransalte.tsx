@@ -21,11 +21,14 @@ export interface TypedTranslation extends Translation {
 }
 
 export interface FooterTransalteHandle {
-  /** Shows a translation and has it read aloud for the speaker button. */
+  /** Shows a translation, and requests its recording for the speaker button. */
   handleShow: (translation: TypedTranslation) => void;
   handleHide: () => void;
   handlePause: () => void;
-  /** True from the start of a take to its end: a voice that reads aloud falls silent. */
+  /**
+   * Has to be called with true when a take begins, and with false when it ends. During a take, the
+   * translation can't be heard.
+   */
   setDisableAudioPlay: (isDisabled: boolean) => void;
 }
 
@@ -35,7 +38,9 @@ interface Props {
   children: ReactNode;
 }
 
-/** What the learner has typed, in both languages, over the record button: now they say it. */
+/**
+ * Shows a typed sentence in both languages above the record button, so that the learner can say it. @public
+ */
 export function FooterTransalte({ ref, children }: Props) {
   const [translation, setTranslation] = useState<TypedTranslation>();
   const [isDisabled, setDisabled] = useState(false);

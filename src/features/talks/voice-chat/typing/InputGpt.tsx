@@ -22,21 +22,21 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { ButtonSuggest } from '../frame/ButtonSuggest';
 
 interface Props {
-  /** The learner would rather speak. */
+  /** Called when the learner wants to speak instead. */
   handleMicPress: () => void;
-  /** Gets the text without the blanks around it, and never an empty one. */
+  /** Called with the trimmed text, but never with an empty one. */
   handleSubmit: (text: string) => void;
-  /** What stands in the field when it shows. */
+  /** The text in the field at the beginning. */
   initialText?: string;
-  /** Nothing can be sent now. */
+  /** Disables sending. The learner can still type. */
   isDisable?: boolean;
-  /** The field takes the focus when it shows. */
+  /** Whether the field gets the focus when it appears. */
   isFocus?: boolean;
-  /** Absent where the chat has no hints. */
+  /** The state of the hint button. Absent if the chat has no hints. */
   hint?: { isOffered: boolean; isShown: boolean; toggle: () => void };
 }
 
-/** Where the learner types a turn instead of speaking it. */
+/** The bar in which the learner types a turn instead of speaking it. */
 export function InputGpt({
   handleMicPress,
   handleSubmit,
@@ -68,7 +68,7 @@ export function InputGpt({
   const isLocked = isDisable || !text;
   return (
     <View style={[styles.bar, { paddingBottom: paddingBottom + PADDING }]}>
-      {/* Around the buttons alone: the field needs its presses to set the caret. */}
+      {/* Wraps only the buttons, because the field needs presses to place the cursor. */}
       <View {...keepFocus}>
         <LeftPart
           isTyping={isTyping}
@@ -82,7 +82,7 @@ export function InputGpt({
         placeholder={isDisable ? 'Vui lòng chờ' : 'Vui lòng nhập'}
         placeholderTextColor={CommonColors.gray17}
         accessibilityLabel="Câu trả lời"
-        // The only one on Android without suggestions of words.
+        // The only keyboard on Android that doesn't suggest words.
         keyboardType={hint && osName === 'android' ? 'visible-password' : 'default'}
         cursorColor={CURSOR}
         selectionColor={CURSOR}
@@ -112,7 +112,10 @@ interface LeftPartProps extends Pick<Props, 'hint' | 'handleMicPress'> {
   onExpand: () => void;
 }
 
-/** The other ways to a turn. With a hint among them they give way to the text, and can be had back. */
+/**
+ * The buttons for speaking and for hints. If both are there, they make room for the text while the learner
+ * types, and an arrow brings them back.
+ */
 function LeftPart({ isTyping, hint, handleMicPress, onExpand }: LeftPartProps) {
   const isFolded = isTyping && !!hint;
   const ways = useOutOfSight(isFolded);
@@ -169,14 +172,14 @@ function LeftPart({ isTyping, hint, handleMicPress, onExpand }: LeftPartProps) {
 const CURSOR = '#00A3FF';
 const PADDING = ratioW(12);
 const LINE = 20;
-/** Of a field with one line. */
+/** The height of a field with one line. */
 const HEIGHT = ratioW(34);
 
-/** Of the left part: with the hint, with the microphone alone, and while the learner types. */
+/** Widths of the left part: with the hint button, with the microphone alone, and while the learner types. */
 const REST_WIDTH = ratioW(136);
 const MIC_WIDTH = ratioW(56);
 const TYPING_WIDTH = ratioW(52);
-/** Of what is in it. */
+/** Widths of what the left part contains: both buttons, or the arrow. */
 const WAYS_WIDTH = ratioW(108);
 const EXPAND_WIDTH = ratioW(24);
 
@@ -187,7 +190,8 @@ const styles = StyleSheet.create({
     paddingTop: PADDING,
     backgroundColor: 'rgba(24, 25, 28, 0.75)',
   },
-  // As high as the bar: what its clipped groups can't hold, a browser would scroll into sight.
+  // As high as the bar, so that everything fits into the clipped groups. Otherwise a browser would scroll
+  // inside them to show what is cut off.
   left: {
     height: HEIGHT + 2 * PADDING,
     marginVertical: -PADDING,
@@ -221,7 +225,7 @@ const styles = StyleSheet.create({
     ...Fonts.BeVietnamProRegular,
     paddingVertical: (HEIGHT - LINE) / 2,
     paddingHorizontal: ratioW(12),
-    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    // Not scaled, because browsers on iPhones zoom in on a field with smaller letters.
     fontSize: 16,
     lineHeight: LINE,
     color: CommonColors.white,

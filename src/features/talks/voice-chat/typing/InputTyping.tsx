@@ -20,14 +20,16 @@ import { IDEA_SCREEN } from './idea-screen';
 const MAX_LENGTH = 250;
 
 interface Props {
-  /** The learner wants this in English. It stays in the box, which goes once that has worked. */
+  /** Called with the text to translate. It stays in the field until the screen closes the box. */
   handleSubmit: (text: string) => void;
   handleClose: () => void;
-  /** The text is on its way: no second press sends it again. */
+  /** Set while the text is being translated. It can't be sent again until then. */
   isTranslating?: boolean;
 }
 
-/** Where a learner who can't say it in English types it in Vietnamese. */
+/**
+ * A box for learners who can't say something in English: they type it in Vietnamese and get it translated.
+ */
 export function InputTyping({ handleSubmit, handleClose, isTranslating = false }: Props) {
   const [text, setText] = useState('');
   const hasTyped = useRef(false);
@@ -44,7 +46,7 @@ export function InputTyping({ handleSubmit, handleClose, isTranslating = false }
     hasTyped.current = true;
     trackingData({
       screen_name: IDEA_SCREEN,
-      // Analytics know this box by capitals.
+      // Analytics expects capitals here, unlike for other gestures.
       gesture: 'TYPE',
       widget_type: WIDGET.TEXT_BOX,
       widget_name: 'khung_nhap',
@@ -127,7 +129,7 @@ const styles = StyleSheet.create({
     ...Fonts.BeVietnamProRegular,
     paddingVertical: PADDING,
     paddingHorizontal: ratioW(12),
-    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    // Not scaled, because browsers on iPhones zoom in on a field with smaller letters.
     fontSize: 16,
     lineHeight: LINE,
     color: CommonColors.white,

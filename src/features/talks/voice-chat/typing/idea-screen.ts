@@ -1,2 +1,2 @@
-/** What analytics call the screen while the learner works out an idea of their own. */
+/** The name in analytics of talks in which the learner can have their own ideas translated. */
 export const IDEA_SCREEN = 'quibo_gpt/baihoc/ideaextension';

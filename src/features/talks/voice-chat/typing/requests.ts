@@ -3,12 +3,12 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** Vietnamese to English, by an outside service. */
+/** Translates Vietnamese into English with an external service. */
 export const translateTextToEn = request('GG_TRANSLATE_TEXT_TO_EN', {
   send: translateBetween('vi', 'en'),
 });
 
-/** Has a translation read aloud; answered with the whole reply, whose `data` is the address. */
+/** Requests a recording of an English sentence. The reply's `data` is its address. */
 export const getSentenceAudioEn = request('SENTENCE_AUDIO_EN', {
   send: (data: { sentence: string; conversation_id?: Id; feature?: string }) =>
     api.authPostLearn<string | undefined>('/kivo/api/v1/personal/sentence_audio_en', data),

@@ -1,5 +1,5 @@
 import type { Translation } from '#/components/markup/requests';
 
-/** The whole of a translation, or of what was translated, as the service has cut it up. */
+/** Joins the sentences of a translation: the translated ones (`trans`), or the original ones (`orig`). */
 export const translationText = ({ sentences = [] }: Translation, side: 'trans' | 'orig') =>
   sentences.map((sentence) => `${sentence[side] ?? ''} `).join('');

@@ -28,7 +28,7 @@ beforeEach(() => {
   jest.mocked(playSound).mockImplementation(() => ({ stop: jest.fn() }));
 });
 
-describe('the translation to read out', () => {
+describe('the recording of a translation', () => {
   const panel = createRef<FooterTransalteHandle>();
   const show = (...english: string[]) =>
     act(() =>
@@ -46,7 +46,7 @@ describe('the translation to read out', () => {
 
   beforeEach(() => void render(<FooterTransalte ref={panel}>{null}</FooterTransalte>));
 
-  it('is heard as soon as its recording is there, where the press came first', () => {
+  it('plays as soon as it arrives if the speaker button was pressed before', () => {
     show('I like tea.', 'And you?');
     expect(requests()[0]).toMatchObject({
       data: { sentence: 'I like tea. And you? ', conversation_id: 7, feature: 'QUIBO_GPT' },
@@ -58,7 +58,7 @@ describe('the translation to read out', () => {
     expect(played()).toHaveLength(2);
   });
 
-  it('never brings back the voice of the one before', () => {
+  it('never plays for the next translation', () => {
     show('Tea');
     answer(0, 'tea');
     show('Coffee');
@@ -68,7 +68,7 @@ describe('the translation to read out', () => {
     expect(played()).toEqual([{ uri: 'coffee' }]);
   });
 
-  it('stays silent during a take, also when its recording comes only then', () => {
+  it('is silent during a take, even if it arrives only then', () => {
     show('Tea');
     pressSpeaker();
     act(() => panel.current?.setDisableAudioPlay(true));
@@ -82,7 +82,7 @@ describe('the translation to read out', () => {
     expect(jest.mocked(playSound).mock.results[0]!.value.stop).toHaveBeenCalled();
   });
 
-  it('is asked for again by a press when there was no recording', () => {
+  it('is requested again by a press if there was none', () => {
     show('Tea');
     answer(0);
     expect(showFailure).not.toHaveBeenCalled();
@@ -120,7 +120,7 @@ it('keeps what was typed until it has been translated, and sends it once', () =>
   expect(typed.filter(({ gesture }) => gesture === 'TYPE')).toHaveLength(1);
 });
 
-it('hands over a typed turn without its blanks, and only when one can be sent', () => {
+it('submits a typed turn without the spaces around it, and only while turns can be sent', () => {
   const handleSubmit = jest.fn();
   const draw = (isDisable: boolean) => (
     <InputGpt isDisable={isDisable} handleMicPress={jest.fn()} handleSubmit={handleSubmit} />

@@ -20,7 +20,10 @@ interface Recording {
   hasFailed?: boolean;
 }
 
-/** Has an English sentence read aloud. It may be asked for before the recording is there. */
+/**
+ * Reads an English sentence aloud. If `play` is called before the recording has arrived, it plays on
+ * arrival.
+ */
 export function useReadAloud() {
   const [ask] = useRequest(getSentenceAudioEn);
   const voices = useVoices();
@@ -63,7 +66,7 @@ export function useReadAloud() {
   return {
     isWaiting,
     stop,
-    /** Asks for the recording of another sentence. The one before is never heard again. */
+    /** Requests the recording of another sentence. The previous one doesn't play any more. */
     change(data: Sentence) {
       stop();
       load(data);

@@ -17,7 +17,7 @@ const play = (uri: string) => act(() => ref.current?.onPlayAudio({ uri }));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('begins no voice while the learner speaks, and lets one that is playing go on', () => {
+it('starts no voice while the learner speaks, but lets one that is playing continue', () => {
   const [onPlay, onStop] = [jest.fn(), jest.fn()];
   render(<ChatAudioPlayer ref={ref} onPlay={onPlay} onStop={onStop} />);
   play('a');
@@ -30,7 +30,7 @@ it('begins no voice while the learner speaks, and lets one that is playing go on
 });
 
 it.each(['onError', 'onPlaybackRefused'] as const)(
-  'counts a play as ended at once after %s, and tells the chat of today',
+  'reports the end of a voice at once after %s, and to the newest callback',
   (trouble) => {
     const [before, now] = [jest.fn(), jest.fn()];
     render(<ChatAudioPlayer ref={ref} onStop={before} />);

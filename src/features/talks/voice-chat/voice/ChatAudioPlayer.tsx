@@ -9,29 +9,32 @@ export interface ChatAudioPlayerHandle extends Pick<
   WatchdogAudioPlayerHandle,
   'onPauseAndSaveStatusBefore' | 'onBackStatusBefore'
 > {
-  /** Plays a voice from its start, in place of the one before, whose end nobody hears of. */
+  /** Plays a voice from its start. It replaces the current one, whose end isn't reported. */
   onPlayAudio: (source: { uri: string }) => void;
   onPause: () => void;
-  /** False while the learner speaks: no voice begins. One that is playing goes on. */
+  /**
+   * Has to be called with false while the learner speaks: no voice starts then, but one that is playing
+   * continues.
+   */
   handleSetEnablePlay: (isEnabled: boolean) => void;
 }
 
 interface Props extends Pick<ComponentProps<typeof WatchdogAudioPlayer>, 'onPosition'> {
   ref?: Ref<ChatAudioPlayerHandle>;
-  /** A voice is asked for, also while none may begin. */
+  /** Called for each voice that is requested, even if it may not start now. */
   onPlay?: () => void;
-  /** Once for every voice that has ended, failed, or did not start in time. */
+  /** Called once for each voice that has ended, has failed or didn't start in time. */
   onStop?: (hasFailed: boolean) => void;
-  /** Milliseconds. */
+  /** How long a voice may take to start playing, in milliseconds. */
   startLimit?: number;
 }
 
-/** The tutor's voice in a chat. */
+/** The player of the tutor's voice in a chat. */
 export function ChatAudioPlayer({ ref, onPlay, onStop, startLimit, onPosition }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
   const isEnabled = useRef(true);
 
-  // A voice lasts for seconds: its end goes to the chat as that is by then.
+  // The newest callback. A voice lasts for seconds, and the chat may have changed by its end.
   const stopped = useRef(onStop);
   useEffect(() => {
     stopped.current = onStop;

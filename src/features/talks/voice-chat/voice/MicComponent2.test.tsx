@@ -52,7 +52,7 @@ const refuse = async () => {
   throw new Error('In use');
 };
 
-it('hands over a short take at the second press, and drops presses that come too fast', async () => {
+it('hands over a short take at the second press, and ignores presses that come too fast', async () => {
   await press();
   await press();
   await act(async () => fake.say(1));
@@ -67,7 +67,11 @@ it('hands over a short take at the second press, and drops presses that come too
 it.each([
   ['does not open', () => (fake.opening = refuse), false],
   ['stays mute', () => {}, false],
-  ['is not there yet at the stop', () => (fake.opening = () => new Promise(() => {})), true],
+  [
+    'is still opening at the second press',
+    () => (fake.opening = () => new Promise(() => {})),
+    true,
+  ],
 ])('is ready again, without a file, when the microphone %s', async (_, prepare, isStopped) => {
   jest.mocked(showError).mockClear();
   prepare();
@@ -85,7 +89,7 @@ it.each([
 
 it.each([
   ['is cut short', () => ref.current?.handleStopNow()],
-  ['goes with its button', () => screen.unmount()],
+  ['loses its button', () => screen.unmount()],
   ['is covered by another screen', () => cover()],
 ])('frees the microphone and drops the file when a take %s', async (_, end) => {
   await speak();

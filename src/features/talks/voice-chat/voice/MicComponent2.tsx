@@ -12,7 +12,7 @@ import { ratioW } from '#/theme/scale';
 import { useTake, type TakeProps } from './use-take';
 
 export interface MicComponent2Handle extends MicLottieHandle {
-  /** Ends a take and drops it: neither `onRecordFinish` nor `handleRecordError` hears of it. */
+  /** Ends a take and discards it. Neither `onRecordFinish` nor `handleRecordError` is called. */
   handleStopNow: () => void;
 }
 
@@ -20,9 +20,9 @@ type Looks = Pick<MicLottieProps, 'bgToast' | 'colorTextToast' | 'imgMicStyle' |
 
 interface Props extends Looks, TakeProps {
   ref?: Ref<MicComponent2Handle>;
-  /** No take begins. One that is under way can still be stopped. */
+  /** Whether no new take can begin. A take that has begun can still be stopped. */
   isDisable?: boolean;
-  /** Its takes keep the day's streak. */
+  /** Whether its takes count for the learner's daily streak. */
   isCounted?: boolean;
   renderContentLeft?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -36,7 +36,10 @@ const WAVE = (
   />
 );
 
-/** Records a turn of a chat: one press begins it, the next hands over the file. */
+/**
+ * The record button of a chat. The first press starts a take, and the second one ends it and hands over the
+ * file.
+ */
 export function MicComponent2({
   ref,
   onMicPressCustom,

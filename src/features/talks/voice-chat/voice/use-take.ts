@@ -1,29 +1,35 @@
 import { useReducer } from 'react';
 
 import { Sounds } from '#/assets/sounds';
-import { useSingleAction } from '#/hooks/quiet-single-action';
+import { useSingleAction as useQuietSingleAction } from '#/hooks/quiet-single-action';
 import { playAudio } from '#/media/global-audio';
 import { micButton, type MicButton } from '#/media/record-buttons/mic-button';
 import { useRecording } from '#/media/record-buttons/use-recording';
 
 export interface TakeProps {
-  /** A take begins: the microphone is about to be opened. */
+  /** Called when a take begins, just before the microphone is opened. */
   onMicPressCustom?: () => void;
-  /** The address of the finished WAV file. */
+  /** Called with the address of the finished WAV file. */
   onRecordFinish: (uri: string) => void;
-  /** In its place, where there is none: the microphone did not open, or gave no sound. */
+  /**
+   * Called instead of `onRecordFinish` if there is no file, because the microphone didn't open or was
+   * silent.
+   */
   handleRecordError?: () => void;
-  /** True when a take begins, false when it has ended, however it did. */
+  /** Called with true when a take begins, and with false when it has ended for whatever reason. */
   onStatusRecordingChange?: (isRecording: boolean) => void;
-  /** Presses that follow each other too closely are dropped. */
+  /** Ignores presses that follow each other too closely. */
   isSingleAction?: boolean;
-  /** A finished take is followed by a short sound, which it doesn't hold itself. */
+  /** Plays a short sound after a finished take. The take itself doesn't contain it. */
   hasEndSound?: boolean;
 }
 
 const IDLE: MicButton = { state: 'idle', startedAt: 0 };
 
-/** What every button does that records a turn: one press begins it, the next hands over the file. */
+/**
+ * The behaviour of all buttons that record a turn. The first press starts a take, and the second one ends it
+ * and hands over the file.
+ */
 export function useTake({
   onMicPressCustom,
   onRecordFinish,
@@ -34,7 +40,7 @@ export function useTake({
 }: TakeProps) {
   const [button, send] = useReducer(micButton, IDLE);
   const isRecording = button.state === 'starting' || button.state === 'recording';
-  const { singleAction } = useSingleAction();
+  const { singleAction } = useQuietSingleAction();
 
   const { drop } = useRecording(button, send, {
     onStatusRecordingChange,
@@ -57,10 +63,10 @@ export function useTake({
 
   return {
     isRecording,
-    /** The file is on its way. */
+    /** Set while the file of a finished take is awaited. */
     isStopping: button.state === 'stopping',
     press: () => (isSingleAction ? singleAction(toggle) : toggle()),
-    /** Ends a take and drops it: neither `onRecordFinish` nor `handleRecordError` hears of it. */
+    /** Ends a take and discards it. Neither `onRecordFinish` nor `handleRecordError` is called. */
     handleStopNow: drop,
   };
 }

@@ -24,7 +24,7 @@ import { ModalChangeName, type ChangeNameHandle } from './ModalChangeName';
 
 const SCREEN = SCREEN_TRACKING.CERTIFICATE_CONGRAT;
 
-/** Congratulations on a level's certificate, whose name can be changed once. */
+/** Congratulates the learner on the certificate of a level. They can change the name on it once. */
 function ActiveCertificateScreen({ data }: { data: CertificatePopup }) {
   const { level, level_badge, title, description, certificate, user_name } = data;
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   },
   certificate: { width: '100%', marginTop: ratioW(24) },
   picture: { marginBottom: 0 },
-  // Keeps its room when the link has gone.
+  // Keeps its height after the link has disappeared, so that the buttons below don't move.
   rename: { height: ratioW(48), justifyContent: 'center' },
   link: { padding: ratioW(12) },
   buttons: { width: '100%', marginTop: ratioW(24) },

@@ -24,17 +24,20 @@ export interface ChangeNameHandle {
 interface Props {
   ref?: Ref<ChangeNameHandle>;
   level?: string;
-  /** The certificate has this name now. */
+  /** Called with the new name when the server has accepted it. */
   handleChange: (name: string) => void;
 }
 
-/** Asks for the name that the learner wants on the certificate. */
+/** Window in which the learner enters a new name for the certificate. */
 export function ModalChangeName({ ref, level, handleChange }: Props) {
   const [isVisible, setVisible] = useState(false);
   const [name, setName] = useState('');
   const [error, setError] = useState('');
   const [send, isBusy] = useRequest(changeNameCertificate);
-  /** There is one change only: a second press would hear that it is used up. */
+  /**
+   * Blocks a second press while the request is on its way. The server accepts only one change, so a second
+   * request would fail.
+   */
   const isSending = useRef(false);
   const close = () => setVisible(false);
 
@@ -62,7 +65,7 @@ export function ModalChangeName({ ref, level, handleChange }: Props) {
       onFail(reason) {
         isSending.current = false;
         showFailure(reason);
-        // Whoever has closed the window meanwhile can try again.
+        // Opens the window again if the learner has closed it meanwhile, so that they can retry.
         setVisible(true);
       },
     });

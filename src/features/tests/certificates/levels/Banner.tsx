@@ -10,7 +10,7 @@ import { Pictures } from '../pictures';
 
 const HOW = 'Hoàn thành tất cả các bài học, bài thực hành và điểm kiểm tra để lấy chứng chỉ';
 
-/** How certificates are earned. */
+/** A banner that explains how to earn certificates. */
 export const Banner = ({ text = HOW }: { text?: string }) => (
   <Gradient colors={[CommonColors.orange7, CommonColors.orange3]} angle={120} style={styles.banner}>
     <View style={styles.triangle} />

@@ -11,11 +11,11 @@ import type { LevelCertificate } from '../requests';
 
 interface Props {
   level: LevelCertificate;
-  /** Absent where there are no conditions to tell. */
+  /** Shows the conditions for the level's certificate. Absent when the server has sent none. */
   handleClickItem?: () => void;
 }
 
-/** A level, how far the learner has come in it, and its certificate. */
+/** One level: its name, the learner's progress in it, and its certificate. */
 export function LevelEntry({ level, handleClickItem }: Props) {
   const { level_title, level_description, progress = 0, rank_current } = level;
   const { certificate: uri, user_name: name, is_disabled } = level;

@@ -17,7 +17,7 @@ export interface ConditionsHandle {
   onShow: (conditions: Conditions) => void;
 }
 
-/** What a level's certificate asks for, and how much of it the learner has done. */
+/** Window that lists the conditions for a level's certificate, and how much of each the learner has done. */
 export function ModalConditionOfAchievement({ ref }: { ref?: Ref<ConditionsHandle> }) {
   const [isVisible, setVisible] = useState(false);
   const [{ title, elements }, setConditions] = useState<Conditions>({});
@@ -38,7 +38,7 @@ export function ModalConditionOfAchievement({ ref }: { ref?: Ref<ConditionsHandl
         <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
           {title || 'Điều kiện để đạt được'}
         </Text>
-        {/* The bars fill anew with each opening, also while the sheet is still on its way down. */}
+        {/* The key restarts the bars' animation at each opening, even if the window is still closing. */}
         <ScrollView
           key={opening}
           bounces={false}

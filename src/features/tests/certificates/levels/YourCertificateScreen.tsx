@@ -16,7 +16,7 @@ import { Banner } from './Banner';
 import { LevelEntry } from './LevelEntry';
 import { ModalConditionOfAchievement, type ConditionsHandle } from './ModalConditionOfAchievement';
 
-/** The learner's way to the certificate of each level. */
+/** Lists the certificates of all levels, and the learner's progress towards each. */
 export default function YourCertificateScreen() {
   const { paddingBottom } = useSafeAreaPadding();
   const conditions = useRef<ConditionsHandle>(null);

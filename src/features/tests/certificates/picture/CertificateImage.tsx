@@ -29,22 +29,28 @@ interface Props {
   data: {
     uri?: string;
     name?: string;
-    /** It has no buttons of its own. */
+    /** Hides the buttons that download and share the picture. */
     is_disabled?: boolean;
   };
-  /** For a press on the picture, beside another control that does the same. */
+  /**
+   * Called when the picture is pressed. Screen readers don't offer this press, so another control must do
+   * the same.
+   */
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A certificate with the learner's name on it, to keep and to show around. */
+/** A certificate with the learner's name on it, and buttons to download and share it. */
 export function CertificateImage({ ref, data, onPress, containerStyle }: Props) {
   const { uri, name = '', is_disabled: isDisabled } = data;
   const view = useRef<View>(null);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(uri ? 'loading' : 'failed');
   const [attempt, setAttempt] = useState(1);
 
-  /** A name alone is no certificate. A picture that has failed is asked for once more. */
+  /**
+   * Whether the certificate's picture has loaded. If it hasn't, shows an error, and loads a failed picture
+   * again. Without this check, the learner might save or share a name without a certificate.
+   */
   function isWhole() {
     if (state === 'loaded') return true;
     showError({ title: 'Chứng chỉ chưa tải xong, bạn thử lại sau chút nhé!' });

@@ -14,7 +14,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Keep a picture, or show it around: one at a time. */
+/** Buttons that download or share a picture. While one is busy, the other does nothing. */
 export function PictureButtons({ handleDownload, handleShare, style }: Props) {
   const [run, running] = useOneAtATime<'download' | 'share'>();
 

@@ -8,8 +8,8 @@ import { Fonts } from '#/theme/fonts';
 const LONGEST = 20;
 
 /**
- * The name in the field that certificates leave for it. It is written at full size and shrunk as a
- * whole where it is too long: browsers don't fit texts by themselves.
+ * The learner's name, in the space that the certificate's picture leaves for it. A name that is too long is
+ * rendered at full size and then scaled down, because browsers can't shrink a text to fit.
  */
 export function WrittenName({ name }: { name: string }) {
   const [room, setRoom] = useState(0);
@@ -23,7 +23,8 @@ export function WrittenName({ name }: { name: string }) {
           style={[styles.name, { transform: [{ scale }] }]}
           onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
         >
-          {/* Put together first, so that no letter loses its accent. */}
+          {/* NFC joins each letter with its accents first, so that cutting the name can't drop an
+              accent. */}
           {name.normalize('NFC').slice(0, LONGEST)}
         </Text>
       </View>
@@ -40,7 +41,7 @@ const styles = StyleSheet.create({
     height: '11%',
     justifyContent: 'center',
   },
-  // Has room for any name, and gives the text the length that it needs.
+  // Wide enough for any name, so that the text gets its natural width and can be measured.
   line: { flexDirection: 'row', width: 2000 },
   name: {
     ...Fonts.QwigleyRegular,

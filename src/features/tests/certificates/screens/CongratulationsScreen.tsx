@@ -27,10 +27,10 @@ import { Greeting } from '../Greeting';
 import { Pictures } from '../pictures';
 import { ShotShareScreen } from '../ShotShareScreen';
 
-/** The blocks of the certificate appear one after another. */
+/** The five blocks of the screen appear one after another, over 7 seconds. */
 const BLOCKS = { length: 5, duration: 7000 };
 
-/** The end of the road: what the learner has achieved, and can do now. */
+/** The end of the road: shows what the learner has achieved, and what they can do now. */
 function CongratulationsScreen({ data: certificate = {} }: { data?: CompletionCertificate }) {
   const dispatch = useDispatch();
   const insets = useSafeAreaPadding();
@@ -119,7 +119,7 @@ const AVATAR = ratioW(80);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.blue1 },
-  // Tight enough that a usual phone shows both buttons.
+  // Tight spacing, so that both buttons fit on a phone of average height.
   body: { alignItems: 'center', gap: ratioW(12), paddingVertical: ratioW(16) },
   badge: {
     width: ratioW(290),

@@ -15,13 +15,13 @@ import type { CertificateTest } from '../requests';
 
 interface Props {
   item: CertificateTest;
-  /** Tells why the test is still shut. */
+  /** Opens the window that explains why the test is locked. */
   handleShowNeedingPopup: (testId: Id) => void;
 }
 
 const STARTS: Partial<Record<string, string>> = { ENABLE: 'Bắt đầu', RE_TEST: 'Làm lại' };
 
-/** A test of the list. Its state decides what can be pressed: the row, a button in it, or nothing. */
+/** One test of the list. Its status decides what can be pressed: the row, a button in it, or nothing. */
 export function CertificateTestItem({ item, handleShowNeedingPopup }: Props) {
   const { test_id, title, description, thumbnail, status = '', summary_id } = item;
   const start = STARTS[status];

@@ -21,11 +21,12 @@ import { getListCertificate, getTestLock } from '../requests';
 import { CertificateTestItem } from './CertificateTestItem';
 import { ModalNeeding, type NeedingHandle } from './ModalNeeding';
 
-/** The spoken tests that lead to certificates, and why some are still shut. */
+/** Lists the speaking tests that lead to certificates, and explains why some are still locked. */
 export default function ListTestingCertificateScreen() {
   const { paddingBottom } = useSafeAreaPadding();
   const needing = useRef<NeedingHandle>(null);
-  // A test that the learner comes back from may have opened the next one.
+  // Reloads the list when the learner comes back, because a test that they have passed may unlock the next
+  // one.
   const { reply: list, isBusy, frame } = useReply(getListCertificate, undefined, useIsFocused());
   const [askLock, isAskingLock] = useOpening(getTestLock);
 
@@ -57,7 +58,7 @@ export default function ListTestingCertificateScreen() {
         onPressLeft={leaveScreen}
         {...history}
       />
-      {/* A slow reply leaves the way back free. */}
+      {/* Only this part waits for the reply, so the back button above works even if the reply is slow. */}
       <View style={styles.body}>
         <ScreenContent {...frame} isEmpty={!sections.length} hasWayOut={false}>
           <SectionList

@@ -13,7 +13,7 @@ export interface NeedingHandle {
   handleShow: (popup: TestLockPopup) => void;
 }
 
-/** Why a test is still shut, and the topics that open it. */
+/** Window that explains why a test is locked, and suggests topics that unlock it. */
 export function ModalNeeding({ ref }: { ref?: Ref<NeedingHandle> }) {
   const [isVisible, setVisible] = useState(false);
   const [{ title, description, communicate_topics }, setPopup] = useState<TestLockPopup>({});

@@ -17,11 +17,11 @@ import type { SuggestedTopic } from '../requests';
 
 interface Props {
   data: SuggestedTopic;
-  /** The popup gives way to the road. */
+  /** Closes the window that this row is in. */
   hide: () => void;
 }
 
-/** A topic that helps to open a test. Its button brings the communication road to it. */
+/** A topic that helps to unlock a test. Its button opens the communication road at this topic. */
 export function NeedingTopicItem({ data: { topic_id, name, thumbnail }, hide }: Props) {
   const dispatch = useDispatch();
 
@@ -29,7 +29,7 @@ export function NeedingTopicItem({ data: { topic_id, name, thumbnail }, hide }: 
     hide();
     dispatch(updateBranchType({ branch_type: 'GIAO_TIEP' }));
     dispatch(updateSearchStatus({ data: { idSearch: randomNewId(topic_id) } }));
-    // The popup lets go of the screen first.
+    // Navigates only after the window has begun to close.
     setTimeout(() => navigate(SCREEN_NAME.HOME_SCREEN));
   }
 

@@ -21,7 +21,9 @@ import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
 
-/** The start of the placement test, which the learner may also pass by. */
+/**
+ * The first screen of the placement test. The learner can start the test, or choose their level themselves.
+ */
 export default function BeginTestLevel() {
   const name = useSelector(
     ({ user }) => user.profile.username || user.profile.name || 'Học viên The Lumora',
@@ -82,7 +84,7 @@ export default function BeginTestLevel() {
   );
 }
 
-/** A short screen shows less of the picture's sky. */
+/** Points that the picture moves up on short screens, which cuts off some of its sky. */
 const RISE = CommonSize.srcHeight < 780 ? 70 : 0;
 const LABEL = ratioW(64);
 

@@ -13,11 +13,11 @@ export interface ModalTipLevelTestHandle {
 
 interface Props {
   ref: Ref<ModalTipLevelTestHandle>;
-  /** Runs when the learner goes on. */
+  /** Called when the learner presses the button to continue. */
   handleOnPress: () => void;
 }
 
-/** Tells a strong learner that harder questions follow. What lies beneath takes no press meanwhile. */
+/** Tells a strong learner that harder questions follow. The screen beneath takes no presses meanwhile. */
 export function ModalTipLevelTest({ ref, handleOnPress }: Props) {
   const [isShown, setShown] = useState(false);
   useImperativeHandle(ref, () => ({ handleShow: () => setShown(true) }), []);

@@ -30,13 +30,15 @@ const startFilling = ({
   due: answer_right.length,
 });
 
-/** A picture or a clip, and a sentence about it whose blanks are filled from a bank. */
+/**
+ * A picture or a clip, and a sentence about it. The learner fills the sentence's blanks from a word bank.
+ */
 export function Knowledge1(test: LevelTestTabProps) {
   const { question_id, description, question, answer_right, answer_obfuscate } = test.data;
   const words = answer_obfuscate ?? [];
   const [filling, send] = useReducer(fill, test.data, startFilling);
   const filled = wordsIn(filling);
-  /** The bank keeps its height, so that nothing moves up or down as it empties. */
+  /** The height of the full word bank. The bank keeps it, so that nothing moves as the bank empties. */
   const [bankHeight, setBankHeight] = useState(0);
 
   const answer = () => ({
@@ -107,7 +109,7 @@ function Clip({ uri }: { uri: string }) {
 const CHIP_HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({
-  // Seen until the picture has come, and where there is none.
+  // Visible until the picture has loaded, or when there is none.
   scene: { aspectRatio: 382 / 233, backgroundColor: CommonColors.white1 },
   fill: { flex: 1 },
   filled: { borderColor: CommonColors.jade_green1 },

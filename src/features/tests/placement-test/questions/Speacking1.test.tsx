@@ -75,7 +75,7 @@ async function speak() {
   await pass(200);
 }
 
-it('keeps the score of the last try, and a failed check costs none', async () => {
+it('submits the score of the last try, and doesn’t count a failed check as a try', async () => {
   show();
   expect(isDisabled('Câu tiếp theo')).toBe(true);
   serveCheck({ success: true, total_score: 0.8 });
@@ -102,7 +102,7 @@ it('keeps the score of the last try, and a failed check costs none', async () =>
   });
 });
 
-it('listens for seven seconds from when the microphone is open', async () => {
+it('records for seven seconds, counted from when the microphone is open', async () => {
   fake.opening = () => new Promise((resolve) => setTimeout(resolve, 2000));
   show();
   serveCheck({ success: true, total_score: 0.8 });
@@ -118,7 +118,7 @@ it('listens for seven seconds from when the microphone is open', async () => {
   expect(isDisabled('Câu tiếp theo')).toBe(false);
 });
 
-it('lets the learner go on where the microphone doesn’t open', async () => {
+it('lets the learner continue when the microphone doesn’t open', async () => {
   fake.opening = () => Promise.reject(new Error('taken'));
   show({ isComplete: true });
   await press();
@@ -127,13 +127,13 @@ it('lets the learner go on where the microphone doesn’t open', async () => {
   expect(onSubmit).toHaveBeenCalledWith({ question_id: 5, type: 'speaking1', scored: 0 });
 });
 
-it('lets the learner go on who refuses the microphone', () => {
+it('lets a learner who has refused the microphone continue', () => {
   show({}, 'blocked');
   fireEvent.press(screen.getByRole('button', { name: 'Câu tiếp theo' }));
   expect(onSubmit).toHaveBeenCalledWith({ question_id: 5, type: 'speaking1', scored: 0 });
 });
 
-it('tells a strong learner of what follows before it hands over the last answer', async () => {
+it('announces harder questions to a strong learner before it submits the last answer', async () => {
   show({ isComplete: true, isShowPopUp: true });
   serveCheck({ success: true, total_score: 0.8 });
   await speak();

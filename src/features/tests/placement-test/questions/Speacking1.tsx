@@ -17,7 +17,10 @@ import { wayOn } from './way-on';
 
 const TOAST_TIME = 1500;
 
-/** A sentence to be said. After the last one, the learner hears whether harder questions follow. */
+/**
+ * A sentence that the learner says aloud. After the last one, a strong learner is told that harder questions
+ * follow. @public
+ */
 export function Speacking1(test: LevelTestTabProps) {
   const { data, isComplete, isShowPopUp, onSubmit } = test;
   const { question_id, type, description, question = '' } = data;

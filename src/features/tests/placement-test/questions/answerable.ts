@@ -18,6 +18,9 @@ const checks: Record<LevelQuestionType, Check> = {
   speaking1: ({ question }) => !!question?.trim(),
 };
 
-/** Whether the learner can answer it: nobody could get past the others. */
+/**
+ * Whether a question contains everything that is needed to answer it. The test leaves out the others,
+ * because the learner would be stuck there.
+ */
 export const isAnswerable = (question: LevelTestQuestion) =>
   Object.hasOwn(checks, question.type) && checks[question.type](question);

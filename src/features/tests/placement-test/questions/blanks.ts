@@ -1,4 +1,4 @@
 const BLANK = '_'.repeat(14);
 
-/** The texts around the blanks of a sentence. */
+/** Returns the texts before, between and after the blanks of a sentence. */
 export const splitAtBlanks = (sentence = '') => sentence.split(BLANK);

@@ -15,7 +15,7 @@ interface Props extends Omit<ChoiceSettings, 'step'> {
   isRight?: (answer: string) => boolean;
 }
 
-/** One answer to choose out of several. */
+/** A question with several answers, of which the learner chooses one. */
 function Choice({ test, isRight, ...settings }: Props) {
   const { question_id, description, question, answer_obfuscate = [], answer_right } = test.data;
   const answers = answer_obfuscate.map((answer) => ({
@@ -52,7 +52,7 @@ export const Listen2 = (test: LevelTestTabProps) => (
   />
 );
 
-/** What to do, with a "not" that nobody overlooks. */
+/** The instruction in capitals, with each "KHÔNG" ("not") in another colour so that nobody overlooks it. */
 const Negation = ({ text = '' }) => (
   <Instruction>
     {text

@@ -7,13 +7,33 @@ const takeOut = (blank: number): FillingEvent => ({ type: 'takeOut', blank });
 const back: FillingEvent = { type: 'removeLast' };
 
 it.each<[string, FillingEvent[], string, string]>([
-  ['the first empty blank is filled', [put(1), put(3)], 'park lake _', 'the the'],
-  ['of two equal words each serves once', [put(2), put(2), put(0)], 'the the _', 'park lake'],
-  ['no more than are due', [put(0), put(1), put(3)], 'the park _', 'the lake'],
-  ['a word taken out comes first', [put(1), put(3), takeOut(0)], '_ lake _', 'park the the'],
-  ['its blank is the next one', [put(1), put(3), takeOut(0), put(0)], 'the lake _', 'park the'],
-  ['the key puts a word before the last one', [put(0), put(1), back], 'the _ _', 'the park lake'],
-  ['an empty blank, and none to empty', [takeOut(0), back], '_ _ _', 'the park the lake'],
+  ['fills the first empty blank', [put(1), put(3)], 'park lake _', 'the the'],
+  ['uses each of two equal words once', [put(2), put(2), put(0)], 'the the _', 'park lake'],
+  ['fills no more blanks than needed', [put(0), put(1), put(3)], 'the park _', 'the lake'],
+  [
+    'moves a word from its blank to the front of the bank',
+    [put(1), put(3), takeOut(0)],
+    '_ lake _',
+    'park the the',
+  ],
+  [
+    'fills an emptied blank before the later ones',
+    [put(1), put(3), takeOut(0), put(0)],
+    'the lake _',
+    'park the',
+  ],
+  [
+    'lets the key move the last word back into the bank, before its last word',
+    [put(0), put(1), back],
+    'the _ _',
+    'the park lake',
+  ],
+  [
+    'ignores an empty blank, and the key when all blanks are empty',
+    [takeOut(0), back],
+    '_ _ _',
+    'the park the lake',
+  ],
 ])('%s', (_, events, blanks, bank) => {
   const start: Filling = { bank: [0, 1, 2, 3], blanks: [undefined, undefined, undefined], due: 2 };
   const end = events.reduce(fill, start);

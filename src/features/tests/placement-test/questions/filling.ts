@@ -1,8 +1,11 @@
-/** Which words are where, each by its place in the question's list: one may be there twice. */
+/**
+ * Which words are in the bank, and which in the blanks. Each word is its index in the question's list,
+ * because the same word may be in the list twice.
+ */
 export interface Filling {
   bank: readonly number[];
   blanks: readonly (number | undefined)[];
-  /** So many blanks have to be filled. */
+  /** The number of blanks to fill. */
   due: number;
 }
 
@@ -16,7 +19,10 @@ export const wordsIn = ({ blanks }: Filling) => blanks.filter((word) => word !==
 
 export const isFilled = (filling: Filling) => wordsIn(filling).length === filling.due;
 
-/** A press that came too late for what it was meant for changes nothing. */
+/**
+ * Returns the filling after a press. A press that is no longer possible, such as a second one on the same
+ * word, changes nothing.
+ */
 export function fill(now: Filling, event: FillingEvent): Filling {
   const { bank, blanks } = now;
   switch (event.type) {

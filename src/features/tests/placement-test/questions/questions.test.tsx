@@ -15,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-// Nothing has a size here: every word is 60 wide, and all are in one row.
+// Jest has no layout, so every word is 60 wide here and all are in one row.
 jest.mock('#/components/word-bank/measure-row', () => ({
   measureRow: () => ({
     containerWidth: 300,
@@ -37,7 +37,9 @@ function show(question: Partial<LevelTestQuestion>, told: Partial<LevelTestTabPr
   return onSubmit;
 }
 
-/** Words of a word bank are known by an action: a finger drags them. */
+/**
+ * Presses a button by its name. Words that can be dragged have an accessibility action instead of `onPress`.
+ */
 function press(name: string) {
   const control = screen.getAllByRole('button', {
     name: new RegExp(`^${name}(, từ thứ \\d trong câu)?$`),
@@ -71,7 +73,7 @@ it.each<Case>([
   ['knowledge3', { answer_right: ['tea', 'apple'] }, ['tea', 'apple', 'apple'], 1],
   ['knowledge3', { answer_right: ['Apple'] }, ['apple'], 0],
   ['knowledge4', { answer_right: ['apple'] }, [], undefined],
-])('%s %j, pressed %j: %s', (type, question, pressed, scored) => {
+])('plays %s %j: pressing %j scores %s', (type, question, pressed, scored) => {
   const words = {
     knowledge1: ['Went', 'school', 'go'],
     knowledge2: ['i', 'Like', 'tea'],
@@ -85,7 +87,7 @@ it.each<Case>([
   expect(onSubmit.mock.calls).toEqual(answers);
 });
 
-it('shows what an instruction excludes in a colour of its own', () => {
+it('highlights each "not" in an instruction', () => {
   show({ type: 'knowledge4', description: ' Từ không đúng, Không sai', answer_obfuscate: ['a'] });
   const line = screen.getByRole('header');
   expect(line).toHaveTextContent('TỪ KHÔNG ĐÚNG, KHÔNG SAI');
@@ -96,7 +98,7 @@ it.each([
   [10, 1],
   [11, 0],
   [undefined, 0],
-])('warns of a phone at volume %s: %s', async (volume, warnings) => {
+])('at volume %s, shows %s warnings that the phone is too quiet', async (volume, warnings) => {
   jest.mocked(readVolume).mockResolvedValueOnce(volume);
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   show({ type: 'listening2', answer_obfuscate: ['a'], answer_right: ['a'] });
@@ -123,6 +125,6 @@ it.each<[boolean, Record<string, unknown>]>([
     { type: 'knowledge1', ...words, question: BLANK.repeat(3), answer_right: ['a', 'b', 'c'] },
   ],
   [false, { type: 'speaking1' }],
-])('can be answered: %s, %j', (expected, question) => {
+])('returns %s when asked whether %j can be answered', (expected, question) => {
   expect(isAnswerable(question as unknown as LevelTestQuestion)).toBe(expected);
 });

@@ -6,7 +6,7 @@ import { Knowledge1 } from './Knowledge1';
 import { Knowledge2, Listen1 } from './sentences';
 import { Speacking1 } from './Speacking1';
 
-/** What plays a question, by its type. */
+/** The component that plays each type of question. */
 export const questions: Record<LevelQuestionType, ComponentType<LevelTestTabProps>> = {
   listening1: Listen1,
   listening2: Listen2,

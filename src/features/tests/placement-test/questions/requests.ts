@@ -3,7 +3,7 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { request } from '#/store/request';
 import { checkErrorCode } from '#/utils/reply';
 
-/** Scores a recording, and leaves it to the test to tell of a failure. */
+/** Scores a recording. It shows no error when it fails, because the question reports that itself. */
 export const checkSpeechTestLevelAction = request('CHECK_SPEECH_TEST_LEVEL', {
   async send(form: FormData) {
     const reply = await sendCheck(form);

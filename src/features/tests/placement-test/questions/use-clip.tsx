@@ -10,7 +10,10 @@ import { ratioW } from '#/theme/scale';
 
 import { useMuteWarning } from './use-mute-warning';
 
-/** What a question is heard from, twice, and what tells how often that is. Both have to be drawn. */
+/**
+ * The recording of a question, which can be played twice. Returns its play button, `sound`, and the `toast`
+ * that says how many plays are left. Both must be rendered.
+ */
 export function useClip(uri?: string) {
   const limit = usePlayLimit(TWICE);
   const { rate, press, player } = useLimitedVoice(uri, limit);

@@ -3,10 +3,10 @@ import { Alert } from 'react-native';
 
 import { readVolume } from '#/platform/playback/volume';
 
-/** Of 100: anything below can't be made out. */
+/** The lowest volume, from 0 to 100, at which a recording can be understood. */
 const AUDIBLE = 11;
 
-/** Tells the learner once that the phone is too quiet for what is to be heard. */
+/** Warns the learner once if the phone's volume is too low to hear the recording. */
 export function useMuteWarning() {
   useEffect(() => {
     let isHere = true;
@@ -18,7 +18,7 @@ export function useMuteWarning() {
         [{ text: 'Tôi đã hiểu' }],
       );
     };
-    // A phone that doesn't tell is taken for a loud one.
+    // A phone whose volume can't be read is assumed to be loud enough.
     readVolume().then(warn, () => {});
     return () => {
       isHere = false;

@@ -16,13 +16,13 @@ import { checkSpeechTestLevelAction } from './requests';
 
 const MOST_TRIES = 2;
 const IDLE: MicButton = { state: 'idle', startedAt: 0 };
-/** Counted from when the microphone is open. */
+/** Stops a take 7 seconds after the microphone has opened. */
 const LONGEST: DueEvent<MicEvent> = { event: { type: 'stop' }, after: 7000 };
 
 interface Tries {
-  /** A failed check costs none. */
+  /** The number of tries used. A failed check doesn't use one up. */
   count: number;
-  /** The last one's, from 0 to 1. */
+  /** The score of the last try, from 0 to 1. */
   score: number;
 }
 
@@ -31,12 +31,16 @@ const isFailed = ({ success, status }: SpeechCheckResult) =>
 
 function pack(uri: string, sentence: string) {
   const form = new FormData();
-  // Of each sign only the first one goes: this is how the service knows the sentence.
+  // Replaces only the first hyphen and the first full stop, because the scoring service expects the sentence
+  // in exactly this form.
   form.append('text-refs', sentence.replace('-', ' ').replace('.', ''));
   return packRecording(uri, 'audio-file', 'audio.wav', form);
 }
 
-/** The learner says a sentence, twice at most, and is told how that went, but not how well. */
+/**
+ * Lets the learner record a sentence, twice at most. A message confirms each take, but doesn't reveal its
+ * score.
+ */
 export function useSpokenTries(sentence: string, say: (text: string, face: FaceName) => void) {
   const [tries, setTries] = useState<Tries>();
   const [button, send] = useReducer(micButton, IDLE);
@@ -78,10 +82,13 @@ export function useSpokenTries(sentence: string, say: (text: string, face: FaceN
 
   return {
     score: tries?.score ?? 0,
-    /** A check has answered, well or badly, or there is no microphone to be had. */
+    /**
+     * Whether the learner may continue: after the first try, even if it failed, or when the microphone can't
+     * be used.
+     */
     mayGoOn: !!tries || isRefused,
     isBusy: state !== 'idle' || isChecking,
-    /** What the microphone is given. */
+    /** Props of the microphone button. */
     mic: {
       isRecording: state !== 'idle' && state !== 'stopping',
       isDisable: isChecking || state === 'stopping' || tries?.count === MOST_TRIES,

@@ -26,7 +26,7 @@ const paths = () => sent().map(({ what }) => what.split('/').at(-1));
 const open = () => renderRoute('EXAM_FINISH', ExamFinish, { device_id: 'd', turn_play: 3 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-it('posts the level found, and after a failure asks for the summary again', async () => {
+it('sends on the level that was found, and asks for the summary again if that fails', async () => {
   serve(SUMMARY);
   open();
   expect(screen.queryByText('A1')).toBeNull();
@@ -53,7 +53,7 @@ it('posts the level found, and after a failure asks for the summary again', asyn
   expect(store.getState().onboarding.dataLearningPath).toEqual({ title: 'Lộ trình' });
 });
 
-it('goes on without a level where there is no summary', async () => {
+it('continues without a level when there is no summary', async () => {
   serveFailure();
   serve({});
   open();

@@ -27,14 +27,17 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { summaryTestLevelAction, type LevelTestSummary, type LevelTestTurn } from '../requests';
 import { SkillChart } from './SkillChart';
 
-/** What the learner hasn't told goes without an answer. */
+/**
+ * The learner's onboarding answers, with the given level. `answer` is left out where the learner has given
+ * none.
+ */
 const toldWith = (level?: string) =>
   answersWith(level).map(({ question_symbol, answer }) => ({
     question_symbol,
     answer: answer || undefined,
   }));
 
-/** The level that the test has found. With it the learner's road is made. */
+/** Shows the level that the test has found, then requests the learner's road for it. */
 function ExamFinish({ device_id, turn_play, question_code }: LevelTestTurn) {
   const dispatch = useDispatch();
   const [request, isLoading] = useRequest(summaryTestLevelAction);
@@ -56,7 +59,7 @@ function ExamFinish({ device_id, turn_play, question_code }: LevelTestTurn) {
       onSuccess: setSummary,
       onFail() {
         setSummary('failed');
-        // The onboarding goes on without the level.
+        // The onboarding continues without a level.
         postOnboardingAnswerInfo();
       },
     });

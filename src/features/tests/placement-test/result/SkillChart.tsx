@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 import type { LevelTestSummary } from '../requests';
 import { areaPath, pointOn } from './polar';
 
-/** Clockwise, from the top. */
+/** The axes of the chart, clockwise from the top. */
 const SKILLS = [
   ['listening_score', 'NGHE HIỂU'],
   ['grammar_score', 'NGỮ PHÁP'],
@@ -19,7 +19,7 @@ const SKILLS = [
 const RADIUS = ratioW(74);
 const RINGS = [0.3, 0.55, 0.8, 1];
 
-/** How well the learner does in each of the four skills. */
+/** A chart of the learner's scores in the four skills. */
 export function SkillChart({ summary }: { summary: LevelTestSummary }) {
   const scores = SKILLS.map(([key]) => summary[key] ?? 0);
   const [top, right, bottom, left] = SKILLS.map(([key, title], axis) => (
@@ -43,7 +43,7 @@ export function SkillChart({ summary }: { summary: LevelTestSummary }) {
           viewBox={`${-RADIUS} ${-RADIUS} ${2 * RADIUS} ${2 * RADIUS}`}
         >
           <Circle r={RADIUS} fill={CommonColors.white} />
-          {/* Between two zeros the area is only a line, which has to be seen as well. */}
+          {/* The stroke keeps the area visible when zero scores shrink it to a line. */}
           <Path
             d={areaPath(scores, RADIUS)}
             fill={CommonColors.orange4}

@@ -8,7 +8,7 @@ it('draws full scores just inside the rim, and each score on its own axis', () =
   );
 });
 
-it('is a mere point without any score', () => {
+it('shrinks to a point when all scores are zero', () => {
   expect(numbersOf(areaPath([0, 0, 0, 0], 100)).every((number) => Math.abs(number) === 0)).toBe(
     true,
   );

@@ -1,4 +1,7 @@
-/** A little above the best score, so that its point stays inside the rim. */
+/**
+ * The score at the chart's rim. It is a little above the best score, 100, whose point therefore stays inside
+ * the rim.
+ */
 const RIM = 102;
 
 interface Point {
@@ -6,7 +9,9 @@ interface Point {
   y: number;
 }
 
-/** The end of an axis, or a place on it. The first axis points up, the others follow clockwise. */
+/**
+ * The point on an axis at a distance from the centre. The first axis points up, the others follow clockwise.
+ */
 export function pointOn(axis: number, axes: number, distance: number): Point {
   const angle = (axis / axes) * 2 * Math.PI;
   return { x: distance * Math.sin(angle), y: -distance * Math.cos(angle) };
@@ -14,13 +19,19 @@ export function pointOn(axis: number, axes: number, distance: number): Point {
 
 const write = ({ x, y }: Point) => `${x.toFixed(2)} ${y.toFixed(2)}`;
 
-/** Where a curve leaves a point on its way to the next one; `before` and `after` lie beside it. */
+/**
+ * A control point of the curve through `point`, on the side of `after`. `before` and `after` are the
+ * neighbours of `point`.
+ */
 const lean = (point: Point, before: Point, after: Point) => ({
   x: point.x + (after.x - before.x) / 6,
   y: point.y + (after.y - before.y) / 6,
 });
 
-/** A closed smooth line through the scores, each on its axis, around the origin. */
+/**
+ * The SVG path of a smooth, closed curve through the scores. Each score is on its own axis around the
+ * origin.
+ */
 export function areaPath(scores: number[], radius: number) {
   const count = scores.length;
   const points = scores.map((score, axis) => pointOn(axis, count, (score / RIM) * radius));

@@ -18,7 +18,7 @@ export interface ModalTestHandle {
   handleClose: () => void;
 }
 
-/** Invites the learner to the test of a level. */
+/** Popup that invites the learner to take the test of a level. */
 export function ModalTest({ ref }: { ref?: Ref<ModalTestHandle> }) {
   const [isVisible, setVisible] = useState(false);
   const [invitation, setInvitation] = useState<HomePopup>({});

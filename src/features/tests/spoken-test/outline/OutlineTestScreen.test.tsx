@@ -26,7 +26,7 @@ async function open(params?: object) {
 
 const start = () => screen.getByRole('button', { name: 'Bắt đầu' });
 
-/** As fast as a learner can press. */
+/** Presses the button twice before the next render. */
 async function pressTwice() {
   const button = start();
   await act(async () => [button, button].forEach((each) => fireEvent.press(each)));
@@ -47,27 +47,30 @@ it.each([
   [{ data: { test_id: 3 } }, '3', 3],
   [{ data: {} }, '1', 1],
   [undefined, '1', 1],
-])('opened with %j, the talk of that test begins once', async (params, asked, test_id) => {
-  serve(outline);
-  await open(params);
-  expect(lastSent()).toMatchObject({
-    what: 'GET /kivo/api/v1/kivo-open/level_test/outline',
-    query: { test_id: asked },
-  });
-  expect(screen.getByText('Nghe câu hỏi')).toBeTruthy();
+])(
+  'given the parameters %j, starts the right test, and only once',
+  async (params, asked, test_id) => {
+    serve(outline);
+    await open(params);
+    expect(lastSent()).toMatchObject({
+      what: 'GET /kivo/api/v1/kivo-open/level_test/outline',
+      query: { test_id: asked },
+    });
+    expect(screen.getByText('Nghe câu hỏi')).toBeTruthy();
 
-  await pressTwice();
-  expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN', 'AI_TEST_SCREEN']);
-  expect(frontParams()).toEqual({
-    test_id,
-    imgBackground: outline.background_image,
-    character: { avatar: outline.avatar },
-  });
-  act(goBack);
-  expect(sent()).toHaveLength(1);
-});
+    await pressTwice();
+    expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN', 'AI_TEST_SCREEN']);
+    expect(frontParams()).toEqual({
+      test_id,
+      imgBackground: outline.background_image,
+      character: { avatar: outline.avatar },
+    });
+    act(goBack);
+    expect(sent()).toHaveLength(1);
+  },
+);
 
-it('a test that is shut for now says why at each press, and never begins', async () => {
+it('explains at every press why a test is locked, and never starts it', async () => {
   serve({
     ...outline,
     popup: { title: 'Nghỉ một chút nhé', description: 'Mai thử lại <b>nha</b>' },
@@ -83,7 +86,7 @@ it('a test that is shut for now says why at each press, and never begins', async
   expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN']);
 });
 
-it('waits for the outline; where that fails, the test can begin all the same', async () => {
+it('can’t start the test while the outline is loading, but can if that fails', async () => {
   await open();
   await pressTwice();
   expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN']);

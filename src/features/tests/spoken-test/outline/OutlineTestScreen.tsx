@@ -26,7 +26,7 @@ const FIRST_TEST = 1;
 
 const understood = { title: 'Mình hiểu rồi', callBack: () => {} };
 
-/** What awaits the learner in a spoken test. */
+/** Shows the rules of a spoken test, and starts it. */
 function OutlineTest({ data }: NonNullable<ParamsOf<'OUTLINE_TEST_SCREEN'>>) {
   const test_id = data?.test_id || FIRST_TEST;
   const { reply: outline, frame } = useReply(requestTestLevelOutline, { test_id });
@@ -34,7 +34,7 @@ function OutlineTest({ data }: NonNullable<ParamsOf<'OUTLINE_TEST_SCREEN'>>) {
   const notice = useRef<CustomPopupHandle>(null);
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
 
-  // The talk draws it right away.
+  // Preloads the background picture of the talk, which shows it at once.
   useEffect(() => {
     if (background_image) void Image.prefetch(background_image).catch(() => {});
   }, [background_image]);

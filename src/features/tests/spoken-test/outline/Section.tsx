@@ -13,7 +13,7 @@ const ORANGE = [CommonColors.orange3, CommonColors.orange7];
 
 type Props = NonNullable<TestOutline['content']>[number];
 
-/** Some rules of a test, under their name. */
+/** One section of a test's rules, with its heading. */
 export const Section = ({ icon, name, details = [] }: Props) => (
   <View style={styles.section}>
     <View style={styles.head}>

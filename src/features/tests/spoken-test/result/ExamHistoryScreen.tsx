@@ -17,9 +17,9 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { getExamHistory, type ExamHistoryItem } from './requests';
 
-/** The spoken tests that the learner has taken. */
+/** Lists the spoken tests that the learner has taken. */
 function ExamHistory() {
-  // A test may be taken again from here, and then joins the list.
+  // Reloads the list when the learner comes back, because they may have taken a test again.
   const { reply, frame } = useReply(getExamHistory, undefined, useIsFocused());
   const { paddingBottom } = useSafeAreaPadding();
   const tests = reply?.tests ?? [];

@@ -29,11 +29,11 @@ interface Ways {
 
 interface Props extends Ways {
   result: ReturnType<typeof useReply<unknown, ExamSummary>>;
-  /** While there is nothing to show. One screen back when absent. */
+  /** Leaves the screen while there is no result to show. By default, goes back one screen. */
   onLeave?: () => void;
 }
 
-/** A test's result, while it is judged and after. */
+/** Shows the result of a spoken test, and an animation while the test is still being judged. */
 export const ExamResult = ({ result, onLeave, ...ways }: Props) => (
   <View style={styles.screen}>
     <ScreenContent {...result.frame} onLeave={onLeave} waiting={<Judging />}>

@@ -41,19 +41,34 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(transmit).mockReset();
-  // What the screen asks for by the way.
+  // The reply to the screen's less important requests.
   jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
 });
 afterEach(() => jest.useRealTimers());
 
-describe('"Quay về" leads to where the test was opened:', () => {
+describe('the "Quay về" ("Back") button', () => {
   it.each<[string, ExamResultParams, RouteName[], RouteName[]]>([
     ['the road', fresh, [OUTLINE], []],
     ['the list', fresh, [LIST, OUTLINE], [LIST]],
-    ['the history, to take it again', fresh, [LIST, HISTORY, OUTLINE], [LIST, HISTORY]],
-    ['the list, for its result', { ...stored, isGoBack: true }, [LIST], [LIST]],
-    ['the history, for its result', stored, [LIST, HISTORY], [LIST]],
-  ])('%s', async (_, params, beneath, left) => {
+    [
+      'the history from which the test was taken again',
+      fresh,
+      [LIST, HISTORY, OUTLINE],
+      [LIST, HISTORY],
+    ],
+    [
+      'the list from which an earlier result was opened',
+      { ...stored, isGoBack: true },
+      [LIST],
+      [LIST],
+    ],
+    [
+      'the list below the history from which an earlier result was opened',
+      stored,
+      [LIST, HISTORY],
+      [LIST],
+    ],
+  ])('returns to %s', async (_, params, beneath, left) => {
     serve({ summary_data });
     await open(params, beneath);
     await press('Quay về', 'Quay về', params === fresh ? 'Học thêm' : 'Kiểm tra lại');
@@ -61,7 +76,7 @@ describe('"Quay về" leads to where the test was opened:', () => {
   });
 });
 
-it('an earlier result leads to another try at its test', async () => {
+it('lets the learner take the test of an earlier result again', async () => {
   serve({ summary_data, test_id: 4 });
   await open(stored, [HISTORY]);
   expect(sent()[0]).toMatchObject({
@@ -77,7 +92,7 @@ it.each([
   ['a failure', () => serveFailure()],
   ['no data', () => serve(null)],
   ['an empty record', () => serve({})],
-])('%s is no result: it can be asked for again, and left', async (_, fail) => {
+])('lets the learner reload the result or go back after %s', async (_, fail) => {
   fail();
   await open(fresh, [OUTLINE]);
   expect(screen.queryByText('Quay về')).toBeNull();
@@ -96,7 +111,7 @@ it.each([
   expect(stack()).toEqual(['BOTTOM_TAB', LIST]);
 });
 
-it('a survey opens once above a new result, and never above an earlier one', async () => {
+it('opens a survey once above a new result, and never above an earlier one', async () => {
   const survey = { survey_url: 'https://form.test', type: 'LEVEL_TEST_SURVEY' };
   serve({ summary_data, survey });
   await open(fresh, [OUTLINE]);
@@ -120,17 +135,20 @@ it.each([
   ['INPUT_TEST', true, true],
   ['INPUT_TEST', false, false],
   ['LEVEL_TEST', true, false],
-])('a result of %s tells a level (%s): %s', async (level_test_type, is_show, isTold) => {
-  const skills = { average: { is_show, level: 'B1' }, pronunciation: { is_show, score: 74.9 } };
-  serve({ level_test_type, summary_data: { skills } } satisfies ExamSummary);
-  await open(fresh);
-  expect(!!screen.queryByText('Bạn đang ở trình độ')).toBe(isTold);
-  expect(!!screen.queryByText('B1')).toBe(isTold);
-  expect(!!screen.queryByText('74.9%')).toBe(is_show);
-  expect(screen.queryByText('Xem nhận xét')).toBeNull();
-});
+])(
+  'for the type %s, if `is_show` is %s, shows the level: %s',
+  async (level_test_type, is_show, isTold) => {
+    const skills = { average: { is_show, level: 'B1' }, pronunciation: { is_show, score: 74.9 } };
+    serve({ level_test_type, summary_data: { skills } } satisfies ExamSummary);
+    await open(fresh);
+    expect(!!screen.queryByText('Bạn đang ở trình độ')).toBe(isTold);
+    expect(!!screen.queryByText('B1')).toBe(isTold);
+    expect(!!screen.queryByText('74.9%')).toBe(is_show);
+    expect(screen.queryByText('Xem nhận xét')).toBeNull();
+  },
+);
 
-it('the comments open for good', async () => {
+it('opens the comments, and then removes the button that opens them', async () => {
   const fixed_sentences = [{ user_sentence: 'I like read.', fixed_sentence: 'I like reading.' }];
   serve({ summary_data: { ...summary_data, fixed_sentences, improve_words: ['cup'] } });
   await open(fresh);

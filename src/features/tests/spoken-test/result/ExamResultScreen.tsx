@@ -15,10 +15,10 @@ import type { ExamResultParams } from '../route-params';
 import { ExamResult } from './ExamResult';
 import { getExamResult, getSummaryTest } from './requests';
 
-/** Only one of a result's buttons leads on, and only once. */
+/** Returns a function that runs the first press on any of the result's buttons, and ignores all others. */
 const useWays = () => useLeaveOnce((go: () => void) => go());
 
-/** The test has just ended. Its outline lies beneath. */
+/** The result of a test that has just ended. The test's outline is the screen below. */
 function FreshResult({
   conversation_id,
   level_test_id,
@@ -64,7 +64,7 @@ function StoredResult({ summary_id, isGoBack }: { summary_id: Id; isGoBack?: boo
   );
 }
 
-/** How a spoken test went. */
+/** The result of a spoken test: the one that has just ended, or an earlier one. */
 function ExamResultRoute({
   conversation_id,
   level_test_id,

@@ -3,15 +3,15 @@ import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** The entrance test. It alone tells the learner's level. */
+/** The type of the entrance test. Only this test's result names the learner's level. */
 export const INPUT_TEST = 'INPUT_TEST';
 
-/** Levels are short texts, such as "A2". */
+/** The learner's results in each skill. Levels are short texts, such as "A2". */
 export interface TestSkills {
   average?: { is_show?: boolean; level?: string };
-  /** In percent. */
+  /** The score is in percent. */
   pronunciation?: { is_show?: boolean; score?: number };
-  /** Seconds until the learner begins to answer. */
+  /** The average number of seconds until the learner began to answer. */
   reflection?: { score?: number };
   grammar?: { level?: string };
   vocabulary?: { level?: string };
@@ -32,7 +32,7 @@ export interface ExamSummary {
   };
   level_test_type?: string;
   test_id?: Id;
-  /** Only right after a test. */
+  /** Sent only right after a test. */
   survey?: { survey_url?: string; type?: string };
 }
 
@@ -50,14 +50,14 @@ const summary: Shape = (v) =>
     }),
   });
 
-/** Right after a test. */
+/** Requests the result of the test that has just ended. */
 export const getSummaryTest = request('GET_SUMMARY_TEST', {
   send: (data: { conversation_id: Id; level_test_id?: Id }) =>
     api.get<ExamSummary>('level_test/summary', data),
   shape: summary,
 });
 
-/** Of an earlier test. */
+/** Requests the result of an earlier test. */
 export const getExamResult = request('GET_HISTORY_TEST', {
   send: (data: { summary_id: Id }) => api.get<ExamSummary>('level_test/test_history_result', data),
   shape: summary,

@@ -9,12 +9,12 @@ it.each([
   [3.5, orange],
   [6, orange],
   [7, red3],
-])('whoever needs %d s to answer reads it in %s', (score, color) => {
+])('shows a response time of %d seconds in %s', (score, color) => {
   const [[, reflection] = []] = testSkillsOf({ reflection: { score } });
   expect(reflection).toEqual({ label: 'PHẢN XẠ', value: `${score}s`, color });
 });
 
-it('leaves out what was not judged', () => {
+it('leaves out skills that weren’t scored', () => {
   const nothing = { pronunciation: { score: 80 }, reflection: {}, extend_idea: { level: '' } };
   expect(testSkillsOf(nothing).flat().filter(Boolean)).toEqual([]);
 });

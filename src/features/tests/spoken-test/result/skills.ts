@@ -3,7 +3,7 @@ import { CommonColors } from '#/theme/colors';
 
 import type { TestSkills } from './requests';
 
-/** Up to so many seconds the learner begins to answer at once, or soon. */
+/** Response times up to these, in seconds, are shown in green or orange. Longer ones are red. */
 const AT_ONCE = 3;
 const SOON = 6;
 
@@ -15,7 +15,7 @@ function reflectionColor(seconds: number) {
 const reflectionSkill = (seconds?: number) =>
   seconds === undefined ? undefined : skill('PHẢN XẠ', `${seconds}s`, reflectionColor(seconds));
 
-/** In the rows in which they stand. */
+/** The skills of the result, in rows. */
 export const testSkillsOf = (skills: TestSkills): (Skill | undefined)[][] => [
   [
     skills.pronunciation?.is_show ? pronunciationSkill(skills.pronunciation.score) : undefined,

@@ -8,26 +8,26 @@ import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 
 const FINISHED = 'Hoàn thành kiểm tra';
 
-/** Has room for one line more than the others. */
+/** The height of `FooterError`, which has one line of text more than the others. */
 export const wrapHeightError = ratioH(isIphoneX() ? 300 : 330);
 
 interface Props {
-  /** Runs from 0, below the screen, to 1, in its place. */
+  /** The footer's position: 0 is below the screen, 1 is in place. */
   timingAnimation: SharedValue<number>;
   onFinish: () => void;
 }
 
-/** The way to the result of a test that has ended before its last part was passed. */
+/** The footer of a test that has ended before the learner passed its last part. Leads to the result. */
 export const FooterFinish = (props: Props) => <FooterFinishTask {...props} title={FINISHED} />;
 
 interface PartProps extends Props {
-  /** The part's place in the test, from 1. */
+  /** The number of the part, counted from 1. */
   order?: number;
-  /** It was the last one. */
+  /** Whether it was the last part. */
   isFinish: boolean;
 }
 
-/** The way on from a part that the learner has passed. */
+/** The footer after a part that the learner has passed. Leads to the next part, or to the result. */
 export const FooterFinishAPartOfTask = ({ order = 0, isFinish, ...props }: PartProps) => (
   <FooterFinishTask
     {...props}
@@ -36,7 +36,7 @@ export const FooterFinishAPartOfTask = ({ order = 0, isFinish, ...props }: PartP
   />
 );
 
-/** The way back from a test that couldn't be scored. */
+/** The footer of a test that couldn't be scored. Leads back, so that the learner can take it again. */
 export const FooterError = (props: Props) => (
   <FooterFinishTask
     {...props}

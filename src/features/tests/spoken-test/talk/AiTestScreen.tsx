@@ -41,7 +41,7 @@ const SETTINGS: VoiceChatSettings = {
 const NOT_SENT = 'Xin lỗi bạn, hệ thống bị lỗi, bạn thử lại giúp mình nha 🙁.';
 const NO_ANSWER = 'Thôi rồi có lỗi gì rồi, bạn thông cảm nói lại giúp mình nha 🥲';
 
-/** The spoken test: a talk with an examiner, who asks and gives no help. */
+/** The spoken test: a talk with an examiner, who asks questions but gives no help. */
 function AiTest({ test_id, imgBackground, character }: AiTestParams) {
   const [{ question, part }, setExamination] = useState<Examination>({});
   const [reflectionTime, setReflectionTime] = useState(0);
@@ -137,7 +137,7 @@ function AiTest({ test_id, imgBackground, character }: AiTestParams) {
 }
 
 const styles = StyleSheet.create({
-  // The first question stands under the header, where an exam begins.
+  // The messages start at the top, below the header. In other talks they start at the bottom.
   rows: { justifyContent: 'flex-start', paddingHorizontal: ratioW(8) },
 });
 

@@ -12,11 +12,11 @@ import {
   type PartSummary,
 } from '../requests';
 
-/** How far the examiner is, as of the last message. */
+/** The state of the test after the examiner's latest message. */
 export interface Examination {
-  /** The question that is due. */
+  /** The question that the learner has to answer next. */
   question?: Id;
-  /** How the part has ended, where that message closes one. */
+  /** How the learner did in a part of the test, if the message has ended one. */
   part?: PartSummary;
 }
 
@@ -31,7 +31,7 @@ async function loadHistory(conversation_id: Id): Promise<BubbleContent[]> {
   }));
 }
 
-/** The test's requests, with the examiner's replies as the chats by voice know them. */
+/** Adapts the test's requests and replies to what `useVoiceChat` expects. */
 export const examinerRequests = (
   test_id: Id,
   onMessage: (examination: Examination) => void,
@@ -44,10 +44,10 @@ export const examinerRequests = (
         const { conversation_id, is_old_conversation, message } = opening ?? {};
         onMessage({ question: message?.question_message_id });
         const isResumed = is_old_conversation && conversation_id !== undefined;
-        // Without a history the question that is due shows, as in a new test.
+        // If the history can't be loaded, only the current question is shown, as in a new test.
         const history = isResumed ? await loadHistory(conversation_id).catch(() => []) : [];
         const messages = message && !history.length ? [message] : [];
-        // Nobody can answer an examiner who asks nothing.
+        // Without a question there is nothing to answer, so this counts as a failure to open the talk.
         if (history.length + messages.length) {
           onSuccess?.(success({ conversation_id, history, messages }));
         } else payload.onFail?.({});
@@ -69,7 +69,7 @@ export const examinerRequests = (
       onSuccess(message) {
         const part = message.part_test_summary_data;
         onMessage({ question: payload.data?.message_id, part });
-        // Where the part couldn't be scored, the talk stands still for good.
+        // If the part couldn't be scored, the talk doesn't continue.
         if (part?.is_part_has_error) return;
         const opens_part = part?.is_pass_level_part_test && !message.is_finish_message;
         onSuccess?.(success({ messages: [{ ...message, opens_part }] }));

@@ -8,7 +8,7 @@ import { useReflection } from './use-reflection';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the time to think ends with the press that begins a take, not with the one that ends it', () => {
+test('the thinking time ends when the learner starts a take, not when they finish it', () => {
   const onThought = jest.fn();
   const { result, rerender } = renderHook(
     ({ maySpeak }: { maySpeak: boolean }) => useReflection(maySpeak, onThought),
@@ -28,7 +28,7 @@ test('the time to think ends with the press that begins a take, not with the one
   expect(onThought.mock.calls).toEqual([[4], [0]]);
 });
 
-test('what passes under a window is no thinking time', () => {
+test('time that passes while a window is open doesn’t count as thinking time', () => {
   const onThought = jest.fn();
   let isStill = false;
   const wrapper = ({ children }: PropsWithChildren) =>

@@ -3,8 +3,8 @@ import { use, useEffect, useRef } from 'react';
 import { StandsStill } from '#/hooks/timers';
 
 /**
- * Tells how long the learner has thought: whole seconds from when they may speak to their first press
- * on the microphone, but for those under a window. Gives what each press is to call.
+ * Measures how long the learner thinks, in whole seconds: from when they may speak until they press the
+ * microphone, without the time in which a window was open. Returns a function to call at each press.
  */
 export function useReflection(maySpeak: boolean, onThought: (seconds: number) => void) {
   const since = useRef<number>(undefined);

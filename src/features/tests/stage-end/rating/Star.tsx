@@ -12,15 +12,15 @@ import { ratioW } from '#/theme/scale';
 import { starAt, STARS } from './rating';
 
 interface Props {
-  /** Stars up to it are filled; 0 while there is no choice. */
+  /** The number of filled stars. 0 until the learner has chosen. */
   rating: number;
   onPress: (star: number) => void;
-  /** Turns off the taps, not the drag. */
+  /** Disables taps on the stars, but not dragging across them. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Five stars to choose from by a tap, by a drag across them, or by the arrow keys. */
+/** Five stars. The learner chooses by a tap, by dragging across them, or with the arrow keys. */
 export function Star({ rating, onPress, disabled = false, style }: Props) {
   const [width, setWidth] = useState(0);
   const view = useRef<View>(null);

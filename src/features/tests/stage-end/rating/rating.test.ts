@@ -10,6 +10,6 @@ it.each([
   [200, 5],
   [249, 5],
   [250, undefined],
-])('%i points along a row of 250 lies star %s', (x, star) => {
+])('at %i points along a row of 250, finds star %s', (x, star) => {
   expect(starAt(x, 250)).toBe(star);
 });

@@ -10,10 +10,10 @@ const TEXTS = [
   { text: 'Tuyệt vời', color: CommonColors.green4 },
 ];
 
-/** What so many stars say; nothing while there is none. */
+/** The text and colour for a number of stars. Undefined for 0. */
 export const setPropertyTextRating = (star: number) => TEXTS[star - 1];
 
-/** The star for a place in a row of this width. Outside the row there is none. */
+/** The star at the position `x` in a row of the given width. Undefined outside the row. */
 export function starAt(x: number, width: number) {
   if (x < 0 || x >= width) return undefined;
   const fifth = width / STARS.length;

@@ -30,16 +30,16 @@ import { PAGE_WIDTH } from '../summary/PageCard';
 import { StageBadge } from '../summary/StageBadge';
 import { SummaryPage } from '../summary/SummaryPage';
 
-/** The badge pops, then rises, and the pages come in beneath it. */
+/** The badge pops up and rises, then the pages appear below it. */
 const INTRO = { length: 2, duration: 2500, easing: Easing.inOut(Easing.quad) };
-/** On the intro's way: the badge begins to rise, and has arrived. */
+/** When the badge begins to rise and when it has arrived, on the intro's timeline. */
 const RISE = [0.8, 1.6];
 const RISE_FROM = ratioH(150);
 
 const BUTTON = { length: 1, duration: 600 };
 
 interface CompleteRouteParams {
-  /** The learner looks back at a stage that they have rated. */
+  /** Whether the learner looks back at a stage that they have already rated. */
   isNotRating?: boolean;
 }
 
@@ -52,7 +52,8 @@ declare module '#/services/navigation' {
 function CompleteRoute(params: CompleteRouteParams) {
   const { slice } = useRoadInFront();
   const review = useSelector((state) => state[slice].completeStage);
-  // As it was at first: signing out forgets the review, and leads elsewhere.
+  // Checked only when the screen opens. Signing out also clears the review, but already leads to another
+  // screen, so `LeadHome` must not be rendered then.
   const [isReviewed] = useState(!!review);
   return isReviewed ? <Summary {...params} /> : <LeadHome />;
 }
@@ -62,12 +63,12 @@ export default screen(SCREEN_NAME.COMPLETE_ROUTE, CompleteRoute);
 const toRating = () => navigate(SCREEN_NAME.ROUTE_RATING);
 const doNothing = () => {};
 
-/** The end of a stage: what it has brought the learner, page by page, and on to its rating. */
+/** The end of a stage. Shows page by page what the learner has achieved, then leads to the rating. */
 function Summary({ isNotRating = false }: CompleteRouteParams) {
   const { paddingBottom } = useSafeAreaPadding();
   const { slice } = useRoadInFront();
   const pages = useSelector((state) => state[slice].completeStage?.stage_summary_data ?? NONE);
-  /** The last page that has been in view, or none is left to see. */
+  /** The index of the furthest page that the learner has seen. Infinity if the pages can't be shown. */
   const [furthest, setFurthest] = useState(0);
   const [intro] = useTimeline(INTRO);
   const [reveal] = useTimeline({ ...BUTTON, isStarted: furthest >= pages.length - 1 });
@@ -132,7 +133,7 @@ const Restart = () => (
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.blue1 },
   backdrop: StyleSheet.absoluteFill,
-  // On a short screen the badge loses some of its rays.
+  // On a short screen, the badge's rays are cut off at the top.
   header: { flexShrink: 1, height: ratioW(312), justifyContent: 'flex-end' },
   dot: { backgroundColor: 'rgba(255, 255, 255, 0.92)' },
   restingDot: { opacity: 0.4 },

@@ -26,12 +26,13 @@ import { useReviewMission } from '../use-review-mission';
 export default function RouteRating() {
   const { slice } = useRoadInFront();
   const level = useSelector((state) => state[slice].selectedLevelId);
-  // As it was at first: signing out forgets the level, and leads elsewhere.
+  // Checked only when the screen opens. Signing out also clears the level, but already leads to another
+  // screen, so `LeadHome` must not be rendered then.
   const [hasLevel] = useState(!!level);
   return hasLevel ? <Rating /> : <LeadHome />;
 }
 
-/** How well the stage has suited the learner. */
+/** Asks how well the stage has suited the learner. */
 function Rating() {
   const insets = useSafeAreaPadding();
   const { slice, actions } = useRoadInFront();
@@ -40,7 +41,10 @@ function Rating() {
   const [rate] = useRequest(actions.ratingStage);
   const [star, setStar] = useState(0);
   const [description, setDescription] = useState('');
-  /** From the press until the learner is back here, so that no second one counts. */
+  /**
+   * True from the press on the button until the request fails or the learner comes back to this screen.
+   * Blocks a second press.
+   */
   const [isSending, setSending] = useState(false);
   const [isFailed, setFailed] = useState(false);
   useFocusEffect(useCallback(() => setSending(false), []));
@@ -66,8 +70,8 @@ function Rating() {
         level_id: road.selectedLevelId,
         stage_id: road.selectedStageId,
       },
-      // The road isn't reloaded yet: the home would select the next level, and what follows here
-      // still needs this one.
+      // The road isn't reloaded here: the home screen would select the next level, but the next screens
+      // still need this one.
       onSuccess: leadOn,
       onFail() {
         setFailed(true);
@@ -75,7 +79,7 @@ function Rating() {
       },
     }),
   );
-  // A press that comes before the mission is known waits for it.
+  // If the learner presses the button before the mission has loaded, the rating is sent as soon as it has.
   const isReady = isSending && review.isKnown;
   useEffect(() => {
     if (isReady) send();
@@ -141,7 +145,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(24),
     paddingBottom: ratioH(24),
   },
-  // On a small phone the keyboard leaves no room for it.
+  // Shrinks on a small phone, where the keyboard leaves little room.
   top: { flexShrink: 1, height: ratioH(40) },
   title: { lineHeight: ratioW(34), textAlign: 'center' },
   panel: {

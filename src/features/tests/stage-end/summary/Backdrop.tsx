@@ -5,7 +5,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-/** Green ground, from which the sky takes an arc. */
+/** Green ground at the bottom of the screen. A large circle in the sky's colour curves its upper edge. */
 export const Backdrop = () => (
   <Gradient
     colors={[CommonColors.jade_green1, CommonColors.jade_green2]}

@@ -15,7 +15,7 @@ import { PageCard } from './PageCard';
 const wordsOf = (stages: StageVocabCount[]) =>
   stages.reduce((sum, { vocab_quantity }) => sum + vocab_quantity, 0);
 
-/** How the learner's words have grown from stage to stage, and will grow. */
+/** A bar chart of the learner's vocabulary after each stage, including the stages still to come. */
 export function Chart({ data = [] }: { data?: StageVocabCount[] }) {
   const { slice } = useRoadInFront();
   const place = useSelector((state) => state[slice].selectedStageIndex ?? 1);

@@ -15,21 +15,21 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-/** Of the bar for all words. */
+/** The height of the highest bar, which represents all words of the road. */
 export const HIGHEST = ratioW(125);
 
-/** In seconds: the bar grows while the page comes in, then its label pops. */
+/** In seconds since the start: the bar grows while the page appears, then its label pops up. */
 const GROWING = [1.5, 2.5];
 const LABEL = [2.5, 3];
 const TIMELINE = { length: 3, duration: 3000 };
 
 interface Props {
   item: StageVocabCount;
-  /** To which the bar grows. */
+  /** The height to which the bar grows. */
   maxHeight: number;
 }
 
-/** The words up to the end of one stage. */
+/** The bar of one stage. It represents all words up to the end of that stage. */
 export function ChartItem({ item, maxHeight }: Props) {
   const { slice } = useRoadInFront();
   const selected = Number(useSelector((state) => state[slice].selectedStageId));
@@ -75,7 +75,7 @@ function Label({ time, text }: { time: SharedValue<number>; text: string }) {
   );
 }
 
-/** Five of them fill the card. */
+/** The width of a bar, of which five fill the card. */
 const WIDTH = (CommonSize.srcWidth - ratioW(120)) * 0.2 - ratioW(2);
 
 const styles = StyleSheet.create({

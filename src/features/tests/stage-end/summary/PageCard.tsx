@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page of the summary. */
+/** The white card on which a page of the summary is drawn. */
 export const PageCard = ({ style, children }: Props) => (
   <View style={[styles.card, style]}>{children}</View>
 );
@@ -19,7 +19,7 @@ export const PageCard = ({ style, children }: Props) => (
 const styles = StyleSheet.create({
   card: {
     width: PAGE_WIDTH,
-    // A short screen has to show the badge as well.
+    // Lower on a short screen, which also has to show the badge.
     height: ratioW(ratioBelow189 ? 330 : 352),
     padding: ratioW(20),
     borderRadius: ratioW(20),

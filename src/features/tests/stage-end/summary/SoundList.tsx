@@ -6,7 +6,7 @@ import type { SoundScore } from '#/features/course/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Below these, in percent, a sound is said badly, or not yet well. */
+/** Scores below `BAD` are shown in red, scores up to `FAIR` in yellow. Both are in percent. */
 const BAD = 50;
 const FAIR = 74;
 
@@ -15,7 +15,7 @@ function colorOf(score: number) {
   return score <= FAIR ? CommonColors.yellow2 : CommonColors.green;
 }
 
-/** The sixth row has no line under it: the box was made to end there. */
+/** The index of the row without a line below it, because the box ends there. */
 const WITHOUT_LINE = 5;
 
 interface Props {

@@ -25,7 +25,9 @@ const ICONS = [
   Pictures.ic_stage_5,
 ];
 
-/** The badge of the stage in its wreath. It pops, and soon no longer says that it is done. */
+/**
+ * The badge of the stage in its wreath. It pops up, and its text "Đã hoàn thành" ("Completed") soon fades.
+ */
 export function StageBadge({ intro }: { intro: SharedValue<number> }) {
   const { slice } = useRoadInFront();
   const { completeStage, selectedStageIndex } = useSelector((state) => state[slice]);
@@ -77,12 +79,12 @@ const styles = StyleSheet.create({
     width: '100%',
     aspectRatio: 750 / 680,
     alignItems: 'center',
-    // The last line has faded when the pages come.
+    // On a short screen, the pages cover the badge's last line of text, which has faded by then.
     marginBottom: ratioBelow189 ? ratioW(-16) : 0,
   },
-  // The rays have no end while the badge hangs low.
+  // Hides the upper end of the picture's rays, which would show before the badge has risen.
   sky: { position: 'absolute', top: 0, width: '100%', height: ratioW(64) },
-  // In the middle of the wreath.
+  // Centres the icon in the wreath.
   icon: { position: 'absolute', top: ratioW(150) - ICON / 2, width: ICON, height: ICON },
   texts: { position: 'absolute', bottom: 0, width: ratioW(320), alignItems: 'center' },
   place: { lineHeight: ratioW(20), color: CommonColors.jade_green1 },

@@ -11,7 +11,9 @@ interface Props {
   pages: readonly StageSummaryEntry[];
 }
 
-/** Of two pages with one type, both tell what stands first. */
+/**
+ * A page of the summary. If several pages have the same type, all of them show the data of the first one.
+ */
 export function SummaryPage({ type, pages }: Props) {
   const dataOf = <Type extends keyof StageSummaries>(wanted: Type) =>
     pages.find((page) => page.type === wanted)?.data as StageSummaries[Type] | undefined;

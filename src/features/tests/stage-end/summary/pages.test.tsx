@@ -34,7 +34,7 @@ function openChart(counts: number[]) {
   pass(3000);
 }
 
-it('counts the words up to the finished stage, and lets the bars grow to all of them', () => {
+it('counts the words up to the finished stage, and draws the bars in proportion to all words', () => {
   openChart([10, 20, 30]);
   expect(screen.getByText(/^30 TỪ/)).toBeOnTheScreen();
   const bars = screen.getAllByTestId('bar');
@@ -45,7 +45,7 @@ it('counts the words up to the finished stage, and lets the bars grow to all of 
   expect(screen.getAllByText(/^\+/)).toHaveLength(2);
 });
 
-it('draws no bar for no word', () => {
+it('draws no bars if there are no words', () => {
   openChart([0, 0]);
   expect(screen.getByText(/^0 TỪ/)).toBeOnTheScreen();
   expect(screen.queryByTestId('bar')).toBeNull();
@@ -56,7 +56,7 @@ it.each([
   [50, yellow2],
   [74, yellow2],
   [74.5, green],
-])('a sound said at %d%% is %s', (score, color) => {
+])('shows a sound with a score of %d%% in %s', (score, color) => {
   render(<WeakSound data={[{ phone_ipa: 'θ', score }]} />);
   expect(StyleSheet.flatten(screen.getByText(`${score}%`).props.style).color).toBe(color);
 });

@@ -10,10 +10,10 @@ import type { ChoiceAnswer } from '../records';
 
 interface Props {
   item: ChoiceAnswer;
-  /** What a screen reader calls the picture. */
+  /** The picture's name for screen readers. */
   label: string;
   isPicked?: boolean;
-  /** Shows how it was, by its own mark. */
+  /** Shows whether the answer is right, and whether the learner chose it (`is_selected`). */
   isShowResult?: boolean;
   onPress: (item: ChoiceAnswer) => void;
 }
@@ -23,7 +23,9 @@ function verdictOn({ is_correct, is_selected }: ChoiceAnswer): Verdict | undefin
   return is_selected ? 'wrong' : undefined;
 }
 
-/** One picture of a question that is judged later. */
+/**
+ * One of the pictures that the learner can choose from. Whether it is right shows only when they look back.
+ */
 export function AnswerPicture({
   item,
   label,
@@ -55,7 +57,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: CommonColors.transparent,
     borderRadius: ratioW(16),
-    // Seen where there is no picture, or a lost one.
+    // Visible when there is no picture, or when it can't be loaded.
     backgroundColor: CommonColors.gray3,
   },
   picked: { borderColor: CommonColors.peri },

@@ -16,19 +16,28 @@ export type ChoiceProps = StageTestQuestionProps<ChoiceQuestion>;
 
 export interface ChoiceSettings extends QuestionParts {
   step: ChoiceProps;
-  /** Two answers stand side by side. */
+  /** Arranges the answers in two columns. */
   isTwoColumns?: boolean;
-  /** The answers are low, as more than three in a column always are, and any on a short screen. */
+  /**
+   * Reduces the height of answers in one column. It is always reduced on a short screen, or if there are
+   * more than three answers.
+   */
   isLow?: boolean;
-  /** Their texts begin at the left. */
+  /** Left-aligns the answers' texts. */
   isAtStart?: boolean;
-  /** A second press on the choice takes it back. */
+  /** Lets the learner deselect their choice by pressing it again. */
   canTakeBack?: boolean;
-  /** The choice is saved as a mark in the answers, which keep their order. */
+  /**
+   * Saves the choice as a mark (`is_selected`) in the answers, which aren't shuffled then. Otherwise it is
+   * saved beside them (`selected`).
+   */
   isMarked?: boolean;
 }
 
-/** A question with one answer to choose. It is judged when it is handed over. */
+/**
+ * A question with several answers, of which the learner chooses one. Whether it is right shows only when
+ * they look back.
+ */
 export function ChoiceStep({
   step,
   isTwoColumns = false,

@@ -8,14 +8,14 @@ import { ChoiceStep, type ChoiceSettings } from './ChoiceStep';
 import { SpeakerTile } from './SpeakerTile';
 
 interface Props extends ChoiceSettings {
-  /** What the recording is heard from. */
+  /** What plays the recording: a card above the question, a large tile, or an audio player at the bottom. */
   from: 'card' | 'tile' | 'panel';
   rules: PlayRules;
 }
 
 const FADE_IN = 700;
 
-/** A question on a recording, which may be heard a few times. */
+/** A question about a recording that can be played only a few times. */
 export function HeardChoice({ from, rules, ...settings }: Props) {
   const { data, isShowResult = false } = settings.step;
   const uri = data.audio || undefined;

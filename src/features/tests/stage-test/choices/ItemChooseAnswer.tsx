@@ -3,9 +3,9 @@ import type { ChoiceAnswer } from '../records';
 
 interface Props {
   item: ChoiceAnswer;
-  /** It is chosen now. */
+  /** Whether the learner has chosen this answer. */
   clicked?: boolean;
-  /** Shows how it was, by its own mark. */
+  /** Shows whether the answer is right, and whether the learner chose it (`is_selected`). */
   isShowResult?: boolean;
   onPress: (item: ChoiceAnswer) => void;
 }
@@ -16,7 +16,7 @@ function lookOf({ item, clicked, isShowResult }: Omit<Props, 'onPress'>): StateT
   return item.is_selected ? 'INCORRECT' : 'ACTIVE';
 }
 
-/** An answer that bears the mark of its choice itself. */
+/** An answer to a question that saves the learner's choice as a mark in its answers. */
 export const ItemChooseAnswer = ({ onPress, ...answer }: Props) => (
   <ItemButton
     isLow

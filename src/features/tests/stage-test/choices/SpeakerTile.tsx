@@ -16,7 +16,7 @@ interface Props {
 
 const FACE = [CommonColors.jade_green, CommonColors.jade_green1];
 
-/** A question that is heard first of all. */
+/** A large square button that plays a question's recording. */
 export function SpeakerTile({ uri, limit }: Props) {
   const { rate, press, player } = useLimitedVoice(uri, limit);
   const isPlaying = rate !== undefined;

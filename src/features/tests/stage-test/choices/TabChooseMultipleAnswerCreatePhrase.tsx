@@ -13,7 +13,7 @@ import { ItemChooseAnswer } from './ItemChooseAnswer';
 const CHOICES = 3;
 const HINT_MS = 5000;
 
-/** A question with three answers to choose, all of them right. */
+/** A question with several answers, of which the learner chooses the three right ones. */
 export function TabChooseMultipleAnswerCreatePhrase(step: ChoiceProps) {
   const { data, isShowResult = false } = step;
   const [answers] = useState(() => data.answers ?? []);

@@ -14,7 +14,7 @@ import type { ChoiceProps } from './ChoiceStep';
 
 const PLACES = Array.from({ length: PICTURES }, (_, place) => place);
 
-/** A sentence, and four pictures of which one shows what it says. */
+/** A sentence and four pictures. The learner chooses the picture that shows what the sentence says. */
 export function TabChoosePictureCreatePhrase(step: ChoiceProps) {
   const { data, isShowResult } = step;
   const [pictures] = useState(() => dealPictures(data.answers ?? [], isShowResult));

@@ -5,7 +5,7 @@ import type { ChoiceAnswer, ChoiceQuestion } from '../records';
 
 type Answers = readonly ChoiceAnswer[];
 
-/** The choice is saved beside the answers, which keep the order in which they were shown. */
+/** Saves the choice beside the answers, which are saved in the order in which they were shown. */
 export const asSelected = (
   answers: Answers,
   choice: ChoiceAnswer,
@@ -14,13 +14,13 @@ export const asSelected = (
   isRight: !!choice.is_correct,
 });
 
-/** The choice is saved as a mark in the answers. Of two that read the same, the first has it. */
+/** Saves the choice as a mark in the answers. If two answers have the same text, the first one is marked. */
 export function asMark(answers: Answers, choice: ChoiceAnswer): GivenAnswer<ChoiceQuestion> {
   const marked = answers.findIndex(({ answer }) => answer === choice.answer);
   return {
     fields: {
       answers: answers.map((item, place) =>
-        // A mark of an earlier attempt would stand for a second choice.
+        // Removes the mark of an earlier attempt, which would look like a second choice.
         place === marked || item.is_selected ? { ...item, is_selected: place === marked } : item,
       ),
     },
@@ -28,12 +28,12 @@ export function asMark(answers: Answers, choice: ChoiceAnswer): GivenAnswer<Choi
   };
 }
 
-/** How many pictures there is room for. */
+/** The number of pictures that the screen has room for. */
 export const PICTURES = 4;
 
 /**
- * The pictures in a new order. Those that show come first, among them a right one and, for who looks
- * back, the one that was chosen.
+ * Shuffles the pictures and puts those that will be shown first. A right one is always among these, and so
+ * is the chosen one when the learner looks back.
  */
 export function dealPictures(answers: Answers, isShowResult = false): ChoiceAnswer[] {
   const all = isShowResult ? answers : shuffle([...answers]);

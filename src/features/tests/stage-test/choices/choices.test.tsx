@@ -23,7 +23,7 @@ beforeEach(() => jest.clearAllMocks());
 
 type Sample = (typeof samples)[number];
 
-/** A question that changed its record in place would break on this one. */
+/** A sample question that is frozen, so that a component which changes its record in place fails. */
 function sampleOf(code: ChoiceCode): Sample {
   const question = samples.find(({ subtype }) => subtype === code)!;
   question.answers!.forEach((answer) => Object.freeze(answer));
@@ -42,7 +42,9 @@ function open(data: Sample, isShowResult = false) {
   const step = { data, isShowResult, saveData, onNextQuestion() {}, onBackQuestion() {} };
   renderInHost(<Question {...step} />);
   return {
-    /** What is saved, as the server gives it back later. */
+    /**
+     * Presses the button to continue, and returns the saved answer as the server would later send it back.
+     */
     next() {
       press('Câu tiếp theo');
       const [answer] = saveData.mock.lastCall ?? [];
@@ -51,7 +53,7 @@ function open(data: Sample, isShowResult = false) {
   };
 }
 
-/** Opens the answered question again, to look back. */
+/** Opens the answered question again to look back, and returns the verdicts that it shows. */
 function lookBack(answer?: StageTestAnswer<Sample>) {
   screen.unmount();
   open(answer!.data, true);
@@ -62,31 +64,34 @@ const texts = samples
   .map(({ subtype }) => subtype)
   .filter((code) => !/(multiple|image)$/.test(code));
 
-it.each(texts)('%s keeps the last choice, and shows how it was only later', (code) => {
-  const data = sampleOf(code);
-  const [right, wrong] = data.answers!.map(({ answer }) => answer) as [string, string];
-  const question = open(data);
-  const shown = labels().filter((label) => data.answers!.some(({ answer }) => answer === label));
-  expect(question.next()).toBeUndefined();
+it.each(texts)(
+  'lets the learner change their choice in %s, and shows the verdict only when they look back',
+  (code) => {
+    const data = sampleOf(code);
+    const [right, wrong] = data.answers!.map(({ answer }) => answer) as [string, string];
+    const question = open(data);
+    const shown = labels().filter((label) => data.answers!.some(({ answer }) => answer === label));
+    expect(question.next()).toBeUndefined();
 
-  press(right);
-  press(wrong);
-  expect(verdicts()).toEqual([]);
-  const saved = question.next();
-  expect(saved).toMatchObject({ score: 0, data: { content_status: 'Sai' } });
-  expect(saved?.data.answers?.map(({ answer }) => answer)).toEqual(shown);
+    press(right);
+    press(wrong);
+    expect(verdicts()).toEqual([]);
+    const saved = question.next();
+    expect(saved).toMatchObject({ score: 0, data: { content_status: 'Sai' } });
+    expect(saved?.data.answers?.map(({ answer }) => answer)).toEqual(shown);
 
-  press(right);
-  expect(question.next()).toMatchObject({ score: 1, data: { content_status: 'Đúng' } });
-  expect(lookBack(saved).sort()).toEqual([`${right}: đúng`, `${wrong}: sai`].sort());
-});
+    press(right);
+    expect(question.next()).toMatchObject({ score: 1, data: { content_status: 'Đúng' } });
+    expect(lookBack(saved).sort()).toEqual([`${right}: đúng`, `${wrong}: sai`].sort());
+  },
+);
 
-describe('three answers', () => {
+describe('a question with three right answers', () => {
   it.each([
-    ['right ones', ['bread', 'rice', 'soup'], 1],
-    ['a wrong one', ['bread', 'chair', 'soup'], 0],
+    ['gives a point for three right ones', ['bread', 'rice', 'soup'], 1],
+    ['gives no point if one is wrong', ['bread', 'chair', 'soup'], 0],
     [
-      'one taken back, and a fourth one too many',
+      'lets the learner deselect an answer, and ignores a fourth one',
       ['chair', 'chair', 'bread', 'rice', 'soup', 'window'],
       1,
     ],
@@ -107,11 +112,12 @@ describe('three answers', () => {
   });
 });
 
-describe('pictures', () => {
+describe('a question with pictures', () => {
   const { answers } = sampleOf('make_sentence_choose_image');
 
-  it('are judged later too', () => {
-    // The right one comes first, and the chosen one before it later.
+  it('shows the verdict only when the learner looks back', () => {
+    // With this random number, the right picture is the first one. When the learner looks back, the one that
+    // they chose comes before it.
     jest.spyOn(Math, 'random').mockReturnValue(0.999);
     const question = open(sampleOf('make_sentence_choose_image'));
     press('Hình 1');
@@ -123,19 +129,22 @@ describe('pictures', () => {
     jest.restoreAllMocks();
   });
 
-  it.each([false, true])('show a right one, and the chosen one later (%p)', (isShowResult) => {
-    const saved = [...answers!].reverse().map((item) => ({
-      ...item,
-      is_selected: item === answers![1],
-    }));
-    for (let deal = 0; deal < 50; deal++) {
-      const dealt = dealPictures(saved, isShowResult);
-      const shown = dealt.slice(0, PICTURES);
-      expect(new Set(dealt)).toEqual(new Set(saved));
-      expect(shown.some((item) => item.is_correct)).toBe(true);
-      if (isShowResult) expect(shown.some((item) => item.is_selected)).toBe(true);
-    }
-  });
+  it.each([false, true])(
+    'always shows a right picture, and when looking back (%p) also the chosen one',
+    (isShowResult) => {
+      const saved = [...answers!].reverse().map((item) => ({
+        ...item,
+        is_selected: item === answers![1],
+      }));
+      for (let deal = 0; deal < 50; deal++) {
+        const dealt = dealPictures(saved, isShowResult);
+        const shown = dealt.slice(0, PICTURES);
+        expect(new Set(dealt)).toEqual(new Set(saved));
+        expect(shown.some((item) => item.is_correct)).toBe(true);
+        if (isShowResult) expect(shown.some((item) => item.is_selected)).toBe(true);
+      }
+    },
+  );
 });
 
 describe.each<[ChoiceCode, string, number]>([
@@ -146,7 +155,7 @@ describe.each<[ChoiceCode, string, number]>([
   const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
   const isPlaying = () => !player().paused;
 
-  it('is heard so often, and a broken play doesn’t count', () => {
+  it('can be played only a few times, and a failed play doesn’t count', () => {
     open(sampleOf(code));
     press(play);
     act(() => player().onError?.({ message: 'not found' }));
@@ -162,7 +171,7 @@ describe.each<[ChoiceCode, string, number]>([
     screen.getByText('Số lần nghe lại đã hết');
   });
 
-  it('gives way to another voice, which doesn’t count either', () => {
+  it('can be interrupted, and a play that was interrupted doesn’t count either', () => {
     open(sampleOf(code));
     for (let times = 0; times <= most; times++) {
       press(play);
@@ -172,7 +181,7 @@ describe.each<[ChoiceCode, string, number]>([
     }
   });
 
-  it('is missing: the learner hears of it, and can answer', () => {
+  it('shows an error if it is missing, but the question can still be answered', () => {
     const question = open({ ...sampleOf(code), audio: null });
     press(play);
     expect(showError).toHaveBeenCalledTimes(1);

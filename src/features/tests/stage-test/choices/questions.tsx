@@ -11,7 +11,10 @@ import { HeardChoice } from './HeardChoice';
 import { TabChooseMultipleAnswerCreatePhrase } from './TabChooseMultipleAnswerCreatePhrase';
 import { TabChoosePictureCreatePhrase } from './TabChoosePictureCreatePhrase';
 
-/** Milliseconds. */
+/**
+ * How long the notice about the remaining plays is shown, in milliseconds: at first, after a play, and after
+ * the last one.
+ */
 const SHORTLY = { first: 3000, left: 3000, last: 3000 };
 const TO_ITS_END: PlayRules = { most: 2, countedAt: 'end', toasts: SHORTLY, isHidden: true };
 
@@ -23,22 +26,27 @@ const described = (step: ChoiceProps) => ({
 
 const titled = (step: ChoiceProps) => ({ ...described(step), caption: step.data.title });
 
+/** Asks for a translation. @public */
 export const TabChooseTheRightSentence = (step: ChoiceProps) => (
   <ChoiceStep {...described(step)} isTwoColumns detail={step.data.type} />
 );
 
+/** Asks for the words that complete a sentence. @public */
 export const TabChooseWordsCompleteSentence = (step: ChoiceProps) => (
   <ChoiceStep {...described(step)} isTwoColumns detail={step.data.question_vi} />
 );
 
+/** Asks for the sentence that answers or continues another one. @public */
 export const TabChooseRightQuestionToComplete = (step: ChoiceProps) => (
   <ChoiceStep {...described(step)} isLow detail={step.data.detail} />
 );
 
+/** Asks for the English sentence with a given meaning. @public */
 export const TabChooseAnswerCreatePhrase = (step: ChoiceProps) => (
   <ChoiceStep {...described(step)} isMarked />
 );
 
+/** Asks about a recording that a large square button plays. @public */
 export const TabPronounce2 = (step: ChoiceProps) => (
   <HeardChoice
     {...described(step)}
@@ -49,6 +57,7 @@ export const TabPronounce2 = (step: ChoiceProps) => (
   />
 );
 
+/** Asks about a recording that a card with a loudspeaker plays. @public */
 export const TabListenAndChooseAnswer = (step: ChoiceProps) => (
   <HeardChoice
     {...titled(step)}
@@ -62,10 +71,12 @@ export const TabListenAndChooseAnswer = (step: ChoiceProps) => (
   />
 );
 
+/** Asks about a recording that an audio player at the bottom plays. @public */
 export const TabListen7 = (step: ChoiceProps) => (
   <HeardChoice {...titled(step)} from="panel" rules={{ ...TO_ITS_END, isHidden: false }} />
 );
 
+/** Like `TabListen7`, but with highlighted words in the question. @public */
 export const TabListen8 = (step: ChoiceProps) => (
   <HeardChoice
     {...titled(step)}
@@ -83,6 +94,7 @@ export const TabListen8 = (step: ChoiceProps) => (
   />
 );
 
+/** Like `TabListen7`, but with the answers in two columns. @public */
 export const TabListen2 = (step: ChoiceProps) => (
   <HeardChoice
     {...titled(step)}

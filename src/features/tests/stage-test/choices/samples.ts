@@ -87,7 +87,7 @@ const texts = {
   },
 } satisfies Record<ChoiceCode, Partial<ChoiceQuestion>>;
 
-/** A question of each code, for tests and for the page to look at them. */
+/** One sample question for each code, for the tests and the demo page. */
 export const samples: (ChoiceQuestion & { subtype: ChoiceCode })[] = Object.entries(texts).map(
   ([subtype, fields], place) => ({
     ...fields,

@@ -7,15 +7,18 @@ const atLeast =
 
 const hasAnswer = atLeast(1);
 
-/** Whether the learner can answer it: nobody could get past the others. */
+/**
+ * Checks for each type of question whether it contains everything that is needed to answer it. The test
+ * leaves out the others, because the learner would be stuck there.
+ */
 const canBeAnswered: { [Code in QuestionCode]: (question: QuestionOf<Code>) => boolean } = {
   vocabulary_translate: hasAnswer,
   vocabulary_picking_word: hasAnswer,
   vocabulary_picking_sentence: hasAnswer,
-  // Without pieces there is nothing to put in, and the way on is open.
+  // Without pieces there is nothing to fill in, and the learner can continue at once.
   vocabulary_arrange_letter: () => true,
   vocabulary_arrange_word: hasAnswer,
-  // It has no player.
+  // No component plays this type. The test counts it as right instead.
   vocabulary_joining_word: () => false,
   speaking_normal: ({ word }) => !!word?.trim(),
   speaking_advance: hasAnswer,

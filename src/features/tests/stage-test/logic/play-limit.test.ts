@@ -13,15 +13,30 @@ const ONE_LEFT = 'Bạn còn 1 lần nghe';
 const LAST = 'Số lần nghe lại đã hết';
 
 it.each<[string, PlayRules, PlayEvent['type'][], [number, string | undefined]]>([
-  ['nothing yet', atPress, [], [0, FIRST]],
-  ['a press counts', atPress, ['press'], [1, undefined]],
-  ['one play', atPress, ['press', 'end'], [1, ONE_LEFT]],
-  ['the last press locks', atPress, ['press', 'end', 'press'], [2, undefined]],
-  ['all plays', atPress, ['press', 'end', 'press', 'end'], [2, LAST]],
-  ['a broken play is given back', atPress, ['press', 'fail'], [0, undefined]],
-  ['a pause doesn’t count', atEnd, ['press', 'press', 'press'], [0, undefined]],
-  ['only the end counts', atEnd, ['press', 'end'], [1, ONE_LEFT]],
-  ['nothing to give back', atEnd, ['press', 'fail'], [0, undefined]],
+  ['starts with no plays', atPress, [], [0, FIRST]],
+  ['counts a play at the press', atPress, ['press'], [1, undefined]],
+  ['says after a play how many are left', atPress, ['press', 'end'], [1, ONE_LEFT]],
+  ['counts the last play at the press too', atPress, ['press', 'end', 'press'], [2, undefined]],
+  [
+    'says after the last play that none are left',
+    atPress,
+    ['press', 'end', 'press', 'end'],
+    [2, LAST],
+  ],
+  ['doesn’t count a play that fails', atPress, ['press', 'fail'], [0, undefined]],
+  [
+    'doesn’t count presses if only whole plays count',
+    atEnd,
+    ['press', 'press', 'press'],
+    [0, undefined],
+  ],
+  ['counts a whole play at its end', atEnd, ['press', 'end'], [1, ONE_LEFT]],
+  [
+    'takes nothing off for a failed play that wasn’t counted',
+    atEnd,
+    ['press', 'fail'],
+    [0, undefined],
+  ],
 ])('%s', (_, rules, events, [plays, toast]) => {
   const limit = events.reduce(
     (before, type) => countPlays(before, { type }, rules),

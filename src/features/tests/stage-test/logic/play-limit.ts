@@ -1,15 +1,15 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds for which a toast stays; null keeps it until the next press. */
+/** How long a toast is shown, in milliseconds. With `null` it stays until the next press. */
 type Stay = number | null;
 
 export interface PlayRules {
-  /** How often the recording may be heard. */
+  /** How many times the recording can be played. */
   most: number;
-  /** A play counts from the press on, or only when it has been heard to its end. */
+  /** Whether a play counts as soon as it starts, or only when it has reached the end. */
   countedAt: 'press' | 'end';
   toasts: { first: Stay; left: Stay; last: Stay };
-  /** Playing, or pausing, hides the toast. */
+  /** Hides the toast when the learner plays or pauses the recording. */
   isHidden?: boolean;
 }
 
@@ -62,7 +62,7 @@ export function countPlays(limit: PlayLimit, { type }: PlayEvent, rules: PlayRul
       };
     }
     case 'fail':
-      // Nothing was heard, or not all of it.
+      // The learner has heard nothing, or not everything, so this play doesn't count.
       return { ...limit, plays: limit.plays - Number(countedAt === 'press' && limit.plays > 0) };
     case 'hide':
       return { ...limit, ...SILENCE };

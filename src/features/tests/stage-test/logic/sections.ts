@@ -3,7 +3,7 @@ import type { SectionLine } from '#/components/progress/GlobalGroupLinesTestLeve
 import type { TestQuestion } from '../records';
 import type { StageTest, TestModule, TestSection } from '../requests';
 
-/** The names of the sections on the line above the questions. */
+/** The titles of the sections, for the progress lines above the questions. @public */
 export const mapTitle: Record<TestSection, string> = {
   vocabulary: 'Từ vựng',
   grammar: 'Ngữ pháp',
@@ -12,7 +12,7 @@ export const mapTitle: Record<TestSection, string> = {
   make_sentence: 'Đặt câu',
 };
 
-/** A question, its section, and its place among all questions of the test, from 1. */
+/** A question with its section and its number in the whole test, counted from 1. */
 export interface PlacedQuestion {
   data: TestQuestion;
   type: TestSection;
@@ -25,8 +25,9 @@ interface Walk {
 }
 
 /**
- * The sections in one row, for the start, another attempt and the look back. A section whose first and
- * last questions are passed is left out; it keeps its line.
+ * Lists the questions of all sections, with a progress line for each section. If a section's first and last
+ * questions are passed already, only its line remains, unless the learner looks back at the test
+ * (`isDetail`).
  */
 export function placeQuestions(sections: StageTest | TestModule = {}, isDetail = false): Walk {
   const module: PlacedQuestion[] = [];

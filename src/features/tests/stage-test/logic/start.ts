@@ -8,7 +8,7 @@ interface Part {
   icon: IconName;
 }
 
-/** In the order in which the start screen names them. */
+/** The parts of a test, in the order in which the start screen lists them. */
 const PARTS: [TestSection, Part][] = [
   ['vocabulary', { title: 'Từ vựng', icon: 'book' }],
   ['speaking', { title: 'Kiểm tra phát âm', icon: 'mic' }],
@@ -19,7 +19,7 @@ const PARTS: [TestSection, Part][] = [
 export const partsOf = (test: StageTest) =>
   PARTS.filter(([section]) => test[section]?.length).map(([, part]) => part);
 
-/** What the runner needs to begin a test, or to go on with it. */
+/** The route parameters with which the test's screen starts or continues the test. */
 export function startOf(test: StageTest) {
   const { module, data_line } = placeQuestions(test);
   return { data: { turn_play: test.turn_play, module }, data_line };

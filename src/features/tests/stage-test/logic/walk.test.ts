@@ -15,7 +15,10 @@ const unanswerable = question({ answers: undefined });
 const section = (length: number, done = 0) =>
   Array.from({ length }, (_, index) => (index < done ? passed : open));
 
-/** The places of the questions shown, and before each those that count as right on the way. */
+/**
+ * Returns the numbers of the questions that are shown, in order. A "+" marks a question that is skipped and
+ * counts as right.
+ */
 function walk(test: TestModule, isDetail = false) {
   const { module } = placeQuestions(test, isDetail);
   const way: string[] = [];
@@ -30,20 +33,25 @@ function walk(test: TestModule, isDetail = false) {
 
 it.each<[string, TestModule, string, string]>([
   [
-    'goes on where the learner has paused',
+    'continues where the learner has paused',
     { listening: section(5, 5), vocabulary: section(4, 2), grammar: section(3, 1) },
     '8 9 11 12',
     '1 2 3 4 5 6 7 8 9 10 11 12',
   ],
-  ['has nothing left', { vocabulary: section(2, 2), speaking: [] }, '', '1 2'],
   [
-    'leaves a section out whose ends are passed',
+    'asks nothing if all questions are passed',
+    { vocabulary: section(2, 2), speaking: [] },
+    '',
+    '1 2',
+  ],
+  [
+    'leaves out a section whose first and last questions are passed',
     { vocabulary: [passed, open, passed], speaking: [open, passed] },
     '4',
     '1 2 3 4 5',
   ],
   [
-    'gives joined words, passes over what nobody could answer',
+    'counts joined words as right, and skips questions that can’t be answered',
     { vocabulary: [joined, open, unanswerable, unknown], speaking: [open, joined] },
     '+1 2 5 +6',
     '2 3 5',
@@ -53,7 +61,7 @@ it.each<[string, TestModule, string, string]>([
   expect(walk(test, true)).toBe(replayed);
 });
 
-it('goes back over what it passes over, and stays at the first question', () => {
+it('skips the same questions on the way back, and stops at the first one', () => {
   const { module } = placeQuestions({ vocabulary: [unknown, open, joined], speaking: [open] });
   const back = (from: number) => findNext(module, from, { by: -1, isDetail: true }).at;
   expect([back(3), back(1)]).toEqual([1, undefined]);

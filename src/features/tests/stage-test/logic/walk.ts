@@ -5,21 +5,21 @@ import { isAnswerable, isKnown } from './content';
 import type { PlacedQuestion } from './sections';
 
 export interface NextQuestion {
-  /** Its index; absent when there is none left. */
+  /** The index of the question. Absent when none is left. */
   at?: number;
-  /** Those that count as right when the learner gets past them. */
+  /** The questions that are skipped on the way there and count as right. */
   given: PlacedQuestion[];
 }
 
 const isGiven = ({ subtype }: TestQuestion) => subtype === STEP_FINISH_TEST.TAB_JOINING_WORD;
 
 function isShown(question: TestQuestion, isDetail: boolean) {
-  // Whoever looks back sees all that was answered.
+  // When looking back, the learner also sees the questions that they have passed.
   if (isDetail) return isKnown(question) && !isGiven(question);
   return !question.is_pass && isAnswerable(question);
 }
 
-/** The next question to show after the one at `from`, or before it. */
+/** Finds the next question to show after the one at `from`, or before it if `by` is -1. */
 export function findNext(
   module: PlacedQuestion[],
   from: number,

@@ -14,7 +14,10 @@ interface Props {
   textNext?: string;
 }
 
-/** The ways through the answered test. Of quick presses only the last one counts. */
+/**
+ * The buttons that lead back and forth through an answered test. If the learner presses quickly, only the
+ * last press counts.
+ */
 export function ButtonNextPrevent({
   handleNext,
   handleBack,
@@ -44,6 +47,6 @@ export function ButtonNextPrevent({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch' },
   button: { width: '48%' },
-  // Its text stands on one line.
+  // Keeps the button's text on one line.
   next: { paddingHorizontal: ratioW(8) },
 });

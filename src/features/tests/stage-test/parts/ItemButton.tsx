@@ -9,7 +9,7 @@ import type { ChoiceAnswer } from '../records';
 
 export type StateType = 'ACTIVE' | 'SELECTED' | 'CORRECT' | 'INCORRECT' | 'DISABLE';
 
-/** How an answer looks when the learner looks back at it. */
+/** How an answer looks when the learner looks back at the test. */
 function resultOf(stateType: StateType, isCorrect?: boolean | null): StateType {
   if (stateType === 'SELECTED') return isCorrect ? 'CORRECT' : 'INCORRECT';
   if (stateType === 'ACTIVE') return isCorrect ? 'CORRECT' : 'DISABLE';
@@ -20,13 +20,13 @@ const SPOKEN: Partial<Record<StateType, string>> = { CORRECT: 'đúng', INCORREC
 
 interface Props<Item> {
   item: Item;
-  /** Without it, the answer takes no press. */
+  /** Called when the answer is pressed. Without it, the answer can't be pressed. */
   handleClickItem?: (item: Item) => void;
   stateType?: StateType;
   isShowResult?: boolean;
-  /** One of many, or of long ones: it is only as high as its text asks for. */
+  /** Makes the answer only as high as its text, for questions with many or long answers. */
   isLow?: boolean;
-  /** Its text begins at the left. */
+  /** Left-aligns the text. */
   isAtStart?: boolean;
   styleContainer?: StyleProp<ViewStyle>;
   styleWrapBody?: StyleProp<ViewStyle>;
@@ -77,11 +77,13 @@ const COLORS: Record<StateType, string> = {
   SELECTED: CommonColors.blue1,
   CORRECT: CommonColors.green,
   INCORRECT: CommonColors.red3,
-  // The other answers are still there to read.
+  // Still dark enough to read, because the learner may want to read the other answers too.
   DISABLE: CommonColors.gray12,
 };
 
-/** The faces of an answer, for widgets that draw their own body. */
+/**
+ * The colours of an answer's box in each state, also for widgets that draw their answers themselves. @public
+ */
 export const stylesItem = StyleSheet.create({
   ACTIVE: { borderColor: CommonColors.border, backgroundColor: CommonColors.white },
   SELECTED: { borderColor: CommonColors.gray11, backgroundColor: CommonColors.white1 },

@@ -10,12 +10,12 @@ import { ButtonNextPrevent } from './ButtonNextPrevent';
 
 interface Props<Question> {
   step: StageTestQuestionProps<Question>;
-  /** Reads the answer when it is handed over; absent while there is none. */
+  /** Returns the learner's answer when they submit it. Absent while there is nothing to submit. */
   answer?: () => GivenAnswer<Question>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The way on from a question: it hands the answer over, or leads through the answered test. */
+/** The buttons below a question: one that submits the answer, or two that lead through an answered test. */
 export function QuestionFooter<Question extends Pick<TestQuestion, 'question_id'>>({
   step: { data, isShowResult, isFinish, saveData, onNextQuestion, onBackQuestion },
   answer,
@@ -52,6 +52,6 @@ export function QuestionFooter<Question extends Pick<TestQuestion, 'question_id'
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', paddingHorizontal: ratioW(24), paddingVertical: ratioW(16) },
-  // It is flat while it can't be pressed, but as plain as before.
+  // A disabled button is flat, but not transparent.
   button: { alignSelf: 'stretch', width: '100%', opacity: 1 },
 });

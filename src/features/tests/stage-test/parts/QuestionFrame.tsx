@@ -13,43 +13,43 @@ import type { TestQuestion } from '../records';
 import { QuestionFooter } from './QuestionFooter';
 import { ScrolledRoom } from './ScrolledRoom';
 
-/** What a question shows, from top to bottom. */
+/** The parts that a question can have, from top to bottom. */
 export interface QuestionParts {
-  /** Stands above all, from edge to edge. */
+  /** Shown at the very top, from edge to edge. */
   banner?: ReactNode;
-  /** Stands above all. */
+  /** Shown above the caption. */
   lead?: ReactNode;
-  /** What to do; other than a text, it draws itself. */
+  /** The instruction. An element must bring its own text style. */
   caption?: ReactNode;
-  /** Stands between the caption and the question. */
+  /** Plays the recording. Shown between the caption and the question. */
   sound?: ReactNode;
-  /** The question; other than a text, it draws itself. */
+  /** The question. An element must bring its own text style, `questionText`. */
   question?: ReactNode;
-  /** A second line. */
+  /** A second line, below the question. */
   detail?: string | null;
-  /** Has a place of its own above the answers, and so covers nothing. */
+  /** Notices to the learner. They have a place of their own above the answers, and so cover nothing. */
   toast?: ReactNode;
-  /** Of the way on. */
+  /** The style of the footer with the way on. */
   footerStyle?: StyleProp<ViewStyle>;
-  /** Stands under the way on. */
+  /** Shown at the bottom, below the way on. */
   panel?: ReactNode;
-  /** Moves the whole question as it comes. */
+  /** Animates the whole question when it appears. */
   style?: AnimatedStyle<ViewStyle>;
-  /** Moves what stands above the answers. */
+  /** Animates the texts above the answers. */
   headingStyle?: AnimatedStyle<ViewStyle>;
 }
 
 interface Props<Question> extends QuestionParts {
   step: StageTestQuestionProps<Question>;
-  /** Reads the answer when it is handed over; absent while there is none. */
+  /** Returns the learner's answer when they submit it. Absent while there is nothing to submit. */
   answer?: () => GivenAnswer<Question>;
   /** The answers. */
   children?: ReactNode;
 }
 
 /**
- * What all questions of the test share: the question above, its answers below, and the way on. Where
- * there is too little room, all but the way on scrolls.
+ * The layout that all questions of the test share: the question, its answers, and the way on at the bottom.
+ * If there is too little room, everything above the way on scrolls.
  */
 export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>>({
   step,
@@ -99,7 +99,7 @@ export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>
   );
 }
 
-/** Of the question, also where it draws itself. */
+/** The text style of all questions, including those that draw their own text. */
 export const questionText: TextStyle = {
   lineHeight: ratioW(34),
   color: CommonColors.gray1,

@@ -8,11 +8,13 @@ import {
 
 interface Props {
   text?: string;
-  /** Milliseconds; null keeps the text until it changes. */
+  /** How long the text is shown, in milliseconds. With `null` it stays until it changes. */
   duration?: number | null;
 }
 
-/** Says what the learner should know, but nothing of how well they do. */
+/**
+ * Shows the learner a notice, such as how many plays are left. It never reveals whether an answer is right.
+ */
 export function QuestionToast({ text, duration = null }: Props) {
   const bubble = useRef<GlobalSmallToastHandle>(null);
   useEffect(() => {

@@ -12,10 +12,14 @@ interface Props {
 }
 
 const VEIL = ['rgba(255, 255, 255, 0)', CommonColors.white];
-/** So little under the edge is nobody's answer. */
+/**
+ * No answer fits into so little space, so no arrow is shown when only this much is hidden below the edge.
+ */
 const SLACK = ratioW(16);
 
-/** Scrolls where there is too little room, and then shows that more lies below. */
+/**
+ * Makes its content scroll if there is too little room, and then shows an arrow while there is more below.
+ */
 export function ScrolledRoom({ contentStyle, children }: Props) {
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);

@@ -12,13 +12,13 @@ import type { PlayLimitOfQuestion } from './use-play-limit';
 interface Props {
   uri?: string | null;
   limit: PlayLimitOfQuestion;
-  /** There are two speeds, and a playing one can be stopped. */
+  /** Offers two speeds, and lets the learner stop the recording, because they are looking back. */
   isShowResult?: boolean;
 }
 
 const SLOW = 0.8;
 
-/** What a question is heard from: a press plays the whole recording. */
+/** Plays the recording of a question. Each press plays all of it. */
 export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
   const { rate, press, stop, player } = useLimitedVoice(uri, limit);
 

@@ -5,9 +5,12 @@ import { useModelVoice } from '#/media/use-model-voice';
 
 import type { PlayLimitOfQuestion } from './use-play-limit';
 
-/** A question's recording: each press that its limit allows plays the whole of it. */
+/**
+ * Plays a question's recording, and counts the plays in `limit`. The button that calls `press` must be
+ * disabled when `limit.isLocked` is true.
+ */
 export function useLimitedVoice(uri: string | null | undefined, limit: PlayLimitOfQuestion) {
-  /** At this rate; a second press may come before the first one has been drawn. */
+  /** The speed of the current play. It is a ref because a second press may come before the next render. */
   const playing = useRef<number>(undefined);
   function rest(type: 'end' | 'fail') {
     playing.current = undefined;
@@ -21,9 +24,9 @@ export function useLimitedVoice(uri: string | null | undefined, limit: PlayLimit
   });
 
   return {
-    /** Of the voice while it plays. */
+    /** The speed of the recording while it plays, otherwise undefined. */
     rate,
-    /** Has to be drawn. */
+    /** The audio player. It must be rendered. */
     player,
     press(asked = 1) {
       if (!uri) {

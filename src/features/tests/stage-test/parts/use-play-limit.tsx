@@ -12,8 +12,8 @@ import {
 import { QuestionToast } from './QuestionToast';
 
 /**
- * How often the question's recording may still be heard. `tell` wants to hear of every press, end and
- * failure; `toast` has to be drawn. There is no limit for who looks back.
+ * Limits how many times a question's recording can be played, except when the learner looks back. Call
+ * `tell` at every press, end and failure, and render `toast`.
  */
 export function usePlayLimit(rules: PlayRules, isShowResult = false) {
   const [{ plays, toast, due }, send] = useReducer(

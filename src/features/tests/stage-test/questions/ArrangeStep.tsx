@@ -11,22 +11,27 @@ import type { ArrangedWords, ArrangeQuestion } from '../records';
 
 interface Props extends QuestionParts {
   step: StageTestQuestionProps<ArrangeQuestion>;
-  /** In the order of the bank. */
+  /** The words in the order in which the bank shows them. */
   words: readonly string[];
-  /** The bank holds words too many: the learner decides when the sentence is whole. */
+  /**
+   * Set if the bank contains words that don't belong in the sentence. The learner then decides when it is
+   * complete.
+   */
   isOpenEnded?: boolean;
 }
 
-/** Between the words and the edges of their panel. */
+/** The space between the words and the edges of their panel. */
 const MARGIN = ratioW(12);
 
-/** As if the learner had answered right. */
+/**
+ * Fills the bank as if the learner had answered right, for a look back at a question without a saved answer.
+ */
 const rightWords = (words: readonly string[]): ArrangedWords => ({
   arrAnswer: withRemoveKey(words),
   answeredWords: words.map((word, place) => ({ word, order: place, id: place })),
 });
 
-/** A sentence to build from its words. It is judged when it is handed over. */
+/** A sentence that the learner builds from its words. Whether it is right shows only when they look back. */
 export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Props) {
   const { data, isShowResult } = step;
   const answers = data.answers ?? [];

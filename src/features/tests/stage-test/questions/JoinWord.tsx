@@ -8,21 +8,24 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Each "_" is a blank. */
+  /** The sentence. Each "_" is a blank. */
   content: string;
-  /** The right word of each blank, for `isChecked`. */
+  /** The right word for each blank. Needed only with `isChecked`. */
   rightWord?: readonly string[];
-  /** What is in each blank; an empty entry is an empty blank. */
+  /** The word in each blank, or an empty string. */
   historyReplace: readonly string[];
-  /** The word of a blank is taken out. */
+  /** Called when the learner takes a word out of its blank. */
   onTakeOut: (blank: number) => void;
-  /** Shows whether the words are right; then they can't be taken out. */
+  /** Shows whether the words are right. They can't be taken out then. */
   isChecked?: boolean;
-  /** Of the words in the blanks. */
+  /** The style of the words in the blanks. */
   chipStyle?: StyleProp<ViewStyle>;
 }
 
-/** A sentence whose blanks are filled with chips, and that tells nothing until it is asked to. */
+/**
+ * A sentence with blanks that the learner fills with words. It doesn't show whether they are right until
+ * `isChecked` is set.
+ */
 export function JoinWord({
   content,
   rightWord = [],
@@ -59,11 +62,11 @@ export function JoinWord({
 export const fillBlank = (words: readonly string[], blank: number, word: string) =>
   words.map((old, index) => (index === blank ? word : old));
 
-/** Lower than in the bank: a long sentence has to leave room for that. */
+/** Lower than the words in the bank, so that a long sentence leaves room for the bank. */
 const CHIP_HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({
-  // As high as a chip, so that nothing moves when a blank is filled.
+  // As high as a filled blank, so that nothing moves when a blank is filled.
   word: { minHeight: CHIP_HEIGHT + ratioW(8) },
   text: {
     ...Fonts.BeVietnamProSemiBold,

@@ -2,16 +2,18 @@ import { EMPTY } from '#/components/chips/filling';
 import { GapText } from '#/components/chips/GapText';
 
 interface Props {
-  /** The sentence; its gap is a run of "_". */
+  /** The sentence. Its gap is written as one or more "_". */
   content?: string | null;
   right?: string | null;
-  /** What stands in the gap, in order. */
+  /** The pieces in the gap, in order. */
   pieces: readonly string[];
-  /** Shows whether that is right. */
+  /** Shows whether the gap is filled correctly. */
   isHandleResule?: boolean;
 }
 
-/** A sentence with a gap that tells nothing until it is asked to. */
+/**
+ * A sentence with a gap. It doesn't show whether the pieces in it are right until `isHandleResule` is set.
+ */
 export function JointText({ content, right, pieces, isHandleResule = false }: Props) {
   const verdict = pieces.join('') === right ? 'right' : 'wrong';
   return (

@@ -16,7 +16,7 @@ import { QuestionFrame } from '../parts/QuestionFrame';
 import { addTake, isSaidRight, MOST_TRIES, NO_TRY, triesLeft } from './spoken-try';
 import type { SpokenStep } from './TabPronounce1';
 
-/** The learner says the word, and hears nothing of how well it went. */
+/** Lets the learner say the word up to three times, without telling them how well it went. */
 export function SpokenAnswer(step: SpokenStep) {
   const { description, word, meaning_vi } = step.data;
   const [tries, setTries] = useState(NO_TRY);
@@ -50,7 +50,7 @@ export function SpokenAnswer(step: SpokenStep) {
       caption={description}
       question={word}
       detail={meaning_vi}
-      // The record button's own notices stand in its place, too.
+      // The record button shows its own bubbles in the same place.
       toast={<GlobalSmallToast ref={toast} typeToast={3} duration={3000} />}
     >
       <MicSpeakWithStatusToast
@@ -65,7 +65,7 @@ export function SpokenAnswer(step: SpokenStep) {
         onChangeLoadingSpeak={followUpload}
         onRecordingComplete={judge}
         onRecordingFail={(record) => {
-          // With the day's checks used up, trying again is no use: their popup says so.
+          // When the day's checks are used up, a popup says so, and another try would fail too.
           const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
           if (!isUsedUp) say('Thử lại nhé', 'failure');
         }}

@@ -16,12 +16,12 @@ import type { SpokenStep } from './TabPronounce1';
 
 const HEARD_AFTER = 1500;
 
-/** The best take, with its score and its sounds, beside the model. */
+/** Shows the learner's best take with its score and sounds, and the model to compare it with. */
 export function SpokenReplay(step: SpokenStep) {
   const { description, word, ipa_symbols, meaning_vi, audio, selected } = step.data;
   const { score, dataRecord, myAudio, isNewDataLookup } = selected ?? {};
 
-  // The learner's own take is heard first of all, unless they are faster.
+  // The learner's own take plays first, unless they press a button before it starts.
   const [isAskedFor, setAskedFor] = useState(false);
   const model = useModelVoice(audio || undefined, { isTracked: true });
   const own = useModelVoice(myAudio || undefined, {

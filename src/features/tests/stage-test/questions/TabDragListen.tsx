@@ -21,10 +21,13 @@ import { useRevealed } from './use-revealed';
 type Step = StageTestQuestionProps<QuestionOf<'listening_3'>>;
 
 const RIGHT_AFTER = 2000;
-/** Each row begins so long (ms) after the one above it. */
+/** How much later each row appears than the one above it, in milliseconds. */
 const STAGE = 100;
 
-/** As they were arranged; those that never were are in the right order. */
+/**
+ * The ideas in the order in which the learner left them. A question without a saved answer contains plain
+ * texts, in the right order.
+ */
 const ideasOf = ({ answers }: IdeasQuestion): PlacedIdea[] =>
   (answers ?? []).map((idea, place) =>
     typeof idea === 'string' ? { value: idea, order: place + 1 } : idea,
@@ -32,7 +35,7 @@ const ideasOf = ({ answers }: IdeasQuestion): PlacedIdea[] =>
 
 const inOrder = (ideas: readonly PlacedIdea[]) => [...ideas].sort((a, b) => a.order - b.order);
 
-/** The main ideas of a recording, to be dragged into the order in which they are heard. */
+/** The main ideas of a recording. The learner drags them into the order in which they hear them. */
 export function TabDragListen(step: Step) {
   const { data, isShowResult = false, saveData } = step;
   const ideas = ideasOf(data);
@@ -42,7 +45,7 @@ export function TabDragListen(step: Step) {
   const saved = isRevealed ? inOrder(ideas) : ideas;
   const rows = isShowResult ? saved : (ordered ?? mixed);
 
-  /** What the longest text needs: all rows are of the same height. */
+  /** The height that the longest text needs. All rows have the same height, at least this one. */
   const [least, setLeast] = useState(0);
   const [room, setRoom] = useState(Infinity);
   const rowHeight = Math.max(least, Math.min(ROW_HEIGHT, room / rows.length));
@@ -52,7 +55,9 @@ export function TabDragListen(step: Step) {
   const { fromBelow, leave, comeBack } = useSpringEntrance();
   const [isLeaving, setLeaving] = useState(false);
 
-  /** The panel goes, and returns when the test could not be ended. */
+  /**
+   * Saves the answer while the audio player slides away. If the test couldn't be ended, the player returns.
+   */
   async function save(answer: Parameters<typeof saveData>[0]) {
     setLeaving(true);
     leave();
@@ -117,7 +122,7 @@ const styles = StyleSheet.create({
   question: { flex: 1, alignSelf: 'stretch' },
   title: { paddingTop: ratioW(16), paddingBottom: ratioW(24) },
   list: { flex: 1, marginHorizontal: ratioW(23) },
-  // Parts the texts of two rows.
+  // Separates the texts of two rows.
   row: { width: '100%', borderTopWidth: 2, borderColor: CommonColors.white },
   footer: { paddingHorizontal: ratioW(80) },
 });

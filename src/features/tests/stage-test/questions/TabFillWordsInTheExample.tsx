@@ -11,7 +11,7 @@ import { useRevealed } from './use-revealed';
 
 const RIGHT_AFTER = 3000;
 
-/** A sentence with a gap, for a word made of pieces. */
+/** A sentence with a gap. The learner fills it with a word that they build from pieces. */
 export function TabFillWordsInTheExample(
   step: StageTestQuestionProps<QuestionOf<'vocabulary_arrange_letter'>>,
 ) {
@@ -21,7 +21,7 @@ export function TabFillWordsInTheExample(
   const given = data.answers ?? [];
   const mixed = useShuffled(given);
   const answers = isShowResult ? given : mixed;
-  /** The places of the pieces in the gap, in order. */
+  /** Which pieces are in the gap, in order. Each is its index in `answers`. */
   const [used, setUsed] = useState<readonly number[]>([]);
   const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
 
@@ -53,7 +53,7 @@ export function TabFillWordsInTheExample(
         used={used}
         isLocked={isShowResult}
         onAdd={(_, place) =>
-          // A second tap may come before the first one has been drawn.
+          // The learner may tap a piece a second time before the next render.
           setUsed((before) => (before.includes(place) ? before : [...before, place]))
         }
         onRemove={() => setUsed((before) => before.slice(0, -1))}

@@ -15,7 +15,7 @@ import { useRevealed } from './use-revealed';
 
 const RIGHT_AFTER = 2000;
 
-/** A sentence that is heard, whose blanks are filled with the words of a bank. */
+/** A recording of a sentence. The learner fills the sentence's blanks from a word bank. */
 export function TabListenAndChooseRightWord(
   step: StageTestQuestionProps<QuestionOf<'listening_4'>>,
 ) {

@@ -7,7 +7,7 @@ import { SpokenReplay } from './SpokenReplay';
 
 export type SpokenStep = StageTestQuestionProps<QuestionOf<'speaking_normal'>>;
 
-/** A word to be said. Of a few takes the best one counts. */
+/** A word that the learner says, up to three times. The best take counts. */
 export function TabPronounce1(step: SpokenStep) {
   useMicrophoneAhead();
   return step.isShowResult ? <SpokenReplay {...step} /> : <SpokenAnswer {...step} />;

@@ -28,9 +28,9 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-// Nothing is mixed, so that the tests know where everything is.
+// Shuffling only reverses the list, so that the tests know where everything is.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));
-// Nothing has a size here: every word is 60 wide, and all are in one row.
+// Jest has no layout, so every word is 60 wide here and all are in one row.
 jest.mock('#/components/word-bank/measure-row', () => ({
   measureRow: () => ({
     containerWidth: 300,
@@ -51,7 +51,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** As the server keeps it. */
+/** Returns a copy of a value, as the server would send it back. */
 const kept = <Value,>(value: Value) => JSON.parse(JSON.stringify(value)) as Value;
 
 function show(code: Code, fields: object, isShowResult = false) {
@@ -82,7 +82,7 @@ const place = (...words: string[]) =>
   });
 const next = () => screen.getByRole('button', { name: 'Câu tiếp theo' });
 
-/** What a screen reader tells of right and wrong. */
+/** The labels with which screen readers say what is right and what is wrong. */
 const verdicts = () =>
   screen
     .queryAllByLabelText(/: (đúng|sai)$/)
@@ -97,22 +97,25 @@ const scored = (total_score: number) => ({
 interface Case {
   question: object;
   answer: () => void;
-  /** What is saved beside the question itself. */
+  /** The fields that the answer adds to the question's record. */
   saved: object;
   isRight: boolean;
   score?: number;
-  /** What the learner sees looking back: at first, and then. */
+  /**
+   * Reads what the learner sees when they look back. `replays` are the results expected at first, and a few
+   * seconds later.
+   */
   replay: () => unknown;
   replays: [unknown, unknown];
 }
 
-/** Of these texts, those that are there. */
+/** Returns a function that finds out which of the texts are on the screen. */
 const seen =
   (...texts: string[]) =>
   () =>
     texts.filter((text) => screen.queryByText(text));
 
-/** As the word bank tells a right sentence, in the order of its words. */
+/** The labels of a right sentence in the word bank. They are in the order of the bank. */
 const SENTENCE = [
   'you, từ thứ 3 trong câu: đúng',
   'are, từ thứ 2 trong câu: đúng',
@@ -197,7 +200,7 @@ const cases: Record<Code, Case> = {
   },
   listening_4: {
     question: { question: 'In _ park by _ lake.', answers: ['the', 'the', 'a'], audio: 'a.mp3' },
-    // Each of the two chips serves once.
+    // Two chips have the same word, and each can be used once.
     answer: () => screen.getAllByText('the').forEach((chip) => fireEvent.press(chip)),
     saved: {
       answers: ['a', 'the', 'the'],
@@ -216,34 +219,37 @@ const cases: Record<Code, Case> = {
   },
 };
 
-it.each(Object.entries(cases) as [Code, Case][])('%s', (code, { question, answer, ...right }) => {
-  const fresh = kept(question);
-  const view = show(code, question);
-  pass(1000);
-  answer();
-  expect(verdicts()).toEqual([]);
-  expect(playSound).not.toHaveBeenCalled();
-  expect(playAudio).not.toHaveBeenCalled();
-  fireEvent.press(next());
-  expect(ways.onNextQuestion).toHaveBeenCalledTimes(1);
-  const { data, ...saved } = saveData.mock.lastCall![0];
-  expect(saved).toEqual({ question_id: 5, score: right.score ?? Number(right.isRight) });
-  expect(data).toMatchObject({
-    ...fresh,
-    ...right.saved,
-    subtype: code,
-    content_status: right.isRight ? 'Đúng' : 'Sai',
-  });
-  expect(question).toEqual(fresh);
-  view.unmount();
+it.each(Object.entries(cases) as [Code, Case][])(
+  'saves the answer to %s without a verdict, and shows it when the learner looks back',
+  (code, { question, answer, ...right }) => {
+    const fresh = kept(question);
+    const view = show(code, question);
+    pass(1000);
+    answer();
+    expect(verdicts()).toEqual([]);
+    expect(playSound).not.toHaveBeenCalled();
+    expect(playAudio).not.toHaveBeenCalled();
+    fireEvent.press(next());
+    expect(ways.onNextQuestion).toHaveBeenCalledTimes(1);
+    const { data, ...saved } = saveData.mock.lastCall![0];
+    expect(saved).toEqual({ question_id: 5, score: right.score ?? Number(right.isRight) });
+    expect(data).toMatchObject({
+      ...fresh,
+      ...right.saved,
+      subtype: code,
+      content_status: right.isRight ? 'Đúng' : 'Sai',
+    });
+    expect(question).toEqual(fresh);
+    view.unmount();
 
-  show(code, kept(data), true);
-  pass(1000);
-  expect(right.replay()).toEqual(right.replays[0]);
-  pass(2000);
-  pass(17);
-  expect(right.replay()).toEqual(right.replays[1]);
-});
+    show(code, kept(data), true);
+    pass(1000);
+    expect(right.replay()).toEqual(right.replays[0]);
+    pass(2000);
+    pass(17);
+    expect(right.replay()).toEqual(right.replays[1]);
+  },
+);
 
 const RIGHT: Record<Code, unknown> = {
   speaking_normal: ['tea', true],
@@ -255,7 +261,7 @@ const RIGHT: Record<Code, unknown> = {
 };
 
 it.each(Object.entries(cases) as [Code, Case][])(
-  '%s shows what is right where no answer was kept',
+  'shows the right answer to %s if no answer was saved',
   (code, { question, replay }) => {
     show(code, question, true);
     pass(1000);
@@ -263,7 +269,7 @@ it.each(Object.entries(cases) as [Code, Case][])(
   },
 );
 
-it('waits for a take only as long as one is under way', () => {
+it('blocks the way on while a take is being recorded or scored, but no longer', () => {
   show('speaking_normal', { word: 'tea' });
   const isOpen = () => !next().props.accessibilityState.disabled;
   const record = () => {
@@ -289,7 +295,7 @@ it('waits for a take only as long as one is under way', () => {
   screen.getByText('Bạn còn 2 lần thu âm');
   expect(isOpen()).toBe(true);
 
-  // It was too short, and is never sent.
+  // This take is too short, so it is never sent.
   record();
   pass(1000);
   expect(isOpen()).toBe(true);
@@ -300,7 +306,7 @@ it('waits for a take only as long as one is under way', () => {
   expect([isOpen(), mockMic.isLocked]).toEqual([true, false]);
 });
 
-it('plays one voice at a time, the learner’s own by itself', () => {
+it('plays one voice at a time, and starts with the learner’s own', () => {
   const heard = () =>
     screen
       .UNSAFE_queryAllByType(MediaPlayer)

@@ -5,7 +5,7 @@ import { TabFillWordsInTheExample } from './TabFillWordsInTheExample';
 import { TabListenAndChooseRightWord } from './TabListenAndChooseRightWord';
 import { TabPronounce1 } from './TabPronounce1';
 
-/** The questions that are answered in ways of their own. */
+/** The components of all questions that are more than a choice between answers. */
 export const otherQuestions = {
   speaking_normal: TabPronounce1,
   vocabulary_arrange_letter: TabFillWordsInTheExample,

@@ -10,18 +10,18 @@ const takes = (...scores: number[]) =>
   }));
 
 it.each<[string, number[], [number, string, boolean]]>([
-  ['the best take counts, and of equal ones the first', [0.4, 0.7, 0.7], [70, 'take 2', true]],
-  ['a later, weaker take changes nothing', [0.8, 0.3], [80, 'take 1', true]],
-  ['nothing is no best take', [0, 0], [0, 'take 2', false]],
-  ['just too little', [0.514], [51, 'take 1', false]],
-  ['just enough', [0.515], [52, 'take 1', true]],
+  ['keeps the best take, and the first of equal ones', [0.4, 0.7, 0.7], [70, 'take 2', true]],
+  ['ignores a later, weaker take', [0.8, 0.3], [80, 'take 1', true]],
+  ['replaces a take that scored nothing', [0, 0], [0, 'take 2', false]],
+  ['fails the learner at 51 points', [0.514], [51, 'take 1', false]],
+  ['passes the learner at 52 points', [0.515], [52, 'take 1', true]],
 ])('%s', (_, scores, [score, myAudio, isRight]) => {
   const tries = takes(...scores).reduce(addTake, NO_TRY);
   expect(tries).toMatchObject({ score, myAudio, countRecord: scores.length });
   expect(isSaidRight(tries)).toBe(isRight);
 });
 
-it('tells how many tries are left', () => {
+it('says how many tries are left', () => {
   const all = [0, 1, 2, 3].map((countRecord) => triesLeft({ ...NO_TRY, countRecord }));
   expect(all).toEqual([
     'Bạn có 3 lần thu âm',

@@ -3,7 +3,7 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import type { SpokenTry } from '../records';
 
 export const MOST_TRIES = 3;
-/** The best try has to be better than this. */
+/** The score that the best take must exceed to count as right. */
 const PASS_MARK = 51;
 
 export const NO_TRY: SpokenTry = {
@@ -14,7 +14,7 @@ export const NO_TRY: SpokenTry = {
   isLoading: false,
 };
 
-/** Counts a scored take. The best one is kept, and of equal ones the first. */
+/** Counts a scored take, and keeps it if it is better than all before. */
 export function addTake(tries: SpokenTry, take: SpeechCheckResult): SpokenTry {
   const score = Math.round((take.total_score ?? 0) * 100);
   const best = tries.score ?? 0;

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { useTimers } from '#/hooks/timers';
 
 /**
- * Whether the right answer shows. It takes the place of the learner's own, which they look back at for
- * so many milliseconds.
+ * Whether to show the right answer when the learner looks back. It replaces their own answer after
+ * `lookBack` milliseconds.
  */
 export function useRevealed(isShowResult = false, lookBack: number) {
   const [isRevealed, setRevealed] = useState(false);

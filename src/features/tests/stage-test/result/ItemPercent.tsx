@@ -10,13 +10,13 @@ import { BARS_MS } from './timeline';
 
 interface Clock {
   time: SharedValue<number>;
-  /** When the bar begins to fill. */
+  /** When the bar begins to fill, in milliseconds on the timeline. */
   start: number;
   /** From 0 to 100. */
   percent: number;
 }
 
-/** One tested skill: its bar fills segment by segment, and climbs through its colours. */
+/** One tested skill. Its bar fills segment by segment, and changes colour as it does. */
 export const ItemPercent = ({ title, ...clock }: Clock & { title: string }) => (
   <View style={styles.skill}>
     <View style={styles.row}>

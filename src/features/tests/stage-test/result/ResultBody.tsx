@@ -19,11 +19,11 @@ const SKILLS = [
 interface Props {
   result: StageTestResult;
   time: SharedValue<number>;
-  /** When the bars begin to fill. */
+  /** When the bars begin to fill, in milliseconds on the timeline. */
   start: number;
 }
 
-/** How the learner did in each skill, and with each question. */
+/** The learner's score in each skill, and which questions they got right. */
 export function ResultBody({ result, time, start }: Props) {
   const skills = SKILLS.filter(([, field]) => (result[field] ?? undefined) !== undefined);
   const answers = placeQuestions(result.module, true).module;

@@ -14,10 +14,10 @@ import { Pictures } from '../pictures';
 import { ScoreBadges } from './ScoreBadges';
 import { springAt, type ResultTimes } from './timeline';
 
-/** How far the head rises after the celebration. */
+/** How far the head moves up after the celebration. */
 const RISE = ratioH(246) + CommonSize.heightTopWithoutIphoneX;
 
-/** What the head takes of the screen when it has risen. */
+/** The height of the screen's upper part that the head covers after it has moved up. */
 export const useHeadHeight = () => useNavPadding() + ratioW(178);
 
 interface Props {
@@ -26,7 +26,10 @@ interface Props {
   time: SharedValue<number>;
 }
 
-/** The badges of the total score in their night sky. It fills the screen's upper part, then rises. */
+/**
+ * The badges for the total score, in front of a night sky. The head first fills the upper part of the
+ * screen, then moves up.
+ */
 export function ResultHead({ score, times, time }: Props) {
   const height = useHeadHeight();
   const { picture, praise, rise } = times;

@@ -15,7 +15,7 @@ const BADGES = [
 ];
 const FLASH_MS = 150;
 
-/** Three badges, of which the score lights one after the other. */
+/** Three badges that light up one after another. The score decides how many do. */
 export function ScoreBadges({ score, time }: { score: number; time: SharedValue<number> }) {
   const lit = badgesFor(score);
 

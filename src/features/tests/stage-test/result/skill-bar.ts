@@ -3,10 +3,13 @@ import { interpolateColor } from 'react-native-reanimated';
 import { CommonColors } from '#/theme/colors';
 
 export const SEGMENTS = [0, 1, 2, 3, 4];
-/** Points that a segment stands for. */
+/** How many points fill one segment. */
 const POINTS = 20;
 
-/** How much of a segment is filled, in percent, when the bar has filled `done` segments in turn. */
+/**
+ * How full a segment is, in percent. The segments fill one after another, and `done` is how many the
+ * animation has filled so far.
+ */
 export function segmentFill(percent: number, index: number, done: number) {
   'worklet';
   const own = Math.round((percent - POINTS * index) * (100 / POINTS));
@@ -15,11 +18,11 @@ export function segmentFill(percent: number, index: number, done: number) {
 }
 
 const BANDS = ['#FFE5CC', '#FFBD80', CommonColors.orange7, CommonColors.orange4, '#1DAD87'];
-/** Where a band ends and the next one begins: they blend within one point. */
+/** The points at which one colour ends and the next begins. In between, they blend. */
 const EDGES = [19, 20, 39, 40, 59, 60, 79, 80];
 const EDGE_COLORS = BANDS.flatMap((color) => [color, color]).slice(1, -1);
 
-/** The colour of the whole bar while it stands at so many points. */
+/** The colour of the whole bar when it shows a number of points. */
 export function barColor(points: number) {
   'worklet';
   return interpolateColor(points, EDGES, EDGE_COLORS);

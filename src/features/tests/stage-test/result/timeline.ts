@@ -1,4 +1,4 @@
-/** Milliseconds. */
+/** The durations of the animation's parts, in milliseconds. */
 const BADGE_MS = 300;
 const PICTURE_MS = 1000;
 const PRAISE_MS = 700;
@@ -17,13 +17,16 @@ export function badgesFor(score: number) {
 
 export const badgeTime = (index: number) => index * BADGE_MS;
 
-/** From when until when something appears, in milliseconds after the start. */
+/** The time during which something appears, in milliseconds since the animation started. */
 export type Stretch = readonly [from: number, to: number];
 
 const after = (moment: number, duration: number): Stretch => [moment, moment + duration];
 const at = (moment: number) => after(moment, 1);
 
-/** When each part of the result comes. To a test that is only looked up, all comes with the last badge. */
+/**
+ * When each part of the result appears. If the learner looks up an old result, everything appears with the
+ * last badge.
+ */
 export function timesOf(score: number, isLookedUp: boolean) {
   const lit = badgeTime(badgesFor(score) - 1);
   if (isLookedUp) {
@@ -42,10 +45,13 @@ export type ResultTimes = ReturnType<typeof timesOf>;
 
 const STIFFNESS = 200;
 const DAMPING = 14;
-/** A second, after which the eye sees that spring at rest. */
+/** After one second, no movement of the spring is visible any more. */
 const REST_MS = 1000;
 
-/** How far a spring has come, so many milliseconds after it was let go: 0 to 1, and a little beyond. */
+/**
+ * The position of a spring some milliseconds after its release. It moves from 0 to 1, and overshoots a
+ * little.
+ */
 export function springAt(ms: number) {
   'worklet';
   if (ms <= 0) return 0;

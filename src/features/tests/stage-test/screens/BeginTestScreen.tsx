@@ -24,7 +24,9 @@ import { Pictures } from '../pictures';
 import { requestTestFinish, type StageTest } from '../requests';
 import type { MissionOfStage } from '../route-params';
 
-/** The start of the test at the end of a stage. It takes up where the learner has paused. */
+/**
+ * The start screen of the test at the end of a stage. The test continues where the learner has paused it.
+ */
 function BeginTestScreen(mission: MissionOfStage) {
   const [request, isLoading] = useRequest(requestTestFinish);
   const [test, setTest] = useState<StageTest | 'failed'>();
@@ -39,7 +41,7 @@ function BeginTestScreen(mission: MissionOfStage) {
   }
 
   useBlockBack();
-  // Anew on each return: the learner has answered some of it meanwhile.
+  // Reloads the test when the learner comes back, because they may have answered some of its questions.
   const arrive = useEffectEvent(load);
   useEffect(() => {
     if (isInFront) arrive();

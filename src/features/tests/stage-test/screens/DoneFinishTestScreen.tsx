@@ -32,7 +32,7 @@ import { timesOf } from '../result/timeline';
 
 type Finished = ParamsOf<'DONE_FINISH_TEST_SCREEN'>;
 
-/** The result of a stage test: of the one just taken, or of a finished mission. */
+/** The result of a stage test, either right after it or when the learner looks up a completed mission. */
 function DoneFinishTestScreen(finished: Finished) {
   const [request, isLoading] = useRequest(summaryTestFinishAction);
   const [result, setResult] = useState<StageTestResult | 'failed'>();
@@ -50,7 +50,7 @@ function DoneFinishTestScreen(finished: Finished) {
 
   useBlockBack();
   const arrive = useEffectEvent(() => {
-    // The last attempt may be another one, when the learner comes back.
+    // A learner who comes back may have taken the test again, which changes the result.
     if (!result || re_learn) load();
   });
   useEffect(() => {
@@ -73,7 +73,10 @@ function DoneFinishTestScreen(finished: Finished) {
 
 export default screen('DONE_FINISH_TEST_SCREEN', DoneFinishTestScreen, ['level_mission_user_id']);
 
-/** The test may have ended a mission of the road. */
+/**
+ * Returns a function that leads to the Learn tab. It also reloads the road, because the test may have
+ * completed a mission.
+ */
 function useHome() {
   const dispatch = useDispatch();
   const goHome = useLearnHome();

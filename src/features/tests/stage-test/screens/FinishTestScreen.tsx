@@ -21,7 +21,7 @@ import type { StageTestQuestionProps } from '../question';
 import { questions } from '../questions';
 import { useRun, type Test } from './use-run';
 
-/** The test at the end of a stage, or the look back at one. */
+/** Plays the test at the end of a stage, or shows an answered one again. */
 function FinishTestScreen(test: Test) {
   const { data, data_line, isDetail = false } = test;
   const run = useRun(test);
@@ -48,7 +48,7 @@ function FinishTestScreen(test: Test) {
         <LessonSteps
           stepKey={run.moves}
           place={run.turn}
-          // With the last answer, its recording falls silent.
+          // Silences the question's recording after the last answer.
           isHeld={ending === 'saving'}
           Broken={BrokenQuestion}
           onSkip={() => run.skip(shown)}

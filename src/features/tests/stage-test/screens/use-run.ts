@@ -15,18 +15,26 @@ import { saveDataTestFinishAction, type StageTestAnswer } from '../requests';
 
 export type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
 
-/** How the test ends: its saves are waited for, one of them has failed, or all are accepted. */
+/**
+ * How the end of the test is going: its last saves are under way, one has failed, or all have been accepted.
+ */
 type Ending = 'saving' | 'failed' | 'saved';
 
-/** The learner's way through the test, or back over an answered one. */
+/** Leads the learner through the test or, when they look back, through an answered one. */
 export function useRun(test: Test) {
   const { data, stage_id, level_mission_user_id, re_learn, isDetail } = test;
   const { module, turn_play } = data;
   const saves = useCollectedSaves(saveDataTestFinishAction);
   const [first] = useState(() => findNext(module, -1, { isDetail }));
-  /** `moves` and `turn` count the moves, and the questions forward from the first one. */
+  /**
+   * `at` is the index of the question on screen, `moves` the number of moves so far, and `turn` the
+   * question's distance from the first one.
+   */
   const [shown, setShown] = useState({ at: first.at, moves: 0, turn: 0 });
-  /** A second press, before the next question is drawn, is still one at the question before. */
+  /**
+   * The index of the current question, updated before the next render, so that a second press on the same
+   * question does nothing.
+   */
   const standing = useRef(first.at);
   const [ending, setEnding] = useState<Ending>();
   const finishing = useRef<Promise<boolean>>(null);
@@ -73,22 +81,29 @@ export function useRun(test: Test) {
       stage_id,
     }),
   );
-  /** Once: a press on the way through comes late, perhaps after one on the way out. */
+  /**
+   * Closes the look back only once: a press on its buttons takes effect late, perhaps after the learner has
+   * closed it.
+   */
   const closeReplay = useLeaveOnce(goBack);
   useLeadOn(!!isDetail && first.at === undefined, closeReplay);
 
-  /** From the question at an index, and only while the learner stands there. */
+  /** Moves on from the question at `from`, unless the learner has already left it. */
   function move(from: number, by: 1 | -1) {
     if (standing.current !== from) return;
     const to = findNext(module, from, { by, isDetail }).at;
-    // The test itself ends with its saves, and nothing comes before the first question.
+    // There is nothing before the first question. After the last one, only a look back closes here: the test
+    // itself ends when its saves are done.
     if (to === undefined && (!isDetail || by < 0)) return;
     standing.current = to;
     if (to === undefined) closeReplay();
     else setShown(({ moves, turn }) => ({ at: to, moves: moves + 1, turn: turn + by }));
   }
 
-  /** Whether the test goes on, or could be ended. */
+  /**
+   * Saves the questions that are skipped here but count as right. After the last question, it also ends the
+   * test, and resolves to false if that fails.
+   */
   function pass(from: number) {
     const { at, given } = findNext(module, from);
     saveGiven(given);
@@ -104,7 +119,7 @@ export function useRun(test: Test) {
       save(module[from]!, answer);
       return pass(from);
     },
-    /** Leaves a question unanswered. */
+    /** Moves on without an answer. */
     skip(from: number) {
       if (!isDetail && standing.current === from) void pass(from);
       move(from, 1);

@@ -10,17 +10,17 @@ import { ratioW } from '#/theme/scale';
 
 import type { FeedbackEvent, Look } from './feedback';
 
-/** What the word button and the sentence item both take. */
+/** The props that `WordButtonStruct` and `WordItemStruct` have in common. */
 export interface ChoiceProps {
   title: string;
   isCorrect: boolean;
   isDisable?: boolean;
-  /** How far a wrong one shakes to each side, in points. */
+  /** How far a wrong choice shakes to each side, in points. */
   rotate?: number;
-  /** Keeps it silent. */
+  /** Mutes the button. */
   isPause?: boolean;
   styleTitle?: StyleProp<TextStyle>;
-  /** Give it a `minHeight`: a long text is never cut. */
+  /** Set a `minHeight` instead of a height, so that long texts aren't cut off. */
   styleBody?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -44,11 +44,14 @@ const LOOKS: Record<Look, { border: [string, string]; text: string; verdict?: st
 };
 
 const BORDER = 2;
-/** The last two digits of a colour: 12 % for the shadow, 90 % for a body that the border tints. */
+/**
+ * The alpha values that are appended to hex colours: 12 % for the shadow, and 90 % for the body, so that the
+ * border's colour shines through.
+ */
 const SHADOW_ALPHA = '1F';
 const BODY_ALPHA = 'E6';
 
-/** A text to choose, in the look that its feedback has reached. */
+/** A button with a text to choose. `look` is the current state of its feedback. */
 export function FeedbackButton({
   title,
   look,

@@ -16,20 +16,23 @@ import { useFeedback } from './use-feedback';
 interface Props extends ChoiceProps {
   onPress?: (isCorrect: boolean) => void;
   /**
-   * On, a right button shrinks away and a wrong one looks as before. Off, both keep their verdict.
+   * If true, a right button shrinks away after the press, and a wrong one returns to its normal look. If
+   * false, both keep showing their verdict.
    */
   isAnimateCorrect?: boolean;
-  /** How often the learner was wrong with this question; the step counts. */
+  /** How many wrong answers the learner has given to this question. */
   countWrongAnswer?: number;
-  /** At this count the right button gives itself away. */
+  /** The number of wrong answers at which the right button reveals itself. */
   maxWrongAnswer?: number;
 }
 
-/** The last wrong press has its shake first. */
+/**
+ * The right button reveals itself once the last wrong one has stopped shaking. The delay is in milliseconds.
+ */
 const REVEAL = { event: 'reveal', after: 1000 } as const;
 const SHRINK = { duration: 1000, easing: Easing.bezier(0.02, -0.2, 0.83, 0.67) };
 
-/** One choice of a question with one right answer. It takes a single press. */
+/** One choice of a question that has one right answer. It can be pressed only once. */
 export function WordButtonStruct({
   isCorrect,
   onPress,

@@ -18,17 +18,21 @@ import { hopDelay } from './hop';
 import { useFeedback } from './use-feedback';
 
 interface Props extends ChoiceProps {
-  /** Its place in the column, from 0 at the top. */
+  /** The sentence's place in the column, counted from 0 at the top. */
   index: number;
   onPress?: (isCorrect: boolean, index: number) => void;
   /** The place of the sentence that was found last. */
   selectedIndex?: number;
-  /** For every place, whether its sentence has been found. */
+  /** Whether the sentence at each place has been found. */
   notSelectedArray?: readonly boolean[];
 }
 
 const GAP = ratioW(12);
-/** Slow at first: this is all the time in which the green is seen, also for who wants little motion. */
+/**
+ * How a found sentence vanishes. It starts slowly, because the green verdict can only be seen while the
+ * sentence vanishes. That also holds for learners who prefer reduced motion, so it is animated for them,
+ * too.
+ */
 const VANISH = {
   duration: 400,
   easing: Easing.bezier(0, -0.03, 1, -0.3),
@@ -37,7 +41,10 @@ const VANISH = {
 const CLOSE = { duration: 200 };
 const HOP = { duration: 200, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 
-/** One sentence among several right ones. A right one leaves the column, a wrong one stays open. */
+/**
+ * One sentence in a column with several right ones. A right sentence leaves the column when it is pressed. A
+ * wrong one can be pressed again.
+ */
 export function WordItemStruct({
   index,
   isCorrect,
@@ -82,7 +89,7 @@ export function WordItemStruct({
   const moving = useAnimatedStyle(() => ({
     opacity: presence.get(),
     transform: [{ translateY: lift.get() }, { scale: presence.get() }],
-    // The slot closes by its margin, which leaves the height to a sentence of any length.
+    // A negative margin closes the gap, not the height, so that sentences can be of any length.
     marginBottom: GAP - closed.get() * (height.get() + GAP),
   }));
 

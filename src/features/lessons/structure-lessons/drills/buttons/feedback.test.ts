@@ -5,7 +5,10 @@ const RIGHT: FeedbackRules = { isCorrect: true, afterShake: 'Disable', canRetry:
 const WRONG_WORD: FeedbackRules = { ...RIGHT, isCorrect: false };
 const WRONG_SENTENCE: FeedbackRules = { isCorrect: false, afterShake: 'Active', canRetry: true };
 
-/** The looks that follow the events, each with the time at which it begins. */
+/**
+ * Plays the events. Returns the looks that follow, each with its start in milliseconds, then the number of
+ * verdicts, and whether the button is spent.
+ */
 function play(rules: FeedbackRules, events: string) {
   let state = START;
   for (const event of events.split(' ')) state = feedback(state, event as FeedbackEvent, rules);
@@ -21,7 +24,7 @@ function play(rules: FeedbackRules, events: string) {
 it.each<[FeedbackRules, string, string, number, boolean]>([
   [RIGHT, 'touch touchEnd', 'Selected 0, Active 300', 0, false],
   [RIGHT, 'touch touchEnd press', 'Selected 0, Correct 150', 1, true],
-  // After a quick tap, phones tell of the finger's leaving last.
+  // After a quick tap, phones report the end of the touch last.
   [RIGHT, 'touch press touchEnd', 'Selected 0, Correct 150', 1, true],
   [RIGHT, 'reveal touch touchEnd', 'Correct 0', 0, false],
   [RIGHT, 'touch touchEnd reveal', 'Correct 0', 0, false],
@@ -32,7 +35,7 @@ it.each<[FeedbackRules, string, string, number, boolean]>([
   [WRONG_SENTENCE, 'press', 'Selected 0, Incorect 150, Active 650', 1, false],
   [WRONG_SENTENCE, 'press judge touch press', 'Selected 0, Incorect 150, Active 650', 2, false],
   [WRONG_SENTENCE, 'press touch touchEnd', 'Selected 0, Incorect 150, Active 650', 1, false],
-])('%j after %s: %s', (rules, events, ...expected) => {
+])('turns the rules %j and the events "%s" into the looks "%s"', (rules, events, ...expected) => {
   expect(play(rules, events)).toEqual(expected);
 });
 
@@ -40,6 +43,9 @@ it.each([
   [1, [false, true, false, false], [undefined, undefined, 400, 600]],
   [0, [true, true, false, false], [undefined, undefined, undefined, 600]],
   [1, [false, true, true, false], [undefined, undefined, undefined, 400]],
-])('lets the sentences below place %i hop, with %j found', (foundLast, found, delays) => {
-  expect(found.map((_, index) => hopDelay(index, foundLast, found))).toEqual(delays);
-});
+])(
+  'makes the sentences below place %i hop one after another when %j are found',
+  (foundLast, found, delays) => {
+    expect(found.map((_, index) => hopDelay(index, foundLast, found))).toEqual(delays);
+  },
+);

@@ -5,9 +5,9 @@ export type Look = 'Active' | 'Selected' | 'Correct' | 'Incorect' | 'Disable';
 
 export interface Feedback {
   look: Look;
-  /** Takes no more presses. */
+  /** Whether the button takes no more presses. */
   isSpent: boolean;
-  /** How many presses it has answered. Giving itself away is none. */
+  /** How many presses the button has judged. Revealing itself doesn't count. */
   verdicts: number;
   due?: DueEvent<FeedbackEvent>;
 }
@@ -18,20 +18,23 @@ export interface FeedbackRules {
   isCorrect: boolean;
   /** How a wrong button looks after its shake. */
   afterShake: 'Active' | 'Disable';
-  /** A wrong button can be pressed again. */
+  /** Whether a wrong button can be pressed again. */
   canRetry: boolean;
 }
 
-/** The press is felt first; the judgement follows as a second beat. */
+/** Milliseconds between a press and its verdict, so that the learner first sees the press itself. */
 const JUDGE_AFTER = 150;
-/** A touch that ends may still turn out to be a press. */
+/**
+ * Milliseconds that a button still looks selected after the finger has left it. Some phones report the press
+ * only then.
+ */
 const RELEASE_AFTER = 300;
 
 export const START: Feedback = { look: 'Active', isSpent: false, verdicts: 0 };
 
 export function feedback(now: Feedback, event: FeedbackEvent, rules: FeedbackRules): Feedback {
   const isJudging = now.due?.event === 'judge';
-  // A button that has given itself away stays green under the finger.
+  // A button that has revealed itself stays green while it is touched.
   const held = now.look === 'Correct' ? 'Correct' : 'Selected';
 
   switch (event) {

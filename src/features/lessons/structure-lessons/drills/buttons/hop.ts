@@ -1,10 +1,13 @@
-/** The hops begin while the found sentence fades, and run down the column as a wave. */
+/**
+ * Milliseconds until the first hop, and between two hops. The hops begin while the found sentence fades, and
+ * run down the column like a wave.
+ */
 const FIRST_HOP = 400;
 const BETWEEN_HOPS = 200;
 
 /**
- * When the sentence at `index` hops after the one at `foundLast` has left, in milliseconds. Those
- * above the gap stay, and so does the one that is now at the top.
+ * Milliseconds until the sentence at `index` hops, after the one at `foundLast` has been found. Undefined if
+ * it doesn't hop: sentences above the gap stay in place, and so does the one that is now at the top.
  */
 export function hopDelay(index: number, foundLast: number, isFound: readonly boolean[]) {
   const leftAbove = (from: number) => isFound.slice(from, index).filter((found) => !found).length;

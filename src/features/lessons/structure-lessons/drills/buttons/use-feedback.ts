@@ -7,7 +7,7 @@ import { playSound } from '#/platform/playback/sound';
 
 import { feedback, START, type Feedback, type FeedbackEvent, type FeedbackRules } from './feedback';
 
-/** How a button answers a press: its look, and a sound that ends with the button. */
+/** The feedback of a button to presses: its look, and a sound that stops when the button unmounts. */
 export function useFeedback(rules: FeedbackRules, isMute: boolean) {
   const [{ look, isSpent, verdicts, due }, send] = useReducer(
     (now: Feedback, event: FeedbackEvent) => feedback(now, event, rules),

@@ -9,37 +9,40 @@ import { revealedHeight } from './card-height';
 import type { Card } from './cards';
 import type { Tries } from './tries';
 
-/** All in design units. */
+/**
+ * The layout of the cards. Lengths are in points on a screen 375 points wide, and are scaled to the real
+ * one.
+ */
 export interface CardLayout {
   width: number;
-  /** The least one. */
+  /** The minimum height. Cards with long texts are higher. */
   height: number;
   gap: number;
   radius?: number;
-  /** All are as high as the fullest one. */
+  /** Makes all cards as high as the one with the longest texts. */
   isEven?: boolean;
   /** How far a wrong card swings, in degrees. */
   rotate?: number;
 }
 
-/** Two by two. */
+/** Two rows of two cards. */
 const GRID: CardLayout = { width: 165.5, height: 87, gap: 13, isEven: true };
 
 export interface AnswerCardsProps {
   cards: readonly Card[];
   tries: Tries;
   isDisabled: boolean;
-  /** Once for each card at most. */
+  /** Called at most once for each card. */
   onChoose: (card: Card) => void;
-  /** Once revealed, a card's second language is its main line. */
+  /** Makes a card's second language the main line once the card is revealed. */
   isReverseTitle?: boolean;
   layout?: CardLayout;
 }
 
-/** The cards in a random order. The right one shows itself when the tries are used up. */
+/** The answer cards, in random order. When the tries are used up, the right one is revealed. */
 export function AnswerCards({ cards, ...props }: AnswerCardsProps) {
   const order = useShuffled(cards);
-  // Other options are other cards, none of which has been tried.
+  // When the options change, the cards remount, so that none of them is still marked as tried.
   return <Cards key={JSON.stringify(cards)} cards={order} {...props} />;
 }
 
@@ -51,7 +54,8 @@ function Cards({
   isReverseTitle,
   layout = GRID,
 }: AnswerCardsProps) {
-  // A card is locked only with its next drawing, and a second press can be faster.
+  // The cards that have been pressed. A card is locked only by the next render, and a second press can come
+  // before that.
   const chosen = useRef(new Set<Card>());
   function choose(card: Card) {
     if (chosen.current.has(card)) return;

@@ -18,7 +18,10 @@ interface Props extends Omit<AnswerCardsProps, 'isDisabled' | 'layout'> {
   isLoading?: boolean;
 }
 
-/** Four cards at the foot of a step. The toast has its room above them, so it moves nothing. */
+/**
+ * Four answer cards at the bottom of a step. Space for the toast is reserved above them, so that nothing
+ * moves when it appears.
+ */
 export const AnswerGrid = ({ toast, isLoading, ...cards }: Props) => (
   <View style={styles.area}>
     <View style={styles.toast}>

@@ -10,7 +10,7 @@ import { AnswerGrid } from './AnswerGrid';
 import type { Card } from './cards';
 import { useTries } from './tries';
 
-/** The right card is read for so long (ms) before the step fades. */
+/** How long the right card can be read before the step fades out, in milliseconds. */
 const RESULT_STAYS = 1300;
 
 interface Props extends Pick<
@@ -21,11 +21,14 @@ interface Props extends Pick<
   children: ReactNode;
   cards: readonly Card[];
   isReverseTitle?: boolean;
-  /** The right card is known, found or given away. */
+  /** Called when the learner has found the right card, or it has been revealed. */
   onDecided?: () => void;
 }
 
-/** A question with four cards. The learner chooses until it is right, or only the right one is left. */
+/**
+ * A question with four answer cards. The learner chooses until the answer is right, or until only the right
+ * card is left.
+ */
 export function ChooseOneOfFour({
   children,
   onNext,

@@ -12,13 +12,13 @@ import type { LearnStepData } from '../../exercise';
 import { PracticeBadge } from '../PracticeBadge';
 
 interface Props {
-  /** Fills the gap. */
+  /** The handle that fills the gap. */
   ref: Ref<JointTextHandle>;
   data?: LearnStepData;
   hasBadge: boolean;
 }
 
-/** The sentence with its gap, and what it means. */
+/** A sentence with a gap, and its translation. */
 export const ReviewQuestion = ({ ref, data, hasBadge }: Props) => (
   <View style={[styles.question, !hasBadge && styles.apart]}>
     {hasBadge && <PracticeBadge />}

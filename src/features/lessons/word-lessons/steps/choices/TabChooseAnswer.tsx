@@ -17,13 +17,13 @@ import { wordCards, type Card } from './cards';
 import { ChooseOneOfFour } from './ChooseOneOfFour';
 
 export type TabChooseAnswerProps = StepProps<'isLoading' | 'numberCorrect' | 'totalCorrect'> & {
-  /** In place of the four words of `data`. */
+  /** The cards to show instead of the four words in `data`. */
   cards?: readonly Card[];
 };
 
 const MEDIA_HEIGHT = (CommonSize.srcWidth * 10) / 16;
 
-/** The first sight of a word: it stands in a Vietnamese sentence, and the learner guesses its meaning. */
+/** Introduces a new English word inside a Vietnamese sentence. The learner guesses its meaning. */
 export function TabChooseAnswer({ data, cards, ...step }: TabChooseAnswerProps) {
   const word = useClip(data?.audio);
   const link = data?.thumbnail;

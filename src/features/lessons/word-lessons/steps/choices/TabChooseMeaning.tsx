@@ -5,7 +5,7 @@ import { WordQuestion } from './WordQuestion';
 
 export type TabChooseMeaningProps = StepProps<'isLoading' | 'totalCorrect' | 'isTitleVN'>;
 
-/** What does this word or phrase mean? */
+/** The learner chooses what a word or phrase means. */
 export const TabChooseMeaning = ({
   data,
   onNext,

@@ -21,17 +21,20 @@ import { WordQuestion } from './WordQuestion';
 export type TabChooseSentenceProps = StepProps<'isLoading' | 'totalCorrect' | 'type'>;
 
 const FADE = 1000;
-/** The recording has this head start (ms) on the fade. */
+/** How long the recording plays before the step fades out, in milliseconds. */
 const AUDIO_LEAD = 1000;
 
-/** The cards get lower where they would need more of the screen's height; in units of its width. */
+/**
+ * The height that all cards may take up together, in the units of `CardLayout`. If they need more, each card
+ * gets lower.
+ */
 const CARDS_ROOM = ratioH(411) / ratioW(1);
 
 function columnOf(cards: readonly Card[]): CardLayout {
   const gap = 12;
   const share = (CARDS_ROOM + gap) / cards.length - gap;
   const height = Math.min(cards.some(({ content }) => content) ? 129 : 65, share);
-  // A wide card's ends swing far: they would hit its neighbours.
+  // The angle is small, because the ends of a wide card swing far and would hit the next card.
   return { width: 375 * 0.9, height, gap, rotate: 3 };
 }
 
@@ -40,7 +43,10 @@ function wrongNotice(wrongCount: number, isPair: boolean) {
   return wrongCount === 2 && !isPair ? giveUp() : undefined;
 }
 
-/** Which sentence fits the phrase? The learner reads the answers for as long as they like. */
+/**
+ * The learner chooses the sentence that fits a phrase. Then they can read all sentences for as long as they
+ * like.
+ */
 export function TabChooseSentence({ data, onNext, totalCorrect }: TabChooseSentenceProps) {
   const cards = sentenceCards(data);
   const sentence = useClip(data?.audio);

@@ -54,8 +54,8 @@ const reads = (sentence: string) =>
   expect(screen.getByText(/^I drink/)).toHaveTextContent(sentence);
 const saved = () => jest.mocked(saveResultPracticeWord).mock.calls.map(([sent]) => sent?.data);
 
-describe('chosen', () => {
-  it('writes the word in green, also from a card in other letter case, and saves it', () => {
+describe('choosing the word', () => {
+  it("fills the gap in green, even if the card's letter case differs, and saves the result", () => {
     renderInHost(review({ isPractice: true, turnPlay: 7, type: 'WORD' }));
     expect(screen.UNSAFE_queryByType(MediaPlayer)).toBeNull();
     act(() => choose('Tea', 'rice'));
@@ -77,7 +77,7 @@ describe('chosen', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('ends at the one wrong choice of a practice, and shows the right card', () => {
+  it('ends a practice after one wrong choice, and reveals the right card', () => {
     renderInHost(review({ isPractice: true }));
     choose('rice');
     reads('I drink rice.');
@@ -88,7 +88,7 @@ describe('chosen', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('gives three tries where it may, and then fills the word in', () => {
+  it('allows three tries with `isChooseFull`, and then fills in the right word', () => {
     renderInHost(review(TAPPED));
     choose('rice', 'bread');
     pass(5000);
@@ -108,8 +108,8 @@ describe('chosen', () => {
   });
 });
 
-describe('said', () => {
-  it('holds a verdict until the wrong one before it has left the gap', () => {
+describe('saying the word', () => {
+  it('delays a verdict until the last wrong try has left the gap', () => {
     renderInHost(review(SPOKEN));
     say(false);
     expect(screen.getByText('___')).toHaveStyle({ color: CommonColors.red3 });
@@ -126,16 +126,19 @@ describe('said', () => {
   it.each([
     [true, 1],
     [false, 0],
-  ])('after three wrong ones, with isChooseFull %s, leads on %i times', (isChooseFull, times) => {
-    renderInHost(review({ isTyping: false, isChooseFull }));
-    for (let turn = 0; turn < 3; turn += 1) {
-      say(false);
-      pass(2350);
-    }
-    expect(onNext).toHaveBeenCalledTimes(times);
-  });
+  ])(
+    'with isChooseFull %s, ends the step %i times after three wrong tries',
+    (isChooseFull, times) => {
+      renderInHost(review({ isTyping: false, isChooseFull }));
+      for (let turn = 0; turn < 3; turn += 1) {
+        say(false);
+        pass(2350);
+      }
+      expect(onNext).toHaveBeenCalledTimes(times);
+    },
+  );
 
-  it('lets no verdict change an exercise that is over', () => {
+  it('changes nothing once the exercise is over', () => {
     renderInHost(review({ ...SPOKEN, isPractice: true }));
     say(true);
     say(false);
@@ -144,7 +147,7 @@ describe('said', () => {
     expect(saved()).toHaveLength(1);
   });
 
-  it('holds the clip during a recording, and frees it even if no verdict comes', () => {
+  it('blocks the video during a recording, and unblocks it even if no verdict follows', () => {
     renderInHost(review(SPOKEN));
     record(true);
     expect(button('Phát video')).toBeDisabled();
@@ -153,8 +156,8 @@ describe('said', () => {
   });
 });
 
-describe('when the mode changes', () => {
-  it('frees the clip of a recording that was under way', () => {
+describe('a change of the answer mode', () => {
+  it('unblocks the video after interrupting a recording', () => {
     const { rerender } = renderInHost(review(SPOKEN));
     record(true);
     rerender(review(TAPPED));
@@ -164,7 +167,7 @@ describe('when the mode changes', () => {
     expect(button('Phát video')).toBeDisabled();
   });
 
-  it("keeps the count of wrong tries, and takes the other form's options", () => {
+  it('keeps the count of wrong tries, and shows the options of the other form', () => {
     const { rerender } = renderInHost(review(SPOKEN));
     say(false);
     rerender(review({ ...TAPPED, data: { data: { ...DATA, word_en2: 'soup' } } }));

@@ -39,24 +39,32 @@ export type VocabularyReviewProps = Omit<
   >,
   'data'
 > & {
-  /** The whole exercise, or any record that holds its content. */
+  /** The exercise, or any other object that has the content in `data`. */
   data?: { data?: LearnStepData };
-  /** A wrong choice gets a toast too. */
+  /** Shows a toast after wrong choices, too. */
   hasWrongToasts?: boolean;
-  /** Milliseconds from the last answer to the fade. */
+  /** How long the result stays before the step fades out, in milliseconds. */
   resultStays?: number;
-  /** What monitoring knows the step by. */
+  /** The step's name in monitoring. */
   interactionReason?: string;
 };
 
-/** The filled sentence is read and heard for so long (ms) before the step fades. */
+/**
+ * How long the learner can read and hear the complete sentence before the step fades out, in milliseconds.
+ */
 const RESULT_STAYS = 2000;
 
 const PICTURE_HEIGHT = ratioW(215);
-/** The sentence and its translation matter more: the picture is no more than a hint. */
+/**
+ * The smallest height of the picture, as a share of its full height. It is low because the picture is only a
+ * hint, and the sentence and its translation matter more.
+ */
 const LEAST_SHARE = 0.2;
 
-/** A known word goes back into its sentence: chosen among four, or said. */
+/**
+ * The learner puts a word that they know back into its sentence, by choosing it from four cards or by saying
+ * it.
+ */
 export function VocabularyReview({
   data: exercise,
   isTyping: wantsTyping = true,
@@ -88,21 +96,25 @@ export function VocabularyReview({
   const save = useSavePractice({ ...run, data, isPractice: isPractice && isSubmit });
   const tries = useTries({ limit: isChooseFull ? TRIES : isTyping ? 1 : Infinity, totalCorrect });
 
-  // The wrong answers whose time in the gap isn't up yet.
+  // The number of wrong answers that haven't been cleared from the gap yet.
   const [wrongFills, setWrongFills] = useState(0);
   const [isRecording, setRecording] = useState(false);
-  // Nobody tells of a recording's end when its button goes.
+  // A record button that unmounts doesn't report the end of its recording.
   if (isRecording && isTyping) setRecording(false);
 
   const pauseVideo = () => video.current?.handleChangePause(true);
 
-  /** How things stand then; nothing for an answer that came after the end. */
+  /**
+   * Takes an answer, and returns the state of the tries after it. Returns undefined if the exercise was
+   * already over.
+   */
   function answer(isRight: boolean, wrongText = '') {
     const standing = tries.count(isRight);
     if (!standing) return undefined;
 
     if (isRight) {
-      // Not the card's own text: the gap minds letter case.
+      // Fills in the word and not the card's text, which may differ in letter case and would then be judged
+      // as wrong.
       sentence.current?.handleFillPracticeWords(word);
     } else {
       if (wrongText) sentence.current?.handleFillPracticeWords(wrongText);
@@ -129,7 +141,7 @@ export function VocabularyReview({
 
   const handleSpeakFinish = useHeldVerdict(wrongFills > 0, answer);
 
-  /** The clip must not speak into the microphone. */
+  /** Pauses the video, so that it isn't recorded by the microphone. */
   function handleRecordingChange(isOn: boolean) {
     pauseVideo();
     setRecording(isOn);
@@ -148,7 +160,7 @@ export function VocabularyReview({
             onChoose={handlePressAnswer}
           />
         ) : (
-          // Left to itself it would share the question's room.
+          // Without this view, the record button would take up some of the question's space.
           <View>
             <SpeakComponent
               word={word}

@@ -15,7 +15,7 @@ interface Props {
   isLoading?: boolean;
 }
 
-/** A word or phrase in the middle of the free room. A tap on one of its words translates it. */
+/** A word or phrase in the middle of the free space. Pressing one of its words shows its translation. */
 export const WordQuestion = ({ data, isLoading }: Props) => (
   <View style={styles.room}>
     {isLoading ? (

@@ -1,12 +1,15 @@
 import type { Card } from './cards';
 
-/** A card's measures, in design units. */
+/**
+ * A card's measures in the units of `CardLayout`: the font size and line height of both texts, and the
+ * height of everything around them.
+ */
 const MAIN = { size: 16, line: 20.5 };
 const SECOND = { size: 14, line: 18 };
 const FRAME = 22;
 /** The share of a card's width that its texts may take. */
 const TEXT_SHARE = 0.83;
-/** The width of an average letter of the app's font, as a share of its size. */
+/** The width of an average letter of the app's font, as a share of the font size. */
 const LETTER = 0.55;
 
 function heightOf(text: string | undefined, { size, line }: typeof MAIN, cardWidth: number) {
@@ -25,8 +28,9 @@ function heightOf(text: string | undefined, { size, line }: typeof MAIN, cardWid
 }
 
 /**
- * About the height that the fullest card needs once it is revealed, in design units. With that height
- * from the start, a card's second language doesn't push the others away from under the finger.
+ * Estimates the height that the fullest card needs once it is revealed, in the units of `CardLayout`. Cards
+ * get this height from the start. Otherwise a revealed card would grow, and push the others away from under
+ * the learner's finger.
  */
 export function revealedHeight(cards: readonly Card[], cardWidth: number, isReversed = false) {
   const heights = cards.map(({ title, content }) => {

@@ -13,12 +13,12 @@ const WORDS = {
   word_vi4: 'y tá',
 };
 
-it('finds the right word whatever its letter case, and none where the word is missing', () => {
+it('finds the right word in any letter case, and none if the exercise has no word', () => {
   expect(wordCards(WORDS).map(({ isCorrect }) => isCorrect)).toEqual([false, true, false, false]);
   expect(wordCards({}).some(({ isCorrect }) => isCorrect)).toBe(false);
 });
 
-it('takes each meaning from its answer, else from its word, and never shows an empty face', () => {
+it('shows a meaning or, if it is missing, the word, and leaves out empty cards', () => {
   const data = { ...WORDS, word: 'tutor', answer_1: 'one who teaches', answer_3: 'one who cooks' };
   expect(meaningCards({ ...data, answer_vi_1: 'người dạy' }, { isTitleVN: true })).toEqual([
     { title: 'người dạy', content: 'one who teaches', isCorrect: true },
@@ -28,7 +28,7 @@ it('takes each meaning from its answer, else from its word, and never shows an e
   ]);
 });
 
-it('takes sentences as texts or with their meaning', () => {
+it('accepts sentences with and without a translation', () => {
   const answers = ['I AM FINE.', { en: 'I am five.', vi: 'Tôi năm tuổi.' }];
   expect(sentenceCards({ answers, true_answer: 'I am fine.' })).toEqual([
     { title: 'I AM FINE.', content: undefined, isCorrect: true },
@@ -36,13 +36,13 @@ it('takes sentences as texts or with their meaning', () => {
   ]);
 });
 
-it('foresees more height than the usual only for cards with long texts', () => {
+it('plans more than the usual height only for cards with long texts', () => {
   const long = {
     title: 'Could you say that again, please?',
     content: 'Bạn có thể nói lại được không?',
     isCorrect: true,
   };
   expect(revealedHeight(wordCards(WORDS), 165.5)).toBeLessThan(87);
-  // Three lines over two.
+  // The title needs three lines, and the content two.
   expect(revealedHeight([...wordCards(WORDS), long], 165.5)).toBeGreaterThan(115);
 });

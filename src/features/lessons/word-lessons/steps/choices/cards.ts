@@ -1,10 +1,10 @@
 import type { LearnStepData, Option, Slot } from '../../exercise';
 
-/** An option as its card shows it. */
+/** An answer card's texts, and whether it is the right one. */
 export interface Card {
-  /** The face. */
+  /** The text that is visible from the start. */
   title?: string;
-  /** The other language, shown once the card is revealed. */
+  /** The same in the other language, shown once the card is revealed. */
   content?: string;
   isCorrect: boolean;
 }
@@ -30,14 +30,17 @@ function toCard(option: Option, rightAnswers: (string | undefined)[], isTitleVN 
   return cardOf(option, isCorrect, isTitleVN);
 }
 
-/** An option that has come without its text gets no card. */
+/** Whether a card has a text. Options that came without one get no card. */
 export const hasFace = ({ title }: Card) => !!title;
 
-/** Four words, of which the exercise's own is the right one. */
+/** Makes the cards for four words. The exercise's own word is the right one. */
 export const wordCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
   SLOTS.map((slot) => toCard(wordOption(data, slot), [data.word], isTitleVN)).filter(hasFace);
 
-/** Four meanings; a slot without one takes its word. The server puts the right meaning first. */
+/**
+ * Makes the cards for four meanings. An option without a meaning shows its word instead. The server puts the
+ * right meaning first.
+ */
 export const meaningCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
   SLOTS.map((slot) =>
     toCard(meaningOption(data, slot), [data.answer_1, data.word], isTitleVN),

@@ -50,7 +50,7 @@ const DATA = {
   word_vi4: 'y tá',
 };
 
-describe('the word in a Vietnamese sentence', () => {
+describe('choosing the meaning of a word in a Vietnamese sentence', () => {
   const show = (more?: object, isLoading?: boolean) =>
     renderInHost(
       <TabChooseAnswer
@@ -61,7 +61,7 @@ describe('the word in a Vietnamese sentence', () => {
   const timesSaid = () =>
     jest.mocked(playSound).mock.calls.filter(([sound]) => (sound as { uri?: string }).uri).length;
 
-  it('praises a right first try, counts it, says the word and leads on', () => {
+  it('praises a right first try, counts it, plays the word and moves on', () => {
     show();
     expect(screen.queryByText('doctor')).toBeNull();
     choose('giáo viên');
@@ -74,7 +74,7 @@ describe('the word in a Vietnamese sentence', () => {
     expect(onNext.mock.calls).toEqual([[]]);
   });
 
-  it('ends the run at a wrong try, and counts no later right one', () => {
+  it("resets the streak after a wrong try, and doesn't count a right one that follows", () => {
     show();
     choose('bác sĩ');
     expect([toast(), timesSaid()]).toEqual(['Chưa đúng rồi, thử lại nha', 0]);
@@ -82,7 +82,7 @@ describe('the word in a Vietnamese sentence', () => {
     expect([totalCorrect.current, numberCorrect.current]).toEqual([0, 1]);
   });
 
-  it('gives the word away at the third wrong try', () => {
+  it('reveals the right card after the third wrong try', () => {
     show();
     choose('bác sĩ', 'tài xế');
     expect(toast()).toBe('Chưa đúng rồi, thử lại nha');
@@ -99,16 +99,19 @@ describe('the word in a Vietnamese sentence', () => {
     { presses: ['bác sĩ', 'giáo viên'], run: 0, ends: 1 },
     { presses: ['bác sĩ', 'tài xế', 'y tá'], run: 0, ends: 1 },
     { presses: ['bác sĩ', 'bác sĩ', 'tài xế'], run: 0, ends: 0 },
-  ])('takes $presses in the same instant one by one', ({ presses, run, ends }) => {
-    show();
-    act(() => choose(...presses));
-    pass(5000);
-    expect(totalCorrect.current).toBe(run);
-    expect(onNext).toHaveBeenCalledTimes(ends);
-    expect(timesSaid()).toBe(ends);
-  });
+  ])(
+    'judges $presses one after another, even if they are pressed at once',
+    ({ presses, run, ends }) => {
+      show();
+      act(() => choose(...presses));
+      pass(5000);
+      expect(totalCorrect.current).toBe(run);
+      expect(onNext).toHaveBeenCalledTimes(ends);
+      expect(timesSaid()).toBe(ends);
+    },
+  );
 
-  it('never leads on once it has gone', () => {
+  it("doesn't call `onNext` after it has unmounted", () => {
     show();
     choose('giáo viên');
     pass(1400);
@@ -117,7 +120,7 @@ describe('the word in a Vietnamese sentence', () => {
     expect(onNext).not.toHaveBeenCalled();
   });
 
-  it('has no cards while it loads', () => {
+  it('shows no cards while it loads', () => {
     show({}, true);
     expect(screen.queryByRole('button')).toBeNull();
   });
@@ -125,7 +128,7 @@ describe('the word in a Vietnamese sentence', () => {
   it.each([
     ['https://media.test/a.mp4?v=2', MediaPlayer as ComponentType, 'play_video_fail'],
     ['https://media.test/a.png', Image as ComponentType, 'play_image_fail'],
-  ])('reports a broken %s, and goes on without it', (link, Shown, error_type) => {
+  ])('reports that %s is broken, and continues without it', (link, Shown, error_type) => {
     show({ thumbnail: link });
     act(() => screen.UNSAFE_getByType(Shown).props.onError({}));
     expect(trackingError).toHaveBeenCalledWith({ error_type, link });
@@ -137,7 +140,7 @@ describe('the word in a Vietnamese sentence', () => {
 it.each([
   [true, 'giáo viên'],
   [false, 'teacher'],
-])('the meaning of a word, with Vietnamese faces %s, is "%s"', (isTitleVN, face) => {
+])('with isTitleVN %s, the right meaning of a word is on the card "%s"', (isTitleVN, face) => {
   renderInHost(<TabChooseMeaning data={DATA} {...{ onNext, totalCorrect, isTitleVN }} />);
   choose(face);
   pass(1650);
@@ -145,7 +148,7 @@ it.each([
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-describe('the sentence that fits', () => {
+describe('choosing the sentence that fits', () => {
   const show = (...wrong: string[]) =>
     renderInHost(
       <TabChooseSentence
@@ -159,7 +162,7 @@ describe('the sentence that fits', () => {
     [['Sai rồi, thử lại nào']],
     [['Chưa đúng rồi, thử lại nha', 'Sai quá rồi bạn ơi']],
     [['Chưa đúng rồi, thử lại nha', 'Sai quá rồi bạn ơi', undefined]],
-  ])('says %j to the wrong ones, and only then offers the way on', (notices) => {
+  ])('reacts to the wrong cards with %j, and only then lets the learner continue', (notices) => {
     const wrong = notices.map((_, index) => `Wrong ${index}`);
     show(...wrong);
     const said = wrong.map((name) => {
@@ -175,7 +178,7 @@ describe('the sentence that fits', () => {
     expect(totalCorrect.current).toBe(0);
   });
 
-  it('keeps the other cards open after the right one, and they still count', () => {
+  it('keeps the other cards open after the right one, and still counts them', () => {
     show('A', 'B');
     choose('Right');
     expect(totalCorrect.current).toBe(5);
@@ -184,7 +187,7 @@ describe('the sentence that fits', () => {
     expect(onward()).toBeOnTheScreen();
   });
 
-  it('plays the recording and leaves once, however often it is told to', () => {
+  it('plays the recording and leaves only once, however often the button is pressed', () => {
     show('A');
     choose('Right', 'Tiếp tục', 'Tiếp tục');
     const heard = jest.mocked(playSound).mock.calls.map(([file]) => file);
@@ -197,7 +200,7 @@ describe('the sentence that fits', () => {
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('offers the way on at once where there is nothing to choose', () => {
+  it('lets the learner continue at once if there is nothing to choose', () => {
     renderInHost(<TabChooseSentence data={{ word: 'hi' }} />);
     expect(onward()).toBeOnTheScreen();
   });

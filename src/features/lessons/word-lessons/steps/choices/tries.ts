@@ -5,38 +5,41 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import type { LearnStepProps } from '../../exercise';
 import type { Card } from './cards';
 
-/** Among four cards, so many wrong answers leave only the right one. */
+/** After this many wrong answers, only the right one of four cards is left. */
 export const TRIES = 3;
 
-/** Whether choosing comes to an end: by a right card, or by enough wrong ones. */
+/** Whether the learner can bring the choice to an end, with the right card or with enough wrong ones. */
 export const canBeDecided = (cards: readonly Card[], limit = TRIES) =>
   cards.length >= limit || cards.some(({ isCorrect }) => isCorrect);
 
 interface Rules extends Pick<LearnStepProps, 'numberCorrect' | 'totalCorrect'> {
-  /** The wrong answer that ends the exercise. */
+  /** The number of wrong answers after which the exercise is decided. */
   limit?: number;
-  /** Answers go on counting after the exercise is decided. */
+  /** Whether answers still count after the exercise is decided. */
   staysOpen?: boolean;
 }
 
 interface Standing {
   wrongCount: number;
-  /** An answer was right, or the tries are used up. */
+  /** True once an answer was right, or the tries are used up. */
   isDecided: boolean;
 }
 
 export type Tries = ReturnType<typeof useTries>;
 
-/** The answers to one exercise, and what they do to the lesson's counters. */
+/** Counts the answers to one exercise, and updates the lesson's counters. */
 export function useTries({ limit = TRIES, staysOpen = false, numberCorrect, totalCorrect }: Rules) {
   const [standing, setStanding] = useState<Standing>({ wrongCount: 0, isDecided: false });
-  // Two answers can come before the first one is drawn.
+  // The same as `standing`, but never behind. A second answer can come before the next render.
   const latest = useRef(standing);
 
   return {
     ...standing,
     limit,
-    /** How things stand after this answer; nothing when it came too late to count. */
+    /**
+     * Counts an answer. Returns the state of the tries after it, or undefined if the exercise was already
+     * decided.
+     */
     count(isRight: boolean): Standing | undefined {
       const before = latest.current;
       if (before.isDecided && !staysOpen) return undefined;

@@ -8,7 +8,10 @@ import { ratioW } from '#/theme/scale';
 
 const FADE_IN = 300;
 
-/** What the sentence means. It has its place from the start, so that nothing moves when it shows. */
+/**
+ * The translation of the sentence. Its space is reserved from the start, so that nothing moves when it
+ * appears.
+ */
 export function SentenceMeaning({ text, isShown }: { text: string; isShown: boolean }) {
   const fading = useAnimatedStyle(() => ({
     opacity: withTiming(isShown ? 1 : 0, { duration: FADE_IN }),

@@ -12,11 +12,11 @@ interface Props extends Omit<HighLightTextInputProps, 'isGuideFull' | 'styleCont
   instruction: string;
   isPractice?: boolean;
   isTyping: boolean;
-  /** Under the letters. */
+  /** Content to show under the letters. */
   children?: ReactNode;
 }
 
-/** What to do, and the letters to fill in. */
+/** The instruction, and the slots for the letters of the word. */
 export const SpellingQuestion = ({
   instruction,
   isPractice = false,
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   aboveToast: { paddingBottom: TOAST_ROOM },
   badge: { marginTop: ratioW(10) },
   instruction: { marginTop: ratioH(32) },
-  // Gives way first when room is short.
+  // This space is the first to shrink when there isn't enough room.
   space: { flexGrow: 1, minHeight: ratioW(12), maxHeight: ratioH(56) },
   tight: { marginTop: 0 },
 });

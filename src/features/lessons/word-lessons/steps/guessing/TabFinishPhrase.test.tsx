@@ -31,7 +31,7 @@ function show(props: TabFinishPhraseProps = {}) {
 const button = () => screen.queryByRole('button', { name: 'Tiếp tục' });
 const meaning = () => screen.queryByText(data.sentence_vi);
 
-test('a practised word that was known is saved once, when the learner goes on', () => {
+test('a practised word that the learner knew is saved once, when they continue', () => {
   const { saves, onNext } = show({ isPractice: true, turnPlay: 2, type: 'WORD' });
   type('cafe');
   expect(meaning()).toBeOnTheScreen();
@@ -59,7 +59,7 @@ test('a practised word that was known is saved once, when the learner goes on', 
   ]);
 });
 
-test('the meaning helps after the second wrong try, and the word then counts as not known', () => {
+test('the translation appears after the second wrong try, and the word counts as not known', () => {
   const { saves } = show({ isPractice: true });
   type('cake');
   pass(2000);
@@ -76,7 +76,7 @@ test('the meaning helps after the second wrong try, and the word then counts as 
 test.each([
   ['said right', [true]],
   ['revealed', [false, false, false]],
-])('a word that was %s leads on in both modes', (_, verdicts) => {
+])('after a word was %s, the learner can continue in both answer modes', (_, verdicts) => {
   const { setTyping, onNext, saves } = show({ isTyping: false });
   for (const isRight of verdicts) {
     expect(button()).toBeNull();
@@ -93,7 +93,7 @@ test.each([
   expect(saves()).toEqual([]);
 });
 
-test('a typed word leads on after a change to speaking', () => {
+test('after typing the word, the learner can continue even if they change to speaking', () => {
   const { setTyping } = show();
   type('cafe');
   setTyping(false);

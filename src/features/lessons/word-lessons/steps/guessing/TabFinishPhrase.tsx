@@ -26,16 +26,22 @@ import { TypingArea, useTypingToast } from './TypingArea';
 export type TabFinishPhraseProps = StepProps<
   'isLoading' | 'isTyping' | 'isPractice' | 'turnPlay' | 'levelMissionId' | 'type'
 > & {
-  /** Goes on after the recording, with no time to read: no button comes, and no meaning. */
+  /**
+   * Ends the step after the recording. Otherwise the translation appears, and the learner presses a button
+   * to continue.
+   */
   endsByItself?: boolean;
 };
 
-/** The sentence's meaning comes as a help after so many wrong tries. */
+/** The number of wrong tries after which the translation appears as a hint. */
 const TRIES_WITHOUT_MEANING = 2;
-/** Long enough that a finger still on its way to a key doesn't hit the button that follows. */
+/**
+ * How long the keyboard takes to slide out, in milliseconds. It is slow enough that a finger on its way to a
+ * key doesn't hit the button that replaces the keyboard.
+ */
 const KEYBOARD_EXIT = 600;
 
-/** The learner completes a sentence with its missing word, by typing or by saying it. */
+/** The learner completes a sentence by typing or saying the missing word. */
 export const TabFinishPhrase = ({ isLoading, ...exercise }: TabFinishPhraseProps) =>
   isLoading ? <QuestionPlaceholder /> : <Exercise {...exercise} />;
 
@@ -95,7 +101,7 @@ function Exercise({
     }
     return (
       <TypingArea toast={toast}>
-        {/* It keeps its room, so that the sentence and the toast stay where they are. */}
+        {/* The keyboard's space stays reserved, so that the sentence and the toast don't move. */}
         <View style={styles.keyboardRoom}>
           <Animated.View {...keys} style={sliding}>
             <LetterKeyboard {...letters.keyboard} />
@@ -116,7 +122,7 @@ function Exercise({
         isTyping={isTyping}
         data={{
           word: letters.word,
-          // A question that marks no gap is followed by it.
+          // If the question has no "_" for the gap, the gap comes after it.
           textBegin: textBegin && rest.length === 0 ? `${textBegin} ` : textBegin,
           textAfter: rest.at(-1),
         }}

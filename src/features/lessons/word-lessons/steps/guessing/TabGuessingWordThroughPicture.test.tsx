@@ -30,7 +30,7 @@ function show(isTyping: boolean) {
   return { ...shown, onNext, run, setTyping: (typing: boolean) => shown.rerender(step(typing)) };
 }
 
-test('right at once: praised, counted, heard, and handed over once', () => {
+test('a right first try is praised and counted, and the step ends once after the recording', () => {
   const { onNext, run } = show(true);
   type('cat');
   expect(screen.getByText(/^Chuẩn|^Chính xác/)).toBeOnTheScreen();
@@ -48,7 +48,7 @@ test('right at once: praised, counted, heard, and handed over once', () => {
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('three wrong tries end in the reveal, also when no sound reports its end', () => {
+test('three wrong tries reveal the word, and the step ends even if no sound reports its end', () => {
   const { onNext, run } = show(true);
   for (const wrong of ['cut', 'cot']) {
     type(wrong);
@@ -68,7 +68,7 @@ test('three wrong tries end in the reveal, also when no sound reports its end', 
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test("what a computer's keys type while a wrong try shows is not taken", () => {
+test("a computer's keys are ignored while a wrong try shows", () => {
   const { run } = show(true);
   type('cut');
   act(() => screen.UNSAFE_getByType(SecurityKeyboardInput).props.onChangeText('cu'));
@@ -78,7 +78,7 @@ test("what a computer's keys type while a wrong try shows is not taken", () => {
   expect(run.current).toBe(1);
 });
 
-test('a verdict that comes while a wrong try shows is the next try', () => {
+test('a recording that is judged while a wrong try shows counts as the next try', () => {
   const { run } = show(false);
   say(false);
   pass(1500);
@@ -89,7 +89,7 @@ test('a verdict that comes while a wrong try shows is the next try', () => {
   expect(run.current).toBe(1);
 });
 
-test('a change of mode drops a begun try, and lets a judged one run its course', () => {
+test('a change of the answer mode drops an unfinished try, but not one that has been judged', () => {
   const { setTyping, onNext } = show(true);
   type('xy');
   setTyping(false);
@@ -115,7 +115,7 @@ test('a change of mode drops a begun try, and lets a judged one run its course',
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test('the word that comes after the loading is the one to spell', () => {
+test('a word that has just loaded can be spelled', () => {
   const { rerender } = showStep(<TabGuessingWordThroughPicture isLoading isTyping />);
   rerender(<TabGuessingWordThroughPicture data={CAT} isTyping />);
   expect(sounds()).toEqual([]);

@@ -71,7 +71,7 @@ function Exercise({
 
   return (
     <StepFrame fading={fading} footer={footer}>
-      {/* Without an address it would wait for the picture for ever. */}
+      {/* Without an address, the picture would be an empty space. */}
       {!!data.image && (
         <GlobalImage
           source={{ uri: data.image }}

@@ -11,12 +11,15 @@ import { ratioW } from '#/theme/scale';
 
 import { TRIES } from '../letters/use-judging';
 
-/** The toast lies over this much of what stands above the keyboard. */
+/** The height of the toast. It covers the bottom of the area above the keyboard. */
 export const TOAST_ROOM = ratioW(64);
-/** Milliseconds; it has gone before the next try begins. */
+/** How long the toast stays, in milliseconds. It disappears before the next try begins. */
 const TOAST_FOR = 1500;
 
-/** The area's toast, and what has it answer a verdict of the letter view. The reveal gets no words. */
+/**
+ * Returns the ref of the area's toast, and a function that shows a reaction to a verdict of the letter view.
+ * When the word is revealed, there is no reaction.
+ */
 export function useTypingToast() {
   const toast = useRef<GlobalSmallToastHandle>(null);
 
@@ -35,7 +38,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The foot of a step in which a word is typed. */
+/** The bottom of a step in which the learner types a word: the keyboard, and a toast above it. */
 export const TypingArea = ({ toast, children }: Props) => (
   <View>
     <GlobalSmallToast

@@ -4,12 +4,15 @@ import { useClip } from '#/media/use-clip';
 
 import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
 
-/** Milliseconds for the recording to be heard before the step fades. */
+/** How long the word's recording can be heard before the step fades out, in milliseconds. */
 const LISTENING_TIME = 1700;
-/** The step goes on by itself then, should the answer's sound never report its end. */
+/** The step ends after this many milliseconds if the sound of the verdict never reports its end. */
 const LONGEST_SOUND = 3500;
 
-/** The end of a step that spells a word: the answer's sound, the recording, and the way on. */
+/**
+ * Ends a step in which the learner spells a word. After the sound of the verdict, the word's recording
+ * plays. With `endsByItself`, the step then fades out.
+ */
 export function useSpellingEnd(audio?: string, onNext?: () => void, { endsByItself = true } = {}) {
   const { leave, fading } = useStepExit(onNext);
   const after = useTimers();
@@ -22,9 +25,9 @@ export function useSpellingEnd(audio?: string, onNext?: () => void, { endsByItse
   return {
     leave,
     fading,
-    /** The word was right, or has been revealed. */
+    /** To be called when the word was right or has been revealed. */
     onDone: () => void after(LONGEST_SOUND, close),
-    /** For the letter view. */
+    /** The `handleAudio` prop for `HighLightTextInput`. */
     handleAudio() {
       after(AUDIO_AFTER_SOUND, () => {
         recording.playByItself();

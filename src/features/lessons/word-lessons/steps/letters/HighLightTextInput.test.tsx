@@ -14,7 +14,7 @@ jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());
 
-/** A host that only writes down what it is told. */
+/** Renders the view in a host that only records the calls of its callbacks. */
 function show(props: HighLightTextInputProps = {}) {
   const told: unknown[][] = [];
   const note =
@@ -47,7 +47,7 @@ function show(props: HighLightTextInputProps = {}) {
   };
 }
 
-test('three wrong tries: two seconds, two seconds, then one and the reveal', () => {
+test('the first two wrong tries stay for two seconds, and the third for one second before the reveal', () => {
   const { submit, news } = show();
   expect(news()).toEqual([['init', 5]]);
 
@@ -84,7 +84,7 @@ test.each([
   [{ isRandomInit: false }, [5, 3, 3]],
   [{ isRandomInit: false, isGuideFull: true }, [5, 3, 0]],
   [{ isRandomInit: true }, [2, 1, 0]],
-])('with %j the open slots are %j, try by try', (props, expected) => {
+])('with %j, the tries begin with these numbers of open slots: %j', (props, expected) => {
   const { submit, empty } = show(props);
   const open = expected.map(() => {
     const count = line().split('_').length - 1;
@@ -102,7 +102,7 @@ test('without a word nothing is judged', () => {
   expect(news()).toEqual([]);
 });
 
-test('a view that has gone is silent, and tells its host nothing', () => {
+test('an unmounted view is silent, and calls no callbacks', () => {
   const { submit, news, unmount } = show();
   submit('xxxxx');
   news();

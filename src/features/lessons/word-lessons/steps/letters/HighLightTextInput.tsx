@@ -14,7 +14,10 @@ import { lettersOf } from './spelling';
 import { useJudging, type JudgingProps } from './use-judging';
 
 export interface HighLightTextInputProps extends JudgingProps {
-  /** `word` is read once: every exercise has a view of its own. The texts stand around it. */
+  /**
+   * The word to spell, and the texts before and after it. Every exercise has its own view, so a later change
+   * of `word` has no effect.
+   */
   data?: { word?: string; textBegin?: string; textAfter?: string };
   styleContainer?: StyleProp<ViewStyle>;
 }
@@ -22,9 +25,10 @@ export interface HighLightTextInputProps extends JudgingProps {
 const VERDICT_COLORS = { right: CommonColors.green, wrong: '#D83232' };
 
 /**
- * A word to be spelled, as a line of slots, alone or inside a sentence whose words tell their
- * translation at a tap. It judges what its host has collected, sounds the verdict, gives hints after
- * a wrong try and reveals the word after the third. `useLetterInput` is the host's side of this.
+ * A word to spell, as a line of slots. It can stand alone, or in a sentence whose words show their
+ * translation when they are pressed. The view judges the characters that its host has collected, and plays a
+ * sound for the verdict. After a wrong try it gives hints, and after the third it reveals the word.
+ * `useLetterInput` does the host's part.
  */
 export function HighLightTextInput({
   data = { word: '' },
@@ -79,7 +83,7 @@ export function HighLightTextInput({
   );
 }
 
-/** The view of the steps that never ask for the full guide. */
+/** A `HighLightTextInput` without the `isGuideFull` option. */
 export const HighLightTextCustom = (props: Omit<HighLightTextInputProps, 'isGuideFull'>) => (
   <HighLightTextInput {...props} isGuideFull={false} />
 );

@@ -16,9 +16,9 @@ interface Props {
 const PADDING = 6;
 
 /**
- * The keyboard on its grey band, as the last child of a step: `<LetterKeyboard {...letters.keyboard} />`
- * with `useLetterInput`. It keeps the bottom inset free itself. In a browser the computer's keys
- * type as well.
+ * The keyboard for spelling a word, on a grey band: `<LetterKeyboard {...letters.keyboard} />`, with
+ * `letters` from `useLetterInput`. It belongs at the very bottom of a step, because it keeps the bottom
+ * inset free itself. In a browser, the computer's keys work as well.
  */
 export function LetterKeyboard({ handle, isLocked, onChangeText }: Props) {
   const { bottom } = useSafeAreaInsets();

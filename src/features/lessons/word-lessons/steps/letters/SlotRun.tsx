@@ -6,16 +6,16 @@ import { ratioW } from '#/theme/scale';
 
 import type { Slot } from './line';
 
-/** Of the letters, and of the sentence around them. */
+/** The text style of the letters, and of the sentence around them. */
 export const LINE_FACE = {
   ...Fonts.BeVietnamProSemiBold,
   fontSize: ratioW(24),
   lineHeight: ratioW(36),
 };
 
-/** Room for one letter: an underscore and the gap to the next. */
+/** The width of one letter's slot: an underscore and the gap to the next. */
 const SLOT = ratioW(19);
-/** So many fit a line. A longer word is drawn smaller. */
+/** The number of slots that fit on a line. Longer words are drawn smaller. */
 const MOST_SLOTS = 16;
 
 interface Props {
@@ -24,8 +24,8 @@ interface Props {
 }
 
 /**
- * The slots of one word. Its letters spread evenly over a room that is kept for them, so the
- * sentence around them stands still while the learner types.
+ * The slots of one word. Its width is reserved from the start, and the letters spread evenly over it, so
+ * that the sentence around them doesn't move while the learner types.
  */
 export function SlotRun({ slots, colorOf }: Props) {
   const scale = Math.min(1, MOST_SLOTS / slots.length);

@@ -24,11 +24,11 @@ test.each([
   { length: 8, hints: [2, 5], added: 2 },
   { length: 8, hints: [3], added: 3 },
   { length: 12, hints: [], added: 3 },
-])('$length letters with hints $hints get $added more, none side by side', (row) => {
+])('a word of $length letters with hints $hints gets $added more, none side by side', (row) => {
   const { length, hints, added } = row;
   const open = [...Array(length).keys()].filter((at) => !hints.some((hint) => hint === at));
 
-  // Often enough to meet every way that the draws can fall.
+  // Enough repetitions to get every possible result of the random choice.
   const draws = new Set(Array.from({ length: 2000 }, () => withMoreHints(hints, length).join()));
   for (const draw of draws) {
     const all = draw.split(',').map(Number);

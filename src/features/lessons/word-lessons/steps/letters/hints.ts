@@ -1,18 +1,18 @@
 import { shuffle } from '#/utils/lists';
 
-/** The positions of a word whose letters show before they are typed. */
+/** The positions of the letters that show before they are typed. */
 export type Hints = readonly number[];
 
 export const everyPosition = (length: number): Hints => Array.from({ length }, (_, at) => at);
 
-/** How many letters are left to guess at the start. */
+/** How many letters the learner has to guess at the start. */
 function getValueInitHintNumberSuggested(length: number) {
   if (length > 7) return 7;
   if (length > 5) return 5;
   return length > 2 ? 2 : 0;
 }
 
-/** How many of the letters that are still open a wrong try gives away. */
+/** How many of the remaining letters are given away after a wrong try. */
 function getValueDefaultHintNumberSuggested(open: number) {
   if (open > 6) return 3;
   return open > 4 ? 2 : 1;
@@ -21,7 +21,7 @@ function getValueDefaultHintNumberSuggested(open: number) {
 export const firstHints = (length: number): Hints =>
   shuffle([...everyPosition(length)]).slice(getValueInitHintNumberSuggested(length));
 
-/** Adds hints at random, spread out: between two new ones a letter stays open. */
+/** Adds random hints. At least one letter between two new hints stays open. */
 export function withMoreHints(hints: Hints, length: number): Hints {
   const open = everyPosition(length).filter((at) => !hints.includes(at));
   const wanted = getValueDefaultHintNumberSuggested(open.length);

@@ -8,8 +8,8 @@ export interface Slot {
 const OPEN = '_';
 
 /**
- * The slots of a word or phrase, in runs between which a line may break: one for each word, with
- * the space behind it. Typing fills them from the left, over the hints.
+ * Makes the slots of a word or phrase. Each word, with the space after it, is a run, and lines break only
+ * between runs. Typed letters fill the slots from the left, and replace the hints.
  */
 export function slotRuns(word: readonly string[], typed: readonly string[], hints: Hints) {
   const runs: Slot[][] = [];
@@ -23,7 +23,10 @@ export function slotRuns(word: readonly string[], typed: readonly string[], hint
   return runs;
 }
 
-/** The words around a gap. Punctuation that touches the gap is kept apart, to stay on its line. */
+/**
+ * Splits the texts around a gap into words. Punctuation that touches the gap is returned separately, so that
+ * it stays on the gap's line.
+ */
 export function wordsAround(textBegin: string, textAfter: string) {
   const opening = /[("“‘[]*$/.exec(textBegin)?.[0] ?? '';
   const closing = /^[.,!?;:…)"”\]]*/.exec(textAfter)?.[0] ?? '';

@@ -10,7 +10,8 @@ import { playSound } from '#/platform/playback/sound';
 import { saveResultPracticeWord } from '../../requests';
 import { SpeakComponent } from '../speak/SpeakComponent';
 
-// For tests of the steps that spell a word. They mock `#/platform/playback/sound` and `SpeakComponent`.
+// Helpers for the tests of steps in which the learner spells a word. These tests must mock
+// `#/platform/playback/sound` and `SpeakComponent`.
 
 const INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const STATE = { app: { isModalShow: false } };

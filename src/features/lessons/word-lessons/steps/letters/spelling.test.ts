@@ -16,6 +16,6 @@ test.each([
   ["don't", 'dont ', false],
   ['ice cream', 'ice cream', true],
   ['ice cream', 'icecreams', false],
-])('"%s" typed as "%s": %s', (word, typed, isRight) => {
+])('"%s" typed as "%s" is right: %s', (word, typed, isRight) => {
   expect(isSpelledRight(lettersOf(word), lettersOf(typed))).toBe(isRight);
 });

@@ -1,8 +1,11 @@
 import { asTyped } from '#/utils/texts';
 
-/** One for each slot: spaces and punctuation count, and an accent belongs to its letter. */
+/**
+ * Splits a text into characters, one for each slot. Spaces and punctuation count, and an accent belongs to
+ * its letter.
+ */
 export const lettersOf = (text: string) => text.normalize('NFC').split('');
 
-/** What was typed beyond the word's end doesn't count. */
+/** Whether the typed characters spell the word. Characters beyond the word's end are ignored. */
 export const isSpelledRight = (word: readonly string[], typed: readonly string[]) =>
   word.every((letter, at) => asTyped(typed[at] ?? '') === asTyped(letter));

@@ -8,45 +8,52 @@ import { playSound, type PlayingSound } from '#/platform/playback/sound';
 import { everyPosition, firstHints, withMoreHints } from './hints';
 import { isSpelledRight } from './spelling';
 
-/** After so many wrong tries the word is revealed. */
+/** The number of wrong tries after which the word is revealed. */
 export const TRIES = 3;
-/** A wrong try stays long enough to be read, and the last one until the word takes its place. */
+/** How long a wrong try stays, in milliseconds, before the learner can try again or the word is revealed. */
 const RETRY_AFTER = 2000;
 const REVEAL_AFTER = 1000;
-/** For hosts: the breath between `handleAudio` and the recording that they play. */
+/** How long a host waits after `handleAudio` before it plays the word's recording, in milliseconds. */
 export const AUDIO_AFTER_SOUND = 300;
 
 type Verdict = 'right' | 'wrong';
 
 interface Try {
   isRight: boolean;
-  /** Wrong tries so far, this one included. */
+  /** The number of wrong tries so far, including this one. */
   wrongCount: number;
 }
 
 export interface JudgingProps {
   /** The characters that the host has collected. */
   inputArray?: readonly string[];
-  /** Each change to true has them judged. */
+  /** The characters are judged each time this changes to true. */
   isShowResult?: boolean;
-  /** Some letters show from the start, and all of them after the second wrong try. */
+  /** Shows some letters from the start, and all of them after the second wrong try. */
   isRandomInit?: boolean;
-  /** All letters show after the second wrong try, also without `isRandomInit`. */
+  /** Shows all letters after the second wrong try, even without `isRandomInit`. */
   isGuideFull?: boolean;
-  /** How many characters to collect before asking for a judgement; 0 once the word is revealed. */
+  /**
+   * Receives the number of characters that the host must collect before it asks for a verdict. It is 0 once
+   * the word has been revealed.
+   */
   handleInit?: (count: number) => void;
-  /** The host empties its characters, and takes input again unless it is to stay locked. */
+  /**
+   * Asks the host to clear its characters and to accept input again. With `keepLocked`, the input stays
+   * locked.
+   */
   handleClearData?: (keepLocked?: boolean) => void;
   /**
-   * `(true)` for a right try, `(false, n)` for wrong try n, and `(true, 3)` for the reveal that
-   * follows the third. The host locks its input at every call.
+   * Called with `(true)` for a right try, with `(false, n)` for the nth wrong try, and with `(true, 3)` when
+   * the word is revealed after the third. The host must keep its input locked from each call until
+   * `handleClearData`.
    */
   handleSubmit?: (isRight: boolean, wrongCount?: number) => void;
-  /** The sound of a right try, or of the last wrong one, has ended. */
+  /** Called when the sound of a right try, or of the last wrong one, has ended. */
   handleAudio?: () => void;
 }
 
-/** Judges the tries at a word, and gives more of it away after each wrong one. */
+/** Judges the tries at spelling a word, and gives more hints after wrong ones. */
 export function useJudging(
   word: readonly string[] | undefined,
   {
@@ -65,7 +72,7 @@ export function useJudging(
   const [isRevealed, setRevealed] = useState(false);
   const [lastTry, setLastTry] = useState<Try>();
 
-  // While drawing, so that the last letter comes in the verdict's colour.
+  // Judged during the render and not in an effect, so that the last letter appears in the verdict's colour.
   const [wasAsked, setWasAsked] = useState(false);
   if (wasAsked !== isShowResult) {
     setWasAsked(isShowResult);
@@ -90,7 +97,8 @@ export function useJudging(
     handleClearData?.();
   });
 
-  // In one go: were the host's new count and its empty list drawn apart, it would ask once more.
+  // The host must handle these calls in one render. If it rendered the new count and the cleared characters
+  // separately, it would ask for another verdict.
   const reveal = useEffectEvent((wrongCount: number) => {
     setHints(everyPosition(length));
     setRevealed(true);

@@ -7,20 +7,25 @@ import { lettersOf } from './spelling';
 import type { JudgingProps } from './use-judging';
 
 interface Host {
-  /** Read once, as the view does. Without one there is nothing to spell, which is right at once. */
+  /**
+   * The word to spell. A later change has no effect. Without a word there is nothing to spell, and the
+   * exercise is solved at once.
+   */
   word?: string;
-  /** A change drops a try that was only begun. One that has been judged runs its course. */
+  /**
+   * Whether the learner types or speaks. A change drops an unfinished try, but not one that has been judged.
+   */
   isTyping?: boolean;
   /**
-   * `(true)` for a right try, `(false, n)` for wrong try n, and `(true, 3)` for the reveal a second
-   * after the third. Nothing follows a call with `true`.
+   * Called with `(true)` for a right try, with `(false, n)` for the nth wrong try, and with `(true, 3)` when
+   * the word is revealed, a second after the third. A call with `true` is the last one.
    */
   onSubmit: NonNullable<JudgingProps['handleSubmit']>;
 }
 
 /**
- * A step's side of the letter view: collects what is typed or said, has it judged when it is
- * complete, takes nothing while a verdict shows, and empties the keyboard for the next try.
+ * The host's side of `HighLightTextInput`. It collects what the learner types or says, asks for a verdict
+ * when the try is complete, ignores input while a verdict shows, and empties the keyboard for the next try.
  *
  *     const letters = useLetterInput({ word, isTyping, onSubmit });
  *     <HighLightTextInput data={{ word: letters.word }} {...letters.view} handleAudio={…} />
@@ -28,18 +33,20 @@ interface Host {
  *       ? <LetterKeyboard {...letters.keyboard} />
  *       : <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />}
  *
- * The view holds the hints and counts the tries, so keep it mounted in both modes; where it isn't
- * to be seen, hide it (`display: 'none'`). The keyboard may come and go.
+ * The view keeps the hints and counts the tries, so it must stay mounted in both answer modes. To hide it,
+ * use `display: 'none'`. The keyboard may unmount.
  */
 export function useLetterInput({ word: givenWord, isTyping, onSubmit }: Host) {
   const [word] = useState(givenWord ?? '');
   const [inputArray, setInputArray] = useState<readonly string[]>([]);
-  // Nothing is judged before the view has told the length.
+  // The number of characters in a complete try. It is infinite until the view has reported it, so that
+  // nothing is judged before.
   const [count, setCount] = useState(Infinity);
   const [isDone, setDone] = useState(false);
   const keyboard = useRef<KeyboardHandle>(null);
 
-  // From the last letter of a try until the view has it cleared; after the reveal the count is 0.
+  // True from the last letter of a try until the view clears it. After the reveal the count is 0, so this
+  // stays true.
   const isLocked = inputArray.length >= count;
 
   const [wasTyping, setWasTyping] = useState(isTyping);
@@ -54,11 +61,11 @@ export function useLetterInput({ word: givenWord, isTyping, onSubmit }: Host) {
 
   return {
     word,
-    /** The word was right, or has been revealed. */
+    /** Whether the word was right or has been revealed. */
     isDone,
-    /** The verdict on a recording: a try like a typed one. It waits while a wrong one shows. */
+    /** Takes the verdict on a recording, which counts as a try. It waits while a wrong try shows. */
     takeSpoken,
-    /** For `HighLightTextInput` or `HighLightTextCustom`. */
+    /** The props for `HighLightTextInput` or `HighLightTextCustom`. */
     view: {
       inputArray,
       isShowResult: isLocked,
@@ -75,7 +82,7 @@ export function useLetterInput({ word: givenWord, isTyping, onSubmit }: Host) {
         onSubmit(...verdict);
       },
     } satisfies JudgingProps,
-    /** For `LetterKeyboard`. */
+    /** The props for `LetterKeyboard`. */
     keyboard: {
       handle: keyboard,
       isLocked,

@@ -9,11 +9,14 @@ import { LINE, sentenceText } from './sentence-text';
 
 interface Props extends Pick<ReceiveViewProps, 'word' | 'widthWord' | 'isShowAnswer'> {
   tokens: readonly string[];
-  /** `at` is the position of the place's token. */
+  /** Called when the word has been placed. `at` is the index of the token that contains the place. */
   onPlace: (at: number, word: string) => void;
 }
 
-/** The sentence with its places. Lines break between tokens only, so a comma stays with its place. */
+/**
+ * The sentence, with the places where the word may go. Lines break only between tokens, so a comma stays
+ * with its place.
+ */
 export function QuestionRow({ tokens, onPlace, ...place }: Props) {
   const numberOf = (at: number) =>
     tokens.slice(0, at + 1).filter((token) => token.includes(PLACE)).length;

@@ -10,27 +10,30 @@ import { useDropPlace } from './drag-area';
 import { LINE, sentenceText } from './sentence-text';
 
 export interface ReceiveViewProps {
-  /** What a tap puts here. */
+  /** The word that is placed here when the learner presses the place. */
   word: string;
-  /** The width of that word as the card shows it. */
+  /** The width of the word's text on its card. */
   widthWord: number;
-  /** The word has been placed, here or elsewhere. */
+  /** Whether the word has been placed, here or elsewhere. */
   isShowAnswer: boolean;
-  /** A blank follows the place. */
+  /** Whether a space follows the place. */
   isSpace?: boolean;
   setShowAnswer?: (isShown: boolean) => void;
   setDataAnswer: (word: string) => void;
-  /** Tells a screen reader which place this is. */
+  /** The name of the place for screen readers. */
   label?: string;
 }
 
 const WIDTH = 48;
-/** An open place is so much wider than its word. */
+/** How much wider an open place is than its word, in points. */
 const ROOM = 25;
 const OPENING = { duration: 300 };
 const CLOSING = { duration: 200 };
 
-/** A place in a sentence that takes a word: at a tap, or from a `WordCard` of the same `DragArea`. */
+/**
+ * A place for a word in a sentence. The learner presses it, or drags a `WordCard` of the same `DragArea` to
+ * it.
+ */
 export function ReceiveView({
   word,
   widthWord,

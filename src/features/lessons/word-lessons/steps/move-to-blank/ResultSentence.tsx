@@ -18,17 +18,19 @@ import { readHighlight, type Part } from './sentence';
 import { LINE, sentenceText } from './sentence-text';
 
 interface Props {
-  /** The sentence, with its key group between two "_" and the group's parts set off by "|". */
+  /** The sentence. Its key group is between two "_", and the parts of the group are separated by "|". */
   highlight?: string;
-  /** The parts' roles, joined by "+". */
+  /** The grammatical roles of the parts, joined by "+". */
   structure?: string;
   isRight: boolean;
 }
 
 const WRONG_RED = '#D83232';
-/** The first label leads; the others follow so many milliseconds later. */
+/** How many milliseconds after the first label the others appear. */
 const OTHERS_AFTER = 150;
-/** The offsets that a wrong key group shakes through, each with its milliseconds. */
+/**
+ * How a wrong key group shakes: its horizontal offsets, each with the milliseconds it takes to get there.
+ */
 const SHAKE = [
   [-3, 45],
   [3, 55],
@@ -38,7 +40,10 @@ const SHAKE = [
   [0, 45],
 ] as const;
 
-/** What a placement has made of the sentence. It reaches `LABEL_ROOM` above its own place. */
+/**
+ * The sentence after the learner has placed the word. Its labels reach up to `LABEL_ROOM` into the space
+ * above it.
+ */
 export function ResultSentence({ highlight, structure, isRight }: Props) {
   const { before, parts, after } = readHighlight(highlight, isRight ? structure : undefined);
   const plain = (word: string, index: number) => (
@@ -49,7 +54,7 @@ export function ResultSentence({ highlight, structure, isRight }: Props) {
 
   return (
     <View style={styles.sentence}>
-      {/* Makes the first line stand where the question's stood, whether or not it has labels. */}
+      {/* Keeps the first line where the question's was, with or without labels. */}
       <View style={styles.strut} />
       {before.map(plain)}
       <KeyGroup parts={parts} isRight={isRight} />
@@ -58,12 +63,15 @@ export function ResultSentence({ highlight, structure, isRight }: Props) {
   );
 }
 
-/** Each part is as wide as its words or its label, so that no label ever covers another. */
+/**
+ * The highlighted parts of the sentence. Each is at least as wide as its label, so that labels never
+ * overlap.
+ */
 function KeyGroup({ parts, isRight }: { parts: Part[]; isRight: boolean }) {
   const row = useRef<View>(null);
   const [boxes, setBoxes] = useState<Box[]>([]);
   const [labelWidths, setLabelWidths] = useState<Record<number, number>>({});
-  // All at once, when the row changes: browsers say nothing of a part that has only moved.
+  // Measures all parts when the row changes, because browsers don't report a part that has only moved.
   const measure = () => row.current && setBoxes(measureRow(row.current).boxes);
   const signs = plusSigns(
     boxes,
@@ -125,7 +133,7 @@ const styles = StyleSheet.create({
   group: { maxWidth: '100%' },
   parts: wrapping,
   part: { alignItems: 'center', maxWidth: '100%' },
-  // Leaves room for a sign between two labels.
+  // Leaves room for a plus sign between two labels.
   label: { maxWidth: '100%', paddingHorizontal: 11 },
   word: {
     ...sentenceText,

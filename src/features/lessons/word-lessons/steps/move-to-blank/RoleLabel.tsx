@@ -14,13 +14,16 @@ import { CommonColors } from '#/theme/colors';
 
 const BUBBLE = 28;
 const POINTER = { width: 31, height: 11 };
-/** The pointer's upper edge lies behind the bubble, whose round corners would else cut into it. */
+/**
+ * How much of the pointer's top is hidden behind the bubble. Otherwise the bubble's round corners would
+ * leave gaps.
+ */
 const TUCKED = 4;
 
-/** From a label's top to the words under it, in points. */
+/** The distance from a label's top to the words under it, in points. */
 export const LABEL_ROOM = BUBBLE + POINTER.height - TUCKED;
 
-/** The scales that a label pops through, each with its milliseconds. */
+/** How a label pops up: its scales, each with the milliseconds it takes to get there. */
 const POP = [
   [1.07, 65],
   [0.93, 85],
@@ -32,7 +35,7 @@ const APPEAR = { duration: 50 };
 
 interface Props {
   text: string;
-  /** Milliseconds until it pops up. */
+  /** How long to wait before the label pops up, in milliseconds. */
   delay: number;
   onWidth: (width: number) => void;
 }

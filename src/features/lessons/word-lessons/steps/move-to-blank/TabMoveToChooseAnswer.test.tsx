@@ -74,7 +74,7 @@ it('shows a wrong placement in red, without labels, and asks again', () => {
   expect(button('Tiếp tục')).toBeNull();
 });
 
-it('offers the way on after the second wrong placement, and takes further ones', () => {
+it('lets the learner continue or try again after the second wrong placement', () => {
   show();
   press(WRONG);
   [450, 1500].forEach(pass);
@@ -94,7 +94,7 @@ it('offers the way on after the second wrong placement, and takes further ones',
   expect(screen.getByText('Adj')).toBeOnTheScreen();
 });
 
-it('judges the first of two places that are tapped in the same instant', () => {
+it('judges only the first of two places that are pressed at once', () => {
   show();
   act(() => [WRONG, RIGHT].forEach(press));
   pass(450);
@@ -102,7 +102,7 @@ it('judges the first of two places that are tapped in the same instant', () => {
   expect(button('Tiếp tục')).toBeNull();
 });
 
-it('has a place that works for any host, also without a card to drag', () => {
+it('has places that also work without a card to drag', () => {
   const host = { setShowAnswer: jest.fn(), setDataAnswer: jest.fn() };
   render(<ReceiveView word="big" widthWord={40} isShowAnswer={false} isSpace {...host} />);
   press('Chỗ trống');

@@ -28,22 +28,28 @@ import { isRightAnswer, tokensOf } from './sentence';
 import { CARD_HEIGHT, WordCard } from './WordCard';
 
 export type TabMoveToChooseAnswerProps = StepProps<'type'> & {
-  /** Of the button that leads on. */
+  /** The text of the button that ends the step. */
   nextText?: string;
 };
 
-/** All in milliseconds. */
+/** The durations of the fades, in milliseconds. */
 const FADE_IN = 1000;
 const FADE_OUT = 400;
 const TRANSLATION_FADE = 700;
 
-/** What a screen has beyond a small phone's height goes under the card: the way to drag stays short. */
+/**
+ * The free space below the card on screens that are higher than a small phone's. It keeps the card near the
+ * sentence, so that the learner doesn't have to drag it far.
+ */
 const CARD_LIFT = Math.max(0, CommonSize.srcHeight - 667);
 
-/** Where in the sentence does the word belong? The learner drags it there, or taps the place. */
+/**
+ * The learner finds the right place for a word in a sentence. They drag the word there, or press the place.
+ */
 export function TabMoveToChooseAnswer({ data, onNext, nextText }: TabMoveToChooseAnswerProps) {
   const word = data?.word ?? '';
-  // Read while drawing: one that is no text then breaks the step, which can be skipped, not a press.
+  // If the answer isn't a string, `trim` throws. During the render, that breaks the step, and the learner
+  // can skip it. When they press a place, it would leave them stuck.
   const answer = data?.answer?.trim();
   const tokens = tokensOf(data?.question);
   const [{ phase, isRight, canContinue, due }, send] = useReducer(placing, START);
@@ -129,7 +135,7 @@ const styles = StyleSheet.create({
     color: CommonColors.gray4,
     textAlign: 'center',
   },
-  // The toast speaks while the card is away, so the two share their room.
+  // The toast only shows while the card is gone, so the two share this space.
   cardPlace: { minHeight: CARD_HEIGHT + CARD_LIFT },
   toast: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   toastText: { fontSize: ratioW(15), lineHeight: ratioW(20) },

@@ -20,15 +20,18 @@ interface Props {
 
 export const CARD_HEIGHT = ratioW(102);
 const CHIP_HEIGHT = ratioW(40);
-/** The chip is so much wider than its word. */
+/** How much wider the chip is than its word, in points. */
 const CHIP_ROOM = 20;
 const GLIDE_HOME = { duration: 200 };
 
-/** The word to place. At the first touch it turns into a chip that follows the finger. */
+/**
+ * The card with the word to place. When the learner touches it, it turns into a chip that follows the
+ * finger.
+ */
 export function WordCard({ word, wordType, widthWord, onWordWidth }: Props) {
   const [card, area] = useDragSource();
   const isLifted = useSharedValue(false);
-  // The middle of the chip, from the card's corner.
+  // The centre of the chip, relative to the card's top left corner.
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const [size, setSize] = useState({ width: 0, height: 0 });

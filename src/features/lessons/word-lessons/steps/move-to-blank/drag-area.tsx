@@ -9,17 +9,20 @@ interface DropPlace {
   onDrop: (word: string) => void;
 }
 
-/** A finger hides what it aims at: so many points beside a place still count. */
+/**
+ * How far beside a place a word can still be dropped, in points. The finger hides the place, so learners
+ * often miss it a little.
+ */
 const REACH = 20;
 
-/** Zero inside the box. */
+/** The distance from a point to a box, or 0 inside the box. */
 const distance = ({ px, py, width, height }: ScreenPlace, x: number, y: number) =>
   Math.hypot(Math.max(px - x, 0, x - px - width), Math.max(py - y, 0, y - py - height));
 
 function makeDragArea() {
   const places = new Set<DropPlace>();
-  // As they lay when the drag began. A place that widens pushes the others about, and can wrap itself
-  // away from under the finger: judged by where it is then, it would open and close without end.
+  // Where the places were when the drag began. A place widens when it is hovered, and may wrap to the next
+  // line, away from the finger. If only its current position counted, it would open and close endlessly.
   const atRest = new Map<DropPlace, ScreenPlace>();
   let card: View | null = null;
   let corner = { px: 0, py: 0 };
@@ -53,13 +56,13 @@ function makeDragArea() {
       atRest.clear();
       places.forEach((place) => measureOnScreen(place.view, (box) => atRest.set(place, box)));
     },
-    /** The finger's place, from the card's corner. */
+    /** Called with the finger's position, relative to the card's top left corner. */
     moveTo(x: number, y: number) {
       const held = hovered;
       if (held) measureOnScreen(held.place.view, (box) => (held.now = box));
       hover(placeAt(corner.px + x, corner.py + y));
     },
-    /** Without a word the drag was called off. True when a place took it. */
+    /** Ends the drag. Returns whether a place has taken the word. Without a word, the drag was cancelled. */
     end(word?: string) {
       const place = hovered?.place;
       hover(undefined);
@@ -72,13 +75,13 @@ function makeDragArea() {
 
 const Area = createContext<ReturnType<typeof makeDragArea> | undefined>(undefined);
 
-/** Goes around a word card and the places that it can be dragged to. */
+/** Connects a word card with the places that it can be dragged to. All of them must be inside. */
 export function DragArea({ children }: { children: ReactNode }) {
   const [area] = useState(makeDragArea);
   return <Area value={area}>{children}</Area>;
 }
 
-/** Makes the view that gets `ref` the card from which a word is dragged. */
+/** Returns the ref for the card that the learner drags, and the area that must be notified of the drag. */
 export function useDragSource() {
   const area = use(Area);
   const ref = useRef<View>(null);
@@ -86,7 +89,7 @@ export function useDragSource() {
   return [ref, area] as const;
 }
 
-/** Makes the view that gets `ref` take a dragged word. */
+/** Returns the ref for a view on which a word can be dropped, and whether a word is above it. */
 export function useDropPlace(onDrop: (word: string) => void) {
   const area = use(Area);
   const ref = useRef<View>(null);

@@ -1,9 +1,9 @@
 import type { DueEvent } from '#/hooks/due-event';
 
 export interface Placing {
-  /** "answered": the word lies in its place, and the empty places close. */
+  /** In the phase "answered", the word is in its place, and the empty places close. */
   phase: 'question' | 'answered' | 'result';
-  /** Of the last placement. */
+  /** Whether the last placement was right. */
   isRight: boolean;
   wrongCount: number;
   canContinue: boolean;
@@ -13,12 +13,12 @@ export interface Placing {
 export type PlacingEvent =
   { type: 'place'; isRight: boolean } | { type: 'showResult' | 'offer' | 'reset' };
 
-/** All in milliseconds from the placement. */
+/** When each of these events is due, in milliseconds after the placement. */
 const RESULT_AT = 450;
 const OFFER_AT = 1500;
 const RESET_AT = 1950;
 
-/** After so many wrong placements the learner may go on without the right one. */
+/** The number of wrong placements after which the learner may continue without the right one. */
 const TRIES = 2;
 
 export const START: Placing = {

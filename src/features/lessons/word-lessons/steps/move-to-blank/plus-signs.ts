@@ -1,13 +1,17 @@
 import type { Box } from '#/components/word-bank/measure-row';
 
-/** A sign's box is a square of this many points. */
+/** The width and height of a plus sign's box, in points. */
 export const SIGN = 28;
-/** Nearer than this to the key group's start, a sign would have nothing before it. */
+/**
+ * The minimum distance between the start of the key group and a sign. A sign any closer would have nothing
+ * before it.
+ */
 const LEAST_X = 35;
 
 /**
- * Where the "+" signs stand between the labels: their centre across, their top down. `parts` are the
- * boxes of the key group's parts; a label is centred over its part, and has no width where there is none.
+ * Returns the positions of the plus signs between the labels: `x` of the centre, and `y` of the top. `parts`
+ * are the boxes of the key group's parts. Each label is centred above its part. Parts without a label have
+ * no label width.
  */
 export function plusSigns(parts: readonly Box[], labelWidths: readonly (number | undefined)[]) {
   const labels = parts.flatMap(({ x, y, width }, index) => {
@@ -18,7 +22,7 @@ export function plusSigns(parts: readonly Box[], labelWidths: readonly (number |
     .flatMap((label, index) => {
       const earlier = labels[index - 1];
       if (!earlier) return [];
-      // Where the line breaks between two labels, the sign ends the upper line.
+      // If the line breaks between two labels, the sign is at the end of the upper line.
       const x = label.y === earlier.y ? (earlier.right + label.left) / 2 : earlier.right + SIGN / 2;
       return [{ x, y: earlier.y }];
     })

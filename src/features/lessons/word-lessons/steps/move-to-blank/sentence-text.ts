@@ -4,7 +4,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-/** A line of the sentence is as high as a place, in points. */
+/** The height of a line of the sentence, and of a place in it, in points. */
 export const LINE = 40;
 
 export const sentenceText = {

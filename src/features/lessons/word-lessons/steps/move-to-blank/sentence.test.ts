@@ -9,7 +9,7 @@ it.each([
   expect(tokensOf(question)).toEqual(tokens);
 });
 
-it('finds the places and the underlined stretch of a token', () => {
+it('finds the places and the underlined part of a token', () => {
   expect(piecesOf('(_<underline>get up</underline>)')).toEqual([
     { text: '(', isUnderlined: false },
     { text: '_', isUnderlined: false },
@@ -30,13 +30,13 @@ it.each([
   ['I _ <underline>get up</underline> _', 'never', 'I never get up', [1]],
   ['It costs _ now _', '$&', 'It costs $& now', [2]],
   ['a _ b _', 'x', undefined, []],
-])('in %j the word %j makes %j at %j only', (question, word, answer, right) => {
+])('turns %j with the word %j into %j only at the tokens %j', (question, word, answer, right) => {
   const tokens = tokensOf(question);
   const places = [...tokens.keys()].filter((at) => tokens[at]?.includes('_'));
   expect(places.filter((at) => isRightAnswer(tokens, at, word, answer))).toEqual(right);
 });
 
-it('gives each part its role, and keeps what touches the key group with it', () => {
+it('gives each part its role, and keeps punctuation with the key group that it touches', () => {
   expect(readHighlight('He said "_a| big| house_", twice.', 'Art +  + N')).toEqual({
     before: ['He', 'said'],
     parts: [

@@ -1,4 +1,4 @@
-/** A stretch of a token: some text, or a place for the word. */
+/** A piece of a token: some text, or a place for the word. */
 export interface Piece {
   text: string;
   isUnderlined: boolean;
@@ -10,7 +10,10 @@ const TOKEN = /(?:<underline>[^]*?<\/underline>|[^\s"])+/g;
 const UNDERLINED = /<underline>([^]*?)<\/underline>/;
 const TAGS = /<\/?underline>/g;
 
-/** The words of a sentence with what clings to them. An underlined stretch stays in one; so does a long gap. */
+/**
+ * Splits a sentence into words, with the punctuation that touches them. An underlined passage is a single
+ * token, and a long gap a single place.
+ */
 export const tokensOf = (question?: string): string[] =>
   (question?.replace(/_+/g, PLACE).match(TOKEN) ?? []).map((token) => token.replaceAll('"', ''));
 
@@ -22,7 +25,10 @@ export const piecesOf = (token: string): Piece[] =>
       .map((text) => ({ text, isUnderlined: index % 2 === 1 })),
   );
 
-/** What is said, without the marks, quotes and blanks that the two sentences write differently. */
+/**
+ * The text of a sentence without the markup, quotes and spaces that the question and its answer write
+ * differently.
+ */
 const wordingOf = (sentence: string) =>
   sentence
     .replace(TAGS, '')
@@ -32,7 +38,7 @@ const wordingOf = (sentence: string) =>
     .trim()
     .toLowerCase();
 
-/** Whether the word, put into the token at `at`, makes the sentence `answer`. */
+/** Whether the sentence becomes `answer` when the word is put into the token at index `at`. */
 export function isRightAnswer(tokens: readonly string[], at: number, word: string, answer = '') {
   const filled = tokens.map((token, index) =>
     index === at ? token.split(PLACE).join(word) : token,
@@ -40,19 +46,22 @@ export function isRightAnswer(tokens: readonly string[], at: number, word: strin
   return wordingOf(filled.join(' ')) === wordingOf(answer);
 }
 
-/** A part of the key group. */
+/** A part of the key group, which is the part of the sentence that the exercise explains. */
 export interface Part {
   text: string;
-  /** Its role in the sentence; empty where it has none. */
+  /** The part's grammatical role, or an empty text if it has none. */
   label: string;
-  /** What touches the key group from outside, such as a full stop: no line ends between the two. */
+  /** The texts that touch the key group from outside, such as a full stop. They stay on its line. */
   head?: string;
   tail?: string;
 }
 
 const wordsOf = (text: string) => text.split(/\s+/).filter(Boolean);
 
-/** Reads "I have _a| big| house_." with the roles "Art + Adj + N". */
+/**
+ * Splits the sentence of a result, such as "I have _a| big| house_.", and gives the parts of its key group
+ * their roles, such as "Art + Adj + N".
+ */
 export function readHighlight(highlight?: string, structure?: string) {
   const [start = '', group = '', ...rest] = (highlight ?? '').replace(TAGS, '').split(PLACE);
   const end = rest.join('');

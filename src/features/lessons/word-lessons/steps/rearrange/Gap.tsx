@@ -12,20 +12,20 @@ import { ratioW } from '#/theme/scale';
 
 import type { LessonKind } from '../../exercise';
 
-/** The exercise ends after so many wrong tries. */
+/** The number of wrong tries after which the exercise ends. */
 export const TRIES = 3;
 
 const PHRASE_KINDS: readonly (LessonKind | undefined)[] = ['hoc_cum', 'on_cum', 'PHRASE'];
 
-/** Whether the pieces are whole words, each with a box of its own. */
+/** Whether the pieces are whole words, each of which has its own box. */
 export const isBuiltOfWords = (type?: LessonKind) => PHRASE_KINDS.includes(type);
 
 export interface GapHandle {
   add: (piece: string) => void;
   takeBack: () => void;
-  /** Drops a try that was only begun. */
+  /** Drops an unfinished try. */
   clear: () => void;
-  /** A whole try at once: the answer, or underscores in its place. */
+  /** Fills in a whole spoken try: the answer if it was right, and underscores if not. */
   fillSpoken: (isRight: boolean) => void;
 }
 
@@ -34,7 +34,7 @@ interface Props {
   sentence: string;
   answer: string;
   audio?: string;
-  /** The last wrong try of a word is followed by the answer. */
+  /** Whether the answer replaces the last wrong try. Has no effect on phrases. */
   revealsAnswer: boolean;
   handleAfterFill: (attempt: number, isRight: boolean) => void;
 }
@@ -61,17 +61,20 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
   );
 }
 
-/** The server sets every box off by blanks, also from the comma or full stop behind it. */
+/** The spaces between a box and the punctuation after it. The server puts spaces around every box. */
 const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
 
-/** A sentence with boxes for another number of words could never be filled: a single gap gets them all. */
+/**
+ * Makes sure that the sentence has a box for each word, because otherwise it could never be filled. A single
+ * gap is split into the boxes. If that isn't possible, the boxes are shown without a sentence.
+ */
 function withBoxes(sentence: string, count: number) {
   const boxes = Array(count).fill('_').join(' ');
   const isFit = (text: string) => text.split('_').length - 1 === count;
   return [sentence, sentence.replace(/_+/, boxes)].find(isFit) ?? boxes;
 }
 
-/** A sentence with a box for each word of a phrase. Where it has no place for them, they stand alone. */
+/** A sentence with a box for each word of a phrase. */
 export function WordGap({ ref, sentence, answer, audio, handleAfterFill }: Props) {
   const view = useRef<JointSentenceHandle>(null);
   const words = answer.split(' ');

@@ -67,7 +67,7 @@ test.each([
   expect(step.onNext).toHaveBeenCalledTimes(1);
 });
 
-test('equal pieces are used one by one, an empty one is a space, and the last can be taken back', () => {
+test('equal pieces are used separately, an empty piece is a space, and the last piece can be taken back', () => {
   show({ data: { word: 'no no', sentence: '_____!', answers: ['no', '', 'no'] } });
   const twins = () => screen.getAllByRole('button', { name: 'no' });
   expect(piece('Xoá')).toBeDisabled();
@@ -92,7 +92,7 @@ describe.each([
 ])('%s', (_, props) => {
   const { answers } = props.data;
 
-  test('a verdict that comes while a wrong try shows is the next try', () => {
+  test('a recording that is judged while a wrong try shows counts as the next try', () => {
     const { onNext } = show({ ...props, isTyping: false });
     say(false);
     pass(1000);
@@ -106,7 +106,7 @@ describe.each([
     expect(onNext).toHaveBeenCalledTimes(1);
   });
 
-  test('a change of mode drops a begun try, and lets a judged one run its course', () => {
+  test('a change of the answer mode drops an unfinished try, but not one that has been judged', () => {
     const { setTyping, onNext } = show(props);
     press(answers[1]!);
     setTyping(false);
@@ -137,7 +137,7 @@ test.each(['I _____ early.', 'I _ early.', 'Early!'])(
   },
 );
 
-test('a video that fails is reported and taken away', () => {
+test('a video that fails is reported and removed', () => {
   const video = 'https://media.test/music.mp4';
   show({ data: { ...WORD, video } });
   const player = screen.UNSAFE_getByType(MediaPlayer);

@@ -38,20 +38,23 @@ export type TabRearrangeProps = StepProps<
   | 'turnPlay'
   | 'levelMissionId'
 > & {
-  /** Every try gets a toast. */
+  /** Shows a toast after every try. */
   hasToasts?: boolean;
-  /** The last wrong try is followed by the answer. */
+  /** Whether the answer replaces the last wrong try. */
   revealsAnswer?: boolean;
-  /** Milliseconds from the last try to the fade. */
+  /** How long the last try stays before the step fades out, in milliseconds. */
   resultStays?: number;
-  /** What monitoring knows the step by. */
+  /** The step's name in monitoring. */
   interactionReason?: string;
   onVideoError?: () => void;
 };
 
-/** A little longer than a wrong try stays in the gap, so that the hint is seen before the next. */
+/**
+ * How long the input is locked after a wrong try, in milliseconds. The gap is cleared a little earlier, so
+ * that the learner sees the hint before they try again.
+ */
 const LOCKED_FOR = 2300;
-/** For the answer to be read and heard. */
+/** How long the learner can read and hear the answer before the step fades out, in milliseconds. */
 const RESULT_STAYS = 2000;
 
 /** The learner fills the gap of a sentence from shuffled pieces, or says what belongs there. */
@@ -85,7 +88,7 @@ export function TabRearrange({
   const pauseVideo = () => video.current?.handleChangePause(true);
   const takeSpoken = useHeldVerdict(isLocked, (isRight) => gap.current?.fillSpoken(isRight));
 
-  // The other mode starts the try anew. One that has been judged runs its course.
+  // A change of the answer mode restarts the try, unless it has already been judged.
   const [wasTyping, setWasTyping] = useState(isTyping);
   if (wasTyping !== isTyping) {
     setWasTyping(isTyping);
@@ -111,7 +114,7 @@ export function TabRearrange({
       setUsed([]);
       after(LOCKED_FOR, () => setLocked(false));
     } else if (leave({ wait: resultStays })) {
-      // The sentence's recording plays now.
+      // Stops the video, because the sentence's recording plays now.
       pauseVideo();
       keepForm();
       savePractice(isKnown);

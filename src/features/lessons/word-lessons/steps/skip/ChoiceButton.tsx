@@ -29,7 +29,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One of the two round answers to the offer. */
+/** One of the two round buttons that answer the offer to skip a word. */
 export function ChoiceButton({ choice, isDisabled, onPress }: Props) {
   const { label, icon, colors, shadow } = LOOKS[choice];
   return (

@@ -19,7 +19,10 @@ interface Props {
   onDecline: () => void;
 }
 
-/** No and yes, side by side. A yes stays alone, and moves to the middle. */
+/**
+ * The buttons for no and yes, side by side. After a yes, the no button disappears, and the yes button moves
+ * to the middle.
+ */
 export function Choices({ chosen, onAccept, onDecline }: Props) {
   const isAccepted = chosen === 'accept';
   const offset = useSharedValue(0);

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../../pictures';
 
-/** Quibo says why the offer is made. */
+/** The mascot Quibo says why the learner may skip the word. */
 export const Remark = () => (
   <View style={styles.row}>
     <Image source={Images.praise_2} style={styles.face} aria-hidden />

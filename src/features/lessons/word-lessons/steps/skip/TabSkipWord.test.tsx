@@ -28,7 +28,7 @@ beforeEach(() => {
   render(<TabSkipWord data={{ word_id: 7, word: 'tea' }} handleNextStep={handleNextStep} />);
 });
 
-it('marks the word after a yes, says so, and passes over it', () => {
+it('marks the word as known after a yes, confirms that, and skips the word', () => {
   press(YES, YES, NO);
   expect(mockDispatch).toHaveBeenCalledTimes(1);
   expect(request().data).toEqual({
@@ -49,7 +49,7 @@ it('marks the word after a yes, says so, and passes over it', () => {
   ]);
 });
 
-it('never claims what the server refuses, and passes over the word all the same', () => {
+it("skips the word even if the server refuses the mark, but doesn't confirm it", () => {
   press(YES);
   expect(screen.queryByText(SKIPPED)).toBeNull();
   act(() => request().onFail({ status: 500 }));
@@ -58,7 +58,7 @@ it('never claims what the server refuses, and passes over the word all the same'
   expect(handleNextStep.mock.calls).toEqual([[false, true, true]]);
 });
 
-it('goes on with the word after a no, and tells the server nothing', () => {
+it('continues with the word after a no, and sends nothing to the server', () => {
   press(NO, YES, NO);
   pass(500);
   expect(handleNextStep.mock.calls).toEqual([[false, true, false]]);

@@ -19,20 +19,23 @@ import { Choices, type Choice } from './Choices';
 import { Remark } from './Remark';
 import { WordBox } from './WordBox';
 
-/** In milliseconds. After a yes the learner reads what has become of the word. */
+/**
+ * How the step ends after a yes and after a no, in milliseconds. After a yes, the learner has time to read
+ * the confirmation.
+ */
 const ACCEPTED = { wait: 2000, fade: 700 };
 const DECLINED = { fade: 700, handOverAfter: 500 };
 
 export interface TabSkipWordProps {
   data?: LearnStepData;
-  /** With `isJump` the rest of the word is passed over. */
+  /** Called when the step ends. `isJump` is true if the learner wants to skip the word. */
   handleNextStep: (ignored: boolean, isSkipMove: boolean, isJump: boolean) => void;
 }
 
-/** Offers to pass over a word that the learner seems to know. */
+/** Offers to skip a word that the learner seems to know. */
 export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
   const [chosen, setChosen] = useState<Choice>();
-  // Only the server's word makes it so. The lesson passes over the word either way.
+  // True only when the server has marked the word as known. The lesson skips the word in any case.
   const [isMemorized, setMemorized] = useState(false);
   const [send] = useRequest(updateLearnAction);
   const after = useTimers();
@@ -90,7 +93,7 @@ export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
   );
 }
 
-/** A short screen has less room between things. */
+/** The space between the elements, which is smaller on a short screen. */
 const SPACE = ratioBelow189 ? ratioW(16) : ratioW(24);
 const QUESTION_LINE = ratioW(28);
 const centred = { textAlign: 'center', color: CommonColors.gray1 } as const;
@@ -112,7 +115,8 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: '0 8px 24px rgba(37, 50, 85, 0.08)',
   },
-  // The question has two lines and the answer one: the buttons stay where they are.
+  // The question has two lines, and the confirmation that replaces it has one. The reserved height keeps the
+  // buttons in place.
   questionPlace: { minHeight: QUESTION_LINE * 2, justifyContent: 'center' },
   question: { ...centred, lineHeight: QUESTION_LINE },
   note: {

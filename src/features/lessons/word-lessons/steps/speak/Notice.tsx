@@ -9,12 +9,12 @@ import {
 import { ratioW } from '#/theme/scale';
 
 export interface NoticeHandle {
-  /** Without a reaction, what is shown stays. */
+  /** Shows a reaction. Without one, the toast stays as it is. */
   say: (reaction?: Reaction) => void;
   hide: () => void;
 }
 
-/** The toast that answers a try. Its place is kept free, so that nothing moves when it comes. */
+/** The toast that reacts to a try. Its space is reserved, so that nothing moves when it appears. */
 export function Notice({ ref }: { ref: Ref<NoticeHandle> }) {
   const toast = useRef<GlobalSmallToastHandle>(null);
 
@@ -30,5 +30,5 @@ export function Notice({ ref }: { ref: Ref<NoticeHandle> }) {
   );
 }
 
-// A record button's own notices, of up to two lines, stand here too.
+// The record button's own toasts appear in this space, too, and have up to two lines.
 const styles = StyleSheet.create({ place: { height: ratioW(68), justifyContent: 'center' } });

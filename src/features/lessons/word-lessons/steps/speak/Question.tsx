@@ -11,17 +11,20 @@ import { PracticeBadge } from '../PracticeBadge';
 interface Props {
   data?: LearnStepData;
   isPractice?: boolean;
-  /** The transcription would give the word away, so it waits for the first try. */
+  /** Whether to show the phonetic transcription. It would give the word away before the first try. */
   isShowIpa: boolean;
 }
 
-/** About so many characters of the large type fill a line. */
+/** About how many characters fit on a line in large type. */
 const LINE = 20;
 
-/** What would take several lines in large type is set smaller, to leave room for the clip. */
+/**
+ * The text style for a word or its meaning. A text that would need several lines is smaller, to leave room
+ * for the video.
+ */
 export const typeFor = (text = '') => (text.length > LINE ? styles.long : styles.short);
 
-/** What the speak step asks for. */
+/** The question of the speak step: the meaning of the word that the learner has to say. */
 export const Question = ({ data, isPractice, isShowIpa }: Props) => (
   <View style={styles.question}>
     {isPractice && <PracticeBadge style={styles.badge} />}

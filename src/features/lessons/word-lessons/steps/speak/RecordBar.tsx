@@ -13,28 +13,34 @@ import { ERROR_CODES } from '#/utils/reply';
 import { Notice, type NoticeHandle } from './Notice';
 
 interface Props {
-  /** What is to be said. */
+  /** The word that the learner has to say. */
   word?: string;
-  /** Takes a scored recording, and gives what the toast says to it. */
+  /** Judges a scored recording, and returns what the toast says about it. */
   judge: (result: SpeechCheckResult) => Reaction | undefined;
   onRecordingChange?: (isRecording: boolean) => void;
   onCheckingChange?: (isChecking: boolean) => void;
-  /** "Tiếp tục" is on offer while this is given. */
+  /** Called when the learner presses "Tiếp tục" (continue). Without it, there is no such button. */
   onContinue?: () => void;
   continueTitle?: string;
-  /** "Tiếp tục" waits, as it does during a recording. */
+  /** Disables "Tiếp tục". A recording disables it as well. */
   isBusy?: boolean;
   isMarginBottom?: boolean;
-  /** Places itself beside the record button. */
+  /** An element beside the record button, which positions itself. */
   children?: ReactNode;
 }
 
-/** Kept free under the button. */
+/** The free space under the record button. */
 const FOOT = ratioH(46) - CommonSize.heightBottomWithoutIphoneX;
-/** The least that parts it from the system's own buttons, where those take more than that. */
+/**
+ * The minimum distance from the system's navigation buttons, in points. It matters only if these need more
+ * space than `FOOT`.
+ */
 const CLEARANCE = 8;
 
-/** The foot of a step in which a word is said: the record button, and what is made of each try. */
+/**
+ * The bottom of a step in which the learner says a word: the record button, and a toast that reacts to each
+ * try.
+ */
 export function RecordBar({
   word,
   judge,
@@ -71,7 +77,8 @@ export function RecordBar({
           onChangeLoadingSpeak={onCheckingChange}
           onRecordingComplete={(result) => say(judge(result))}
           onRecordingFail={(record) => {
-            // With the day's checks used up, trying again is no use: their popup says so.
+            // If the learner has used up the checks of the day, another try won't help. A popup explains
+            // that.
             const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
             if (!isUsedUp) say(reaction('Thử lại nhé', 'failure'));
           }}
@@ -90,10 +97,10 @@ export function RecordBar({
 }
 
 const styles = StyleSheet.create({
-  // At the foot of whatever room it is given, and takes none from the question.
+  // Keeps the bar at the bottom of the available space, without taking any from the question.
   bar: { alignSelf: 'stretch', marginTop: 'auto' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   mic: { marginBottom: 0 },
-  // A longer one stays clear of the record button.
+  // Less padding than usual, so that a longer title stays clear of the record button.
   ownTitle: { paddingLeft: ratioW(18), paddingRight: ratioW(12) },
 });

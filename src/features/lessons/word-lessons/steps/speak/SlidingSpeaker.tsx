@@ -11,11 +11,11 @@ import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { ratioW } from '#/theme/scale';
 
-/** This far to the right it lies behind the record button. */
+/** The offset to the right at which the button is hidden behind the record button. */
 const AWAY = ratioW(110);
-/** From here on it is clear of the record button, and fades in. */
+/** The offset at which the button has come out from behind the record button, and begins to fade in. */
 const CLEAR = AWAY - 50;
-/** Swings a little beyond its place. */
+/** A spring that overshoots a little. */
 const SPRING = { duration: 450, dampingRatio: 0.7 };
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The button for the model recording, which comes out from behind the record button. */
+/** The button that plays the model recording. It slides out from behind the record button. */
 export function SlidingSpeaker({ isShown, isDisabled, onPress }: Props) {
   const offset = useSharedValue(AWAY);
   useEffect(() => offset.set(withSpring(isShown ? 0 : AWAY, SPRING)), [isShown, offset]);

@@ -5,7 +5,9 @@ import { SpeakComponent } from './SpeakComponent';
 
 jest.mock('react-redux', () => ({ useDispatch: () => require('./fake-speaker').dispatch }));
 jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
-jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
+jest.mock('#/media/record-buttons/MicComponent', () => ({
+  MicComponent: require('./fake-speaker').MicComponent,
+}));
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));
 jest.mock('#/platform/files/form-file');
@@ -18,7 +20,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-it('passes at 50, and is out of tries from the third wrong one on', async () => {
+it('accepts a score of 50, and reports from the third wrong try on that the tries are used up', async () => {
   render(<SpeakComponent word="tea" onSpeakFinish={onSpeakFinish} />);
   for (const [score, verdict, notice] of [
     [49, [false], 'Chưa đúng rồi bạn ơi'],
@@ -34,7 +36,7 @@ it('passes at 50, and is out of tries from the third wrong one on', async () => 
   }
 });
 
-it('asks for another try after a failed check, unless the day is used up', async () => {
+it('asks for another try after a failed check, unless the checks of the day are used up', async () => {
   render(<SpeakComponent word="tea" onSpeakFinish={onSpeakFinish} />);
   await record();
   failCheck({ response: { status: 500 } });
@@ -46,7 +48,7 @@ it('asks for another try after a failed check, unless the day is used up', async
   expect(onSpeakFinish).not.toHaveBeenCalled();
 });
 
-it('gives the verdict to its host as that is when the score comes', async () => {
+it('reports the verdict to the callback that is current when the score arrives', async () => {
   const before = jest.fn();
   render(<SpeakComponent word="tea" onSpeakFinish={before} />);
   await record();
@@ -56,7 +58,7 @@ it('gives the verdict to its host as that is when the score comes', async () => 
   expect(onSpeakFinish.mock.calls).toEqual([[false]]);
 });
 
-it('leads on when the host is ready, but not out of a recording', () => {
+it('lets the learner continue when the host is ready, but not during a recording', () => {
   const props = { onSpeakFinish, handleNext: jest.fn(), onStartRecord: jest.fn() };
   render(<SpeakComponent {...props} />);
   expect(screen.queryByText('Tiếp tục')).toBeNull();

@@ -6,22 +6,28 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { RecordBar } from './RecordBar';
 import { toPercent } from './tries';
 
-/** Here the word only has to be recognised, so the mark is lower than in the speak step. */
+/**
+ * The score from which a try is right. It is lower than in the speak step, because the word only has to be
+ * recognisable.
+ */
 const RECOGNISED = 50;
 const TRIES = 3;
 
 export interface SpeakComponentProps {
   word?: string;
-  /** After each recording that was scored. */
+  /** Called after each recording that was scored. */
   onSpeakFinish: (isRight: boolean, isOutOfTries?: boolean) => void;
   readyForNext?: boolean;
   handleNext?: () => void;
-  /** When a recording starts, and when it ends. */
+  /** Called when a recording starts and when it ends. */
   onStartRecord?: (isRecording: boolean) => void;
   isMarginBottom?: boolean;
 }
 
-/** The answer area of a step whose answer is said. What a verdict means is up to that step. */
+/**
+ * The answer area of a step in which the learner says the answer. It judges the recordings, and the step
+ * decides what follows.
+ */
 export function SpeakComponent({
   word,
   onSpeakFinish,

@@ -23,18 +23,20 @@ interface Props {
 }
 
 /**
- * The speak step with the microphone. All that is known of a recording under way lives here, and so
- * ends with it when the learner turns to typing.
+ * The speak step with the microphone. The state of a recording is kept here, so that it is lost when the
+ * learner changes to typing.
  */
 export function SpeakingForm({ data, step, question, finishTurn }: Props) {
   const { tries, voices, isLeaving } = step;
   const [isRecording, setRecording] = useState(false);
   const [isChecking, setChecking] = useState(false);
-  // From the start of a recording to its score, what is shown belongs to the try before.
+  // True from the start of a recording until its score arrives. The score and letters on the screen are then
+  // those of the last try.
   const [isOutdated, setOutdated] = useState(false);
 
   const video = useRef<VideoViewHandle>(null);
-  // The clip begins by itself once, when the recording that earned it has been played back.
+  // Whether the recording that made the video appear has been played back. Then the video starts
+  // automatically, once.
   const [isPlayedBack, setPlayedBack] = useState(false);
   const pauseVideo = () => video.current?.handleChangePause(true);
   useEffect(() => {
@@ -111,14 +113,14 @@ const ARC = ratioH(150);
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  // The ring is open at the bottom, where the texts move up into its square.
+  // The ring is open at the bottom, so the texts below may move up into its box.
   arc: { marginTop: ratioH(23), marginBottom: -ARC / 20 },
   letters: {
     ...Fonts.BeVietnamProSemiBold,
     alignSelf: 'center',
     marginTop: ratioH(4),
   },
-  // On a short screen, or under long texts, it is the clip that gives way.
+  // On a short screen, or below long texts, the video shrinks.
   rest: { flex: 1, justifyContent: 'flex-end', paddingTop: ratioH(12) },
   video: { flex: 1, maxHeight: ratioH(210) },
 });

@@ -13,7 +13,9 @@ import { TabSpeak, type TabSpeakProps } from './TabSpeak';
 jest.mock('react-redux', () => ({
   useDispatch: () => require('./fake-speaker').dispatch,
 }));
-jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
+jest.mock('#/media/record-buttons/MicComponent', () => ({
+  MicComponent: require('./fake-speaker').MicComponent,
+}));
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));
 jest.mock('#/platform/files/form-file');
@@ -36,7 +38,7 @@ const data = {
   suggest: 'mouth.mp4',
 };
 
-/** The sounds from the net that are playing. */
+/** The recordings that are playing. The app's own sounds don't count. */
 const heard = new Set<string>();
 
 beforeEach(() => {
@@ -71,7 +73,7 @@ function show(more: Partial<TabSpeakProps> = {}) {
   return {
     ...props,
     setTyping: (isTyping: boolean) => screen.rerender(step(isTyping)),
-    /** A window comes to lie over the step, or has gone. */
+    /** Puts the step at rest, as a window does, or wakes it up. */
     cover: (isStill: boolean) => screen.rerender(step(undefined, isStill)),
   };
 }
@@ -88,7 +90,7 @@ const posts = () => actions().filter(submitSpeakNewWord.match);
 const saves = () => actions().filter(saveResultPracticeWord.match);
 
 describe('saying the word', () => {
-  it('posts it once however often it is said, and hands over once', async () => {
+  it('posts the word once, however often it is said, and ends the step once', async () => {
     const handleSetDataFromOutside = jest.fn();
     const report = { handleSetDataFromOutside, collapse() {}, handleClose() {} };
     const finishTurn = jest.fn();
@@ -115,7 +117,7 @@ describe('saying the word', () => {
     expect(saves()).toEqual([]);
   });
 
-  it('posts it anew at the next try when the worker has given up', async () => {
+  it('posts the word again at the next try if the first post has failed', async () => {
     show({ typeWord: 'hoc_cum' });
     await say(80);
     posts()[0]?.payload.onFail?.({});
@@ -131,7 +133,7 @@ describe('saying the word', () => {
     expect(step.totalCorrect.current).toBe(5);
   });
 
-  it('changes nothing for a score that comes while the step is ending', async () => {
+  it('ignores a score that arrives while the step is ending', async () => {
     const step = show();
     await say(80);
     await record();
@@ -142,7 +144,7 @@ describe('saying the word', () => {
     expect([...heard]).toEqual([]);
   });
 
-  it('lets one voice be heard at a time, and none during a recording or after the step', async () => {
+  it('plays one voice at a time, and none during a recording or after the step', async () => {
     show();
     await say(50, { audio_url: 'own.mp3', result: [{ score: 0.5, letters: [] }] });
     expect([...heard]).toEqual(['own.mp3']);
@@ -162,7 +164,7 @@ describe('saying the word', () => {
     expect([...heard]).toEqual([]);
   });
 
-  it('begins the clip when the recording that earned it has been played back, and only then', async () => {
+  it('starts the video once, after playing back the recording that made it appear', async () => {
     show();
     await say(10, { audio_url: 'own.mp3' });
     endVoice();
@@ -176,13 +178,13 @@ describe('saying the word', () => {
     screen.getByLabelText('Phát video');
   });
 
-  it('begins the clip at once where there is no recording to play back', async () => {
+  it('starts the video at once if there is no recording to play back', async () => {
     show();
     await say(80);
     screen.getByLabelText('Dừng video');
   });
 
-  it('hears of a score that comes under a window when that has gone', async () => {
+  it('shows a score that arrives under a window only after the window has closed', async () => {
     const step = show();
     await record();
     step.cover(true);
@@ -200,7 +202,7 @@ describe('saying the word', () => {
     ['a learner who learns again', 'tok', { isRelearn: true }, false],
     ['two right tries', 'tok', { numberCorrect: { current: 1 } }, false],
     ['a host without the offer', 'tok', { handleShowSkip: undefined }, false],
-  ])('offers to skip the word, or not: %s', async (_, accessToken, props, isOffered) => {
+  ])('decides whether to offer to skip the word: %s', async (_, accessToken, props, isOffered) => {
     GlobalVariable.accessToken = accessToken;
     const handleShowSkip = jest.fn();
     const step = show({ numberCorrect: { current: 2 }, handleShowSkip, ...props });
@@ -214,7 +216,7 @@ describe('saying the word', () => {
 });
 
 describe('typing the word', () => {
-  it('plays a right word, and posts it before the learner can stop the lesson', () => {
+  it('plays the recording of a right word, and posts the word at once', () => {
     const step = show({ isTyping: true });
     type('tea');
     screen.getByText('Đúng rồi bạn ơi');
@@ -236,7 +238,7 @@ describe('typing the word', () => {
     expect(posts()).toMatchObject([{ payload: { data: { type_learn } } }]);
   });
 
-  it('ends once after three wrong words, of which the reveal is no fourth try', () => {
+  it("ends once after three wrong words, and doesn't count the reveal as a fourth try", () => {
     const step = show({ isTyping: true });
     for (const word of ['aaa', 'bbb']) {
       type(word);
@@ -255,7 +257,7 @@ describe('typing the word', () => {
     expect(posts()).toHaveLength(1);
   });
 
-  it('goes on judging after three spoken tries, up to the reveal', async () => {
+  it('allows three typed tries after three spoken ones', async () => {
     const step = show();
     for (const score of [10, 10, 10]) await say(score);
     step.setTyping(true);
@@ -269,7 +271,7 @@ describe('typing the word', () => {
     expect(posts()).toHaveLength(1);
   });
 
-  it('leaves no recording behind when the learner turns to it in the middle of one', async () => {
+  it('drops an unfinished recording when the learner changes to typing', async () => {
     const step = show();
     await say(80);
     startRecording();
@@ -286,22 +288,25 @@ it.each([
   ['said well', [80], true],
   ['said poorly', [10, 40], false],
   ['typed right', [], true],
-])('a practised word that is %s is saved, and not posted', async (_, scores, isKnown) => {
-  const isTyping = scores.length === 0;
-  show({ isPractice: true, typeWord: 'WORD', isTyping });
-  screen.getByText('ÔN TẬP TỪ VỰNG');
-  for (const score of scores) await say(score);
-  if (isTyping) type('tea');
-  else goOn();
-  expect(posts()).toEqual([]);
-  expect(saves().map(({ payload }) => payload.data)).toEqual([
-    {
-      word_id: 7,
-      score: 0,
-      level_mission_user_id: 31,
-      turn_play: 2,
-      type_learn: 'WORD',
-      is_correct_answer: isKnown,
-    },
-  ]);
-});
+])(
+  "saves a practised word that is %s, but doesn't post it as learned",
+  async (_, scores, isKnown) => {
+    const isTyping = scores.length === 0;
+    show({ isPractice: true, typeWord: 'WORD', isTyping });
+    screen.getByText('ÔN TẬP TỪ VỰNG');
+    for (const score of scores) await say(score);
+    if (isTyping) type('tea');
+    else goOn();
+    expect(posts()).toEqual([]);
+    expect(saves().map(({ payload }) => payload.data)).toEqual([
+      {
+        word_id: 7,
+        score: 0,
+        level_mission_user_id: 31,
+        turn_play: 2,
+        type_learn: 'WORD',
+        is_correct_answer: isKnown,
+      },
+    ]);
+  },
+);

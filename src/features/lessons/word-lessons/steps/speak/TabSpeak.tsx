@@ -8,7 +8,7 @@ import { SpeakingForm } from './SpeakingForm';
 import { TypingForm } from './TypingForm';
 import { useSpeakStep, type SpeakStepProps } from './use-speak-step';
 
-/** The form may change while the step is shown; the tries carry over. */
+/** The answer mode, `isTyping`, may change while the step is shown. The tries are kept. */
 export type TabSpeakProps = SpeakStepProps & Pick<LearnStepProps, 'isTyping' | 'finishTurn'>;
 
 /** The learner reads what a word means and says it, or types it. */
@@ -16,7 +16,7 @@ export function TabSpeak({ isTyping = false, finishTurn, ...props }: TabSpeakPro
   const { data, isPractice } = props;
   const step = useSpeakStep(props);
 
-  // The typing form holds the hints that were given, so it stays once it has been opened.
+  // The typing form keeps the hints that were given, so it stays mounted once it has been opened.
   const [hasTypingForm, setHasTypingForm] = useState(isTyping);
   if (isTyping && !hasTypingForm) setHasTypingForm(true);
 

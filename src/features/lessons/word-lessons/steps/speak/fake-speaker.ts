@@ -5,11 +5,11 @@ import type { MicProps } from '#/media/record-buttons/MicComponent';
 import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 
-/** For tests: what the step has dispatched. */
+/** A mock of the store's `dispatch`, which records the actions of the step. */
 export const dispatch = jest.fn<void, [UnknownAction]>();
 
 let button: MicProps;
-/** Stands for the bare record button; all that wraps it is the real thing. */
+/** Replaces the innermost record button in tests. The components around it are the real ones. */
 export function MicComponent(props: MicProps) {
   button = props;
   return null;
@@ -31,7 +31,7 @@ export async function record() {
   await endRecording();
 }
 
-/** A whole try, scored from 0 to 100. */
+/** Records and scores a whole try. The score is from 0 to 100. */
 export async function say(score: number, more?: SpeechCheckResult) {
   await record();
   giveScore({ total_score: score / 100, ...more });

@@ -1,6 +1,6 @@
 import { afterSpoken, afterTyped, NO_TRIES, type Outcome, type Typed } from './tries';
 
-/** A number is a recording with that score. */
+/** A typed try, or the score of a spoken one. */
 type Try = number | Typed;
 
 const spoken = (score: number) => ({
@@ -65,7 +65,7 @@ it.each<[Try[], string, unknown]>([
   [[10, 10, 'wrong'], 'details ends', 'Sai quá rồi'],
   [[10, 10, 10, 'wrong'], 'details done', undefined],
   [[10, 10, 10, 'wrong', 'wrong', 'wrong', 'revealed'], 'details done ends', undefined],
-])('the tries %j come to "%s"', (tries, marks, text) => {
+])('gives the tries %j the marks "%s"', (tries, marks, text) => {
   const outcome = lastOf(tries);
   expect(marksOf(outcome)).toBe(marks);
   expect(outcome.notice?.text).toEqual(text);
@@ -81,7 +81,7 @@ it('offers the model recording after a first try only when its first word was re
   expect(lastOf([0, 0]).tries.hasSpeaker).toBe(true);
 });
 
-it('takes a missing score as 0, and needs no letters to be done', () => {
+it('takes a missing score as 0, and accepts a right word without its letters', () => {
   expect(afterSpoken(NO_TRIES, {}).tries).toMatchObject({ count: 1, score: 0, isDone: false });
   expect(afterSpoken(lastOf([50]).tries, { total_score: 0.8 }).tries).toMatchObject({
     isDone: true,

@@ -2,13 +2,13 @@ import { PASS_SCORE } from '#/components/score/score-band';
 import { giveUp, praise, reaction, tryAgain, type Reaction } from '#/components/steps/reactions';
 import type { ScoredWord, SpeechCheckResult } from '#/media/speech/types';
 
-/** At the first try, this is near enough for the offer to skip the word. */
+/** The score from which a first try counts for the offer to skip the word. */
 const NEARLY = 65;
-/** Enough at the second try. */
+/** The score that is enough at the second try. */
 const SECOND_TRY_PASS = 35;
-/** Below this the word was hardly there: a first try is spared the details. */
+/** Below this score, the word was hardly recognisable, and a first try shows no details. */
 const RECOGNISABLE = 30;
-/** Nobody is kept on a word for longer than this. */
+/** The number of tries after which the learner may continue, whatever their score. */
 const LAST_TRY = 3;
 
 export const SPOKEN_PRAISE = [
@@ -18,23 +18,26 @@ export const SPOKEN_PRAISE = [
   'Cứ gọi là tốt',
 ];
 
-/** A score of the server, from 0 to 1, as the learner reads it. A missing one is 0. */
+/**
+ * Converts a score of the server, from 0 to 1, to the percentage that the learner sees. A missing score is
+ * 0.
+ */
 export const toPercent = (score = 0) => Math.round(score * 100);
 
-/** How far the learner has come with a word. No flag goes off again. */
+/** The learner's progress with a word. Flags that are true stay true. */
 export interface Tries {
-  /** Spoken and typed ones together. */
+  /** The number of tries, both spoken and typed. */
   count: number;
-  /** Of the last recording, as are the letters. */
+  /** The score of the last recording, from 0 to 100. `letters` belong to the same recording. */
   score?: number;
   letters?: readonly ScoredWord[];
-  /** The score and the clip are shown. */
+  /** Whether the score and the video are shown. */
   hasDetails: boolean;
-  /** The model recording is on offer. */
+  /** Whether the learner can play the model recording. */
   hasSpeaker: boolean;
-  /** A recording has earned "Tiếp tục". */
+  /** Whether the learner may continue after a recording. */
   isDone: boolean;
-  /** What a practice saves: right within two tries. */
+  /** Whether the learner got the word right within two tries. A practice saves this. */
   isKnown: boolean;
 }
 
@@ -46,12 +49,12 @@ export const NO_TRIES: Tries = {
   isKnown: false,
 };
 
-/** What one try comes to. */
+/** The result of one try. */
 export interface Outcome {
   tries: Tries;
   notice?: Reaction;
   countsForSkip: boolean;
-  /** Otherwise it ends the run of right first tries. */
+  /** Whether the try adds to the right first tries in a row. If not, that count is reset. */
   countsForRun: boolean;
 }
 
@@ -85,7 +88,7 @@ export function afterSpoken(before: Tries, { total_score, result }: SpeechCheckR
   };
 }
 
-/** "revealed": the letter view has given the word away. */
+/** The result of a typed try. After "revealed", the letter view shows the word. */
 export type Typed = 'right' | 'wrong' | 'revealed';
 
 function typedNotice(typed: Typed, count: number) {
@@ -94,7 +97,9 @@ function typedNotice(typed: Typed, count: number) {
   return tryAgain(count < LAST_TRY ? 'Thử lại bạn nhé!' : 'Sai quá rồi');
 }
 
-/** Typing has no "Tiếp tục": a try that `isLast` ends the step by itself. */
+/**
+ * Judges a typed try. The typing form has no button to continue, so the step ends after a try with `isLast`.
+ */
 export function afterTyped(before: Tries, typed: Typed): Outcome & { isLast: boolean } {
   const count = before.count + 1;
   const isRight = typed === 'right';

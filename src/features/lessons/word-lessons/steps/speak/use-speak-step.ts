@@ -27,14 +27,14 @@ export type SpeakStepProps = StepProps<
   | 'reportRef'
 >;
 
-/** So many right first tries on a word lead to the offer to skip it. */
+/** The number of right first tries that lead to the offer to skip the word. */
 const SKIP_AFTER = 3;
-/** The next exercise comes while this one is still fading (ms). */
+/** How the step ends, in milliseconds. The next exercise appears while this one still fades out. */
 const EXIT = { fade: 600, handOverAfter: 350 };
-/** The last typed try stays for as long as its toast (ms). */
+/** How long the last typed try stays, in milliseconds. Its toast stays as long. */
 const TYPED_STAY = 2000;
 
-/** Tells the server that the word is learned, once. A practice has nothing to tell. */
+/** Returns a function that reports the word as learned, only once. In a practice, it does nothing. */
 function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepProps) {
   const dispatch = useDispatch();
   const isPosted = useRef(false);
@@ -42,7 +42,7 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
   return () => {
     if (isPractice || isPosted.current) return;
     isPosted.current = true;
-    // A lesson that was opened without a mission teaches words.
+    // Without a `typeWord`, the lesson teaches words.
     const isPhrase = typeWord === LEARN_TYPE.HOC_CUM || typeWord === LEARN_TYPE.ON_CUM;
     dispatch(
       submitSpeakNewWord({
@@ -53,14 +53,14 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
           turn_play: turnPlay || 1,
           type_learn: isPhrase ? 'PHRASE' : 'WORD',
         },
-        // The worker has given up; a further try at the word is another chance.
+        // Lets the next try at the word report it again.
         onFail: () => void (isPosted.current = false),
       }),
     );
   };
 }
 
-/** What the speak step keeps in both of its forms, and what follows from each try. */
+/** Keeps the state that both forms of the speak step share, and handles the learner's tries. */
 export function useSpeakStep(props: SpeakStepProps) {
   const { data, onNext, numberCorrect, totalCorrect, handleShowSkip, isRelearn, reportRef } = props;
   const [tries, setTries] = useState(NO_TRIES);
@@ -97,7 +97,10 @@ export function useSpeakStep(props: SpeakStepProps) {
     isLeaving,
     fading,
 
-    /** `onHeard`: the learner has heard their own recording, or there is none to hear. */
+    /**
+     * Takes a scored recording and plays it back. `onHeard` is called when it has ended, or at once if it
+     * can't be played.
+     */
     takeSpoken(result: SpeechCheckResult, onHeard?: () => void) {
       if (isLeaving) return undefined;
       reportRef?.current?.handleSetDataFromOutside({ user_audio: result.audio_url });
@@ -108,12 +111,12 @@ export function useSpeakStep(props: SpeakStepProps) {
     },
 
     takeTyped(typed: Typed) {
-      // The reveal comes when the step is ending already, and is heard all the same.
+      // The word is revealed when the step is already ending, but its recording plays all the same.
       if (typed !== 'wrong') voices.playByItself(data?.audio);
       if (isLeaving) return undefined;
       const outcome = afterTyped(tries, typed);
       if (outcome.isLast && leave({ ...EXIT, wait: TYPED_STAY })) {
-        // At once: the learner may stop the lesson while the verdict still shows.
+        // Saved at once, because the learner may stop the lesson while the verdict still shows.
         postWord();
         savePractice(outcome.tries.isKnown);
       }

@@ -30,7 +30,10 @@ interface Props extends Partial<
 
 const SCREEN = 'video_onb';
 
-/** A video about the app. From there the learner comes to a survey, where there is one, or home. */
+/**
+ * Plays a video about the app. Closing it opens a survey if the server has sent one, otherwise the Learn
+ * home.
+ */
 function MKTVideoScreen({
   data = {},
   lesson_detail_id,
@@ -43,7 +46,8 @@ function MKTVideoScreen({
   useBlockBack();
   useOnboardStepEvent(isOnboardFlow, lesson_detail_id);
 
-  // Before anything has been watched: whoever leaves the app half-way doesn't get the video again.
+  // The step is saved before anything has been watched, so that a learner who closes the app halfway doesn't
+  // get the video again.
   const begin = useEffectEvent(() => {
     saveData?.();
     trackingScreen(SCREEN);
@@ -58,7 +62,7 @@ function MKTVideoScreen({
   const hasAsked = useRef(false);
   const handleClose = useLeaveOnce(() => {
     trackPress(SCREEN, 'exit_video');
-    // Once answered, the survey leads back here.
+    // The learner has come back from the survey, and isn't asked again.
     if (hasAsked.current) return goOn(onNext);
 
     hasAsked.current = inviteToSurvey({

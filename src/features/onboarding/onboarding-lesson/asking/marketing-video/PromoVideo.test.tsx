@@ -43,22 +43,25 @@ afterEach(() => jest.useRealTimers());
 it.each([
   ['Thích', true],
   ['Học thêm', false],
-])('asks once at its time, and after "%s" the video is paused: %p', (name, isPaused) => {
-  start({ popup_timestamp: 30_000 });
-  moveTo(29.9);
-  expect(question()).toBeNull();
-  moveTo(30);
-  expect(player().paused).toBe(true);
-  pass(1000);
-  answer(name);
-  expect(player().paused).toBe(isPaused);
+])(
+  'asks for a rating once at the set time, and after "%s" the video is paused: %p',
+  (name, isPaused) => {
+    start({ popup_timestamp: 30_000 });
+    moveTo(29.9);
+    expect(question()).toBeNull();
+    moveTo(30);
+    expect(player().paused).toBe(true);
+    pass(1000);
+    answer(name);
+    expect(player().paused).toBe(isPaused);
 
-  moveTo(10);
-  moveTo(31);
-  expect(question()).toBeNull();
-});
+    moveTo(10);
+    moveTo(31);
+    expect(question()).toBeNull();
+  },
+);
 
-it('shows the time from its start, which is 0 also before the length is known', () => {
+it('shows how much of the video has played, which is 0 until the length is known', () => {
   open();
   moveTo(0);
   expect(share()).toBe(0);
@@ -67,8 +70,8 @@ it('shows the time from its start, which is 0 also before the length is known', 
   expect(share()).toBe(50);
 });
 
-describe('the way out', () => {
-  it('comes with the end, and from then on nothing plays', () => {
+describe('the close button', () => {
+  it('appears at the end of the video, which then stays paused', () => {
     start();
     pass(60_000);
     expect(canClose()).toBe(false);
@@ -77,7 +80,7 @@ describe('the way out', () => {
     expect(player().paused).toBe(true);
   });
 
-  it('comes at once for a video that is missing or fails', () => {
+  it('appears at once if the video is missing or fails', () => {
     open({ video_url: undefined });
     expect(canClose()).toBe(true);
     screen.unmount();
@@ -87,7 +90,7 @@ describe('the way out', () => {
     expect(screen.getByText(/Video chưa mở được/)).toBeVisible();
   });
 
-  it('comes after ten seconds without a picture, or without data', () => {
+  it('appears after ten seconds without a picture or without data', () => {
     open();
     pass(10_000);
     expect(canClose()).toBe(true);

@@ -14,14 +14,14 @@ import { hitSlop } from '#/theme/sizes';
 
 interface Props {
   video_url?: string;
-  /** Over the video, once that has ended. */
+  /** A picture that covers the video once it has ended. */
   thumbnail?: string;
   /** When the learner is asked whether they like the app, in milliseconds from the start. */
   popup_timestamp?: number;
   onClose: () => void;
 }
 
-/** Fills the screen. The way out comes with the video's end, or when there is nothing to watch. */
+/** A full-screen video. Its close button appears when the video has ended, or when it doesn't play. */
 export function PromoVideo({ video_url, thumbnail, popup_timestamp, onClose }: Props) {
   const dispatch = useDispatch();
   const prompt = useRef<ModalRatingHandle>(null);

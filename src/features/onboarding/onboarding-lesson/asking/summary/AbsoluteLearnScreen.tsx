@@ -19,11 +19,11 @@ import type { Id } from '#/utils/id';
 
 import { useOnboardStepEvent } from '../../step-event';
 
-/** What the server says to cheer the learner on. */
+/** A text from the server that cheers the learner on. */
 export interface Motivation {
   image?: string;
   title?: string;
-  /** With markup. */
+  /** May contain markup. */
   description?: string;
   audio?: string;
 }
@@ -35,7 +35,7 @@ interface Props {
   onNext?: () => void;
 }
 
-/** A picture and a few words that cheer the learner on. They are heard as well. */
+/** Cheers the learner on with a picture and a few words, which are also read aloud. */
 function AbsoluteLearnScreen({ data = {}, isOnboardFlow, lessonDetailId, onNext }: Props) {
   const insets = useSafeAreaPadding();
   useBlockBack();

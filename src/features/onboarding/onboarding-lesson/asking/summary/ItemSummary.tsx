@@ -10,10 +10,10 @@ export interface SummaryItem {
   type?: string;
   title?: string;
   result?: string;
-  /** Against an earlier result. */
+  /** The difference from an earlier result. */
   change_value?: number | string;
   change_type?: 'UP' | (string & {});
-  /** A unit, or a few words. */
+  /** The unit of the result, or a few words about it. */
   result_type?: string;
   description?: string;
 }

@@ -17,7 +17,7 @@ const level = { retention_ab_type: 'B' };
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('asks how the learner likes the app, unless they have gone on by then', () => {
+it('asks whether the learner likes the app, unless they have pressed the button by then', () => {
   const step = {
     data: { data: { is_show_rate_app: true, elements: [{}, {}, {}] } },
     lesson_data: { lesson_id: 1 },
@@ -36,7 +36,7 @@ it('asks how the learner likes the app, unless they have gone on by then', () =>
   expect([sent(requestSaveResult).length, isAsked()]).toEqual([1, false]);
 });
 
-it('holds nobody for more than ten seconds whose save hangs, and leads on once', () => {
+it('leads on after ten seconds if the save hangs, and only once', () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const onNext = jest.fn();
   const { sent } = renderLesson(SummaryLearnScreen, { lesson_data: {}, onNext }, { level });

@@ -40,14 +40,17 @@ type Props = Partial<
   Pick<StudyStepProps<Summary>, 'data' | 'lesson_data' | 'isOnboardFlow' | 'onNext'>
 >;
 
-/** Milliseconds from the opening: the rows come one by one, and then the question. */
+/**
+ * When the parts of the screen appear, in milliseconds after it has opened: the description, then each row,
+ * then the question whether the learner likes the app.
+ */
 const DESCRIPTION_AT = 500;
 const rowAt = (index: number) => 200 + (index + 1) * 800;
 const questionAt = (rows?: unknown[]) => (rows ? 200 + rows.length * 1000 : 0);
 
 /**
- * The step saves itself. In the return flow the lesson then goes on; for everybody else it ends here,
- * on the Learn home.
+ * Saves the step and leads on: to the rest of the lesson for learners who get the return flow, and to the
+ * Learn home for all others.
  */
 function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   const dispatch = useDispatch();
@@ -78,9 +81,9 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
       consecutive_correct_answers: 0,
     };
     if (isRetentionFlow()) {
-      // A save that hangs goes on without the learner.
+      // If the save hangs, the learner moves on, and the save continues in the background.
       const stopWaiting = after(PATIENCE, goOn);
-      // The request itself tells the learner of a failure.
+      // The request itself shows the learner an error message.
       const onFail = () => {
         stopWaiting();
         setLeaving(false);
@@ -96,7 +99,7 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   return [leave, isLoading] as const;
 }
 
-/** The learner's first results, one after the other. It may ask how they like the app. */
+/** Shows the learner's first results, one after another. Then it may ask whether they like the app. */
 function SummaryLearnScreen(step: Props) {
   const { title, description, elements, is_show_rate_app } = step.data?.data ?? {};
   const dispatch = useDispatch();
@@ -115,7 +118,10 @@ function SummaryLearnScreen(step: Props) {
     return callOff.current;
   }, [askAfter, after]);
 
-  /** The question would vanish under the hand. */
+  /**
+   * Leads on, and cancels the question whether the learner likes the app. It would otherwise close again
+   * while they are answering.
+   */
   function goOn() {
     callOff.current();
     leave();
@@ -176,7 +182,7 @@ export default screen(MODAL_NAME.SUMMARY_LEARN_SCREEN, SummaryLearnScreen);
 
 const ENTRANCE = 500;
 const RISE = ratioW(24);
-/** On a low window Quibo still stands above the title. */
+/** The position of the background picture. It keeps Quibo above the title, even on a short screen. */
 const QUIBO = { top: '15%', left: '50%' } as const;
 
 const styles = StyleSheet.create({

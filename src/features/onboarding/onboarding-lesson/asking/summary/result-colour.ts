@@ -1,5 +1,6 @@
 import { CommonColors } from '#/theme/colors';
 
+/** What a result in the summary measures. @public */
 export const SUMMARY_ITEM_TYPE = {
   PRONOUNCE: 'PRONOUNCE',
   SPEED: 'SPEED',
@@ -8,7 +9,7 @@ export const SUMMARY_ITEM_TYPE = {
 
 const { green5: GOOD, yellow2: FAIR, red1: POOR } = CommonColors;
 
-/** The server sends results as texts, such as "75%", and decides what they measure. */
+/** Returns a colour that shows how good a result is. The server sends results as texts, such as "75%". */
 export function resultColour(type?: string, result?: unknown) {
   if (result !== undefined && typeof result !== 'string') return CommonColors.black;
   const value = parseFloat((result ?? '').replace('%', '').trim());

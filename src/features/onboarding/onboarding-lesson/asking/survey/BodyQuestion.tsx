@@ -8,7 +8,7 @@ import { ItemButton } from './ItemButton';
 
 export interface LevelAnswer {
   answer?: string;
-  /** Quibo's reply. */
+  /** Quibo's reply to this answer. */
   description?: string;
   level?: string;
 }
@@ -20,7 +20,10 @@ interface Props {
   onNext: () => void;
 }
 
-/** The answers. The way on shows once one is chosen, or where there is none. */
+/**
+ * The answers, and the button that leads on. The button appears once an answer is chosen, or if there are
+ * none.
+ */
 export function BodyQuestion({ data, indexSelected, setIndexSelected, onNext }: Props) {
   const hasToChoose = data.length > 0 && indexSelected === undefined;
   const reach = useOutOfSight(hasToChoose);

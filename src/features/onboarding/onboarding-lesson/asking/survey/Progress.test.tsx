@@ -35,16 +35,16 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['let go', State.END],
-  ['taken from the finger', State.CANCELLED],
-])('snaps to the nearest stop when %s', (_, end) => {
+  ['ends', State.END],
+  ['is cancelled by the system', State.CANCELLED],
+])('snaps to the nearest stop when the drag %s', (_, end) => {
   renderInHost(<Dial />);
   drag(stepOf(3) * 1.4, end);
   expectAt(stepOf(3));
   expect(screen.getByText('Some')).toBeOnTheScreen();
 });
 
-it('moves by one level for those who cannot drag, and no further than the last', () => {
+it('moves by one level without a drag, and stops at the last level', () => {
   renderInHost(<Dial />);
   for (let times = 0; times < 4; times++) {
     fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', {

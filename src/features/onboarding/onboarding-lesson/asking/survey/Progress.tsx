@@ -21,13 +21,13 @@ interface Props {
   /** What a screen reader calls the dial. */
   label?: string;
   levels: DialLevel[];
-  /** The level that it stands on, counted from 1, and at first. */
+  /** The selected level, counted from 1. `indexDefault`, the level at first, is counted from 0. */
   indexScale: number;
   indexDefault: number;
   setIndexScale: (indexScale: number) => void;
 }
 
-/** A dial with a stop for each level. The knob follows the finger without waiting for the rest. */
+/** A dial with a stop for each level. The knob follows the finger at once, without waiting for a render. */
 export function Progress({ label, levels, indexScale, indexDefault, setIndexScale }: Props) {
   const count = levels.length;
   const step = stepOf(count);
@@ -56,13 +56,13 @@ export function Progress({ label, levels, indexScale, indexDefault, setIndexScal
       translateX.set(heldAt(start.get() + translationX));
       tell();
     })
-    // Also when the system takes the finger away.
+    // Also called when the system cancels the gesture.
     .onFinalize(() => {
       scale.set(withTiming(1, GRIP));
       translateX.set(level.get() * step);
     });
 
-  /** For those who can't drag. */
+  /** Moves by one level, for screen readers and the arrow keys. */
   function move(by: -1 | 1) {
     const next = Math.min(Math.max(indexScale - 1 + by, 0), count - 1);
     translateX.set(next * step);
@@ -132,7 +132,7 @@ export function Progress({ label, levels, indexScale, indexDefault, setIndexScal
 const HELD = 1.5;
 const GRIP = { duration: 100 };
 const TRACK = ratioW(16);
-/** What a finger takes hold of. */
+/** The size of the area in which a finger can grab the knob. */
 const REACH = 3 * CIRCLE_WIDTH;
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ type Props = Partial<
 const isDefault = ({ response }: SurveyLevel) =>
   response?.animation_default === true || response?.animation_default === 'TRUE';
 
-/** Quibo asks, and the learner answers on a dial. */
+/** Quibo asks how the learner liked the lesson, and they answer on a dial. */
 function SatisfactionSurveyScreen({ data: step, isOnboardFlow, onNext, saveData }: Props) {
   const data = step?.data ?? {};
   const indexActiveDefault = Math.max(data.levels?.findIndex(isDefault) ?? 0, 0);

@@ -15,7 +15,10 @@ import type { Motivation } from '../summary/AbsoluteLearnScreen';
 import { Progress, type DialLevel } from './Progress';
 
 export interface SurveyLevel extends DialLevel {
-  /** What the learner is told for this answer. One of them is where the dial stands at first. */
+  /**
+   * The response that is shown after this answer. `animation_default` marks the level that is selected at
+   * first.
+   */
   response?: Motivation & { animation_default?: boolean | string };
 }
 
@@ -29,14 +32,17 @@ interface Props extends Partial<Pick<StudyStepProps, 'saveData'>> {
   onNext?: () => void;
 }
 
-/** The dial, and the button that confirms it. What is told for the answer comes before the save. */
+/**
+ * The dial, and the button that confirms the answer. The response to the answer is shown before the answer
+ * is saved.
+ */
 export function Survey({ data, onNext, saveData }: Props) {
   const { levels = [], indexActiveDefault } = data;
   const [index, setIndex] = useState(indexActiveDefault);
 
   const confirm = useLeaveOnce(() => {
     const { description, response } = levels[index] ?? {};
-    // Runs when this screen has long gone.
+    // Runs after this screen has closed.
     const finish = () => {
       saveData?.({ data: { level: description } });
       onNext?.();

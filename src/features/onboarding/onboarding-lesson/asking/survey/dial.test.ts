@@ -2,7 +2,7 @@ import { CIRCLE_WIDTH, heldAt, LINE_WIDTH, nearestLevel, stepOf } from './dial';
 
 const WAY = LINE_WIDTH - CIRCLE_WIDTH;
 
-it('lets the knob follow the finger, and go all the way near the ends', () => {
+it('lets the knob follow the finger, and snaps it to the end of the track when close', () => {
   const half = CIRCLE_WIDTH / 2;
   expect([-50, half - 1, half, WAY, LINE_WIDTH - half + 1, 900].map(heldAt)).toEqual([
     0,

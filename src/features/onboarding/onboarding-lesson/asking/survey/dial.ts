@@ -1,15 +1,15 @@
 import { ratioW } from '#/theme/scale';
 
-/** The dial's knob and its track. */
+/** The widths of the dial's knob and of its track. */
 export const CIRCLE_WIDTH = ratioW(20);
 export const HALF_CIRCLE = CIRCLE_WIDTH / 2;
 export const LINE_WIDTH = ratioW(327);
 
-/** From the first stop to the last. A single level has one stop, at the start. */
+/** The distance from the first stop to the last. `stepOf` returns the distance between two stops. */
 const WAY = LINE_WIDTH - CIRCLE_WIDTH;
 export const stepOf = (levels: number) => WAY / Math.max(levels - 1, 1);
 
-/** Where the knob is while a finger holds it: near the ends it goes all the way. */
+/** The knob's position while it is dragged. Close to an end of the track, it snaps to that end. */
 export function heldAt(x: number) {
   'worklet';
   if (x < HALF_CIRCLE) return 0;

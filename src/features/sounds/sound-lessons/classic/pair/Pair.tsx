@@ -29,7 +29,7 @@ export function Pair(step: SoundStepProps) {
   const { save, leave, fading } = useSoundStep(step, IPA_TYPE.CAP_TU);
   const [open, setOpen] = useState<0 | 1>();
   const [said, setSaid] = useState<readonly SaidWord[]>([]);
-  /** Recordings begun on each card, whatever has become of them. */
+  /** How many recordings have been started on each card, including those that failed. */
   const starts = useRef<Partial<Record<number, number>>>({});
 
   const take = useSoundTake({
@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
     gap: ratioH(16),
     paddingVertical: ratioH(16),
   },
-  // The button's place is kept free.
+  // Keeps the space for the button free while it is hidden.
   foot: { height: ratioW(48) + STEP_FOOT, alignItems: 'center' },
 });

@@ -31,20 +31,26 @@ interface Props {
   onHear: () => void;
 }
 
-/** Milliseconds. */
+/** How long a card takes to open and to close, in milliseconds. */
 const OPENING = 400;
 const CLOSING = 250;
 
-/** Heights follow the screen's, as far as what stands in them allows. */
+/** Scales a height with the screen's height, but keeps it large enough for the card's content. */
 const tall = (n: number) => Math.max(ratioH(n), ratioW(n) * 0.93);
 
-/** The card's sizes: closed, open, and open with a score. One value moves between their places. */
+/**
+ * The three states of a card: closed, open, and open with a score. The lists below contain its sizes in each
+ * state, and the animation interpolates between them.
+ */
 const SIZES = [0, 1, 2];
 const WIDTHS = [ratioW(263), ratioW(311), ratioW(311)];
 const HEIGHTS = [tall(83), tall(282), tall(371)];
 const SCORE_HEIGHTS = [0, 0, tall(124)];
 
-/** One word of a pair. Closed, it shows the word and its score; open, it can be heard and said. */
+/**
+ * One word of a pair. The closed card shows the word and its score. On the open card, the learner can hear
+ * and say the word.
+ */
 export function WordCard({ question, said, isOpen, take, onOpen, onHear }: Props) {
   const { word, check_ipa, word_pronoun, meaning_vn } = question.data ?? {};
   const { mic, isBusy } = take;
@@ -65,8 +71,8 @@ export function WordCard({ question, said, isOpen, take, onOpen, onHear }: Props
     opacity: interpolate(at.get(), SIZES, [0, 0, 1]),
   }));
 
-  // A headset's key presses every record button there is, so only the open card has one. It keeps that
-  // while it closes.
+  // Only the open card has a record button, because the key of a headset presses every record button that is
+  // mounted. The card keeps its button until it has closed.
   const [isPageDrawn, setPageDrawn] = useState(isOpen);
   if (isOpen && !isPageDrawn) setPageDrawn(true);
   useEffect(() => {

@@ -3,14 +3,14 @@ import type { ScoredWord } from '#/media/speech/types';
 
 import { LOW_SCORE } from '../../take/reaction';
 
-/** What has come of one word of a pair so far. */
+/** The results of one word of a pair so far. */
 export interface SaidWord {
-  /** Of its card. */
+  /** The place of the word's card: 0 for the upper one, 1 for the lower one. */
   place: number;
   /** The latest score, which is the one that is saved. */
   score: number;
   best: number;
-  /** A take in which nothing was recognised leaves these two as they were. */
+  /** The score on the card. It and the letters stay as they were if nothing was recognised in a take. */
   shownScore: number;
   letters?: readonly ScoredWord[];
   hasPassedAtFirst: boolean;
@@ -23,7 +23,10 @@ interface Take {
   isFirst: boolean;
 }
 
-/** The words in the order in which they were first scored: so they are saved. */
+/**
+ * Adds the result of a take. The words are in the order in which they were first scored, and are saved in
+ * that order.
+ */
 export function withTake(words: readonly SaidWord[], { place, score, letters, isFirst }: Take) {
   const before = words.find((word) => word.place === place);
   const isHeard = !!letters?.length;
@@ -38,6 +41,6 @@ export function withTake(words: readonly SaidWord[], { place, score, letters, is
   return before ? words.map((each) => (each === before ? word : each)) : [...words, word];
 }
 
-/** Both words have been said at least once so that the sound was there. */
+/** Whether the learner may go on: both words have scored at least `LOW_SCORE` once. */
 export const canLeavePair = (words: readonly SaidWord[]) =>
   words.length === 2 && words.every(({ best }) => best >= LOW_SCORE);

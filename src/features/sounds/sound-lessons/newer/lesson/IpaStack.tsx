@@ -34,7 +34,10 @@ import { ItemStep } from './ItemStep';
 
 const loadResult = () => import('../result/ResultIpaScreen');
 
-/** Walks the items of a lesson of the newer course. It is left through its own controls only. */
+/**
+ * Plays the items of a lesson of the newer course, one after another. The phone's Back button does nothing
+ * here: the lesson is left through its own buttons.
+ */
 function IpaStack({ data = {} }: { data?: IpaLessonDetail }) {
   const run = useLessonRun();
   const stopLesson = useStopLesson(run);
@@ -47,7 +50,7 @@ function IpaStack({ data = {} }: { data?: IpaLessonDetail }) {
   const survey = useRef<ModalServeyHandle>(null);
   const hasAsked = useRef(false);
   useBlockBack();
-  // The lesson's end is reached without a connection too.
+  // Loads the code of the result screen in advance, so that the lesson can end without a connection.
   useEffect(() => loadAhead(loadResult), []);
 
   const handleNext = () =>
@@ -132,7 +135,7 @@ const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   lesson: { flex: 1, backgroundColor: CommonColors.white },
-  // What slides in from beyond the edge must not make a browser's page scroll.
+  // Keeps a browser from scrolling the page to content that slides in from outside.
   body: { flex: 1, ...clipped },
   clear: { backgroundColor: CommonColors.transparent },
 });

@@ -6,7 +6,7 @@ import { LevelTwoScreen } from '../speak/LevelTwoScreen';
 import { LevelOneStepOneScreen } from '../video/LevelOneStepOneScreen';
 import type { IpaLearnContext } from './step';
 
-/** An item of a kind that nobody knows is shown as a video. */
+/** Renders one item of a lesson. An item of an unknown type is shown as a video. */
 export function ItemStep(step: IpaLearnContext & { item: IpaDetailItem }) {
   const { item } = step;
   switch (item.type) {

@@ -1,6 +1,6 @@
 import type { IpaDetailItem, IpaLessonDetail } from '#/features/sounds/pronunciation/newer-course';
 
-/** Whether a learner can get to the end of it. What has nothing to answer is passed over. */
+/** Whether a learner can finish the item. If not, the lesson skips it. */
 function isPlayable(item: IpaDetailItem) {
   switch (item.type) {
     case 'IPA_PAIR':

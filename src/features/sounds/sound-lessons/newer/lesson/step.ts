@@ -9,26 +9,26 @@ import type {
 
 import { saveResultIpa } from '../requests';
 
-/** What a lesson shares with its steps. */
+/** The props that a lesson passes to each of its steps. */
 export interface IpaLearnContext {
   data: IpaLessonDetail;
-  /** Counted from 0. */
+  /** The index of the current item. */
   indexNow: number;
-  /** The item has ended: only the first call counts. */
+  /** Called when the item has ended. Only the first call counts. */
   handleNext: () => void;
   /** Takes a picture of the lesson, then opens the report sheet. */
   handleReport: () => void;
-  /** Leaves the lesson, or asks first why. */
+  /** Leaves the lesson, or first opens a survey that asks why. */
   handleBack: () => void;
 }
 
-/** `content` is the item's own data, which may lack any field that `playableItems` doesn't ask for. */
+/** `content` is the item's own data. It may lack any field that `playableItems` doesn't check. */
 export interface IpaLearnStep<Content = object> extends IpaLearnContext {
   item: Pick<IpaDetailItem, 'lesson_detail_id'>;
   content: Content;
 }
 
-/** Saves what has become of a step's item. */
+/** Returns a function that saves the item's result. */
 export function useSaveItem({ item, data }: IpaLearnStep) {
   const dispatch = useDispatch();
 
@@ -45,7 +45,9 @@ export function useSaveItem({ item, data }: IpaLearnStep) {
     );
 }
 
-/** Saves the item and goes on, once. */
+/**
+ * Returns a function that saves the item's result and leads to the next item. Only its first call counts.
+ */
 export function useFinishItem(step: IpaLearnStep) {
   const save = useSaveItem(step);
   const hasFinished = useRef(false);

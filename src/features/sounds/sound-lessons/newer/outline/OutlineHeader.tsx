@@ -42,7 +42,8 @@ export const OutlineHeader = ({ outline: { title, description } }: { outline: Ip
 
 const styles = StyleSheet.create({
   header: { minHeight: ratioW(178) },
-  // White texts can be read before the picture has come. Its lower edge is curved.
+  // A green background that makes the white texts legible before the picture has loaded. It ends above the
+  // picture's curved lower edge.
   ground: {
     ...StyleSheet.absoluteFill,
     bottom: ratioW(60),

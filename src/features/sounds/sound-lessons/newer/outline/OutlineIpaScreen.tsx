@@ -26,7 +26,10 @@ import { getDetailLessonIpa, getOutlineIpa } from '../requests';
 import { LevelLearn } from './LevelLearn';
 import { OutlineHeader } from './OutlineHeader';
 
-/** What a lesson of the newer course holds. It stays beneath the lesson, and marks what is done. */
+/**
+ * The outline of a lesson of the newer course. It stays open beneath the lesson, and reloads when the
+ * learner returns, to show what is done.
+ */
 function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: Id }) {
   const [outline, setOutline] = useState(data);
   const [askOutline, isRefreshing] = useRequest(getOutlineIpa);
@@ -98,6 +101,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 -2px 12px ${CommonColors.shadow4}`,
   },
   button: { width: ratioW(247) },
-  // On a bad line the arrow stays within reach: this screen has no other way back.
+  // Lets presses pass through the loading overlay, because the arrow below it is the only way back if the
+  // connection is slow.
   cover: { pointerEvents: 'none' },
 });

@@ -27,7 +27,7 @@ import { wayOnOf } from './ways';
 
 const SCREEN = SCREEN_TRACKING.FINISH_IPA_NEW_SCREEN;
 
-/** Closes a lesson of the newer pronunciation course. */
+/** The last screen of a lesson of the newer pronunciation course. */
 function ResultIpaScreen({ data }: { data?: { lesson_id?: Id } }) {
   const store = useStore<RootState>();
   const [askSummary] = useRequest(getSummaryIpaExtend);

@@ -10,7 +10,7 @@ import { ratioW } from '#/theme/scale';
 import { soundReaction } from '../../take/reaction';
 
 interface Take {
-  /** Nothing where the sound didn't occur in what was said. */
+  /** The score of the sound, from 0 to 100. Undefined if the sound didn't occur in what was said. */
   score?: number;
   /** How often the word has been said, this take included. */
   countSpeak: number;
@@ -21,10 +21,13 @@ export interface AlertScoreIpaHandle {
   handleHide: () => void;
 }
 
-/** Milliseconds. */
+/** How long the alert stays visible, in milliseconds. */
 const STAY = 3000;
 
-/** Floats above the foot of a step: how well the sound was said, and a word about it. */
+/**
+ * An alert with the score of the sound and a short reaction. It floats above the bar at the bottom of a
+ * step.
+ */
 export function AlertScoreIpa({ ref }: { ref: Ref<AlertScoreIpaHandle> }) {
   const alert = useTimedContent<{ score?: number; text: string }>(STAY);
 

@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Plays the word beside it. */
+/** The button that plays the word beside it. @public */
 export const ButtonVolumn = ({ isPlaying, disabled, onPress }: Props) => (
   <Pressable
     label="Nghe mẫu"

@@ -26,22 +26,28 @@ import { SoundTabs } from './SoundTabs';
 import { SpeakComponent } from './SpeakComponent';
 import { SpeakFooter } from './SpeakFooter';
 
-/** All in milliseconds. */
+/**
+ * How long it takes to slide from one word to the other, and how long after that the word's recording plays,
+ * in milliseconds.
+ */
 const SLIDE = 400;
 const VOICE_AFTER = 500;
 
 interface Said {
   takes: number;
-  /** The word may be left behind. */
+  /** Whether the word has been said well or often enough to go on. */
   isDone: boolean;
   recording?: string;
-  /** Of the last take that had any. */
+  /** The scored letters of the last take in which anything was recognised. */
   letters?: readonly ScoredWord[];
 }
 
 const UNSAID: Said = { takes: 0, isDone: false };
 
-/** Two words side by side, one for each sound of a pair. */
+/**
+ * A step with two words to say, one for each sound of a pair. They are side by side, and only one is in
+ * view.
+ */
 export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
   const { description, questions = [] } = step.content;
   const [active, setActive] = useState(0);
@@ -49,7 +55,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
   const [said, setSaid] = useState([UNSAID, UNSAID]);
   const [isPlaying, setPlaying] = useState(false);
   const alert = useRef<AlertScoreIpaHandle>(null);
-  /** Calls off the voice that a word begins with. */
+  /** Cancels the model recording that is about to play because a word has come into view. */
   const firstVoice = useRef(() => {});
   const after = useTimers();
   const finish = useFinishItem(step);
@@ -163,6 +169,6 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
 
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
-  // As wide as both words: Android scrolls nothing that lies outside its parent.
+  // Makes the row as wide as both words, because Android doesn't scroll views outside their parent's bounds.
   panes: { flex: 1, flexDirection: 'row', width: 2 * CommonSize.srcWidth },
 });

@@ -22,21 +22,27 @@ import { ListWordFail } from './ListWordFail';
 import { SpeakFooter } from './SpeakFooter';
 import { SpokenWord } from './SpokenWord';
 
-/** A pass, or any second take. */
+/**
+ * The scores that open the way on, for `opensWay`: a pass at the first take, any score from the second one
+ * on.
+ */
 export const WAY_ON = [PASS_SCORE, 0];
 
 interface Said {
   takes: number;
   canGoOn: boolean;
-  /** Of the last take. */
+  /** The score of the last take. */
   score?: number;
   recording?: string;
   failed: readonly ScoredWord[];
-  /** Of the last take that had any. */
+  /** The scored letters of the last take in which anything was recognised. */
   letters?: readonly ScoredWord[];
 }
 
-/** A word with the sound under study: it counts wherever it occurs in what was said. */
+/**
+ * A step in which the learner says a word with the sound under study. The sound counts wherever it occurs in
+ * what was said.
+ */
 export function LevelTwoScreen(step: IpaLearnStep<SoundPronunciation>) {
   const { content } = step;
   const sound = soundOf(content.check_ipa);

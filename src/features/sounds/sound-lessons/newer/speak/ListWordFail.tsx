@@ -14,7 +14,7 @@ interface Props {
   tip?: string;
 }
 
-/** A card for each word in which the sound has failed. */
+/** A row of cards, one for each word in which the sound scored too low. */
 export function ListWordFail({ words, sound, tip }: Props) {
   const row = useRef<ScrollView>(null);
   const { style, ...snapping } = useSnappingRow(row, WIDTH + GAP);

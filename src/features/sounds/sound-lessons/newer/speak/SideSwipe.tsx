@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-/** Points that a finger or the mouse moves at least. */
+/** The minimum length of a swipe, in points. */
 const SWIPE = 50;
-/** Points after which it is no press and no scroll any more. */
+/** How far a touch has to move before it is a swipe or a scroll instead of a press, in points. */
 const BEGIN = 10;
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Tells of a swipe to a side once it has ended. */
+/** Calls `onSwipe` at the end of a swipe to the left or right. */
 export function SideSwipe({ onSwipe, children }: Props) {
   const swipe = Gesture.Pan()
     .runOnJS(true)
@@ -24,7 +24,8 @@ export function SideSwipe({ onSwipe, children }: Props) {
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y" userSelect="none">
-      {/* What slides away under it would take the gesture along. */}
+      {/* The gesture is attached to a view that stays in place. On the children, it would slide away
+          with them. */}
       <View style={styles.area}>{children}</View>
     </GestureDetector>
   );

@@ -8,12 +8,15 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** As they are written, between slashes. */
+  /** The sound of each tab, between slashes. */
   sounds: readonly string[];
   active: number;
-  /** The words that have been said well or often enough. */
+  /** Whether each word has been said well or often enough. */
   done: readonly boolean[];
-  /** From 0 to 1, along with the words. */
+  /**
+   * The position of the highlight, from 0 for the first tab to 1 for the second. It is animated along with
+   * the words.
+   */
   slide: SharedValue<number>;
   isDisabled: boolean;
   onPress: (place: number) => void;

@@ -13,7 +13,7 @@ import { SpokenWord } from './SpokenWord';
 
 interface Props {
   data: PairWord;
-  /** What to do. */
+  /** What the learner is asked to do with the word. */
   question?: string;
   letters?: readonly ScoredWord[];
   isShown: boolean;
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     height: ratioH(192),
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.gray3,
-    // A mouse would else drag the picture out of the page.
+    // Keeps a mouse from dragging the picture out of the page.
     pointerEvents: 'none',
   },
 });

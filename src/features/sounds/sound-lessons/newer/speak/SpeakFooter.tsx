@@ -17,15 +17,15 @@ interface Props {
   alert: Ref<AlertScoreIpaHandle>;
   word?: string;
   take: SoundTake;
-  /** No take begins, and nothing leads on. */
+  /** Disables the microphone and the way on. */
   isHeld?: boolean;
-  /** The learner's last take can be heard again. */
+  /** Plays the learner's last take. The button for it is only shown while this is set. */
   onReplay?: () => void;
-  /** The way on is open while this is given. */
+  /** Leads on. The button for it is only shown while this is set. */
   onNext?: () => void;
 }
 
-/** The foot of a step of the newer course in which a word is said. */
+/** The bar at the bottom of a step of the newer course in which the learner says a word. */
 export function SpeakFooter({ alert, word, take, isHeld = false, onReplay, onNext }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const isClosed = isHeld || take.isBusy;

@@ -18,7 +18,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word to say, with its voice, how it is written by sounds, and what it means. */
+/** A word to say, with a button that plays it, its transcription and its meaning. */
 export const SpokenWord = ({
   word,
   letters,

@@ -7,14 +7,14 @@ import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
 interface Props {
-  /** The video stands still, and no question is the reason. */
+  /** Whether the video is paused, except by a question. */
   isPaused: boolean;
   onPlay: () => void;
   handleClose: () => void;
   handleReport: () => void;
 }
 
-/** The controls over the video. Taps beside them reach it. */
+/** The controls above the video. Touches beside them reach the video. */
 export const Background = ({ isPaused, onPlay, handleClose, handleReport }: Props) => (
   <View pointerEvents="box-none" style={styles.layer}>
     <View pointerEvents="box-none" style={styles.bar}>

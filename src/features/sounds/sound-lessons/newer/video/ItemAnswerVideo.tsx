@@ -9,7 +9,7 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   data: SoundAnswer;
   isChosen: boolean;
-  /** An answer has been given: the right one shows. */
+  /** Whether an answer has been chosen. The right one is then highlighted, and no other can be chosen. */
   disable: boolean;
   onPress: () => void;
 }

@@ -30,13 +30,19 @@ import { questionsOf, startWatching, watch, type Watching, type WatchEvent } fro
 
 type Picture = 'loading' | 'shown' | 'broken';
 
-/** Milliseconds between two looks at where the film is: what follows a question may give the answer away. */
+/**
+ * How often the video's position is checked, in milliseconds. The video has to stop right at a question,
+ * because what follows may give the answer away.
+ */
 const LOOK_EVERY = 100;
 
-/** Milliseconds that the controls stay after a tap. */
+/** How long the controls stay visible after a tap, in milliseconds. */
 const CONTROLS_STAY = 2000;
 
-/** A video that stops to ask. Every answer leads on, and the right one is always shown. */
+/**
+ * A step with a video that stops to ask questions. Any answer lets the video continue, and the right one is
+ * always shown.
+ */
 export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   const { content: film, handleBack, handleReport } = step;
   const isFree = film.is_enable_video_scrubbing === true;
@@ -51,7 +57,7 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   const player = useRef<MediaPlayerHandle>(null);
   const [isPaused, setPaused] = useState(false);
   const [picture, setPicture] = useState<Picture>(film.video_url ? 'loading' : 'broken');
-  // A player that has failed is of no more use: another try takes a new one.
+  // Counts the retries. Each needs a new player, because one that has failed can't be used again.
   const [tries, setTries] = useState(0);
   const [time, setTime] = useState({ position: 0, duration: 1 });
   const [isTouched, setTouched] = useState(false);
@@ -65,11 +71,11 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   const hasFailed = picture === 'broken';
   const question = questions[watching.index];
   const isAsking = watching.isAsking && !!question && !hasFailed;
-  // What can't be watched holds nobody.
+  // A video that can't be played doesn't keep the learner from going on.
   const canGoOn = hasFailed || (watching.isOpen && !isAsking);
 
   function handleShow() {
-    // A question holds the video by itself, and lets it go on.
+    // A question already pauses the video, which continues after the answer.
     if (!isAsking) setPaused(true);
     setTouched(true);
     hideLater.current();

@@ -3,7 +3,9 @@ import { questionsOf, startWatching, watch, type WatchEvent } from './questions'
 const answers = [{ text: 'a', is_right_answer: true }, { text: 'b' }];
 const at = (timestamp: number) => ({ timestamp, answers });
 
-/** A number is a position in milliseconds. */
+/**
+ * An event while the learner watches. A number is the position that the video has reached, in milliseconds.
+ */
 type Happening = number | 'end' | 'pick' | 'go on';
 
 const eventOf = (happening: Happening): WatchEvent => {
@@ -13,14 +15,19 @@ const eventOf = (happening: Happening): WatchEvent => {
 
 it.each<[string, { timestamp?: number; answers?: typeof answers }[], Happening[], string]>([
   ['plays up to the question', [at(1000)], [999], '0'],
-  ['stops at it', [at(1000)], [1000], '0 asking'],
-  ['opens the time with the last answer', [at(1000)], [1000, 'pick'], '0 asking open'],
-  ['goes on once that has been taken in', [at(1000)], [1000, 'pick', 'go on'], '1 open'],
-  ['asks nothing twice', [at(1000), at(5000)], [1000, 'pick', 1200, 'go on', 1300], '1'],
-  ['takes one answer', [at(1000), at(5000)], [1000, 'pick', 'pick', 'go on'], '1'],
-  ['asks at the end what lies beyond it', [at(99_000)], [9000, 'end'], '0 asking'],
-  ['asks the rest there too', [at(99_000), at(99_000)], ['end', 'pick', 'go on'], '1 asking'],
-  ['is open without questions', [], [5000, 'end'], '0 open'],
+  ['stops at the question', [at(1000)], [1000], '0 asking'],
+  ['allows seeking after the last answer', [at(1000)], [1000, 'pick'], '0 asking open'],
+  ['leaves the question a while later', [at(1000)], [1000, 'pick', 'go on'], '1 open'],
+  ['asks no question twice', [at(1000), at(5000)], [1000, 'pick', 1200, 'go on', 1300], '1'],
+  ['accepts only one answer', [at(1000), at(5000)], [1000, 'pick', 'pick', 'go on'], '1'],
+  ['asks questions beyond the end at the end', [at(99_000)], [9000, 'end'], '0 asking'],
+  [
+    'then asks the remaining questions, too',
+    [at(99_000), at(99_000)],
+    ['end', 'pick', 'go on'],
+    '1 asking',
+  ],
+  ['allows seeking if there are no questions', [], [5000, 'end'], '0 open'],
   ['drops a question without answers', [{ timestamp: 0 }], [5000], '0 open'],
 ])('%s', (_name, list, happenings, expected) => {
   const questions = questionsOf({ questions: list });

@@ -1,30 +1,30 @@
 import type { InteractiveVideo, SoundAnswer } from '#/features/sounds/pronunciation/newer-course';
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds for the learner to take in which answer was right. */
+/** How long the learner sees which answer was right before the next question can come, in milliseconds. */
 const ANSWER_STAY = 3000;
 
 export interface Watching {
-  /** Of the question that comes next or is being asked. */
+  /** The index of the next question, or of the one that is being asked. */
   index: number;
   isAsking: boolean;
-  /** The video has nothing more to show: what is left is asked in a row. */
+  /** Whether the video has ended. The remaining questions are then asked one after another. */
   isAtEnd?: boolean;
   answer?: SoundAnswer;
-  /** The time can be chosen freely from now on. */
+  /** Whether the learner can seek freely, because no question is left. */
   isOpen: boolean;
   due?: DueEvent<WatchEvent>;
 }
 
 export type WatchEvent =
-  /** A position in milliseconds. */
+  /** The video has reached this position, in milliseconds. */
   | { type: 'progress'; position: number }
   /** The video has ended, or can't be played. */
   | { type: 'end' }
   | { type: 'pick'; answer: SoundAnswer }
   | { type: 'go on' };
 
-/** Without answers nobody could get past a question. */
+/** The questions of a video, without those that have no answers: nobody could get past them. */
 export const questionsOf = ({ questions = [] }: InteractiveVideo) =>
   questions.filter(({ answers }) => answers?.length);
 
@@ -36,7 +36,10 @@ export const startWatching = (questions: Questions): Watching => ({
   isOpen: questions.length === 0,
 });
 
-/** Each question is asked once, in the order of the list; one beyond the end, at the end. */
+/**
+ * The reducer of a video with questions. Each question is asked once, in the order of the list. Questions
+ * that are timed after the end of the video are asked at its end.
+ */
 export function watch(now: Watching, event: WatchEvent, questions: Questions): Watching {
   const next = now.isOpen ? undefined : questions[now.index];
   switch (event.type) {

@@ -34,10 +34,10 @@ export interface ExtendIdeaQnaData extends Replies {
   description?: string;
   messages?: QnaChatItem[];
   intro_audio?: string;
-  /** The model answer. */
+  /** The recording of the model answer. */
   sentence_audio?: string;
   lumora_avatar?: string;
-  /** Key words stand between "<hide>" and "</hide>". */
+  /** The sentences of the answer. Their key words are between "<hide>" and "</hide>". */
   sentences?: string[];
   linking_word?: string;
   word_mapping?: WordMapping;
@@ -48,9 +48,9 @@ interface Props extends Pick<StudyStepProps, 'lesson_id' | 'turnPlay' | 'isLastL
   toNextModule: () => void;
 }
 
-/** Milliseconds: long enough to read the answer once. */
+/** How long the hint stays, in milliseconds: enough to read the answer once. */
 const HINT_TIME = 3000;
-/** Milliseconds in which new rows have found their size. */
+/** Milliseconds until new rows have their final size, and the chat can scroll to its end. */
 const SCROLL_AFTER = 500;
 
 const itemOf = ({ text, audio }: Reply): QnaChatItem => ({
@@ -61,7 +61,10 @@ const itemOf = ({ text, audio }: Reply): QnaChatItem => ({
   translate: true,
 });
 
-/** The tutor asks, and the learner answers in linked sentences of which more shows with each try. */
+/**
+ * The tutor asks a question, and the learner answers in linked sentences. Each try shows more of their
+ * letters.
+ */
 export function AnswerByPictures({
   dataProp,
   lesson_id,
@@ -93,11 +96,14 @@ export function AnswerByPictures({
 
   const opening = useIntro(openingAudio(data.intro_audio, messages, data.sentence_audio));
   const voice = useChatVoice();
-  /** How many replies there were when the learner last chose to hear something else. */
+  /**
+   * How many replies there were when the learner last played something else. That silences the latest reply,
+   * but not the next one.
+   */
   const [silencedAt, setSilencedAt] = useState<number>();
   const hasBegun = useRef(false);
   const [mic, setMic] = useState<{ isOn: boolean; caption?: string }>({ isOn: false });
-  // The closing reply takes the record button away, and a recording with it.
+  // With the tutor's last reply, the record button disappears. That also ends a recording.
   const isRecording = mic.isOn && !!current;
 
   function handleChangeStatusRecord(isOn: boolean) {
@@ -107,7 +113,7 @@ export function AnswerByPictures({
     hasBegun.current = true;
     opening.stop();
     voice.stop();
-    // An answer that waits for the hint to go is scored before the next one can come.
+    // An answer is scored only once the hint is hidden, and that must happen before the next answer comes.
     if (current?.step === STEP.CHECK) hint.hideHint();
   }
 

@@ -13,13 +13,13 @@ interface EntryProps {
   spoken: readonly string[];
 }
 
-/** A sentence, or the link word, which is never hidden. */
+/** A sentence, or the linking word, which is never hidden. */
 function TextPracticeSpeak({ data, step, spoken }: EntryProps) {
   const ownStep = data.type === 'LINK_WORD' && step !== STEP.RESULT ? STEP.HINT : step;
   return (
     <View style={styles.entry}>
       {data.segments.map((segment, index) => (
-        // Each step draws its inner letters anew.
+        // The step is in the key, so that each step picks its random letter again.
         <TextPracticeWord
           key={`${ownStep}:${index}`}
           data={segment}
@@ -38,7 +38,7 @@ interface Props {
   wordMapping?: WordMapping;
 }
 
-/** What stands in an answer bubble. */
+/** The content of an answer bubble. */
 export function ArrayTextPracticeSpeak({ sentencesFormat, step, textsSpoken, wordMapping }: Props) {
   if (step === STEP.USER_SPEAK) {
     return (

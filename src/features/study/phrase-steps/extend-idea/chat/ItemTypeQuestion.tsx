@@ -7,7 +7,7 @@ import { useRequest } from '#/store/use-request';
 import { TextBubble, type ChatMessage } from '../../components/messages';
 
 export interface QnaChatItem extends ChatMessage {
-  /** The text can be translated. */
+  /** Whether the text can be translated. */
   translate?: boolean;
 }
 
@@ -16,7 +16,7 @@ interface Props {
   onPlay: (audio: string) => void;
 }
 
-/** A text of the chat, with the control that translates it. */
+/** A text of the chat, with a button that translates it. */
 export function ItemTypeQuestion({ item, onPlay }: Props) {
   const [translate, isLoading] = useRequest(ggTranslate);
   const [translation, setTranslation] = useState('');

@@ -4,7 +4,7 @@ import { useTimers } from '#/hooks/timers';
 import { GlobalDownloadAudioPlayer } from '#/media/players/GlobalDownloadAudioPlayer';
 import { usePauseRules } from '#/media/players/pause-rules';
 
-/** Milliseconds: by then the reply has scrolled into view. */
+/** Milliseconds until the reply plays. By then, it has scrolled into view. */
 const PLAY_AFTER = 1000;
 
 interface Props {

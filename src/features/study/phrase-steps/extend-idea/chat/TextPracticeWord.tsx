@@ -15,13 +15,13 @@ interface WordProps {
   isBeforeBlank: boolean;
 }
 
-/** Never broken across lines. */
+/** A single word. It never breaks across lines. */
 function Word({ word, type, step, isMatched, isBeforeBlank }: WordProps) {
   const [luck] = useState(Math.random);
   const characters = [...word];
   const mask = revealMask(characters.length, type, step, luck);
   const letters = [styles.letters, isMatched && styles.matched];
-  // Among underlines a gap must be wider to be seen as one.
+  // Between words that are drawn as underlines, the gap must be wider to be noticed.
   const gap = isBeforeBlank && (showsAll(step) ? styles.gap : styles.wideGap);
 
   if (!mask.includes(false)) {
@@ -54,7 +54,7 @@ function Word({ word, type, step, isMatched, isBeforeBlank }: WordProps) {
 interface Props {
   data: PracticeSegment;
   step: Step;
-  /** Words of the segment that are among these turn green. */
+  /** The words that were heard. They are shown in green. */
   spoken: readonly string[];
 }
 

@@ -19,7 +19,7 @@ it.each<[string[], string | undefined, string[]]>([
   [['a <hide></hide>b</hide>'], undefined, ['a |b']],
   [['One.', 'Two.', 'Three.'], 'so', ['One.', 'so', 'Two.', 'Three.']],
   [[], 'so', ['so']],
-])('%p with %p has the entries %p', (sentences, link, entries) =>
+])('splits %p, with the linking word %p, into %p', (sentences, link, entries) =>
   expect(drawn(sentences, link)).toEqual(entries),
 );
 
@@ -31,7 +31,7 @@ it.each<[string, PracticeSegment['type'], Step, number, string]>([
   ['tea', 'NO_HIDE', 'ERROR_2', 0.99, 'tea'],
   ['drink', 'HIDE', 'ERROR_2', 0, '_____'],
   ['drink', 'HIDE', 'ERROR_3', 0, 'drink'],
-])('%p (%s) at %s with luck %p reads %p', (word, type, step, luck, shown) => {
+])('shows %p (%s) at the step %s with luck %p as %p', (word, type, step, luck, shown) => {
   const mask = revealMask(word.length, type, step, luck);
   expect([...word].map((letter, at) => (mask[at] ? letter : '_')).join('')).toBe(shown);
 });
@@ -41,12 +41,12 @@ it.each([
   ['very very good', 'very', 'very ____ ____'],
   ['teatime', 'tea', '_______'],
   ['tea or C++', 't.a c++ (', '___ __ C++'],
-])('in %p, %p turns green: %p', (text, spoken, green) => {
+])('in %p, turns the spoken words %p green: %p', (text, spoken, green) => {
   const { positions } = matchSegment(text, spoken.split(' '));
   expect(text.replace(/\S/g, (letter, at) => (positions.has(at) ? letter : '_'))).toBe(green);
 });
 
-it('replaces a key of the mapping once, as it is written', () => {
+it('replaces each key of the mapping only once, and takes it literally', () => {
   expect(spokenWords('2, 2 axb tea!', { 2: 'two', 'a.b': 'x', Tea: 'x', two: '$& teas' })).toEqual([
     '$&',
     'teas',
@@ -60,17 +60,17 @@ it.each([
   [["I'm <hide>tired</hide>."], "i'm tired"],
   [['<hide>Tea</hide> , please !', 'Gate <hide>5</hide> – now'], 'tea please gate 5 now'],
   [['Đi <hide>đâu</hide>?'], 'đi đâu'],
-])('%p, said perfectly, scores 100', (sentences, spoken) => {
+])('gives %p a score of 100 for %p', (sentences, spoken) => {
   expect(scoreAnswer(handleFormatData(sentences), spokenWords(spoken))).toBe(100);
 });
 
 it.each([
   ['so', 12.5],
-  // "I" stands in both sentences.
+  // "I" occurs in both sentences, so it counts twice.
   ['tea i', 37.5],
   ['i like tea so i drink it daily', 125],
   ['', 0],
-])('%p scores %p', (spoken, score) => {
+])('scores %p at %p', (spoken, score) => {
   const entries = handleFormatData(['I like <hide>tea.</hide>', 'I drink it daily.', ''], 'so');
   expect(scoreAnswer(entries, spokenWords(spoken))).toBe(score);
 });

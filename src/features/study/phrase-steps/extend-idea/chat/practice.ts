@@ -7,19 +7,19 @@ import {
   type WordMapping,
 } from '../../hidden-words/sentence';
 
-/** What an answer bubble is at. */
+/** The states of an answer bubble. They decide what it shows. */
 export const STEP = {
-  /** The first try: nothing but underlines. */
+  /** The first try: only underlines. */
   DEFAULT: 'DEFAULT',
-  /** After one, two and three wrong replies: more letters each time. */
+  /** After one, two and three wrong answers: more letters each time. */
   ERROR_1: 'ERROR_1',
   ERROR_2: 'ERROR_2',
   ERROR_3: 'ERROR_3',
-  /** The answer has been heard, and waits for its score. */
+  /** The answer was heard, and is waiting for its score. */
   CHECK: 'CHECK',
-  /** After a wrong answer: what was heard. */
+  /** After a wrong answer: the words that were heard. */
   USER_SPEAK: 'USER_SPEAK',
-  /** After the final answer: the sentences, green where they were said. */
+  /** After the final answer: the sentences, with the spoken words in green. */
   RESULT: 'RESULT',
   HINT: 'HINT',
 } as const;
@@ -35,7 +35,10 @@ export interface PracticeEntry {
   segments: PracticeSegment[];
 }
 
-/** Cuts a text at its hidden spans. The blanks beside a span stay with the plain text. */
+/**
+ * Splits a text into hidden and plain segments. The spaces beside a hidden segment belong to the plain ones.
+ * @public
+ */
 export const extractAndSortTextInAndOutsideHideTags = (text: string) =>
   text
     .trim()
@@ -51,7 +54,7 @@ const entryOf = (type: PracticeEntry['type'], text: string): PracticeEntry => ({
   segments: extractAndSortTextInAndOutsideHideTags(text),
 });
 
-/** All that the learner has to say: the sentences, with the link word after the first. */
+/** Returns all that the learner has to say: the sentences, with the linking word after the first. */
 export function handleFormatData(sentences: readonly string[] = [], linking_word?: string) {
   const entries = sentences.map((text) => entryOf('SENTENCE', text));
   if (linking_word) entries.splice(1, 0, entryOf('LINK_WORD', linking_word));
@@ -61,7 +64,10 @@ export function handleFormatData(sentences: readonly string[] = [], linking_word
 export const showsAll = (step: Step) =>
   step === STEP.ERROR_3 || step === STEP.RESULT || step === STEP.HINT;
 
-/** Whether a character of a word shows. `luck`, from 0 up to 1, picks the inner one. */
+/**
+ * Returns for each character of a word whether it is shown. `luck`, a random number below 1, picks the inner
+ * letter that is shown.
+ */
 export function revealMask(
   length: number,
   type: PracticeSegment['type'],
@@ -76,7 +82,10 @@ export function revealMask(
   return Array.from({ length }, (_, position) => showsAll(step) || shown.includes(position));
 }
 
-/** The words that were heard. A key of the mapping is replaced where it first stands alone. */
+/**
+ * Returns the words that were heard. Each key of the mapping is replaced by its value, but only at its first
+ * occurrence.
+ */
 export function spokenWords(textsSpoken = '', wordMapping: WordMapping = {}) {
   const text = Object.entries(wordMapping).reduce(
     (soFar, [key, value]) => soFar.replace(` ${key} `, () => ` ${value} `),
@@ -85,20 +94,25 @@ export function spokenWords(textsSpoken = '', wordMapping: WordMapping = {}) {
   return wordsOf(text.trim());
 }
 
-/** How often the spoken words stand in a text, and the positions of the characters that they cover. */
+/**
+ * Returns how often the spoken words occur in a text, and the positions of the characters that they cover.
+ */
 export function matchSegment(text: string, spoken: readonly string[]) {
   const matches = spoken.flatMap((word) => [
     ...` ${text} `.matchAll(new RegExp(` \\W*${escapePattern(word)}\\W* `, 'gi')),
   ]);
   const positions = new Set<number>();
   for (const { index, 0: match } of matches) {
-    // Without its two blanks a match begins at `index` in the text itself.
+    // The match includes the spaces around it. Without them, it starts at `index` in the original text.
     for (let offset = 0; offset < match.length - 2; offset += 1) positions.add(index + offset);
   }
   return { count: matches.length, positions };
 }
 
-/** Matches for each hundred words: a word said twice counts twice. Nothing where there are no words. */
+/**
+ * Returns the number of matches per hundred words. A word that was said twice counts twice. Undefined if
+ * there are no words to say.
+ */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
   const texts = entries.flatMap(({ segments }) => segments.map(({ text }) => text));
   const words = texts.flatMap((text) => wordsOf(text)).filter(canBeSaid).length;

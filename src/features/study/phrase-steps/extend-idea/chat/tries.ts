@@ -1,9 +1,9 @@
 import { STEP, type Step } from './practice';
 
-/** From this score on the tutor closes the chat. Only one above it is saved as right. */
+/** The lowest score with which the tutor ends the chat. Only a higher score is saved as right. */
 const PASS_MARK = 70;
 
-/** What each try shows while the learner prepares. There are as many tries as levels. */
+/** What each try shows before the learner answers. There is one try for each level. */
 const LEVELS = [STEP.DEFAULT, STEP.ERROR_1, STEP.ERROR_2, STEP.ERROR_3] as const;
 
 export interface Reply {
@@ -16,23 +16,23 @@ export interface Replies {
   true_replies?: Reply[];
 }
 
-/** One answer bubble, and what the tutor has said to it. */
+/** An answer bubble, and the tutor's reply to it. */
 export interface Try {
   step: Step;
   textsSpoken?: string;
-  /** With the reply the bubble stays as it is for good. */
+  /** Once there is a reply, the bubble no longer changes. */
   reply?: Reply;
 }
 
 export interface Tries {
   past: Try[];
-  /** Absent once the tutor has closed the chat. */
+  /** Absent once the tutor has ended the chat. */
   current?: Try;
 }
 
 export type TryEvent =
   | { type: 'heard'; textsSpoken?: string }
-  /** Without a score there was nothing to say. */
+  /** The score is absent if there were no words to say. */
   | { type: 'scored'; score?: number }
   | { type: 'reply'; replies: Replies; showHint: boolean };
 
@@ -43,7 +43,7 @@ export const isRight = (score = 0) => score > PASS_MARK;
 export const awaitsReply = ({ current }: Tries) =>
   current?.step === STEP.USER_SPEAK || current?.step === STEP.RESULT;
 
-/** What the last bubble shows. A check changes nothing of it. */
+/** Returns what the last bubble shows. While an answer waits for its score, the bubble doesn't change. */
 export function shownStep({ past, current }: Tries, showHint: boolean) {
   if (showHint) return STEP.HINT;
   return current && current.step !== STEP.CHECK ? current.step : LEVELS[past.length]!;

@@ -14,7 +14,7 @@ interface Options {
   ids: Pick<SpokenAnswer, 'lesson_id' | 'lesson_detail_id' | 'lesson_turn_play'>;
   replies: Replies;
   scoreOf: (textsSpoken?: string) => number | undefined;
-  /** An answer waits for its score until the hint has gone. */
+  /** Whether the hint is visible. An answer is scored only when it is hidden. */
   showHint: boolean;
 }
 
@@ -28,7 +28,7 @@ export function useTries({ ids, replies, scoreOf, showHint }: Options) {
     const message = current?.textsSpoken;
     const score = scoreOf(message);
     send({ type: 'scored', score });
-    // The server keeps what the tutor had said before, not the learner's recording.
+    // The server expects the tutor's previous reply here, not the learner's recording.
     const message_url = past.at(-1)?.reply?.audio || undefined;
     const data = { ...ids, message, message_url, is_right_answer: isRight(score) };
     dispatch(requestSavePronounQAResult({ data }));

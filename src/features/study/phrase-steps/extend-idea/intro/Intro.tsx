@@ -31,7 +31,7 @@ interface Props {
   onNext: () => void;
 }
 
-/** Shows, piece by piece, how two sentences and a link word make a fuller answer. */
+/** Shows, one part after another, how two sentences and a linking word make a fuller answer. */
 export function Intro({ data, onNext }: Props) {
   useEndStudyView('intro');
   const items = handInitData(data);
@@ -77,7 +77,7 @@ export function Intro({ data, onNext }: Props) {
             <ItemCard item={items[1]} />
           </Revealed>
         </ScrollView>
-        {/* Above the body, not at its end: on a short screen it is all that there is to see at first. */}
+        {/* The arrow floats over the content. At its end, it would be out of sight on a short screen. */}
         {stage < STAGE.button && (
           <Pressable
             label="Xem tiếp"

@@ -10,7 +10,7 @@ export interface IdeaItem {
   question: string;
   answer: string;
   translate: string;
-  /** The sounds of the four, in their order. */
+  /** The recordings of the four texts above, in their order. */
   audio: (string | undefined)[];
 }
 

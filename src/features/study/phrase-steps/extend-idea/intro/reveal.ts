@@ -1,6 +1,6 @@
 import { revealing, type Reveal } from '#/components/steps/revealing';
 
-/** The stages, by what has come into view with each. */
+/** The stages, each named after the part that it reveals. */
 export const STAGE = { nothing: 1, firstItem: 2, secondItem: 3, linkWord: 4, button: 5 } as const;
 
 export const NOTHING_REVEALED: Reveal = { stage: STAGE.nothing, heard: 0 };

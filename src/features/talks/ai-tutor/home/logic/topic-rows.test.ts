@@ -2,7 +2,10 @@ import { topicRows, topicsOfPage } from './topic-rows';
 
 const groups = [...'ABC'].map((id) => ({ id, name: `Nhóm ${id}` }));
 
-/** Each word is a page, each topic named for its group: "A1A2 B1". */
+/**
+ * Arranges pages of topics in rows, and lists these as text. In "A1A2 B1", each word is a page, and each
+ * topic begins with its group's letter.
+ */
 function rowsOf(pages: string, known = groups) {
   const topics = pages.split(' ').flatMap((page, index) => {
     const ids = page.match(/../g) ?? [];
@@ -21,19 +24,19 @@ function rowsOf(pages: string, known = groups) {
 
 it.each([
   ['pairs the topics of each group', 'A1A2A3B1', 'Nhóm A, A1+A2, A3, Nhóm B, B1'],
-  ['brings the groups into their order', 'C1A1C2A2', 'Nhóm A, A1+A2, Nhóm C, C1+C2'],
+  ["sorts the topics by the groups' order", 'C1A1C2A2', 'Nhóm A, A1+A2, Nhóm C, C1+C2'],
   [
-    'fills the half row of a group that runs on',
+    'fills a half-empty row if its group continues on the next page',
     'A1A2A3B1 B2B3B4C1',
     'Nhóm A, A1+A2, A3, Nhóm B, B1+B2, B3+B4, Nhóm C, C1',
   ],
-  ['goes on below a full row', 'A1A2 A3B1', 'Nhóm A, A1+A2, A3, Nhóm B, B1'],
-  ['lets no other group into a half row', 'A1 B1', 'Nhóm A, A1, Nhóm B, B1'],
+  ['continues a group below a full row', 'A1A2 A3B1', 'Nhóm A, A1+A2, A3, Nhóm B, B1'],
+  ['never puts two groups in one row', 'A1 B1', 'Nhóm A, A1, Nhóm B, B1'],
   ['puts an unknown group last', 'X1A1', 'Nhóm A, A1, ?, X1'],
-  ['is empty', '', ''],
+  ['returns no rows without topics', '', ''],
 ])('%s', (_, pages, rows) => expect(rowsOf(pages)).toBe(rows));
 
-it('remembers from which page a topic came, also in a row of another page', () => {
+it('remembers which page each topic came from, even if a row mixes two pages', () => {
   const topics = ['B1', 'B2'].flatMap((id, index) =>
     topicsOfPage([{ id, group_id: 'B' }], index + 1, groups),
   );

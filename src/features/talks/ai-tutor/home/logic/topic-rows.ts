@@ -2,16 +2,16 @@ import type { AITopicGroup, AITopicItem } from '../../situations';
 import type { AITopicListReply } from '../requests';
 
 export interface ListedTopic extends AITopicItem {
-  /** The page that holds it: there the server tells of its tag. */
+  /** The page of the list that contains the topic. It is requested again to update the topic's tag. */
   page: number;
 }
 
-/** A line of the tutor's home: the name of a group, or one or two of its topics. */
+/** A row of the tutor's home: the name of a group, or one or two of its topics. */
 export type AITopicRow =
   | { type: 'HEADER'; id: AITopicItem['id']; title?: string }
   | { type: 'ITEM'; id: AITopicItem['id']; elementRowData: ListedTopic[] };
 
-/** The topics of a page, group by group in the groups' order. Those of no known group go last. */
+/** Sorts the topics of a page by group, in the groups' order. Topics of an unknown group go last. */
 export function topicsOfPage(
   topics: AITopicListReply['topics'],
   page: number,
@@ -26,7 +26,7 @@ export function topicsOfPage(
     .sort((one, other) => placeOf(one) - placeOf(other));
 }
 
-/** A group that runs on over the end of a page gets no second header, and no gap. */
+/** Arranges topics in rows. A group that continues on the next page gets no second header, and no gap. */
 export function topicRows(topics: readonly ListedTopic[]): AITopicRow[] {
   const rows: AITopicRow[] = [];
   topics.forEach((topic, index) => {

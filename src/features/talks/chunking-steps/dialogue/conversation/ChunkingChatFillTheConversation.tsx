@@ -19,12 +19,12 @@ function colorOf({ attempt }: Gap) {
 interface Props {
   line: ConversationItem;
   gap: Gap;
-  /** All missing words are given away. */
+  /** Whether the hint reveals all missing words. */
   isSuggested: boolean;
   audioRef: ChatAudioRef;
 }
 
-/** A line with a gap: first a hint stands in it, then what the learner has said. */
+/** A line with a gap. The gap first shows a hint, and then what the learner has said. */
 export function ChunkingChatFillTheConversation({ line, gap, isSuggested, audioRef }: Props) {
   const row = rowOf(line);
   const hint = isSuggested ? line.missing : hintOf(line.missing, gap.misses);
@@ -50,7 +50,7 @@ export function ChunkingChatFillTheConversation({ line, gap, isSuggested, audioR
 
 const styles = StyleSheet.create({
   task: { gap: ratioW(8) },
-  // As far in as the bubble.
+  // Aligns the instruction with the bubble.
   instruction: { marginHorizontal: ratioW(32), color: CommonColors.gray1 },
   right: { textAlign: 'right' },
 });

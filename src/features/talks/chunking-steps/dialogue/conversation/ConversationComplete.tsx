@@ -14,7 +14,7 @@ import { ChunkingChatFillTheConversation } from './ChunkingChatFillTheConversati
 import { ConversationCompleteFooter } from './ConversationCompleteFooter';
 import { useConversationComplete } from './use-conversation-complete';
 
-/** Milliseconds: long enough to read a few words. */
+/** How long the missing words are shown after a press on the hint button, in milliseconds. */
 const TIME_HIDE_SUGGEST = 2000;
 
 type Props = Pick<StudyStepProps<ConversationCompletedData>, 'data' | 'onNext'>;

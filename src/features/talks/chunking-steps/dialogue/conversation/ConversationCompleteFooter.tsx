@@ -16,16 +16,16 @@ import { Foot } from '../Foot';
 import type { Gap } from './gaps';
 
 interface Props {
-  /** Absent while the conversation goes on by itself. */
+  /** The gap to fill. Absent while the conversation continues without the learner. */
   gap?: Gap;
   isOver: boolean;
-  /** The recognised words. */
+  /** Called with the recognised words. */
   onHeard: (text?: string) => void;
   onSuggest: () => void;
   onNext: () => void;
 }
 
-/** The learner's part in the conversation. It keeps its room while there is nothing to do. */
+/** The learner's controls in the conversation. The footer keeps its height while there is nothing to do. */
 export function ConversationCompleteFooter({ gap, isOver, ...props }: Props) {
   const mic = useRef<JudgedMicHandle>(null);
   const [upload] = useUpload(speechToText, {
@@ -70,7 +70,7 @@ export function ConversationCompleteFooter({ gap, isOver, ...props }: Props) {
 const styles = StyleSheet.create({
   foot: { minHeight: ratioW(150), justifyContent: 'flex-end' },
   button: { width: ratioW(343) },
-  // The record button's own bubbles take the same place.
+  // The record button shows its own bubbles in the same place.
   toast: { height: ratioW(45) },
   bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   side: { flex: 1, alignItems: 'center' },

@@ -13,7 +13,7 @@ test.each([
   ['He likes tea', 'She _ _ _ _ _ tea', 'He likes tea'],
   ['I like tea', '', 'I like tea'],
   ['', 'I like _ _ _ _ _', ''],
-])('of "%s", "%s" lacks "%s"', (sentence, text, missing) => {
+])('compared with "%s", the text "%s" lacks "%s"', (sentence, text, missing) => {
   expect(findMissingText(sentence, text)).toBe(missing);
 });
 
@@ -21,7 +21,7 @@ test.each([
   ['I like _ _ _ _ _.', 'I like |tea|.'],
   ['I like', 'I like |tea'],
   ['<b>I like _ _ _ _ _</b> best', 'I like |tea|| best'],
-])('"%s" is shown as "%s"', (text, shown) => {
+])('the text "%s", filled with "tea", is shown as "%s"', (text, shown) => {
   const pieces = parseMarkup(fillText(text, 'tea')).map((piece) => piece.text);
   expect(pieces.join('|')).toBe(shown);
 });
@@ -30,7 +30,7 @@ test.each([
   ['a cup of tea', ['a ______', 'a ______ tea', 'a cup of tea']],
   ['good morning', ['good ______', 'good morning', 'good morning']],
   ['tea', ['tea ______', 'tea', 'tea']],
-])('the hints for "%s" grow: %j', (missing, hints) => {
+])('the hints for "%s" grow with each miss: %j', (missing, hints) => {
   expect([0, 1, 2].map((misses) => hintOf(missing, misses))).toEqual(hints);
 });
 
@@ -39,7 +39,7 @@ test.each([
   [' To go home! ', 'to go home', true],
   ['go es', 'goes', false],
   [undefined, '7', false],
-])('heard "%s" for "%s": %s', (heard, missing, isRight) => {
+])('"%s" is a right answer for "%s": %s', (heard, missing, isRight) => {
   expect(fillGaps(START, { heard, missing }).gaps).toMatchObject([{ attempt: { isRight } }]);
 });
 
@@ -48,7 +48,7 @@ test('the third miss closes a gap, keeps its words, and opens the next', () => {
   let state = START;
   for (const heard of ['one', 'two', 'three']) {
     state = fillGaps(state, { heard, missing });
-    // A second reply changes nothing.
+    // A second answer to the same attempt changes nothing.
     expect(fillGaps(state, { heard: 'tea', missing })).toBe(state);
     expect(state.due?.after).toBe(1500);
     state = fillGaps(state, 'next');

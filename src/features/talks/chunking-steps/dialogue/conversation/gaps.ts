@@ -1,28 +1,28 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds for which a verdict is shown, and from then to the next line. */
+/** How long a verdict is shown, and how long after that the next line comes, in milliseconds. */
 const JUDGED_FOR = 1500;
 const GO_ON_AFTER = 400;
 
-/** With the third miss the conversation goes on. */
+/** After this many misses, one more closes the gap, and the conversation continues. */
 const LAST_MISS = 2;
 
 interface Attempt {
-  /** Empty when nothing was recognised. */
+  /** The recognised words. Empty if there were none. */
   heard: string;
   isRight: boolean;
 }
 
 export interface Gap {
-  /** Those that the learner tries again after. */
+  /** The number of wrong attempts after which the learner has tried again. */
   misses: number;
-  /** Until the next one may begin. A closed gap keeps its last. */
+  /** The latest attempt, until the next one may begin. A closed gap keeps its last attempt. */
   attempt?: Attempt;
   isClosed?: boolean;
 }
 
 export interface Gaps {
-  /** In the order of the conversation. The last one is still to be filled. */
+  /** All gaps so far, in the order of the conversation. Only the last one can still be open. */
   gaps: readonly Gap[];
   due?: DueEvent<'next'>;
 }
@@ -31,14 +31,14 @@ export const START: Gaps = { gaps: [{ misses: 0 }] };
 
 type GapsEvent = { heard?: string; missing: string } | 'next';
 
-/** Only letters and blanks are heard. */
+/** Prepares a text for the comparison: only letters and spaces count, because punctuation can't be heard. */
 const spoken = (text: string) =>
   text
     .trim()
     .replace(/[^A-Za-z ]/g, '')
     .toLowerCase();
 
-/** Lets the learner fill one gap after another, each in three attempts at most. */
+/** The reducer that lets the learner fill one gap after another, with up to three attempts for each. */
 export function fillGaps(state: Gaps, event: GapsEvent): Gaps {
   const past = state.gaps.slice(0, -1);
   const gap = state.gaps.at(-1)!;
@@ -65,7 +65,7 @@ export function fillGaps(state: Gaps, event: GapsEvent): Gaps {
 
 const BLANK = '______';
 
-/** Says more of the missing words after each miss. */
+/** The hint in a gap. It reveals more of the missing words after each miss. */
 export function hintOf(missing: string, misses: number) {
   const words = missing.split(' ');
   if (misses === 0) return `${words[0]} ${BLANK}`;

@@ -7,7 +7,9 @@ const bare = (text: string) =>
     .map((piece) => piece.text)
     .join('');
 
-/** Gathers what the sentence has and the text lacks. Blanks between missing words may get lost. */
+/**
+ * Collects the letters that the sentence has and the text lacks. Spaces between missing words may get lost.
+ */
 function walk(sentence: string, text: string) {
   let missing = '';
   let at = 0;
@@ -18,7 +20,7 @@ function walk(sentence: string, text: string) {
   return missing.trim();
 }
 
-/** The words that belong into a text's gap. */
+/** Finds the words that belong in the gap of a text. */
 export function findMissingText(sentence: string, text: string) {
   const whole = bare(sentence);
   const gapped = bare(text);
@@ -37,8 +39,8 @@ export function findMissingText(sentence: string, text: string) {
 const SPAN_AROUND_GAP = new RegExp(`<([^<>]+)>([^<]*)${GAP}([^<]*)</[^>]*>`);
 
 /**
- * Puts words into a text's gap, or behind a text without one. Tags don't nest: a span around the gap
- * is cut there.
+ * Puts words into a text's gap, or at the end of a text without one. Tags can't be nested, so a tag around
+ * the gap is split in two.
  */
 export function fillText(text: string, words: string) {
   const [before, ...after] = text.includes(GAP)

@@ -9,7 +9,7 @@ import { fillGaps, START } from './gaps';
 import { findMissingText } from './missing-text';
 
 export interface ConversationItem extends GapLine {
-  /** What the learner is to say. Empty in a line that is only heard. */
+  /** What the learner has to say. Empty if the line has no gap. */
   missing: string;
 }
 
@@ -20,7 +20,7 @@ const read = (line: GapLine): ConversationItem => ({
     : '',
 });
 
-/** Milliseconds. The learner takes a breath before answering. */
+/** The pauses between lines, in milliseconds. Before each gap, the learner gets a moment to breathe. */
 const WAITS = {
   afterLine: ({ audio }: GapLine) => (audio ? 0 : 2000),
   afterLast: (line?: ConversationItem) => (line?.missing ? 1000 : 0),
@@ -48,10 +48,10 @@ export function useConversationComplete(conversation: readonly GapLine[]) {
 
   return {
     rows: shown.map((line) => ({ line, gap: gaps[shownGaps.indexOf(line)] })),
-    /** The one that the learner may fill now. */
+    /** The gap that the learner may fill now. */
     openGap: isGapOpen && !isRunning ? gaps.at(-1) : undefined,
     isOver,
-    /** Takes what was recognised of the learner's words. */
+    /** Fills the open gap with the words that were recognised in a take. */
     handleFill: (heard?: string) => send({ heard, missing: shown.at(-1)?.missing ?? '' }),
     audioRef,
     player,

@@ -15,7 +15,7 @@ import { DialogueRow } from '../DialogueRow';
 import { Foot } from '../Foot';
 import { SituationStepOne } from './SituationStepOne';
 
-/** Milliseconds. */
+/** The pauses after each line, and the additional one after the last line, in milliseconds. */
 const WAITS = {
   afterLine: ({ audio }: DialogueLine) => (audio ? 0 : 2000),
   afterLast: () => 1000,
@@ -68,7 +68,7 @@ export function SituationComponent({ data: { data }, onNext, isFirst }: Props) {
 const styles = StyleSheet.create({
   step: { flex: 1 },
   rows: { gap: ratioW(8), paddingHorizontal: 0, paddingTop: ratioW(24) },
-  // Lifts the newest line to where the eyes are.
+  // Moves the newest line up to where the learner is looking.
   airy: { paddingBottom: CommonSize.srcHeight / 4.5 },
   row: { paddingHorizontal: ratioW(16) },
   button: { width: ratioW(343) },

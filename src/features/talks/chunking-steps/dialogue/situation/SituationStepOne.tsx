@@ -10,11 +10,11 @@ import type { OpenDialogueData } from '../../content';
 
 interface Props {
   data: OpenDialogueData;
-  /** The Vietnamese sentence is there to read. */
+  /** Whether the Vietnamese sentence is visible. */
   isShowContent: boolean;
 }
 
-/** Where a dialogue takes place, and what it is about. */
+/** Introduces a dialogue: where it takes place, and what it is about. */
 export const SituationStepOne = ({ data, isShowContent }: Props) => (
   <View style={styles.situation}>
     {!!data.image && (
@@ -26,7 +26,7 @@ export const SituationStepOne = ({ data, isShowContent }: Props) => (
     <Text size={18} weight="semibold" style={styles.sentence}>
       {data.sentence_en}
     </Text>
-    {/* It goes in three quarters of its time, and leaves its place empty. */}
+    {/* The sentence fades out and leaves its space empty. That takes three quarters of `duration`. */}
     <ElementAnimation isShow={isShowContent} duration={667} customValueTranslateY={0}>
       <Text size={16} style={styles.meaning}>
         {data.sentence_vi}

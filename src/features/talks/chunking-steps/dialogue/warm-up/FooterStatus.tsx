@@ -17,13 +17,13 @@ import { Foot } from '../Foot';
 
 interface Props {
   isShown: boolean;
-  /** Stays while the sheet slides away. */
+  /** The learner's answer. It has to stay set while the sheet closes. */
   answer?: WarmUpAnswer;
   onSuccess: () => void;
   onFail: () => void;
 }
 
-/** Explains the answer that was given. Its button is the only way on. */
+/** The sheet that explains the learner's answer. Its button is the only way on. */
 export function FooterStatus({ isShown, answer = {}, onSuccess, onFail }: Props) {
   const { is_checked, image_explain, title_explain, phrase_explain } = answer;
   return (

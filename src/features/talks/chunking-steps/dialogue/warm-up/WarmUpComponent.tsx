@@ -25,12 +25,12 @@ import type { WarmUpAnswer, WarmUpData } from '../../content';
 import { useTrackedStep } from '../../use-tracked-step';
 import { FooterStatus } from './FooterStatus';
 
-/** Milliseconds in which the learner sees how the answer was. */
+/** How long the verdict on an answer is shown before the explanation, in milliseconds. */
 const EXPLAIN_AFTER = 1000;
 
 type Props = Pick<StudyStepProps<WarmUpData>, 'data' | 'onNext'>;
 
-/** A question about a sentence that is heard. The learner answers until it is right. */
+/** A question about a spoken sentence. The learner tries until the answer is right. */
 export function WarmUpComponent({ data: { data }, onNext }: Props) {
   const track = useTrackedStep('warm_up_question');
 
@@ -107,7 +107,7 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
         </StepFrame>
       </View>
       <FooterStatus isShown={isExplained} answer={chosen} onSuccess={goOn} onFail={tryAgain} />
-      {/* The sheet's button and the answers lie in the same place. */}
+      {/* The sheet's button is where the answers are, so a double tap could press both. */}
       <TapShield key={String(isExplained)} />
       <WatchdogAudioPlayer ref={player} />
     </View>

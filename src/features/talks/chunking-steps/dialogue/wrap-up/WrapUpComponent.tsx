@@ -12,7 +12,7 @@ import type { WrapUpData } from '../../content';
 import { useTrackedStep } from '../../use-tracked-step';
 import { Foot } from '../Foot';
 
-/** So many answers stand side by side. */
+/** The number of answers in a full row. */
 const IN_A_ROW = 3;
 
 const WrapUpBodyQuestion = ({ title }: { title?: string }) => (
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   stem: { ...LINE, height: ratioW(32) },
-  // From the middle of the first card below it to that of the last.
+  // The horizontal line, from the middle of a row's first answer to the middle of its last one.
   branches: {
     flexDirection: 'row',
     justifyContent: 'space-between',

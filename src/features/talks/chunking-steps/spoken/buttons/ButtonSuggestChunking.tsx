@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   onPress: () => void;
-  /** The look for a light ground. */
+  /** Uses the colours for a light background. */
   isSuggested?: boolean;
 }
 
@@ -27,7 +27,7 @@ export function ButtonSuggestChunking({ onPress, isSuggested = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // In place of a `hitSlop`, which browsers lack. It takes no room.
+  // Enlarges the touch area without taking up space. Browsers don't support `hitSlop`.
   touchArea: { padding: 10, margin: -10 },
   pill: {
     flexDirection: 'row',

@@ -9,7 +9,7 @@ interface Props {
   colorTextToast?: string;
 }
 
-/** Says over a picture what the button below it is for. */
+/** A bubble that points to the button below it, and says what the button is for or what it is doing. */
 export const HintBubble = ({ title, colorTextToast = CommonColors.orange5 }: Props) => (
   <View style={styles.place}>
     <View style={styles.box}>
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white_02,
   },
-  // The picture behind may be light.
+  // Keeps the text readable on a light picture.
   title: {
     textAlign: 'center',
     textShadowColor: 'rgba(0, 0, 0, 0.7)',

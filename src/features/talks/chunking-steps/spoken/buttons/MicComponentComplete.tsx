@@ -12,7 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { PROCESSING, RECORDING, useJudgedTake, type JudgedMicProps } from './use-judged-take';
 
 interface Props extends JudgedMicProps {
-  /** The bubbles' gradient. */
+  /** The colours of the bubbles' gradient. */
   bgToast?: ToastLook['colors'];
   wrapContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -20,7 +20,10 @@ interface Props extends JudgedMicProps {
 const WAVE = <RecordingWave />;
 const PLAIN = [CommonColors.orange5, CommonColors.orange5];
 
-/** Records an answer at the foot of a chat. Its host ends the waiting, or takes the button away. */
+/**
+ * The record button at the bottom of a chat. After a take, it shows as busy until its host resets or removes
+ * it.
+ */
 export function MicComponentComplete({ ref, ...props }: Props) {
   const { isRecording, isProcessing, result, press } = useJudgedTake(ref, props);
   const { bgToast = PLAIN, colorTextToast = CommonColors.orange4, isDisable = false } = props;

@@ -17,7 +17,7 @@ import { PROCESSING, RECORDING, useJudgedTake, type JudgedMicProps } from './use
 const WAVE = <RecordingWave />;
 const MIC = <Icon name="mic" size={ratioW(44)} color={CommonColors.white} />;
 
-/** Stands in the button's place once the answer has been judged. */
+/** Replaces the button when the answer has been judged. */
 const Mark = ({ isRight = false }) => (
   <View
     accessible
@@ -29,7 +29,7 @@ const Mark = ({ isRight = false }) => (
   </View>
 );
 
-/** Records a turn of a role-play, and shows what was heard and whether it was right. */
+/** The record button of a role-play. After a take, it shows what was recognised and whether it was right. */
 export function MicComponentRolePlay({ ref, ...props }: JudgedMicProps) {
   const { isRecording, isProcessing, result, press } = useJudgedTake(ref, props);
   const { colorTextToast, isDisable = false, onClickWithout } = props;
@@ -107,6 +107,6 @@ const styles = StyleSheet.create({
   right: { backgroundColor: CommonColors.jade_green1 },
   wrong: { backgroundColor: CommonColors.red3 },
   waiting: { backgroundColor: CommonColors.white_02 },
-  // `orange3`, see-through.
+  // Half-transparent `orange3`.
   glowing: { boxShadow: '0 6px 11px rgba(255, 122, 0, 0.5)' },
 });

@@ -60,7 +60,7 @@ it.each([
   expect(screen.getByLabelText('Ghi âm')).toBeEnabled();
 });
 
-it('shows only what was heard', async () => {
+it('shows what was heard, and whether it was right', async () => {
   renderWithMic(<MicComponentRolePlay ref={ref} onRecordFinish={onRecordFinish} />, 'granted');
   act(() => ref.current?.handleShowStatus(true, '', false));
   screen.getByText('...');

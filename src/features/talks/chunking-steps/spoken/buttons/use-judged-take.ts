@@ -3,11 +3,14 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { useTake, type TakeProps } from '#/features/talks/voice-chat/voice/use-take';
 
 export interface JudgedMicHandle {
-  /** Whoever got the recording is at it, or done with it. The button turns to waiting by itself. */
+  /**
+   * Sets whether the take is still being judged. After each take, the button waits until this is called with
+   * false.
+   */
   handleUpdateToastWaiting: (isWaiting: boolean) => void;
-  /** Ends a take and drops it, without a word to its host. */
+  /** Ends a take and discards it. No callback is called. */
   handleStopNow: () => void;
-  /** Shows or hides what became of the recording. */
+  /** Shows or hides the verdict: what was recognised, and whether it was right. */
   handleShowStatus: (isShown: boolean, content?: string, isRight?: boolean) => void;
 }
 
@@ -16,15 +19,18 @@ export interface JudgedMicProps extends Pick<
   'onRecordFinish' | 'onMicPressCustom' | 'handleRecordError'
 > {
   ref?: Ref<JudgedMicHandle>;
-  /** No take begins. One that is under way can still be stopped. */
+  /** Whether no new take can begin. A take that has begun can still be stopped. */
   isDisable?: boolean;
-  /** A tap beside the button. */
+  /** Called when the learner taps beside the button. */
   onClickWithout?: () => void;
-  /** Of the bubbles. */
+  /** The colour of the text in the bubbles. */
   colorTextToast?: string;
 }
 
-/** A take that its host has judged: the button waits for that, and may show the verdict. */
+/**
+ * The behaviour of record buttons whose host judges each take. The button waits for that, and can show the
+ * verdict.
+ */
 export function useJudgedTake(
   ref: JudgedMicProps['ref'],
   { onRecordFinish, onMicPressCustom, handleRecordError }: JudgedMicProps,

@@ -11,11 +11,11 @@ import { chatStyles } from '../../chat/chat-styles';
 import { masked } from './guessing';
 
 interface Props {
-  /** The sentence to be said. */
+  /** The sentence that the learner has to say. */
   text: string;
-  /** The whole of it can be read, not just one word. */
+  /** Shows the whole sentence instead of just one word. */
   isShowSuggest: boolean;
-  /** The answer is being recognised. */
+  /** Whether the answer is being recognised. */
   isWaiting: boolean;
 }
 
@@ -31,7 +31,7 @@ function ChatTextFill({ text, isShowSuggest, isWaiting }: Props) {
 
 const Slot = withAvatar(ChatTextFill)({ isUser: true });
 
-/** Stands where the learner's answer will be. */
+/** The placeholder for the learner's answer. It shows one word of it, and masks the others. */
 export const GuessChatUser = (props: Props) => (
   <WrapChat isUser>
     <Slot {...props} />

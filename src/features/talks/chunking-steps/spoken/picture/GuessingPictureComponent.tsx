@@ -27,7 +27,7 @@ import { guessing, openGuessing, type Guessing, type GuessingEvent } from './gue
 import { GuessingPictureFooter } from './GuessingPictureFooter';
 import { LMChatImage } from './LMChatImage';
 
-/** Milliseconds for which a hint can be read. */
+/** How long a hint is shown, in milliseconds. */
 const HINT_TIME = 2000;
 
 interface Props {
@@ -108,7 +108,7 @@ export function GuessingPictureComponent({ dataLesson: { data }, onNext }: Props
 
 const styles = StyleSheet.create({
   step: { flex: 1, backgroundColor: CommonColors.white },
-  // The newest row stays clear of the footer.
+  // Keeps the newest row clear of the footer.
   rows: { gap: ratioW(8), paddingTop: ratioW(24), paddingBottom: CommonSize.srcHeight / 4.5 },
   title: { lineHeight: ratioW(24), color: CommonColors.gray4, textAlign: 'center' },
 });

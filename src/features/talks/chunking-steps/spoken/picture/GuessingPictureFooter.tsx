@@ -13,7 +13,7 @@ import { ButtonSuggestChunking } from '../buttons/ButtonSuggestChunking';
 import { MicComponentComplete } from '../buttons/MicComponentComplete';
 
 interface Props {
-  /** Only the way on is left. */
+  /** Shows the way on instead of the record button. */
   isFinished: boolean;
   onNext: () => void;
   handleSuggest: () => void;

@@ -9,9 +9,9 @@ import { chatStyles } from '../../chat/chat-styles';
 
 interface PicturesProps {
   isUser?: boolean;
-  /** One is drawn large, several small. */
+  /** The addresses of the pictures. A single one is shown large, several are small. */
   arrImages: readonly string[];
-  /** Without it they are no buttons. */
+  /** Called when the learner presses a picture. Without it, the pictures aren't buttons. */
   onPressImage?: (index: number) => void;
 }
 
@@ -43,7 +43,7 @@ const imagesFor = withAvatar(ChatImage);
 const BotImages = imagesFor({ isUser: false });
 const UserImages = imagesFor({ isUser: true });
 
-/** The pictures that one of the two sends. */
+/** A message that consists of pictures, from the learner or the character. */
 export function LMChatImage({ avatarUrl, ...props }: PicturesProps & { avatarUrl?: string }) {
   const Images = props.isUser ? UserImages : BotImages;
   return (

@@ -45,7 +45,7 @@ it('asks again once the reply has been heard, and gives three tries', () => {
   expect(guessing(state, { type: 'ask' }, data)).toBe(state);
 });
 
-it('asks again at once where there is no reply', () => {
+it('asks again at once if there is no reply', () => {
   const bare = { full_sentence: 'Tea' };
   expect(texts(answer(openGuessing(bare), 'Coffee', bare))).toEqual(['Coffee', 'slot']);
 });
@@ -54,6 +54,6 @@ it.each([
   [0, "It's  ___  ___,  9  _____!"],
   [0.5, "__'_  ___  tea,  9  _____!"],
   [0.99, "__'_  ___  ___,  9  times!"],
-])('leaves one word to read', (luck, shown) => {
+])('shows one word and masks the others', (luck, shown) => {
   expect(masked("It's hot tea, 9 times!", luck)).toBe(shown);
 });

@@ -2,39 +2,39 @@ import type { DueEvent } from '#/hooks/due-event';
 
 import type { AnswerWithPictureData, SpokenReply } from '../../content';
 
-/** A wrong answer is followed by the question again, up to this many times in all. */
+/** The number of attempts. The question is asked again after each wrong one except the last. */
 const TRIES = 3;
 
-/** Milliseconds from the learner's words to what the character says to them. */
+/** The pause between the learner's answer and the character's reply, in milliseconds. */
 const REPLY_AFTER = 1000;
 
 type Row =
   | { type: 'line'; isUser?: boolean; text?: string; audio?: string }
   | { type: 'picture'; image: string }
-  /** Where the learner's answer will stand. */
+  /** The placeholder for the learner's answer. */
   | { type: 'slot' };
 
 export interface Guessing {
-  /** The oldest first. They only grow, so each is known by its place. */
+  /** Oldest first. Rows are never removed, so their index identifies them. */
   rows: readonly Row[];
   misses: number;
-  /** "replied": the reply is in sight, and may still be heard. */
+  /** "replied" means that the character's reply is visible. Its voice may still be playing. */
   stage: 'asking' | 'judged' | 'replied';
-  /** The answer was right, or the last try. */
+  /** Set when the answer was right, or when the last attempt was wrong. */
   isOver: boolean;
   reply?: SpokenReply;
-  /** What is to be heard now, a new value each time. The next question waits for a reply's end. */
+  /** The voice to play now, as a new object each time. The next question waits for the end of a reply. */
   voice?: { audio: string; isReply: boolean };
   due?: DueEvent<GuessingEvent>;
 }
 
 export type GuessingEvent =
-  /** `luck`, from 0 to 1, picks the reply. */
+  /** `luck` is a random number from 0 to 1 that picks the reply. */
   | { type: 'hear'; text?: string; audio?: string; luck: number }
   | { type: 'reply' }
   | { type: 'ask' };
 
-/** Only letters and blanks count. */
+/** Prepares a text for the comparison: only letters and spaces count. */
 const spoken = (text = '') => text.replace(/[^a-z ]/gi, '').toLowerCase();
 
 function ask({ rows, misses }: Pick<Guessing, 'rows' | 'misses'>, data: AnswerWithPictureData) {
@@ -97,7 +97,7 @@ export function guessing(
   }
 }
 
-/** Leaves one word of a sentence to read. `luck`, from 0 to 1, says which. */
+/** Masks all words of a sentence but one. `luck` is a random number from 0 to 1 that picks this word. */
 export function masked(text: string, luck: number) {
   const words = text.split(' ');
   const places = words.flatMap((word, place) => (/[a-z]/i.test(word) ? [place] : []));

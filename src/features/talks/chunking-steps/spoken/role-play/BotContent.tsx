@@ -9,11 +9,11 @@ import { ratioW } from '#/theme/scale';
 import type { Caption } from './use-role-play';
 
 interface Props extends Partial<Caption> {
-  /** The first line is on its way. */
+  /** Shows dots until the first line arrives. */
   isWaiting?: boolean;
 }
 
-/** The line that is said, or what the learner is told, over the scene. */
+/** The card over the scene, with the character's current line or a message to the learner. */
 export const BotContent = ({ content, contentVi, isHighlight, isWaiting = false }: Props) => (
   <View style={[styles.card, isHighlight && styles.highlighted]}>
     {isWaiting && <TypingDots isWhite style={styles.dots} />}

@@ -32,7 +32,7 @@ interface Props {
 
 const track = (widget: string) => trackPress('role_play_1', `role_play_1_${widget}`);
 
-/** The learner talks with a character, over a picture of the scene that fills the lesson. */
+/** A role-play: the learner talks with a character, over a picture of the scene that fills the screen. */
 export function RolePlayComponent({ data, lesson_turn_play, onNext, ...ways }: Props) {
   const rolePlay = useRolePlay(data, lesson_turn_play);
   const { dataCurrentMessage, isOpening, isFinishScreen, isHideMic, imageBackground } = rolePlay;

@@ -14,7 +14,7 @@ interface Props {
   onPlay: () => void;
 }
 
-/** The ways out of a role-play, which goes on behind it. */
+/** The menu over a role-play, for leaving it or reporting a problem. The role-play continues behind it. */
 export function RolePlayMenu({ handleClose, onReport, onPlay }: Props) {
   const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
   return (

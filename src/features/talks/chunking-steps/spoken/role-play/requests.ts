@@ -4,19 +4,18 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
 
-/** One line of a role-play. */
 export interface RolePlayMessage {
-  /** "CHAT" is said by the character. Any other line tells the learner something. */
+  /** "CHAT" is a line of the character. All other types are messages to the learner. */
   type?: 'CHAT' | (string & {});
   text_en?: string;
   text_vi?: string;
   text_audio?: string;
-  /** Of a line that isn't said. */
+  /** The text of a message to the learner. */
   text?: string;
 }
 
 export interface RolePlayAnswer {
-  /** The role-play is over once these messages have been shown. */
+  /** Set if the role-play ends after these messages. */
   is_finish_message?: boolean;
   /** Whether the learner's turn was right. */
   is_correct?: boolean;
@@ -34,7 +33,7 @@ export const createRolePlay = aiRequest('CREATE_ROLE_PLAY', {
   shape: messages,
 });
 
-/** A turn's recording; `conversationMessageForm` makes the form. */
+/** Uploads the recording of a turn. `conversationMessageForm` builds the form. */
 export const requestAudioRolePlay = aiRequest('REQUEST_AUDIO_ROLE_PLAY', {
   send: (turn: FormData) => api.post<ChatAudioResult>('ai_feature/role_play/chat_audio', turn),
 });

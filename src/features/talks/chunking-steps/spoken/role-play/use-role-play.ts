@@ -28,7 +28,7 @@ import {
 export interface Caption {
   content?: string;
   contentVi?: string;
-  /** Tells the learner something: nobody says it. */
+  /** Set for a message to the learner, which has no voice. */
   isHighlight: boolean;
   audio?: string;
 }
@@ -38,16 +38,16 @@ const toCaption = ({ type, text, text_en, text_vi, text_audio }: RolePlayMessage
     ? { content: text_en, contentVi: text_vi, isHighlight: false, audio: text_audio }
     : { content: text, isHighlight: true };
 
-/** Milliseconds for which a line stays: to be read, or after its voice has ended. */
+/** How long a line stays, in milliseconds. If it has a voice, the time starts when the voice has ended. */
 function afterLine({ isHighlight, audio }: Caption) {
   if (isHighlight) return 3000;
   return audio ? 1000 : 2000;
 }
 
-/** Milliseconds for which the learner sees how their answer was. */
+/** How long the verdict on an answer is shown, in milliseconds. */
 const RESULT_TIME = 2000;
 
-/** The server keeps the conversation: this sends the learner's turns, and plays what comes back. */
+/** Runs a role-play: sends the learner's turns to the server, and plays the lines that it answers with. */
 export function useRolePlay(
   { lesson_detail_id, data }: StepRecord<RolePlayData>,
   turnPlay?: number,
@@ -80,7 +80,7 @@ export function useRolePlay(
   const open = useEffectEvent(handleInit);
   useEffect(() => open(), []);
 
-  /** The learner may answer once more. */
+  /** Shows the failure, and lets the learner answer again. */
   function onFail(failure: Failure) {
     noteTake(false);
     micRef.current?.handleUpdateToastWaiting(false);
@@ -96,7 +96,7 @@ export function useRolePlay(
           return;
         }
         const { is_finish_message, is_correct, messages } = reply.data ?? {};
-        // Nothing in it says how the answer was, or what comes next.
+        // A reply without any of these says neither whether the answer was right nor what comes next.
         if (!messages?.length && !is_finish_message && is_correct === undefined) {
           onFail({});
           return;
@@ -130,7 +130,7 @@ export function useRolePlay(
   }
 
   return {
-    /** Absent until the first line. */
+    /** The current line. Undefined until the first one arrives. */
     dataCurrentMessage: shown.at(-1),
     imageBackground: data.background,
     isOpening: stage === 'opening',

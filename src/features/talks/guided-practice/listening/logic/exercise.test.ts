@@ -11,7 +11,10 @@ const begin = (...activity: ListenQuestion[]) => newExercise({ ...REACTIONS, act
 const run = (exercise: Exercise, ...events: ExerciseEvent[]) =>
   events.reduce(runExercise, exercise);
 
-/** Lets all that goes by itself pass, and tells what was heard or waited for on the way. */
+/**
+ * Lets all voices and delays end, until the learner has to do something. Also returns the voices that were
+ * played and the delays, in milliseconds.
+ */
 function settle(exercise: Exercise) {
   const passed: (string | number)[] = [];
   while (exercise.voice || exercise.due) {
@@ -45,14 +48,14 @@ const typed = (answer: string): ListenQuestion => ({
   data: { question: 'See you __', answer },
 });
 
-test('a question is heard after its sentence, and asked three times at most', () => {
+test('a question follows the sentence that it is about, and is asked up to three times', () => {
   let { exercise, passed } = settle(begin(choice, spoken));
   expect(passed).toEqual(['hello.mp3', 'what.mp3']);
 
   for (const reaction of ['No', 'No', 'Never mind']) {
     expect(exercise).toMatchObject({ phase: 'answering', at: 0 });
     expect(exercise.kept).toBeUndefined();
-    // The second card comes too late.
+    // Only the first card counts.
     exercise = run(exercise, { type: 'choose', card: wrong }, { type: 'choose', card: right });
     ({ exercise, passed } = settle(exercise));
     expect(passed.slice(0, 3)).toEqual([500, 1000, 1000]);
@@ -64,10 +67,10 @@ test('a question is heard after its sentence, and asked three times at most', ()
   expect(exercise).toMatchObject({ at: 1, misses: 0, kept: { text: 'Goodbye' } });
 });
 
-test('words go into the blanks in their order, and the last miss gives the sentence away', () => {
+test('words fill the blanks in order, and the last wrong answer reveals the sentence', () => {
   const add = (word: string): ExerciseEvent => ({ type: 'addWord', word });
   let { exercise } = settle(begin(blanks));
-  // One word is missing yet, and a third finds no blank.
+  // The words can't be checked while one is missing, and a third word finds no blank.
   exercise = run(exercise, add('a'), 'checkWords', add('a'), 'removeWord', add('the'), add('the'));
   expect(exercise.rows[0]).toEqual({ id: 0, question: blanks, chosen: ['a', 'the'] });
 
@@ -88,23 +91,23 @@ test.each([
   ['soon.', 'soon', false],
   ['Don’t', "don't", true],
   ['  ', 'soon', undefined],
-])('"%s" for "%s" is right: %s', (text, answer, isRight) => {
+])('typing "%s" for "%s" is right: %s', (text, answer, isRight) => {
   const { exercise } = settle(begin(typed(answer)));
   expect(run(exercise, { type: 'typed', text }).attempt?.isRight).toBe(isRight);
 });
 
-test('a spoken answer takes the place of the hint, and waits for its judge', () => {
+test('a spoken answer replaces the hint, and waits until the server has judged it', () => {
   let { exercise } = settle(begin(spoken));
   exercise = run(exercise, 'toggleHint', { type: 'said', text: 'Fine' });
   expect(exercise).toMatchObject({ phase: 'checking', isHintShown: false });
-  // It could not be judged: that is no miss.
+  // An answer that couldn't be judged doesn't count as wrong.
   exercise = run(exercise, 'unjudged', { type: 'judged', isRight: false });
   expect(exercise).toMatchObject({ phase: 'answering', misses: 0 });
   exercise = run(exercise, { type: 'said', text: 'Well' }, { type: 'judged', isRight: true });
   expect(settle(exercise).exercise).toMatchObject({ phase: 'over', kept: { text: 'Well' } });
 });
 
-test('what nobody could answer is passed over, and silence is said in plain words', () => {
+test('questions that can’t be answered are skipped, and a default text replaces missing reactions', () => {
   const unknown = { type: 'MIX_LISTEN_DANCE', data: {} } as unknown as ListenQuestion;
   const empty: ListenQuestion[] = [
     { type: 'MIX_LISTEN_CHOICE', data: { question: 'What?' } },

@@ -9,12 +9,12 @@ interface Said extends Reaction {
   isUser: boolean;
 }
 
-/** A question that has been asked. One that is asked again is a row of its own. */
+/** A question that has been asked. Each time that it is asked again adds another row. */
 export interface Asked {
   question: ListenQuestion;
-  /** What the learner has put into the blanks, in their order. */
+  /** The words that the learner has put into the blanks, in the order of the blanks. */
   chosen: readonly string[];
-  /** The blanks show which words are right, or the whole sentence is given away. */
+  /** With "checked", the blanks show which words are right. With "solved", the whole sentence is shown. */
   result?: 'checked' | 'solved';
 }
 
@@ -22,7 +22,7 @@ export type Row = { id: number } & (Said | Asked);
 
 interface Attempt {
   text: string;
-  /** Absent until the server has judged it. */
+  /** Whether the answer is right. Undefined until the server has judged it. */
   isRight?: boolean;
   /** The card that the learner has pressed. */
   card?: Choice;
@@ -30,42 +30,45 @@ interface Attempt {
 
 export interface Exercise {
   questions: readonly ListenQuestion[];
-  /** The place of the current question. */
+  /** The index of the current question. */
   at: number;
-  /** Wrong answers to it so far. */
+  /** The number of wrong answers to the current question. */
   misses: number;
-  /** Oldest first. */
+  /** The messages of the chat, the oldest first. */
   rows: readonly Row[];
   phase:
-    /** The sentence that the question is about is heard. */
+    /** The learner hears the sentence that the question is about. */
     | 'introducing'
     | 'asking'
     | 'answering'
-    /** The learner sees whether the card was right. */
+    /** The pressed card shows whether it is right. */
     | 'marking'
-    /** The card's text stands in the chat. */
+    /** The text of the pressed card has been added to the chat. */
     | 'chosen'
-    /** The server judges a spoken answer. */
+    /** The server is judging a spoken answer. */
     | 'checking'
     | 'reacting'
     | 'over';
-  /** What is to be heard now: a new value each time. */
+  /** The voice to play now. Each time it is a new object, so that the same voice can play again. */
   voice?: { audio: string };
   due?: DueEvent<ExerciseEvent>;
   isHintShown: boolean;
   attempt?: Attempt;
-  /** The answer that counts for a question: a new value for each. */
+  /**
+   * The answer to save for the last question. It is a new object for each question, so that equal answers
+   * are saved too.
+   */
   kept?: { text: string };
   reactions: Record<'right' | 'wrong' | 'lastWrong', readonly Reaction[]>;
 }
 
 export type ExerciseEvent =
-  /** A voice has ended, or a wait. */
+  /** A voice or a delay has ended. */
   | 'next'
   | 'removeWord'
   | 'checkWords'
   | 'toggleHint'
-  /** A spoken answer could not be judged. */
+  /** A spoken answer couldn't be judged. */
   | 'unjudged'
   | { type: 'addWord'; word: string }
   | { type: 'choose'; card: Choice }
@@ -73,13 +76,16 @@ export type ExerciseEvent =
   | { type: 'said'; text: string }
   | { type: 'judged'; isRight: boolean };
 
-/** With this many wrong answers to a question, the next one is the last. */
+/** The number of wrong answers after which the learner has one last try. */
 const LAST_TRY = 2;
 
-/** Milliseconds. */
+/**
+ * In milliseconds: how long a pressed card shows whether it is right, and how long the tutor takes to react
+ * to the answer.
+ */
 const CARD_MARKED_FOR = 500;
 const FROM_ANSWER_TO_REACTION = 1000;
-/** To read a reaction that has no voice. */
+/** How long a reaction without a voice is shown, in milliseconds. */
 const SILENT_REACTION = 1000;
 
 const add = (exercise: Exercise, row: Said | Asked): Exercise => ({
@@ -104,7 +110,10 @@ const wait = (exercise: Exercise, after: number): Exercise => ({
   due: { event: 'next', after },
 });
 
-/** Goes on when the voice has ended. Without one it takes `silence`. */
+/**
+ * Plays a voice, after which the exercise continues. Without a voice, it continues after `silence`
+ * milliseconds.
+ */
 const speak = (exercise: Exercise, audio?: string, silence = 0): Exercise =>
   audio ? { ...exercise, voice: { audio }, due: undefined } : wait(exercise, silence);
 
@@ -122,7 +131,7 @@ function ask(exercise: Exercise): Exercise {
   return speak({ ...introduced, phase: 'introducing' }, sentence);
 }
 
-/** What the learner has said stands in the chat, in place of the hint. */
+/** Adds the learner's answer to the chat, in place of the hint. */
 const answer = (exercise: Exercise, text: string): Exercise => ({
   ...add(exercise, { isUser: true, text }),
   isHintShown: false,
@@ -132,7 +141,8 @@ function react(exercise: Exercise, attempt: Attempt): Exercise {
   const { misses, reactions } = exercise;
   const wrong = misses === LAST_TRY ? 'lastWrong' : 'wrong';
   const kind = attempt.isRight ? 'right' : wrong;
-  // The lists are in random order, and each reaction goes back to the end of its own.
+  // The reactions are in random order. A used one moves to the end of its list, so that all others come
+  // first.
   const [reaction, ...others] = reactions[kind];
   const { text = '', audio } = reaction ?? { text: attempt.isRight ? 'Correct!' : 'Incorrect' };
   const reacting: Exercise = {
@@ -180,7 +190,7 @@ function checkWords(exercise: Exercise): Exercise {
   return react(change(exercise, { result: 'checked' }), { text, isRight });
 }
 
-/** What the learner does when it is their turn. */
+/** Handles what the learner does while it is their turn. */
 function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
   const { question, chosen } = currentRow(exercise)!;
   if (event === 'removeWord') return change(exercise, { chosen: chosen.slice(0, -1) });
@@ -212,8 +222,8 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
 }
 
 /**
- * The tutor asks one question after the other. Each is heard first, may be answered three times, and
- * gets a reaction to every answer.
+ * The reducer of the listening exercise. The tutor asks one question after another. Each can be answered
+ * three times, and each answer gets a reaction.
  */
 export function runExercise(exercise: Exercise, event: ExerciseEvent): Exercise {
   const { phase, attempt } = exercise;

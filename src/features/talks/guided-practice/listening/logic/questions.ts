@@ -5,13 +5,15 @@ const BLANK = '__';
 export const countBlanks = ({ question = '' }: FillChoosingData) =>
   question.split(BLANK).length - 1;
 
-/** The question with something in each of its blanks. */
+/** Fills each blank of the question with what `contentOf` returns for its index. */
 export const fillBlanks = (
   { question = '' }: FillChoosingData,
   contentOf: (blank: number) => string,
 ) => question.split(BLANK).reduce((text, part, index) => `${text}${contentOf(index - 1)}${part}`);
 
-/** One that can't be answered would keep the learner for good. */
+/**
+ * Whether a question can be answered. If not, it is left out, because the learner would never get past it.
+ */
 export function isAnswerable({ type, data }: ListenQuestion) {
   switch (type) {
     case 'MIX_LISTEN_FILL_CHOOSING':
@@ -27,7 +29,7 @@ export function isAnswerable({ type, data }: ListenQuestion) {
   }
 }
 
-/** The question's own voice, and that of the sentence which goes before it. */
+/** The question's own voice, and that of the sentence before it. */
 export function voicesOf({ type, data }: ListenQuestion) {
   return type === 'MIX_LISTEN_CHOICE' || type === 'MIX_LISTEN_SPEAK'
     ? { own: data.question_audio, sentence: data.sentence_audio }
