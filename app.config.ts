@@ -2,7 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 
 import defaults from './src/constants/setting-defaults.json';
 
-// An empty variable counts as unset, so that a copied .env.example changes nothing.
+// An empty environment variable counts as unset, so that a copied .env.example changes nothing.
 const settings = Object.fromEntries(
   Object.entries(defaults).map(([name, fallback]) => [name, process.env[name] || fallback]),
 );
@@ -18,22 +18,25 @@ const fonts = {
 };
 
 /**
- * Optional settings of a build: the address from which the app loads newer scripts, the file that connects
- * it to Android's pushes, and its page in the App Store.
+ * Optional settings of a build: the address of updates to the app's scripts, the file that configures push
+ * notifications on Android, and the app's page in the App Store.
  */
 const { UPDATES_URL, ANDROID_PUSH_FILE, APP_STORE_URL } = process.env;
 
 const ID = 'app.lumora.speak';
 
-/** iOS shows only one reason for everything that an app does with pictures, so it names all uses. */
+/**
+ * The reason that iOS shows when it asks for access to photos. There is only one reason for all uses, so it
+ * names each of them.
+ */
 const photosPermission =
   'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng, chứng chỉ của bạn.';
 
-/** The server's host. Links to it open the app on phones on which it is installed. */
+/** The server's host, if it uses HTTPS. On phones, a link to this host opens the app if it is installed. */
 const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
 /**
- * The routes that a web link may open on Android. They are those that features name in their `links`.
- * Without this list, Android would also open the server's own pages in the app, such as its help.
+ * The routes that a web link may open on Android, as named in the features' `links`. Without this list,
+ * Android would also open the server's own pages in the app, such as its help.
  */
 const linkedRoutes = ['HOME_WORD_SCREEN'];
 
@@ -56,7 +59,8 @@ const config: ExpoConfig = {
       CFBundleDevelopmentRegion: 'vi',
       NSMicrophoneUsageDescription:
         'Ứng dụng nghe bạn nói để chấm phát âm, và để bạn trò chuyện với bạn học.',
-      // Calls also try to connect through the local network.
+      // iOS asks the learner for this permission because calls also try to connect through the local
+      // network.
       NSLocalNetworkUsageDescription:
         'Giúp cuộc trò chuyện với bạn học tìm được đường truyền tốt nhất.',
       NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
@@ -87,10 +91,10 @@ const config: ExpoConfig = {
       ],
     }),
   },
-  // Newer scripts only fit the native code for which they were built. That only changes with the app's
-  // version.
+  // An update reaches only apps of the same version, because its scripts need the native code for which they
+  // were built.
   runtimeVersion: { policy: 'appVersion' },
-  // The app checks for updates itself, also at the start.
+  // The app's own code looks for updates, so the library checks at launch only after a crash.
   updates: UPDATES_URL
     ? { url: UPDATES_URL, checkAutomatically: 'ON_ERROR_RECOVERY' }
     : { enabled: false },
@@ -102,7 +106,7 @@ const config: ExpoConfig = {
         backgroundColor: NIGHT,
         image: './src/assets/images/onboarding/img_starting_logo.png',
         imageWidth: 220,
-        // Android only shows the part of the picture inside a circle that is 192 wide.
+        // Android cuts the picture to a circle with a diameter of 192, so it has to be smaller there.
         android: { imageWidth: 180 },
       },
     ],
@@ -115,8 +119,8 @@ const config: ExpoConfig = {
         defaultChannel: 'kivoapp',
       },
     ],
-    // Keep this before the image picker, which would remove the reason for using the camera. The App Store
-    // requires a reason, because the library for calls is able to film.
+    // Sets the text that explains the use of the camera. The App Store requires one, because the library for
+    // calls is able to film. Keep this before the image picker, which would otherwise remove the text.
     [
       '@config-plugins/react-native-webrtc',
       { cameraPermission: 'Ứng dụng không dùng máy ảnh: bạn học chỉ nghe thấy giọng của bạn.' },

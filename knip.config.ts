@@ -5,9 +5,11 @@ const config: KnipConfig = {
     '.': {
       entry: [
         'scripts/{bench/*,check-compiler}.mjs',
-        // The server starts these as a separate process and a separate thread.
+        // The server starts the first file as a separate process, and the second one as a separate thread.
         'server/features/films/dubbing/write-film.mjs',
         'server/speech/start-ear-thread.cjs',
+        // The benchmarks load this file with `load`, which knip doesn't follow.
+        'e2e/voice.ts',
         // The debug tools find these by the ending of their names.
         'src/**/*.demo.tsx',
         // Some of these only add types to interfaces of other files, so nothing imports them.
@@ -18,7 +20,7 @@ const config: KnipConfig = {
         'src/constants/drawn-icons.ts',
       ],
       ignoreDependencies: [
-        // `ltx` imports it as a part of Node. Phones and browsers need the package.
+        // `ltx` expects this module to be a part of Node. Phones and browsers need the package instead.
         'events',
         // Babel's preset for Expo loads it, because `app.config.ts` sets `reactCompiler`.
         'babel-plugin-react-compiler',

@@ -12,7 +12,7 @@ const config = getDefaultConfig(__dirname);
 // reused.
 config.cacheVersion = JSON.stringify(Object.keys(settings).map((name) => process.env[name]));
 
-// The player of vector figures in browsers is a `.wasm` file.
+// Bundles `.wasm` files, because the player of vector figures in browsers is one.
 config.resolver.assetExts.push('wasm');
 
 // Runs a module when something from it is first used, not when it is imported.
@@ -60,7 +60,8 @@ const isDebugTool = (file) =>
   file.startsWith(ours('features/debug/')) || (file.startsWith(ours('')) && /\.demo\./.test(file));
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
-  // Only a check in development uses this module, which would add a library for version numbers.
+  // Leaves out a module that only checks something in development, and would bring a library for version
+  // numbers into the build.
   if (!context.dev && moduleName.endsWith('/validate-worklets-version')) return { type: 'empty' };
 
   const resolved = context.resolveRequest(context, moduleName, platform);

@@ -19,11 +19,12 @@ const builds = [
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  // On the fast clock, journeys hardly wait, so the processors are the limit.
+  // One worker for each processor. Journeys on the fast clock hardly wait, so more workers would gain
+  // nothing.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
-  // Journeys measure times, and other work on the machine can make them fail. Those that failed are repeated
-  // once, alone, and the test command names them. If many fail, all of it stops.
+  // Journeys measure times, and other work on the machine can make them fail. A journey that fails is
+  // repeated once, alone, and the test command names it. After 20 failures, all journeys stop.
   retries: 1,
   retryStrategy: 'isolated',
   maxFailures: 20,

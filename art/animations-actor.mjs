@@ -1,4 +1,4 @@
-// Quibo as an actor in animations: it changes its face, lifts its arms and hops.
+// Animates Quibo, the mascot: it changes its face, lifts its arms and hops.
 import { blinks } from './animations-cast.mjs';
 import { keys, part, swing } from './animations-kit.mjs';
 import { circle, down, glow, line } from './kit.mjs';
@@ -17,7 +17,10 @@ export const shown = (from, to, length) =>
     [length, to < length ? 0 : 1, 'jump'],
   );
 
-/** How a hop changes Quibo's position, shape, antennae and shadow: it crouches, jumps, lands and settles. */
+/**
+ * Keyframes for Quibo's position, shape, antennae and shadow while it hops: it crouches, jumps, lands and
+ * settles.
+ */
 function hopping(length, hops) {
   const moves = hops.map(({ from, height, air = 16, dip = 0 }) => {
     const [leaves, lands] = [from + 6, from + 6 + air];
@@ -78,8 +81,8 @@ const footing = part(circle(0, 0, 78, glow('#27405870', '#27405840', '#27405800'
  * @param faces [first frame, name of the face], ...; Quibo blinks as its face changes
  * @param lifts how far the left and the right arm are lifted, in degrees: 0 hangs down, 100 is raised. An
  * arm that is left out isn't drawn
- * @param hops {from, height, air, dip}: the frame in which Quibo crouches, the height of the jump, the
- * number of frames in the air, and how far the ground gives way
+ * @param hops {from, height, air, dip}: the frame in which Quibo starts to crouch, the height of the jump,
+ * the number of frames in the air, and how far Quibo sinks into soft ground before the jump and after it
  * @param mouth a moving mouth that replaces those of the faces
  * @param behind parts that are behind the body and move with it
  */

@@ -87,7 +87,6 @@ const STAR = 'M0-10L2.9-3.6L9.8-2.9L4.6 1.8L6.2 8.6L0 5L-6.2 8.6L-4.6 1.8L-9.8-2
 export const star = (fill) =>
   path(STAR, fill, { stroke: fill, 'stroke-width': 2.4, 'stroke-linecap': 'round' });
 
-/** A four-pointed glint. */
 const glint = (size, fill) =>
   path(`M0 ${-size}Q0 0 ${size} 0Q0 0 0 ${size}Q0 0 ${-size} 0Q0 0 0 ${-size}Z`, fill);
 
@@ -136,7 +135,8 @@ export function firework(radius, colors, from, length) {
       },
     );
   });
-  // Each spark is a line of almost no length. This way, all sparks of one colour are a single shape.
+  // Each spark is a dot: a line of almost no length, with round ends. This way, a single path contains all
+  // sparks of one colour.
   const sparks = colors.map((color, which) => {
     const own = Array.from({ length: rays / 2 }, (_, index) => index * 2 + which + 0.5);
     const places = own.map((index) => at(index, radius * (which ? 0.95 : 0.7)));
@@ -166,7 +166,7 @@ export const letterTile = (name, color) => [
   line(LETTERS[name], '#fff', 3.8),
 ];
 
-/** A gift box that stands on (0, 0). Its lid is a separate part, so that it can open. */
+/** A gift box that stands on (0, 0). Its lid is a separate part, so that the box can open. */
 export const giftBox = [
   box(-30, -42, 60, 42, 7, down('#2CD3B4', COLORS.teal)),
   box(-7, -42, 14, 42, 0, COLORS.yellow),

@@ -1,4 +1,4 @@
-// Makes the packaged video clips about the road through the course: `node art/animations-clips.mjs [names]`.
+// Makes the video clips that introduce the road through the course: `node art/animations-clips.mjs [names]`.
 //
 // Each clip plays once and stops on its last frame.
 import { spawn } from 'node:child_process';
@@ -61,8 +61,8 @@ const FLAG = [230, 146];
 const WAY = [[-30, 470], ...POINTS, GOAL];
 
 /**
- * A smooth curve through all points of `WAY`. Each of its handles is parallel to the line between the
- * neighbouring points.
+ * The road as Bézier curves through all points of `WAY`. At each point, the handles are parallel to the line
+ * between its two neighbours, so that the curves join smoothly.
  */
 const bends = WAY.slice(1).map((to, index) => {
   const from = WAY[index];
@@ -90,8 +90,8 @@ const onBend = ([a, b, c, d], t) =>
   );
 const STEPS = 12;
 /**
- * The road as a list of close points, each with its share of the road's length (0 to 1). Every `STEPS`-th
- * one is a point of `WAY`.
+ * The road as a list of closely spaced points, each with how far along the road it is, from 0 to 1. Every
+ * `STEPS`-th one is a point of `WAY`.
  */
 const steps = bends
   .flatMap((bend) => Array.from({ length: STEPS }, (_, step) => onBend(bend, (step + 1) / STEPS)))
@@ -246,7 +246,7 @@ function activeFull() {
   );
 }
 
-/** The road and its lamps appear, while Quibo waves at the start. */
+/** The road and its lamps appear, while Quibo waves at the first lamp. */
 function introduction() {
   const length = 96;
   const drawn = keys([0, 0], [4, 0], [56, 1], [length, 1]);

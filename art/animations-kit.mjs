@@ -1,7 +1,8 @@
 // Turns drawings made with `kit.mjs` into vector animations (Lottie documents).
 //
 // `part` turns the markup of a drawing into a moving part, and parts can be nested. Only simple features are
-// used (shapes, gradients, trims, transforms), so that every player shows the same. Times are in frames.
+// used (shapes, gradients, trims, transforms), so that an animation looks the same in every player. Times
+// are in frames.
 import { writeFileSync } from 'node:fs';
 
 export const FRAMES_PER_SECOND = 30;
@@ -19,7 +20,7 @@ const EASINGS = {
   // The two halves of `smooth`: speeding up from a standstill, and slowing down to one.
   leave: [0.47, 0, 0.745, 0.715],
   arrive: [0.25, 0.6, 0.45, 1],
-  // Overshoots the target and comes back, as a heavy thing does.
+  // Overshoots the target and comes back.
   spring: [0.34, 1.6, 0.64, 1],
 };
 
@@ -44,13 +45,13 @@ class Keys {
 }
 
 /**
- * A value that changes over time: [frame, value, easing], ... The easing describes the way to this value.
- * Default: "smooth".
+ * A value that changes over time. Each stop is [frame, value, easing]. The easing, "smooth" by default, is
+ * how the value changes on its way from the previous stop to this one.
  */
 export function keys(...stops) {
   const late = stops.findIndex(([time], index) => time < stops[index - 1]?.[0]);
   if (late > 0) throw new Error(`The key at ${stops[late][0]} is out of order: ${stops.join(' ')}`);
-  // Players expect one key per frame. If there are several, only the last is kept.
+  // Players expect at most one key for each frame, so only the last one is kept.
   return new Keys(stops.filter(([time], index) => time !== stops[index + 1]?.[0]));
 }
 
@@ -296,7 +297,7 @@ function items(markup) {
 
 // --- Moving parts ----------------------------------------------------------------------------
 
-/** The transform of a group. Values that keep their default are left out. */
+/** The transform of a group. The scale and the rotation are left out if they have their default values. */
 const transform = ({ pivot = [0, 0], shift = [0, 0], scale = 1, turn = 0, opacity = 1 }) => {
   const place = property(shift, ([x, y]) => [pivot[0] + x, pivot[1] + y]);
   const hasPivot = scale !== 1 || turn !== 0;

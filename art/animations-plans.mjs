@@ -1,5 +1,5 @@
-// The animations of the plans that need little, some or much energy. The app shows them on the plans'
-// colours. Quibo is in the middle, so that a round frame can show it alone.
+// The animations for plans that need little, some or much energy, and for a finished plan. The app shows
+// them on the plans' background colours. Quibo is in the middle, so that a round frame can show it alone.
 import { actor } from './animations-actor.mjs';
 import { star, twinkle } from './animations-cast.mjs';
 import { animation, keys, part, rounds, swing } from './animations-kit.mjs';
@@ -171,7 +171,7 @@ function full() {
   );
 }
 
-/** A finished plan: its tasks are ticked off, one after the other, and Quibo celebrates. */
+/** A finished plan: its tasks are ticked off one after another, and Quibo celebrates. */
 function finished() {
   const length = 90;
   const tick = (x, y, at) =>

@@ -143,8 +143,8 @@ function magnifyingGlass() {
 }
 
 /**
- * A trophy on a stage. The app shows white text on the stage. Above the cup there is room for its rays to
- * fade.
+ * A trophy on a green platform, on which the app shows white text. There is room above the cup, so that the
+ * rays behind it can fade.
  */
 function trophy() {
   const length = 120;
@@ -376,8 +376,8 @@ function gift() {
 }
 
 /**
- * Quibo dances on a column that the app draws. The column has to begin 80 units below the top of the
- * animation.
+ * Quibo dances on a column of a chart that the app draws. The top of the column has to be 80 units below the
+ * top of the animation.
  */
 function nudge() {
   const length = 48;
@@ -577,8 +577,8 @@ function cooking() {
 }
 
 /**
- * Shows whether a spoken answer is right: a ring closes and fills with colour, then the sign pops up. Plays
- * once.
+ * Shows whether a spoken answer is right: a ring closes and fills with colour, then a tick or a cross pops
+ * up. Plays once.
  */
 function verdict(name, { color, pale, sign }) {
   const length = 60;
@@ -641,8 +641,8 @@ const ANIMATIONS = {
 };
 
 /**
- * The largest allowed files, in bytes. Larger ones would load noticeably late on a slow connection.
- * `LARGEST_SCENE` is for animations that fill the screen.
+ * The largest allowed sizes of the files, in bytes. Larger files would load noticeably late on a slow
+ * connection. `LARGEST_SCENE` is for animations that fill the screen.
  */
 const LARGEST = 25_000;
 const LARGEST_SCENE = 60_000;

@@ -1,10 +1,11 @@
-// The icon on the phone's home screen and in the browser's tab: Quibo's face in a soft glow.
+// The app's icons for the home screen, for notifications and for the browser's tab. All of them show Quibo's
+// face.
 import { box, circle, clipped, down, glow, line, path, place, svg } from './kit.mjs';
 import { quibo } from './quibo.mjs';
 
 const face = quibo({ face: 'happy', pose: 'head' });
 
-// Stores and phones round the corners themselves, so the background fills the whole square.
+// App stores and phones round the corners themselves, so the background fills the whole square.
 const icon = (x, y, size) =>
   svg(
     1024,

@@ -1,4 +1,4 @@
-// A long, golden dragon that is as friendly as Quibo, its rider.
+// The long, golden dragon on which Quibo rides in the new year's pictures.
 import { ball, circle, down, line, mirror, oval, path, place } from './kit.mjs';
 import { NEW_YEAR } from './new-year.mjs';
 import { cloud, light } from './scenery.mjs';
@@ -6,7 +6,10 @@ import { cloud, light } from './scenery.mjs';
 const { red, orange, gold } = NEW_YEAR;
 const FLAME = '#FF8B3D';
 
-/** Points along a smooth curve through `knots`, each with its width and direction. */
+/**
+ * Points along a smooth curve through `knots`. Each has half the width of the dragon's body there, and the
+ * direction of the curve.
+ */
 function along(knots, steps = 10) {
   const at = (index) => knots[Math.max(0, Math.min(knots.length - 1, index))];
   const points = [];
@@ -30,7 +33,7 @@ function along(knots, steps = 10) {
 }
 
 const FIN = 'M-7 3Q-6-10 8-13Q3-5 8 3Z';
-/** The dragon's body along `knots` of [x, y, half its width], from the neck to the tail. */
+/** The dragon's body along `knots`, from the neck to the tail. Each is [x, y, half the body's width]. */
 function body(knots) {
   const spine = along(knots);
   const side = (share) =>
@@ -121,7 +124,7 @@ const pawWithPearl = [
   line('M68 182L60 180M72 193L63 194M66 203L58 201', '#FFEBB0', 5),
 ];
 
-/** The dragon on its clouds, 320 x 220. Its rider has to sit at (212, 98). */
+/** The dragon on its clouds, 320 x 220. Draw the `rider` so that it sits at (212, 98). */
 export const dragon = (rider) => [
   tail,
   body([

@@ -1,4 +1,4 @@
-// Draws the packaged pictures into src/assets, and those of the local server's course.
+// Draws the pictures that are packaged with the app, and those of the local server's course.
 //
 //   node art/draw.mjs            all pictures
 //   node art/draw.mjs img_pan    those whose names contain "img_pan"

@@ -21,7 +21,7 @@ const LARGEST = 4096;
  */
 const GAP = 2;
 
-/** A sheet with the pictures of a part in rows. Each picture is cut off at its own edges. */
+/** A sheet with the pictures for one part of a figure, in rows. Each picture is cut off at its own edges. */
 const sheet = ({ width, height, pictures }, columns, gap) =>
   svg(
     (width + 2 * gap) * columns,
@@ -34,8 +34,8 @@ const sheet = ({ width, height, pictures }, columns, gap) =>
   );
 
 /**
- * Compresses a sheet. Flat drawings are reduced to a few colours, which keeps them sharp and small. Drawings
- * with many soft shades give a `quality` instead.
+ * Compresses a sheet. Flat drawings are reduced to a few colours, which keeps them sharp and small. A figure
+ * with many soft shades sets a `quality` for lossy compression instead.
  */
 const packed = async (picture, quality) =>
   quality

@@ -1,7 +1,7 @@
 // Films a talk: `node art/filmed-talks.mjs first-talk`.
 //
-// A person says the lines of `server/features/talks/video-talk/first-talk.json` one after the other, then
-// listens. The time of each line in the film is written back to that file.
+// A person says the lines of the talk's script in `server/features/talks/video-talk`, one after another,
+// then listens. The time of each line in the film is written back to the script.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -20,7 +20,7 @@ import { cloud, hills, sun, tree } from './scenery.mjs';
 const SCRIPTS = fileURLToPath(new URL('../server/features/talks/video-talk/', import.meta.url));
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
 
-/** The size of a phone's screen in units, and the film's pixels per unit. */
+/** The film's size in units, and its pixels per unit. The film has the shape of a phone's screen. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 const FRAMES = 15;
 /**
@@ -40,7 +40,6 @@ const park = [
   box(0, 250, WIDTH, HEIGHT - 250, 0, down('#9BDDA0', '#5FBF86')),
 ];
 
-/** A framed photo of three people. */
 const familyPhoto = [
   box(-27, -21, 54, 42, 3, '#C98B5A'),
   box(-23, -17, 46, 34, 1, '#FFF6E5'),
@@ -90,8 +89,8 @@ function still(mouth, blinks, lean) {
 const isBlink = (moment) => [20, 21, 48].includes(moment % 60);
 
 /**
- * How far the head has sunk in a slow nod. Each stretch of the film begins and ends with the same picture,
- * so that it can be played in a loop.
+ * How far the head has sunk at frame `moment` of a nod that takes `moments` frames. The head ends where it
+ * began, so that this stretch of the film can be played in a loop.
  */
 const nod = (moment, moments, depth) =>
   Math.round(depth * 2 * (1 - Math.cos((2 * Math.PI * moment) / moments)));
@@ -119,7 +118,6 @@ async function add(samples, depth) {
   return [start, frames.length / FRAMES].map((time) => Math.round(time * 1000));
 }
 
-// The film begins with silence, because a line that starts at 0 could be taken for one without a time.
 await add(silence(0.4), 0);
 for (const line of Object.values(script.lines)) {
   const spoken = Buffer.concat([silence(BEFORE), speak(line.en), silence(AFTER)]);

@@ -7,7 +7,7 @@ import { fail, install, locate, root, run } from '../scripts/tools.mjs';
 
 const VOICE = '/usr/share/festival/voices/us/cmu_us_slt_arctic_hts';
 
-/** Whether each program is installed, by its name in Debian. */
+/** Whether each program is installed, by the name of its Debian package. */
 const programs = {
   ffmpeg: locate('ffmpeg'),
   sox: locate('sox'),
@@ -23,8 +23,8 @@ async function installPrograms(names) {
   return (await run('apt-get', words, { env })) === 0;
 }
 
-// The fonts, the animation player and the browser's driver are packages of the app, so those are installed
-// first.
+// The fonts, the animation player and the browser's driver are packages of the app, so the app's packages
+// are installed first.
 await install();
 if (await run('npm', ['ci', '--no-audit', '--no-fund'], { cwd: join(root, 'art') })) {
   fail('The drawing tools could not be installed: see above.');

@@ -8,8 +8,8 @@ const frequency = (pitch) =>
   440 * 2 ** ((NOTES[pitch[0]] - 9) / 12 + Number(pitch[pitch.length - 1]) - 4);
 
 /**
- * The overtones of a soft wooden bar over a small tube: the bar's own tone, the octave from the tube, and
- * the two overtones to which such bars are tuned.
+ * The overtones of a wooden bar over a small tube: the bar's own tone, the octave from the tube, and the two
+ * overtones to which such bars are tuned.
  */
 const BAR = [
   { ratio: 1, level: 1, fade: 0.2 },
@@ -18,8 +18,8 @@ const BAR = [
   { ratio: 9.6, level: 0.035, fade: 0.014 },
 ];
 /**
- * The overtones of a nylon string. It is plucked at a fifth of its length, which silences the fifth
- * overtone.
+ * The overtones of a nylon string. It is plucked at a fifth of its length, which silences the overtone with
+ * five times the string's frequency.
  */
 const STRING = [1, 2, 3, 4, 6, 7, 8].map((ratio) => ({
   ratio,
@@ -29,8 +29,9 @@ const STRING = [1, 2, 3, 4, 6, 7, 8].map((ratio) => ({
 const ATTACK = 0.004;
 
 /**
- * Adds a note to the samples. `slide` starts it that many semitones away, and it glides to its pitch. With a
- * `damp` below 1 it fades sooner, as if a hand touched the instrument.
+ * Adds a note to the samples. With `slide`, the note starts that many semitones higher (or lower, if
+ * negative) and glides to its pitch. With a `damp` below 1 it fades sooner, as if a hand touched the
+ * instrument.
  */
 function sound(overtones, samples, [start, pitch, loudness, { slide = 0, damp = 1 } = {}]) {
   const base = frequency(pitch);

@@ -20,7 +20,10 @@ export const COLORS = {
 const paint = (kind, colors) =>
   `url(#${kind}_${colors.map((color) => color.slice(1).toLowerCase()).join('_')})`;
 
-/** Gradients with evenly spaced colours: downwards, to the right, to the lower right, outwards. */
+/**
+ * Gradients with evenly spaced colours. `down` goes downwards, `across` to the right, `slant` to the lower
+ * right, and `glow` from the middle outwards.
+ */
 export const down = (...colors) => paint('v', colors);
 export const across = (...colors) => paint('h', colors);
 export const slant = (...colors) => paint('d', colors);
@@ -103,7 +106,7 @@ export function clipped(d, ...parts) {
   return `<clipPath id="${id}"><path d="${d}"/></clipPath><g clip-path="url(#${id})">${parts.flat(Infinity).join('')}</g>`;
 }
 
-/** A round picture, `width` wide, on a background with the given colours. */
+/** A round picture, `width` wide. Its background is a gradient of the given colours. */
 export function disc(width, colors, ...inside) {
   const r = width / 2;
   return svg(

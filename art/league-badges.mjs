@@ -19,7 +19,7 @@ const shield = ({ rim, field, dark }, ...inside) => [
   line('M-39.5-6V-36Q-39.5-41-34-41Q-22-42-12-45', '#fff', 3.4, { opacity: 0.6 }),
 ];
 
-/** A star that stands out from the field. */
+/** A star whose darker lower edge makes it stand out from the shield. */
 const emblem = (colors, dark, size = 2.2) => [
   place(star(size, 0, dark), 0, 4.5),
   star(size, 0, down(...colors)),
@@ -120,8 +120,8 @@ export const sleepingBadge = place(
 );
 
 /**
- * A grey shield with a lock, which stands for a badge that the learner hasn't won yet. It is 48 wide and
- * high, around (0, 0).
+ * A grey shield with a lock, shown for a badge that the learner hasn't won yet. It fits into a square of 48
+ * units around (0, 0).
  */
 export const lockedBadge = place(
   [path(SHIELD, '#C3CDDD'), place(path(SHIELD, '#E4EAF2'), 0, 0.5, 0.84), lock],
@@ -130,5 +130,5 @@ export const lockedBadge = place(
   0.32,
 );
 
-/** The badge of a league, 120 wide and high around (0, 0); 1 is the lowest league. */
+/** The badge of a league, where 1 is the lowest league. It fits into a square of 120 units around (0, 0). */
 export const leagueBadge = (league) => place(badges[league - 1], 0, 8.5, 0.8);

@@ -49,7 +49,8 @@ const note =
   };
 const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
 everyExercise(noting);
-// Other scripts make pictures, figures and filmed talks. The survey is an address, not a file.
+// For these kinds there is no file to make: other scripts make pictures, figures and filmed talks, and the
+// survey is an address.
 const notingAll = {
   ...noting,
   picture: () => '',

@@ -34,7 +34,7 @@ const outline = ({ commands }) =>
     )
     .join('');
 
-/** Words whose baseline starts at (x, y). With `centred`, the middle of the baseline is there. */
+/** Words whose baseline starts at (x, y). With `centred`, (x, y) is the middle of the baseline. */
 export function words(text, x, y, size, fill, { weight = '800ExtraBold', centred = false } = {}) {
   const left = centred ? x - widthOf(text, size, weight) / 2 : x;
   return path(outline(font(weight).getPath(text, left, y, size)), fill);

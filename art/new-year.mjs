@@ -1,5 +1,5 @@
 // Decorations for the Vietnamese new year: blossom, lanterns, roofs and curling clouds. They look cut from
-// paper. Their flat areas also keep the large pictures small.
+// paper, and their flat colours keep the files of large pictures small.
 import { box, circle, clipped, faded, line, mirror, oval, path, place } from './kit.mjs';
 import { sparkle } from './scenery.mjs';
 

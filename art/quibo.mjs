@@ -100,10 +100,13 @@ const FACES = {
   calm: () => [openEyes(), smile],
 };
 
-/** How brightly the bead shines, from 0 to 1. In all other moods it shines fully. */
+/**
+ * How brightly the bead on Quibo's antenna shines with these faces, from 0 to 1. With all other faces, it
+ * shines fully.
+ */
 const LIGHT = { sad: 0.25, worried: 0.5, sleeping: 0.3 };
 
-// Quibo's colours. To celebrate something great, it glows all over.
+// Quibo's everyday colours, and those in which it glows to celebrate something great.
 const LOOKS = {
   everyday: {
     belly: ['#C9F8EA', '#FFF6CF'],
@@ -169,7 +172,10 @@ const body = ({ skin, belly }) => [
 const cheeks = [-43, 43].map((x) => oval(x, 9, 9, 6, '#FFA596'));
 const feet = ({ foot }) => [-23, 23].map((x) => oval(x, 55, 17, 9.5, down(...foot)));
 
-/** The separate parts of Quibo's body, for drawings that move them. The settings are those of `quibo`. */
+/**
+ * The separate parts of Quibo's body, for drawings that move them. `face`, `pose` and `glowing` mean the
+ * same as for `quibo`.
+ */
 export function limbs({ face = 'happy', pose = 'standing', glowing = false } = {}) {
   const look = glowing ? LOOKS.glowing : LOOKS.everyday;
   const arms = POSES[pose] ?? [];

@@ -1,4 +1,4 @@
-// The landscape that many backgrounds share: soft, round hills at night and in the morning.
+// The scenery that many pictures share: sky, hills, trees and lamps, light and confetti.
 import {
   COLORS,
   ball,
@@ -22,7 +22,7 @@ export const nightSky = (width, height) =>
 export const morningSky = (width, height) =>
   box(0, 0, width, height, 0, down('#BFEFEA', '#E6F8F2', '#FFF3DC'));
 
-/** Small stars, scattered from the top down to `height`. About one in nine is a yellow sparkle. */
+/** Small stars, scattered from the top down to `height`. Every ninth one is a yellow sparkle. */
 export function stars(width, height, count, seed = 7) {
   const random = dice(seed);
   return Array.from({ length: count }, (_, index) => {
@@ -105,7 +105,7 @@ export const moon = (x, y, r) => [
   circle(x - r * 0.35, y - r * 0.15, r * 0.13, '#F6DFA8', { opacity: 0.6 }),
 ];
 
-/** A flat-footed cloud, 100 units wide, around (0, 0). */
+/** A cloud with a flat lower edge, 100 units wide, around (0, 0). */
 export const cloud = (color = '#fff', opacity = 1) =>
   path('M-38 16A14 14 0 0 1-40-11A17 17 0 0 1-15-20A22 22 0 0 1 24-14A15 15 0 0 1 38 16Z', color, {
     opacity,

@@ -20,7 +20,7 @@ export const cardTop = (width, height, ...parts) =>
     ...parts,
   );
 
-/** Cuts a picture to the shape of a screen's header: straight sides, and the same curved lower edge. */
+/** Cuts a picture to the shape of a screen's header: square upper corners, and a curved lower edge. */
 export const screenTop = (width, height, ...parts) =>
   clipped(`M0 0H${width}V${height - 26}Q${width / 2} ${height + 24} 0 ${height - 26}Z`, ...parts);
 
@@ -45,8 +45,8 @@ export const morning = (
 ];
 
 /**
- * The light of a celebration, with rays from (x, y). There are 14 rays, because one of 13 would be
- * horizontal and look cut off.
+ * The light of a celebration, with rays from (x, y). There are 14 rays, because with 13 one of them would
+ * have a horizontal edge and look cut off.
  */
 export const feast = (x, y, radius) => [
   place(rays(radius * 1.6, '#FFE99A', 14, 0.42), x, y),

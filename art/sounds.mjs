@@ -50,8 +50,8 @@ function loudnessOf(samples) {
 }
 
 /**
- * The sound of the last ten seconds: a soft beat for each of the first seven, and more urgent double beats
- * for the last three.
+ * The ticking in the last ten seconds of a countdown: a soft beat for each of the first seven, and more
+ * urgent double beats for the last three.
  */
 const countdown = [
   ...Array.from({ length: 7 }, (_, second) => [second, 'C5', 0.45, { damp: 0.5 }]),
@@ -62,13 +62,16 @@ const countdown = [
 ];
 
 /**
- * The loudness of all sounds, unless they are `softer`. It is that of clear speech in the lessons, so that
- * no sound startles.
+ * The loudness of all sounds, unless they are `softer`, in LUFS. Clear speech in the lessons is as loud, so
+ * no sound startles the learner.
  */
 const LOUDNESS = -17;
 const HIGHEST_PEAK = 0.8;
 
-/** The encoder settings with the lowest bit rate at which the knock of the bars stays clean. */
+/**
+ * The encoder settings with the lowest bit rate at which the knock on the instrument's wooden bars sounds
+ * clean.
+ */
 const CLEAN = ['-b:a', '80k'];
 /** The encoder settings for a long sound that is silent most of the time. */
 const SPARSE = ['-ar', '24000', '-q:a', '4'];
@@ -108,7 +111,7 @@ const SOUNDS = {
       [0.07, 'D5', 0.4],
     ],
   },
-  // The sounds of the columns that grow in a nudge. Each is higher than the one before.
+  // The sounds of a chart whose columns grow in three steps. Each sound is higher than the one before.
   nudge_01: {
     length: 0.42,
     notes: [
@@ -135,7 +138,7 @@ const SOUNDS = {
       [0.28, 'C6', 0.9, { damp: 1.4 }],
     ],
   },
-  // A right answer or a passed take in a study lesson: one bright leap.
+  // A right answer or a passed take, mostly in study lessons: one bright leap.
   correct_answer: {
     length: 0.7,
     notes: [
@@ -144,7 +147,8 @@ const SOUNDS = {
       [0.1, 'E5', 0.45, { damp: 1.2 }],
     ],
   },
-  // A word's meaning is chosen correctly in a study lesson: four quick notes up to the same high one.
+  // A word's meaning is chosen correctly in a study lesson: four quick notes up to the high one of
+  // `correct_answer`.
   correct_answer_v2: {
     length: 0.75,
     notes: [
@@ -154,7 +158,7 @@ const SOUNDS = {
       [0.19, 'C6', 1, { damp: 1.3 }],
     ],
   },
-  // A wrong answer in a study lesson: three notes down, which stop before the home note because there is
+  // A wrong answer in a study lesson: three falling notes that sound unfinished, because the learner has
   // another try.
   xylophone_fail: {
     length: 0.62,
@@ -165,7 +169,7 @@ const SOUNDS = {
       [0.21, 'E4', 1, { damp: 0.7, slide: 0.5 }],
     ],
   },
-  // An answer is accepted, and the next question comes: one dry tap.
+  // The learner has answered one of the first questions, and the next one comes: one dry tap.
   next_audio: {
     length: 0.2,
     softer: 3,

@@ -39,7 +39,7 @@ const bead = (x, y, r, { bead: colors, light }) => [
   circle(x, y, r, ball(...colors)),
 ];
 
-// Each drawing stands on (0, 0) and can be up to 60 high.
+// The plant at each stage of its growth. It stands on (0, 0) and is up to 60 high.
 const GROWTH = [
   (look) => [
     line('M0 0Q-1-12 3-20', look.leaf[1], 5),
@@ -104,7 +104,7 @@ const GROWTH = [
 /** The scale of each drawing. Small plants are enlarged, so that they fill their icons. */
 const SIZES = [1.45, 1.25, 1.1, 1, 0.96, 0.96];
 
-/** One stage icon around (0, 0), 100 wide. */
+/** One stage icon around (0, 0), 96 wide. */
 function stageIsland(position, look = PLAIN) {
   return [
     circle(0, 0, 48, down(...look.ring)),

@@ -1,4 +1,4 @@
-// Things that appear in many pictures. Each is about 100 units large and drawn around (0, 0).
+// Things that appear in many pictures. Most are about 100 units large, and all are drawn around (0, 0).
 import {
   COLORS,
   across,
@@ -75,7 +75,7 @@ export const chest = ({ open = false } = {}) => {
 
 const coin = (x, y, scale) => place(point(), x, y, scale);
 
-/** The coin of the app's points: a bead with a star. */
+/** The coin that represents the app's points: it shows a star. */
 export const point = () => [
   circle(0, 0, 48, down('#FFD64A', '#F59A1E')),
   circle(0, 0, 39, down('#FFC02E', '#FFDE5C')),

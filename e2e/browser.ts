@@ -1,12 +1,13 @@
 /**
- * Features that every new browser window prepares, and no journey uses: the popups of the address bar and a
- * spare page.
+ * Browser features that every new browser window prepares, though no journey uses them: the popups of the
+ * address bar and a spare page.
  */
 const UNUSED = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'SpareRendererForSitePerProcess'];
 
 /**
- * Features that have to stay off, taken from the test runner's own list. They would disturb routes, frames
- * and closing windows, or use the network. Chromium only obeys the last such list, which is ours.
+ * Browser features that would disturb routes, frames and closing windows, or use the network. The test
+ * runner turns them off itself, but Chromium only obeys the last list of features to turn off. That is ours,
+ * so it has to contain them, too.
  */
 const OFF_FOR_THE_RUNNER = [
   'AimEnabled',
@@ -27,16 +28,16 @@ const OFF_FOR_THE_RUNNER = [
 ];
 
 /**
- * Returns the launch options of a browser whose microphone plays a WAV file in a loop. A test file that sets
- * launch options of its own restarts the workers.
+ * Returns the launch options of a browser whose microphone plays a WAV file in a loop. Most test files
+ * should use the same options, because the test runner restarts its workers for a file with others.
  */
 export const browserThatHears = (file: string) => ({
   executablePath: process.env.CHROMIUM,
   args: [
     '--no-sandbox',
     `--disable-features=${[...UNUSED, ...OFF_FOR_THE_RUNNER]}`,
-    // Journeys run side by side and are short of processors. Pages live too briefly for optimised scripts to
-    // pay off.
+    // Saves processor time, which is scarce while journeys run side by side. Pages close too soon for
+    // optimised scripts to pay off.
     '--js-flags=--no-turbofan --no-maglev --single-threaded-gc',
     '--in-process-gpu',
     '--use-fake-device-for-media-stream',

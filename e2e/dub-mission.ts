@@ -17,7 +17,8 @@ export async function openDub(
   await changeReply(page, /video\/dub\/detail/, ({ video }: { video: object }) => ({
     video: {
       ...video,
-      // The lines are out of order, and some times are strings, as a server may send them.
+      // Puts the lines out of order, and makes their start times strings, because a server may send them
+      // like that.
       scripts: lines
         .map(([script_en, start_time, end_time], place) => ({
           id: 11 + place,

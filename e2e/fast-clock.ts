@@ -33,8 +33,8 @@ function hurry({ speed, longWait }: { speed: number; longWait: number }) {
   const now = () => last.shown + (realNow() - last.real) * last.pace;
 
   /**
-   * The running timers, by the ids that the app got for them. `handle` is the id of the browser's own timer
-   * behind it.
+   * The app's running timers, by the ids that the app got for them. `handle` is the id of the browser's own
+   * timer, which is replaced when the speed changes.
    */
   const timers = new Map<number, { due: number; handle: number; ring: () => void }>();
   const arm = (due: number, ring: () => void) =>
@@ -101,7 +101,7 @@ function hurry({ speed, longWait }: { speed: number; longWait: number }) {
     },
   });
 
-  // Sounds and videos keep the speed at which they started.
+  // Sounds and videos play faster, too. If the speed changes, those that have already started keep theirs.
   const { play } = HTMLMediaElement.prototype;
   const rate = Object.getOwnPropertyDescriptor(HTMLMediaElement.prototype, 'playbackRate')!;
   Object.defineProperty(HTMLMediaElement.prototype, 'playbackRate', {

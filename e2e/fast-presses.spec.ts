@@ -33,7 +33,8 @@ test('a double tap on a back button presses no tab of the bar that reappears bel
   const back = page.getByRole('button', { name: 'Quay lại' }).first();
   await back.click({ trial: true });
   const { x, y, width, height } = (await back.boundingBox())!;
-  // Aims at a tab of the bar, because a tap between two tabs would press nothing anyway.
+  // Taps the part of the button that covers a tab. Anywhere else, the test would pass even if a tap went
+  // through.
   for (const _tap of [1, 2]) await page.touchscreen.tap(x + width * 0.75, y + height / 2);
   await expect(quibo).toBeVisible();
   await page.waitForTimeout(500);

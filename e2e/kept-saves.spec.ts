@@ -6,7 +6,7 @@ import { button, expect, learnTab } from './test';
 
 const LOGOUT = '/usersv/api/v1/logout';
 
-/** Collects the ids of the steps whose saves the server accepts, in that order. */
+/** Collects the ids of the steps whose saves the server accepts, in the order in which it accepts them. */
 function watchAccepted(page: Page) {
   const steps: unknown[] = [];
   page.on('response', (reply) => {

@@ -23,10 +23,10 @@ for (const key of ['Enter', 'Space']) {
   });
 }
 
-test.describe('a microphone', () => {
+test.describe('a record button', () => {
   test.use({ permissions: ['microphone'] });
 
-  test('has the focus again after each take', async ({ page }) => {
+  test('gets the focus back after each take', async ({ page }) => {
     await page.goto('/NETWORK_LOGGER_SCREEN?widget=MicSet');
     const mic = button(page, 'Ghi âm').first();
     await mic.click({ trial: true });

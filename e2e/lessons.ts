@@ -32,8 +32,8 @@ export const progressLine = (page: Page) =>
   page.getByRole('progressbar', { name: 'Tiến trình bài học' });
 
 /**
- * Leaves out hidden elements. The next step is already on the page, but hidden, and only searches by role
- * ignore it.
+ * Leaves out hidden elements. The next step is already on the page, but hidden. Searches by role ignore it,
+ * all others find it, too.
  */
 export const inSight = (found: Locator) => found.filter({ visible: true });
 
@@ -46,7 +46,10 @@ interface Options {
   isSignedIn?: boolean;
   /** Turns on "Chế độ bấm", the mode without speaking. Only for word lessons. */
   isTyping?: boolean;
-  /** The code of the mission. By default, it is the mission with which learners first do such a lesson. */
+  /**
+   * The code of the mission that contains the lesson. By default, it is the mission that teaches such
+   * content for the first time.
+   */
   mission?: string;
 }
 
@@ -76,7 +79,7 @@ interface Lessons {
    */
   openMission(mission: string, options?: Options): Promise<void>;
   /**
-   * Changes the road's missions with one code into missions with another. Call it before the lesson is
+   * Changes the road's missions with one code into missions with another code. Call it before the lesson is
    * opened.
    */
   swapMission(code: string, other: string): Promise<unknown>;
@@ -89,10 +92,7 @@ const swapMission = (page: Page, code: string, other: string) =>
     await route.fulfill({ response, body });
   });
 
-/**
- * The `test` function with a `lessons` fixture: `await lessons.openWords([[exercise('PRACTICE_WORD', { …
- * })]])`.
- */
+/** The `test` function with a fixture that opens lessons, `lessons`. */
 export const test = base.extend<{ lessons: Lessons }>({
   pageClock: 'fast',
 

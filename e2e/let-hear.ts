@@ -19,7 +19,8 @@ declare global {
 
 /**
  * Runs in the page. Replaces what the microphone records just before the app receives it. The browser's own
- * fake microphone would start to speak as soon as it opens, and a busy page would miss the first word.
+ * fake microphone isn't enough, because it starts to speak as soon as it opens, and a busy page would miss
+ * the first word.
  */
 function speak(base64: string) {
   if (!isSecureContext) return;
@@ -35,7 +36,7 @@ function speak(base64: string) {
       super(...values);
       const { samples, end: tellEnd } = window.heard!;
       let place = 0;
-      // This listener is called before the app's.
+      // This listener is called before the app's, so the app receives the changed samples.
       this.port.addEventListener('message', ({ data }: MessageEvent<Int16Array>) => {
         data.fill(0);
         data.set(samples.subarray(place, place + data.length));
@@ -58,12 +59,14 @@ export async function letHear(page: Page, name: string, folder?: string) {
   await page.evaluate(speak, base64);
 }
 
-/** Records a take in which one of the course's voices speaks, and stops when it has finished. */
+/**
+ * Records a take in which one of the course's voices speaks, and ends the take when the voice has finished.
+ */
 export async function say(page: Page, name: string, folder?: string) {
   await letHear(page, name, folder);
   await button(page, 'Ghi âm').click({ timeout: 30_000 });
   await button(page, 'Dừng ghi âm').hover();
-  // The fast clock runs in real time while the mouse button is down.
+  // Holds the mouse button down while the voice speaks, because the fast clock then runs in real time.
   await page.mouse.down();
   await page.evaluate(() => window.heard!.hasEnded);
   await page.mouse.up();

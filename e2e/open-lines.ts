@@ -9,7 +9,7 @@ interface Listened {
 
 interface Together {
   heard: number;
-  /** How many muted videos were playing, too. */
+  /** How many muted videos were playing at the same time. */
   mute: number;
 }
 
@@ -52,8 +52,8 @@ export async function listen(page: Page) {
 }
 
 /**
- * Returns how many sounds were playing each time that one started, including those that ended before a slow
- * test could look. Call `listen` before.
+ * Returns, for each time that a sound or video started, how many of them were playing at that moment. This
+ * includes sounds that end before a slow test could look. Call `listen` before.
  */
 export const playedTogether = (page: Page) =>
   page.evaluate(() => (window as unknown as Listened).together);

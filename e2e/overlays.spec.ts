@@ -21,13 +21,13 @@ test('a tooltip is closed by a tap or by Back, and the screen beneath stays', as
   await page.mouse.dblclick(187, 700);
   await expect(hint).toBeHidden();
 
-  // The bar that shows this moves the screens down.
+  // Makes the offline bar appear, which moves the screens down. The tooltip has to allow for this.
   await context.setOffline(true);
   await expect(page.getByText('Không có kết nối internet')).toBeVisible();
   await button(page, 'LEFT').click();
   const message = page.getByText('Khi chưa biết diễn đạt');
   await expect(message).toBeVisible();
-  // The copy of the control in the tooltip is exactly above the control.
+  // The tooltip's copy of the control exactly covers the control.
   const [control, copy] = await page.getByLabel('LEFT').all();
   expect(await copy?.boundingBox()).toEqual(await control?.boundingBox());
   await page.evaluate(() => history.back());

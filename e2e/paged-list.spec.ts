@@ -54,7 +54,7 @@ test('pages load as the learner scrolls, and a failed one loads again at a press
   await expect(row(page, 1)).toBeInViewport();
 });
 
-test('short pages load one after another, even after the mouse has pulled the list down', async ({
+test('pages that are too short to fill the screen load one after another, also when the list is reloaded', async ({
   page,
 }) => {
   await choose(page, 'Ngắn');
@@ -70,7 +70,9 @@ test('short pages load one after another, even after the mouse has pulled the li
   await expect(page.getByLabel('Đang tải lại')).toHaveCount(0);
 });
 
-test('a finger reloads the list only from its top, and otherwise scrolls it', async ({ page }) => {
+test('a swipe down reloads the list only if the list is at its top when the swipe begins', async ({
+  page,
+}) => {
   const place = await placeOf(page, 4);
   await swipe(page, place, -150);
   await expect(row(page, 1)).not.toBeInViewport();

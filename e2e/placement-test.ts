@@ -4,8 +4,8 @@ import type { LevelTestSections } from '../src/features/tests/placement-test/rec
 import { button, type ServerDesk } from './test';
 
 /**
- * Opens the start of a placement test from a campaign, through the cards before it. The `turn_play` of the
- * test is 3.
+ * Opens the start screen of a placement test from a campaign, and presses through the cards before it. The
+ * `turn_play` of the test is 3.
  */
 export async function openStart(page: Page, server: ServerDesk, sections: LevelTestSections) {
   await server.answerWith('/campaign/1', {

@@ -59,31 +59,34 @@ for (const [text, passes] of [
     await page.goto('/NETWORK_LOGGER_SCREEN?widget=SpeechRecognitionWave');
     await page.getByPlaceholder('Câu cần nói').fill(text);
     await page.getByRole('button', { name: 'Nói' }).click();
-    // Each chunk has 32 ms, so the word is over after 50 of them.
+    // Each chunk is 32 ms long, so the word has ended after 50 chunks.
     await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(50);
     await page.getByRole('button', { name: 'Dừng' }).click();
     expect((await shownScore(page)) >= PASS).toBe(passes);
   });
 }
 
-stageTest('in a stage test, only its own word is right', async ({ page, stageTest: tests }) => {
-  const spoken = (id: number) => question('speaking_normal', id, { word: 'brother' });
-  await tests.open({ speaking: [spoken(1), spoken(2), choice(3)] });
-  for (const voice of ['brother', 'kitchen']) {
-    await letHear(page, voice);
-    await button(page, 'Ghi âm').click();
-    await button(page, 'Câu tiếp theo').click({ timeout: 20_000 });
-  }
-  await expect
-    .poll(tests.saves)
-    .toMatchObject([{ data: { content_status: 'Đúng' } }, { data: { content_status: 'Sai' } }]);
-});
+stageTest(
+  'in a stage test, a spoken question accepts only its own word',
+  async ({ page, stageTest: tests }) => {
+    const spoken = (id: number) => question('speaking_normal', id, { word: 'brother' });
+    await tests.open({ speaking: [spoken(1), spoken(2), choice(3)] });
+    for (const voice of ['brother', 'kitchen']) {
+      await letHear(page, voice);
+      await button(page, 'Ghi âm').click();
+      await button(page, 'Câu tiếp theo').click({ timeout: 20_000 });
+    }
+    await expect
+      .poll(tests.saves)
+      .toMatchObject([{ data: { content_status: 'Đúng' } }, { data: { content_status: 'Sai' } }]);
+  },
+);
 
 studyTest(
-  'in a study lesson, only its own sentence passes a phrase',
+  'in a study lesson, a phrase is passed only by saying that phrase',
   async ({ page, server, study }) => {
     studyTest.slow();
-    // The app only gets the lesson's phrases. The server doesn't know that the other steps are missing.
+    // Removes all steps except the phrases from the lesson that the app receives.
     await changeReply(page, `**${LESSON}?*`, ({ lesson_details = [] }: LessonData) => ({
       lesson_details: lesson_details.filter(({ type }) => type === 'FLEXIBLE_PHRASE'),
     }));

@@ -108,11 +108,10 @@ test.describe('with a microphone', () => {
       expect(file).toMatchObject({ name: 'micrecord.wav', type: 'audio/wav' });
       const wav = readWav(file?.base64 ?? '');
       expect(wav).toMatchObject({ channels: 1, bits: 16, rate: 16_000 });
-      // The recording is a little shorter, because the microphone needs time to open, and more of it on a
-      // busy machine.
+      // The recording is a little shorter, because the microphone needs time to open, especially on a busy
+      // machine.
       expect(wav.seconds).toBeGreaterThan(seconds - 0.7);
-      // On a busy machine, the press stops the recording late. Without the press, it would last five
-      // seconds.
+      // On a busy machine, the press comes late. Without the press, the recording would last five seconds.
       if (isStopped) expect(wav.seconds).toBeLessThan(4.5);
       expect(Math.abs(wav.tone - VOICE)).toBeLessThan(50);
 

@@ -43,7 +43,7 @@ test('the local server scores live what it hears, and plays it back', async ({ p
 
   const recording = page.waitForResponse(/\/recordings\/.*\.wav/);
   await page.getByLabel('Nghe lại').click();
-  // 40 chunks of 32 ms, with 16,000 samples of two bytes per second.
+  // 40 chunks of 32 ms, at 16,000 samples per second and two bytes per sample.
   expect(Number(await (await recording).headerValue('content-length'))).toBeGreaterThan(40_000);
 });
 

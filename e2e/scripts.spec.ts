@@ -7,7 +7,10 @@ const SCRIPTS = '/_expo/static/js/web/';
 const folder = join(__dirname, '../dist-production', SCRIPTS);
 const read = (name: string) => readFileSync(join(folder, name));
 
-/** How many bytes of scripts a new learner may have to wait for, however many screens the app has. */
+/**
+ * The limit for the scripts that load before the first button appears, in bytes. It doesn't grow with the
+ * number of screens.
+ */
 const MOST_AT_START = 1_700_000;
 
 test('the scripts up to the first button stay below their limit @production', async ({ page }) => {
@@ -40,7 +43,7 @@ test('a screen whose shared code is missing opens after a retry @production', as
 }) => {
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
-  // The screen's own file arrives. It must not run without the shared ones.
+  // The screen's own file arrives, but must not run without the shared files.
   await page.route(`**${SCRIPTS}shared-*`, (route) => route.abort());
   await page.getByText('Bắt đầu ngay').click();
   const retry = button(page, 'Thử lại');

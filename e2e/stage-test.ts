@@ -45,7 +45,7 @@ interface StageTests {
 }
 
 interface Options {
-  /** Whether the return flow follows the test. */
+  /** Whether the learner's day is summed up after the test. */
   hasReturnFlow?: boolean;
 }
 
@@ -97,7 +97,7 @@ export const test = base.extend<{ stageTest: StageTests }>({
 
       async lookBack(module, scores = {}) {
         await server.answerWith(RESULT, { total_score: 40, ...scores, module });
-        // No question is left, so the test leads straight to its result.
+        // A test without questions leads straight to its result.
         await open({});
         await button(page, 'Xem chi tiết').click({ timeout: 20_000 });
       },

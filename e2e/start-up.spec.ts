@@ -68,12 +68,12 @@ const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'Đập tay với Quibo nào!'],
   ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'Chạm để mở chai thư'],
   [
-    'onboarding led by the server',
+    'the newer onboarding not done yet',
     { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'B' } },
     'Chạm vào đây để bắt đầu',
   ],
   [
-    'the first kind of onboarding',
+    'the older onboarding not done yet',
     { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'A' } },
     'Tên của bạn là gì?',
   ],
@@ -89,7 +89,7 @@ for (const [name, replies, screen] of starts) {
     const [profile] = await server.received('/usersv/api/v1/user');
     expect(profile?.headers.authorization).toBe(token);
 
-    // There is no screen beneath the first one. Back leaves the app, and never shows a lone spinner.
+    // There is no screen beneath the first one, so Back leaves the app. It must not bring back the splash.
     await page.goBack();
     await expect(page.getByText('Phiên bản')).toBeHidden();
   });

@@ -16,7 +16,10 @@ export const step = (type: string, data: object = {}): StepRecord => ({ type, da
 export const plainStep = step('FLEXIBLE_PHRASE_FULL_SENTENCE');
 export const nextQuestion = (page: Page) => button(page, 'Câu tiếp theo');
 
-/** Shortens all lessons to their last step, whose save marks a lesson as done. */
+/**
+ * Shortens every lesson to one plain step. It has the id of the lesson's last step, whose save marks the
+ * lesson as done.
+ */
 export const keepLastStep = (page: Page) =>
   changeReply(
     page,

@@ -64,8 +64,8 @@ export class ServerDesk {
   }
 
   /**
-   * Makes the server recognise what this device records. By default, it only guesses from the length and
-   * loudness.
+   * Makes the server recognise what this device records. By default, the server only guesses scores from the
+   * length and loudness of a recording.
    */
   askForRealEar() {
     return this.ask<void>('POST', 'ear');
@@ -112,8 +112,8 @@ export class ServerDesk {
 }
 
 /**
- * Returns a phone number that no other learner has. Its last digit decides in which ways codes can be sent
- * to it.
+ * Returns a phone number that no other learner has. Its last digit decides how one-time codes can be sent to
+ * the number.
  */
 export const newPhone = (lastDigit = 2) =>
   `09${String(randomInt(10_000_000)).padStart(7, '0')}${lastDigit}`;
@@ -151,7 +151,7 @@ export async function holdBack(page: Page, address: RegExp) {
   return release;
 }
 
-/** Makes the learner one of those who get the return flow after a lesson. */
+/** Makes the server offer the learner the return flow: the screens that sum up the day after a lesson. */
 export const joinReturnFlow = (page: Page) =>
   changeReply(page, /\/learnfeed\/level\?/, () => ({ retention_ab_type: 'B' }));
 
@@ -200,7 +200,7 @@ export async function putOnDevice(page: Page, { id, baseURL, clock }: Device) {
   if (clock === 'fast') await installFastClock(page);
   await page.context().addCookies([{ name: DEVICE_COOKIE, value: id, url: baseURL }]);
   await page.addInitScript((deviceId) => {
-    // A web page that the app embeds may have no storage.
+    // This script also runs in web pages that the app embeds, and these may have no storage.
     if (window === window.top) localStorage.setItem('device-id', deviceId);
   }, id);
   const errors: Error[] = [];
@@ -222,7 +222,7 @@ export async function signInOn(
 }
 
 interface Fixtures {
-  /** The page's clock, set by `test.use({ pageClock: 'fast' })`. In lessons, the fast one is the default. */
+  /** The page's clock: real time, or sped up by `test.use({ pageClock: 'fast' })`. */
   pageClock: Clock;
   deviceId: string;
   server: ServerDesk;
@@ -237,7 +237,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   pageClock: ['real', { option: true }],
 
-  // The test runner parses this pattern to find out what the fixture needs.
+  // The test runner parses this empty pattern to find out that the fixture needs no others.
   // oxlint-disable-next-line no-empty-pattern
   deviceId: async ({}, provide) => {
     await provide(randomBytes(8).toString('hex'));

@@ -14,7 +14,7 @@ const second = Int16Array.from(
   { length: RATE },
   (_, index) => 12_000 * Math.sin((2 * Math.PI * VOICE * index) / RATE),
 );
-const voiceFile = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
+export const voiceFile = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
 writeFileSync(voiceFile, toWav([second], RATE));
 process.on('exit', () => rmSync(voiceFile, { force: true }));
 

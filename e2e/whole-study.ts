@@ -9,7 +9,7 @@ import { pressInTurn, say } from './right-answers';
 import { SAVE } from './study';
 import { button, expect, type ServerDesk } from './test';
 
-/** The fields that are needed to answer the steps of the local course. */
+/** The fields of a step's data that are needed to answer it. */
 interface Content {
   word?: string;
   phrase?: string;
@@ -35,13 +35,14 @@ interface Choice {
 }
 
 /**
- * Long enough for recordings and narration that play before the learner can answer, even on a busy machine.
+ * A timeout that is long enough for recordings and narration before the learner can answer, even on a busy
+ * machine.
  */
 const PATIENCE = { timeout: 30_000 };
 
 /**
- * How long the learner hums for each letter of a text, in milliseconds. The server judges a hum by its
- * length.
+ * How long to record for each letter of a text, in milliseconds. The fake microphone plays a tone, which the
+ * server judges by its length.
  */
 const PACE = 70;
 
@@ -51,7 +52,7 @@ const TALK_LETTERS = 30;
 const record = (page: Page) => button(page, 'Ghi âm');
 const goOn = (page: Page) => button(page, /^(Next|Tiếp tục|Hoàn thành)$/i);
 
-/** Records a take that doesn't end by itself. */
+/** Records for as long as it takes to say a text with this many letters, and then stops the take. */
 async function speak(page: Page, letters: number) {
   await record(page).click({ trial: true, ...PATIENCE });
   await setClock(page, 'real');
@@ -84,7 +85,7 @@ export async function talk(page: Page) {
   await expect(button(page, 'Làm lại')).toBeVisible(PATIENCE);
 }
 
-/** Closes the tip about the task that opens before a lesson's talk. A tap beside it does that. */
+/** Closes the tip about the task with a tap beside it. The tip opens before a lesson's talk. */
 async function readTip(page: Page) {
   const tip = page.getByText(/^Đọc kỹ tình huống/);
   await expect(tip).toBeVisible(PATIENCE);
@@ -130,7 +131,7 @@ async function talkWithFilm(page: Page) {
     const { content } = (await reply.json()).data as ConversationRecord;
     isOver = content!.conversation_messages!.at(-1)?.conversation_status === 'END';
   }
-  // The film of the goodbye may be paused, too.
+  // The film of the goodbye may be paused, too, so the handler stays until the film has ended.
   await expect(button(page, 'Bỏ qua cuộc trò chuyện')).toBeHidden({ timeout: 60_000 });
   await page.removeLocatorHandler(playButton);
 }
@@ -163,7 +164,7 @@ async function watchFilm(page: Page, { questions = [] }: Content) {
   for (const { answers } of questions) {
     const answer = page.getByText(answers[0]!.answer_en!, { exact: true });
     await expect(answer).toBeVisible(PATIENCE);
-    // A press less than a second after the last answer is ignored.
+    // A press less than a second after the last answer is ignored, so this may have to press again.
     await expect(async () => {
       await answer.click({ timeout: 2000 });
       await expect(answer).toBeHidden({ timeout: 5000 });
@@ -354,7 +355,7 @@ export async function playLesson(
     opener.click(),
   ]);
   const lesson = (await reply.json()).data as Required<LessonData>;
-  // The outline opens the lesson again, with only the part that was chosen.
+  // In the outline, the learner chooses a part. The lesson then opens again with only that part.
   if (lesson.lesson_details[0]?.type === 'OUTLINE')
     return playLesson(page, server, button(page, 'Học cơ bản'));
   await playSteps(page, server, lesson);

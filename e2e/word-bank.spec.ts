@@ -4,7 +4,7 @@ import { expect, placeAtRest, test } from './test';
 
 const SENTENCE = ['I', 'usually', 'have', 'coffee', 'in the', 'morning'];
 
-/** A word of the first exercise, wherever it is. */
+/** A word of the first exercise, in the word bank or in the answer. */
 const word = (page: Page, text: string) =>
   page.getByRole('button', { name: new RegExp(`^${text}(,|:|$)`) }).first();
 

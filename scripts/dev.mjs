@@ -14,6 +14,6 @@ const bundler = start('expo', ['start', '--web', '--localhost', ...process.argv.
   },
 });
 
-// When one of them ends, the other does too, because neither is of use alone.
+// Neither the server nor the bundler is of use alone, so when one ends, the other is stopped.
 server.on('close', () => bundler.kill());
 bundler.on('close', () => server.kill());

@@ -2,8 +2,8 @@ const { withGradleProperties, withPodfile } = require('expo/config-plugins');
 
 /**
  * Lets phones set the inputs of vector figures. Without these switches, the figures' player is built on a
- * runtime that throws when an input is set. Later releases of the player have only that runtime, so its
- * version is pinned.
+ * runtime that throws when an input is set. Later releases of the player have only that runtime, so the
+ * player's version is pinned.
  */
 module.exports = (config) => {
   const onAndroid = withGradleProperties(config, ({ modResults, ...rest }) => ({

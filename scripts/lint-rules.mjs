@@ -4,7 +4,7 @@ import { dirname, join, sep } from 'node:path';
 
 const TEXTS = ['Text', 'GradientText'];
 
-/** Whether a text is always drawn here, whichever way the conditions turn out. */
+/** Whether the element always contains a text, whichever way its conditions turn out. */
 function hasText(node) {
   switch (node.type) {
     case 'JSXElement':
@@ -82,7 +82,7 @@ function isWorklet(node, { sourceCode }) {
   return gesture.startsWith('Gesture.') && !gesture.includes('runOnJS(true)');
 }
 
-/** Whether a function that is imported from one of our own files is marked to run on that thread. */
+/** Whether a function from one of our own files is marked to run on the thread that draws. */
 function isMarkedThere(file, from, name) {
   const path = from.startsWith('#/')
     ? join(import.meta.dirname, '..', 'src', from.slice(2))

@@ -13,8 +13,8 @@ module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);
     activity.$['android:resizeableActivity'] = 'false';
-    // The shortest phones have 16:9, minus their buttons. A higher ratio would put bars beside the app
-    // there.
+    // The shortest phones have a ratio of 16:9, and the buttons of the system take some of the height. With
+    // a higher minimum, such phones would show bars beside the app.
     activity.$['android:minAspectRatio'] = '1.6';
     activity.property = [{ $: { 'android:name': KEEPS_ITS_SHAPE, 'android:value': 'true' } }];
     return mod;

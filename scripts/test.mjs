@@ -36,7 +36,7 @@ function countUnits(files) {
 
 /**
  * The failed files that are worth a second try, because they may only have had bad luck. A file that doesn't
- * load is never among them. If more than 20 files fail, none is tried again, because that would only take
+ * load is never among them. If more than 20 files fail, none is tried again, because that would take too
  * long.
  */
 function findUnlucky(files) {
@@ -147,7 +147,7 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   console.log(`${sign} ${name} (${seconds} s${tests})`);
   for (const file of again) console.log(`  runs once more: ${relative(root, file.name)}`);
   for (const note of tally.notes ?? []) console.log(`  ${note}`);
-  // Lines that begin with this sign are figures from the tests. They are shown even if everything passes.
+  // Lines that begin with "»" are figures from the tests. They are shown even if everything passes.
   for (const [figure] of isFine ? output.matchAll(/» .*/g) : []) console.log(`  ${figure}`);
   return { isFine, again };
 }

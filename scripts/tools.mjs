@@ -20,8 +20,8 @@ const running = new Set();
 process.on('exit', () => running.forEach((child) => child.kill()));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(130));
 
-// The shell between npm and this script doesn't pass on signals. If the shell has ended, so has npm, and
-// this script ends as well.
+// If npm is stopped, this script gets no signal, because the shell between them doesn't pass it on. So the
+// script checks whether that shell has ended, and then ends as well.
 const parent = process.ppid;
 setInterval(() => process.ppid === parent || process.exit(130), 500).unref();
 
@@ -101,7 +101,7 @@ function isInstalled() {
   );
 }
 
-/** Installs the packages of the lock file, if any of them is missing. */
+/** Installs the packages of the lock file, if any of them is missing or has another version. */
 export async function install() {
   const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -118,7 +118,7 @@ export async function install() {
 export function readSettings() {
   const file = join(root, '.env');
   if (existsSync(file) && !process.env.EXPO_NO_DOTENV) process.loadEnvFile(file);
-  // Otherwise Expo would read the file again, and it refuses one that names ENV.
+  // Keeps Expo from reading the file again, because Expo refuses a file that sets ENV.
   process.env.EXPO_NO_DOTENV = '1';
 }
 
@@ -147,9 +147,9 @@ const isTaken = (wanted, host) =>
   });
 
 /**
- * Ends the script if a port is taken, so that the developer learns it before the long build. It checks the
- * exact addresses at which the server will listen, because on some systems programs can share a port if
- * their addresses differ.
+ * Ends the script if a port is taken, so that the developer learns of it before the long build. The check
+ * uses the same addresses as the server, because on some systems programs can share a port if their
+ * addresses differ.
  */
 export async function requireFreePort(wanted, command, { network = false } = {}) {
   for (const host of network ? [undefined] : ['127.0.0.1', '::1']) {

@@ -54,8 +54,8 @@ const broker = openBroker(
 const meet = openMeetings(learners);
 
 /**
- * Stand-ins for pages of other websites. Each is a folder of `pages/`, and its address may continue after
- * the name.
+ * Stand-ins for pages of other websites. Each has a folder in `pages/`, which also answers the addresses
+ * below it, such as `/terms/2`.
  */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
 

@@ -1,4 +1,5 @@
-// What people wear, carry and play with. Everything is about 100 units large and stands on (0, 0).
+// What people wear, carry and play with. Most things are about 100 units large. They stand on (0, 0), or are
+// drawn around it.
 import { ball, box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { plumpStar } from '../stages.mjs';
 
@@ -115,7 +116,7 @@ export const diploma = () => [
   place(plumpStar('#FFF8D6'), 25, 16, 0.9),
 ];
 
-/** A wooden block, 44 wide; `sign` is drawn around its middle. */
+/** A wooden block, 46 wide; `sign` is drawn around its middle. */
 export const block = (sign, color = '#1CB6AC') => [
   box(-23, -46, 46, 46, 8, down('#FFE3B5', '#E9B673')),
   box(-17, -40, 34, 34, 5, '#FFF8EA'),
@@ -136,7 +137,7 @@ export const balloons = () => [
   ]),
 ];
 
-/** A waving hand, 70 high. (0, 0) is the middle of the palm. */
+/** A waving hand, about 90 high. (0, 0) is the middle of the palm. */
 export const wavingHand = (skin = ['#FFE0C2', '#F7BC90']) => {
   const finger = (x, y, turn, length) =>
     place(box(-6, -length, 12, length + 10, 6, skin[0]), x, y, 1, turn);
@@ -175,7 +176,7 @@ export const resume = () => [
   line('M6-26H20M6-16H16M-20 4H20M-20 14H20M-20 24H6', '#C4D6DC', 4),
 ];
 
-/** A calendar page, 80 x 82, around (0, 0). */
+/** A calendar page, 80 wide, around (0, 0). */
 export const calendarPage = () => [
   box(-40, -36, 80, 78, 10, '#fff', { stroke: '#C9DCE4', 'stroke-width': 2 }),
   path('M-40-14V-26Q-40-36-30-36H30Q40-36 40-26V-14Z', down('#FFA27C', '#EC6446')),
@@ -222,7 +223,6 @@ export const card = (colors = ['#8FB7F0', '#4F7FD0']) => [
   line('M0 12H22', '#fff', 4),
 ];
 
-/** A pennant on a stick. */
 export const pennant = (colors = ['#FF9C78', '#E2553A']) => [
   line('M0 0V-70', '#B06F45', 4.6),
   path('M1-70L40-57L1-42Z', down(...colors)),

@@ -1,4 +1,4 @@
-// The banners of the campaigns, which the learner presses.
+// The banners of the campaigns. The learner presses a banner to open what the campaign offers.
 import { box, circle, clipped, down, line, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
@@ -85,7 +85,7 @@ export const campaigns = {
     level('B1', 238, 112, ['#A792F2', '#6A54C9']),
     place(quibo({ face: 'thinking', pose: 'chin' }), 196, 280, 0.62),
   ),
-  // The fuller the battery, the more there is to learn.
+  // Learners choose today's plan by their energy. The fuller the battery, the more there is to learn.
   energy: banner(
     place(battery(1, ['#3BDDB2', '#12928F']), 82, 160, 0.9),
     place(battery(2, ['#FFC531', '#FB8901']), 150, 160, 0.9),

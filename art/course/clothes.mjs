@@ -1,5 +1,4 @@
-// Clothes for the upper body, down to y = 96. They belong below a head of 52 x 60 units whose middle is (0,
-// 0).
+// Clothes for the upper body, down to y = 96. They belong below a head of 52 x 60 units around (0, 0).
 import { box, circle, down, line, path } from '../kit.mjs';
 
 const CHEST = 'M-50 96V76C-50 56-38 47-17 42Q0 50 17 42C38 47 50 56 50 76V96Z';

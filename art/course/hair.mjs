@@ -1,5 +1,5 @@
-// Hair and hats around a head of 52 x 60 units whose middle is (0, 0). Each style has a part behind
-// the head and a part in front of it.
+// Hair and hats around a head of 52 x 60 units whose middle is (0, 0). A style can have one part behind the
+// head and one in front of it.
 import { circle, down, line, oval, path } from '../kit.mjs';
 
 const CURTAINS = 'M2-31C-4-19-18-15-26-1C-31-24-17-37 1-37C18-37 31-24 26-1C21-14 9-19 2-31Z';
@@ -101,7 +101,6 @@ export const hair = (style, color) => {
   return { back, front, hidesEars };
 };
 
-/** What people wear on their heads. */
 export const HATS = {
   cap: (colors) => [
     path('M-29-12C-31-34-16-43 0-43C16-43 31-34 29-12Q0-20-29-12Z', down(...colors)),

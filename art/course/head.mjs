@@ -102,7 +102,6 @@ export function face(person, isAside = false) {
   ];
 }
 
-/** The head seen from behind. */
 export const backOfHead = ({ skin = 'light', hair: [style, color] }) => [
   ears(SKINS[skin][1]),
   path(HEAD, SKINS[skin][1]),

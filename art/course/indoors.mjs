@@ -72,13 +72,13 @@ export const sofa = (colors = ['#FFB08A', '#F27A50'], width = 150) => [
   box(width / 2 - 24, -48, 24, 42, 11, down(...colors)),
 ];
 
-/** A board on a wall, 100 x 64, around (0, 0). */
+/** A board on a wall, 104 x 68, around (0, 0). */
 export const blackboard = (writing = '') => [
   box(-52, -34, 104, 68, 7, down('#D99A6C', '#B06F45')),
   box(-46, -28, 92, 56, 3, down('#2F7F78', '#1F5F63')),
   writing,
 ];
-/** A chart with growing columns on a white board, 90 x 62, around (0, 0). */
+/** A chart with growing columns on a white board, 92 x 64, around (0, 0). */
 export const chart = () => [
   box(-46, -32, 92, 64, 7, '#fff', { stroke: '#B9CFDB', 'stroke-width': 2.6 }),
   [
@@ -139,7 +139,7 @@ export const deskBell = () => [
   line('M-14-14Q-13-24-5-27', '#fff', 3.6, { opacity: 0.8 }),
 ];
 
-/** A board with room keys, 70 x 46, around (0, 0). */
+/** A board with room keys, 74 x 50, around (0, 0). */
 export const keyBoard = () => [
   box(-37, -25, 74, 50, 7, down(...WOOD)),
   [-22, 0, 22].map((x, index) => place(key(), x, -11, 0.34, 90 + (index - 1) * 5)),
@@ -167,7 +167,6 @@ export const telephone = () => [
   ),
 ];
 
-/** A globe on its foot. */
 export const globe = () => [
   box(-18, -6, 36, 7, 3.5, '#B06F45'),
   line('M0-8V-16', '#B06F45', 6),

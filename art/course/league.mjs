@@ -1,5 +1,5 @@
 // The pictures of the local server's league: its badges, the slides that explain its rules, a poster, and
-// the picture of learners who haven't chosen one.
+// the avatar of learners who haven't chosen a picture.
 import { COLORS, box, clipped, down, line, place, svg } from '../kit.mjs';
 import { leagueBadge } from '../league-badges.mjs';
 import { words } from '../lettering.mjs';

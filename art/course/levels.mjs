@@ -1,4 +1,4 @@
-// The pictures of levels: one thing or two on a small card.
+// Small cards that show what a level is about, such as food or school.
 import { box, circle, clipped, down, line, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { cloud, hills, sun, tree } from '../scenery.mjs';

@@ -1,5 +1,4 @@
-// The pictures that guide newcomers: Quibo in different poses and moods, and Emma, their first partner in a
-// talk.
+// Pictures of Quibo in different poses and moods, and of Emma, with whom newcomers have their first talk.
 import { place, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { softShadow } from '../scenery.mjs';

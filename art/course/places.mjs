@@ -28,7 +28,10 @@ export const house = (walls = ['#FFF6E6', '#F6DDBB'], roof = ['#FF9C78', '#E2553
   circle(0, -66, 5.5, GLASS),
 ];
 
-/** A tower with rows of windows. */
+/**
+ * A tower with rows of windows. `lit` contains the indexes of the windows with light, counted row by row
+ * from the upper left.
+ */
 export const tower = (width, height, colors, lit = []) => [
   box(-width / 2, -height, width, height, 6, down(...colors)),
   Array.from({ length: Math.floor((height - 14) / 15) }, (_, row) =>

@@ -1,4 +1,4 @@
-// A person from each world, who waves from the tile that opens it on the tutor's tab.
+// A person from each world, who waves from the tile that opens this world on the tutor's tab.
 import { place, svg } from '../kit.mjs';
 import { CAST } from './cast.mjs';
 import { figure } from './people.mjs';

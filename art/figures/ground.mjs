@@ -1,5 +1,5 @@
-// The building blocks for the grounds of both worlds. A ground has 10 x 18 cells of 31.25 units. Its margin
-// is 1 cell at the sides, and 2 cells at the top and the bottom.
+// The building blocks for the grounds of the two worlds, the town and the island. A ground has 10 x 18 cells
+// of 31.25 units. Around them is a margin of 1 cell at the sides, and of 2 cells at the top and the bottom.
 import { blur, dice, line, place } from '../kit.mjs';
 
 export const CELL = 31.25;
@@ -25,7 +25,10 @@ export const ground = (picture, ...parts) => ({
   parts: [{ pictures: [picture], states: [{ pictures: [0] }] }, ...parts],
 });
 
-/** A soft shadow with the shape of the given drawings. Light comes from the upper left. */
+/**
+ * A soft shadow with the shape of the given drawings. The light comes from the upper left, so place these
+ * drawings slightly to the lower right of the thing that throws the shadow.
+ */
 export const shade = (opacity, ...shapes) =>
   `<g ${blur(3)} opacity="${opacity}">${shapes.flat(Infinity).join('')}</g>`;
 

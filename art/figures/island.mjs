@@ -313,7 +313,6 @@ const foam = (phase) =>
     opacity: 0.95 - phase * 0.22,
   });
 
-/** Small waves out at sea. */
 const waves = (phase) =>
   [
     [58, 630],
@@ -328,7 +327,7 @@ const waves = (phase) =>
     }),
   );
 
-/** The areas in which the water moves. They leave out the pier and the houses. */
+/** The areas in which the water moves. They leave out the pier, the hill and the bar. */
 const WATERS = {
   west: { x: 18, y: 130, width: 34, height: 410 },
   east: { x: 323, y: 130, width: 34, height: 410 },

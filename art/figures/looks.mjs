@@ -1,5 +1,5 @@
 // What the people of the worlds look like. Some are from the course's cast and look as they do in all other
-// pictures. Clothes and belongings have a drawing for each view, for a person who stands on (0, 0).
+// pictures. Clothes have a drawing for each view, for a person who stands on (0, 0).
 import { CAST } from '../course/cast.mjs';
 import { box, circle, down, line, path, place } from '../kit.mjs';
 
@@ -77,8 +77,8 @@ const hood = {
 };
 
 /**
- * One half of a swim ring around the waist. `sweep` decides whether it is the half in front of the body or
- * the one behind it.
+ * One half of a swim ring around the waist. `sweep` is 0 for the half in front of the body, and 1 for the
+ * half behind it.
  */
 const ring = (width, sweep) => {
   const arc = `M${-width}-37A${width} 7 0 0 ${sweep} ${width}-37`;
@@ -206,7 +206,7 @@ export const INHABITANTS = {
   },
   guide: {
     ...CAST.guide,
-    // The hat is darker than the sand behind it.
+    // The hat is darker than in other pictures, so that it stands out from the sand.
     hatColors: ['#F4BC66', '#CF8434'],
     trousers: '#F2C078',
     shoes: '#8A5A43',

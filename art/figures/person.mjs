@@ -1,5 +1,5 @@
-// Draws a person who stands, walks or talks, seen from the front, from the right side or from behind. The
-// person is about 108 units high, and (0, 0) is between the feet.
+// Draws a person who stands, walks or talks, seen from the front, from behind, or from the side, facing
+// right. The person is about 108 units high, and (0, 0) is between the feet.
 import { backHair, backOfHead, face, SKINS } from '../course/head.mjs';
 import { circle, clipped, down, line, oval, path, place } from '../kit.mjs';
 import { POSES } from './poses.mjs';
@@ -83,7 +83,7 @@ const NEAR_HAIR = 'M-70-70H60V-32Q36-10 18-8L6 40V90H-70Z';
 const HEADS = {
   front: (who) => face(who),
   side: (who) => face(who, true),
-  // Seen from behind, the hair that is otherwise behind the head covers it.
+  // Seen from behind, the hair that other views draw behind the head is in front of it.
   back: (who) => [backOfHead(who), backHair(who)],
 };
 
@@ -92,7 +92,7 @@ const HEADS = {
  * @param view "front", "side" or "back"
  * @param at the progress of two steps, from 0 to 1. Without it, the person stands
  * @param breath how far the chest has sunk
- * @param free the position of the hand that holds nothing
+ * @param free the position of the hand that holds nothing, while it gestures
  */
 export function person(who, view = 'front', { at, breath = 0, free, mouth = who.mouth } = {}) {
   const { skin = 'light', wears, shoes, trousers, hasShortSleeves } = who;

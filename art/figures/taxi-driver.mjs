@@ -107,7 +107,7 @@ const happyEye = (x) => line(`M${x - 4.5} 2Q${x}-4.5 ${x + 4.5} 2`, INK, 2.8);
 const raisedEye = (x) => place(eye(x), 2, -2);
 const EYES = [eye, shutEye, happyEye, raisedEye].map((draw) => [-10.5, 10.5].map(draw));
 
-/** A moving part of the face. Its box is given in units of the head. */
+/** A moving part of the face. Its box is given in the units in which heads are drawn. */
 const feature = (name, [left, top, width, height], pictures, states) => ({
   name,
   x: HEAD.x + left * HEAD.size,

@@ -266,7 +266,8 @@ const fruitStand = () => [
 ];
 
 /**
- * A speech bubble that bounces above a person who has something to say. Any lower, it would hide their face.
+ * A speech bubble that bounces above a person who has something to say. It is in the upper part of its
+ * picture, so that it doesn't hide the person's face.
  */
 const marker = (moment) => {
   const [lift, wide, high] = [

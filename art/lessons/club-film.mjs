@@ -12,12 +12,12 @@ import { NAVY, sign, thing } from './stage.mjs';
 import { isBlink, withMusic } from './talk-film.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
-/** The size of a phone's screen in units, and the film's pixels per unit. */
+/** The film's size in units, and its pixels per unit. The film has the shape of a phone's screen. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 390, 3];
 
 /**
- * The two learners. `x` is the middle of their window and of the card below it. A `depth` below 1 lowers the
- * voice, and `blinks` shifts the blinking by some frames.
+ * The two learners. `x` is the middle of the learner's video, and of the card below it. A `depth` below 1
+ * lowers the voice, and `blinks` shifts the blinking by some frames.
  */
 const LEARNERS = {
   Lan: { x: 49, look: CAST.girl, depth: 1, wall: ['#FFF0D6', '#FFD9A8'], blinks: 0 },
@@ -26,7 +26,7 @@ const LEARNERS = {
 const SEATS = 134;
 const CARD = { y: 306, width: 74, height: 104 };
 
-/** The scale of something that pops up, `time` seconds after it has begun to. */
+/** The scale of something that pops up, `time` seconds after it has begun to appear. */
 function pop(time) {
   const rest = Math.min(1, Math.max(0, time / 0.4)) - 1;
   return 1 + 2.7 * rest ** 3 + 1.7 * rest ** 2;
@@ -47,7 +47,7 @@ const hiddenCard = card(down('#3BDDB2', '#12928F'), sign('?', 0, 19, 54, '#fff')
 const game = (name, title) =>
   card('#fff', place(club[name], -28, -40, 0.875), sign(title, 0, 37, 10.5));
 
-/** When the finger presses the game, in seconds since the start of the shot. */
+/** When the drawn finger presses one of the two games, in seconds since the start of the shot. */
 const PRESSED = 2.6;
 
 /** What is shown below the two learners, `time` seconds after the start of the shot. */

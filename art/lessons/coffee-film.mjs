@@ -10,7 +10,7 @@ import { encode, FRAMES, render } from './encode.mjs';
 import { thing } from './stage.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
-/** The size of a phone's screen in units, and the film's pixels per unit. */
+/** The film's size in units, and its pixels per unit. The film has the shape of a phone's screen. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 
 const LINES = [

@@ -126,7 +126,8 @@ export const makers = {
   smallTalk,
   clubGuide,
 
-  // There are many of these recordings, and each is heard only once or twice, so the files are kept small.
+  // The voice for a line of a talk. There are many such recordings, and each is heard only once or twice, so
+  // the files are kept small.
   line: (file, text, voice) =>
     ffmpeg(
       `${SAMPLES} -i - -ar 16000 -abr 1 -b:a 20k`,
@@ -144,7 +145,7 @@ export const makers = {
 
   worldClick: (file) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, worldClick()),
 
-  // Two seconds are enough to read a line.
+  // Silence that is played while a line in Vietnamese is shown. Two seconds are enough to read it.
   pause: (file) => ffmpeg(`${SAMPLES} -i - -b:a 8k`, file, silence(2)),
 
   face: (file, mood) => {

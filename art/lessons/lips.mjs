@@ -1,7 +1,10 @@
 // How the mouth of a figure moves while it says a line.
 import { paceOf, soundTimes } from './voice.mjs';
 
-/** The mouths of talking figures, each with the sounds for which it is shown, by the synthesiser's names. */
+/**
+ * The sounds for which a talking figure shows each mouth. The keys are the names of the mouths, and the
+ * sounds have the speech synthesiser's names.
+ */
 const MOUTHS = {
   2: 'aa ae ah ay aw',
   3: 'ao ow oy uh uw w r',
@@ -18,8 +21,8 @@ const mouthFor = (sound) =>
   Object.keys(MOUTHS).find((mouth) => MOUTHS[mouth].split(' ').includes(sound)) ?? ALMOST_SHUT;
 
 /**
- * The mouths for a line, in the order in which they are shown. A mouth's `start` is when the next one
- * replaces it, in seconds.
+ * The mouths for a line, in the order in which they are shown. Despite its name, a mouth's `start` is the
+ * time at which the next mouth replaces it, in seconds.
  */
 export function lipsFor(text) {
   const sounds = soundTimes(text, paceOf(text)).map(({ sound, end }) => [mouthFor(sound), end]);

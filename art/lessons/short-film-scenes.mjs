@@ -71,7 +71,7 @@ export const shortFilmScenes = {
   guitar: (faces) =>
     park(pair(faces, 'girl', 'boy', 100), place(mirror(thing('guitar', 0, 0, 92)), 204, 146)),
 
-  // A split screen: each of them is at home.
+  // A split screen, because the two are in different places.
   'on the phone': (faces) =>
     room(
       'peach',

@@ -31,7 +31,7 @@ const DRAWN = {
   },
 };
 
-/** A text that can contain phonetic signs. It starts at (x, y), or has its middle there. */
+/** A text that can contain phonetic signs. It starts at (x, y). With `centred`, its middle is there. */
 export function signs(text, x, y, size, fill, { centred = false } = {}) {
   let width = 0;
   const parts = [...text].map((letter) => {

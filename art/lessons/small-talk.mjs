@@ -1,5 +1,6 @@
 // The films of the course's video lessons, as tall as a phone's screen. A person at a table chats with the
-// learner. The app shows its questions over the upper part, and the answers over the table.
+// learner. The app shows the person's questions over the upper part of the film, and the possible answers
+// over the table.
 import { CAST } from '../course/cast.mjs';
 import { pot } from '../course/food.mjs';
 import { chart, keyBoard, window } from '../course/indoors.mjs';
@@ -39,8 +40,8 @@ const curtain = (x) => [
 ];
 
 /**
- * What is behind the speaker. Things with sharp edges are below the app's questions or beside them, so that
- * the questions stay readable.
+ * What is behind the speaker. The app shows the speaker's questions over it, so things with sharp edges are
+ * only below or beside that text.
  */
 const PLACES = {
   morning: outside(air('#BFE9FA', '#FFF0D0', '#FFC796'), sun(152, 118, 20), clouds('#fff')),
@@ -99,7 +100,10 @@ const isBlink = (frame) => [14, 15, 35].includes(frame);
 /** The people in `CAST` who speak with a man's voice. */
 const MEN = ['boss', 'boy', 'colleague', 'driver'];
 
-/** The silence before the sentence, and the end of a shot that the app can skip, in seconds. */
+/**
+ * The silence before each sentence, and the shortest silence after it, in seconds. The app pauses a shot
+ * slightly before its end, which mustn't cut off the sentence.
+ */
 const [LEAD, REST] = [0.4, 0.6];
 
 /**

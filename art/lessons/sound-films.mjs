@@ -15,7 +15,10 @@ const { SCENE } = require('../../server/features/sounds/sound-lessons/films.ts')
 
 const [INK, ACCENT, GROUND] = ['#253255', '#E4572E', '#E3FAF4'];
 
-/** The pace of a word, which is slow enough to see every sound, and the pace that draws out a long sound. */
+/**
+ * The pace for words, which is slow enough to see every sound, and the pace for single long sounds. 1 is the
+ * voice's own pace.
+ */
 const PACE = 0.5;
 const DRAWN_OUT = 0.3;
 

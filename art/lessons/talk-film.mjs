@@ -1,4 +1,5 @@
-// The sounds and films of the listening course, in which people say lines at set times.
+// The recordings and films in which people say lines at set times: those of the listening course, and the
+// short films of the video library.
 import { createRequire } from 'node:module';
 
 import { dubMusic } from './dub-music.mjs';
@@ -49,7 +50,7 @@ const SIZE = [VIEW.width, VIEW.height];
 function film(lines, moments, voices) {
   const frames = loudness(voices, FRAMES).map((level, frame) => {
     const time = (frame * 1000) / FRAMES;
-    // Between two lines, the picture of the next one is already shown.
+    // Between two lines, the scene of the next line is already shown.
     const line = moments.findIndex(({ end }) => time < end);
     const spoken = lines.slice(0, line + 1 || lines.length);
     const { scene } = spoken.findLast((each) => each.scene);
@@ -90,7 +91,9 @@ async function shortFilm(file, _name, lines) {
   encode(file, frames, SIZE, withMusic(seconds, voices), SOUND);
 }
 
-/** The short film without its voices. `shortFilm` has to make that film first. */
+/**
+ * The short film with only its music, for the learner to dub. `shortFilm` has to make the original first.
+ */
 const filmToDub = (file, _name, lines) =>
   ffmpeg(
     `-i ${file.replace('-to-dub', '')} ${SAMPLES} -i - -map 0:v -map 1:a
@@ -109,7 +112,7 @@ export const listeningMakers = {
   passage: (file, _name, lines) =>
     ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, recite(lines, momentsOf(lines))),
   talkFilm,
-  /** The part of a talk film with one of its lines. `talkFilm` has to make that film first. */
+  /** The part of a talk film with one of its lines. `talkFilm` has to make the whole film first. */
   excerpt: (file, _film, _line, { start, end }) =>
     ffmpeg(
       `-ss ${(start - 200) / 1000} -t ${(end - start + 400) / 1000}

@@ -7,13 +7,13 @@ import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, hills, softShadow, sun, tree } from '../scenery.mjs';
 
-/** The size of a phone's screen in units, and the film's pixels per unit. */
+/** The film's size in units, and its pixels per unit. The film has the shape of a phone's screen. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
 export const SIZE = [WIDTH * SHARPNESS, HEIGHT * SHARPNESS];
 
 /**
- * The place of the lesson's scene in the film. It keeps a distance from the sides, because most phones are
- * narrower than the film and cut them off.
+ * Where the film shows a picture from the lessons. It keeps a distance from the film's sides, because most
+ * phones are narrower than the film and cut off its sides.
  */
 const CARD = { left: 20, top: 108, width: 140, height: 88 };
 

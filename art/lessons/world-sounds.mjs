@@ -108,8 +108,8 @@ export function worldMusic(place) {
 
   const play = (samples) =>
     chords.forEach((chord, bar) => {
-      // The accompaniment stops early in the last bar: a breath before the loop starts again, where some
-      // players leave a gap anyway.
+      // The accompaniment stops early in the last bar. Some players leave a gap before the loop starts
+      // again, which then sounds like a pause in the music.
       const last = bar === chords.length - 1 ? 4 : Infinity;
       for (const [half, note, loudness] of steps.filter(([half]) => half <= last)) {
         accompany(samples, [at(bar, half), chord[note], loudness, { damp: 1.8 }]);

@@ -1,4 +1,4 @@
-// The pictures of the speaking club: the evening and the day on its terrace, and its team.
+// The pictures of the speaking club: its terrace in the evening and by day, and its team.
 import { CAST } from '../course/cast.mjs';
 import { coffee } from '../course/food.mjs';
 import { bust } from '../course/people.mjs';
@@ -66,7 +66,7 @@ const lobby = svg(
 );
 
 /**
- * The terrace by day, around the white cards of a room: `bulbs` are at the top of the screen, the hills of
+ * The background of a club room, the terrace by day. `bulbs` are at the top of the screen, and the hills of
  * `morning` at the bottom.
  */
 const bulbs = svg(WIDTH, 72, cord(WIDTH, '#8FCFC4'));
@@ -87,7 +87,7 @@ const host = svg(
   place(mirror(bubble(down('#FFB08A', '#FF8F63'), scribble('#fff'))), 188, 50, 0.5),
 );
 
-/** The portraits of two guests, who are shown in the lobby's sample room. */
+/** The portrait of a guest in the lobby's sample room. */
 const portrait = (name, colors) => disc(48, colors, place(bust(CAST[name]), 24, 23, 0.42));
 
 /** The picture of the club's team: a golden friend of Quibo's. */

@@ -1,4 +1,5 @@
-// Pictures that are nothing but Quibo: result heads, toast faces, avatars, the faces behind a plan.
+// Pictures of Quibo, such as the faces of results, toasts and learning plans, and the pictures of the
+// ingredients for a plan.
 import {
   COLORS,
   ball,
@@ -21,7 +22,9 @@ import { cloud, confetti, light, softShadow, sparkle, sun } from '../scenery.mjs
 import { plumpStar } from '../stages.mjs';
 import { book, bubble, checklist, magnifier, pan, pencil, scribble, star } from '../things.mjs';
 
-/** A head for the pills that show a result. They show it only 37 units high, so it fills its square. */
+/**
+ * Quibo's head, for the pills that show a result. They are only 37 units high, so the head fills its square.
+ */
 const head = (face) =>
   svg(48, 48, sticker(1.3, place(quibo({ face, pose: 'head' }), 23, 29.5, 0.29)));
 
@@ -52,7 +55,8 @@ const leaf = (turn) =>
 const shine = (x, y) =>
   oval(x, y, 5.5, 3, '#fff', { opacity: 0.5, transform: `rotate(-35 ${x} ${y})` });
 
-// The ingredients from which a learner cooks a plan: its pace, speaking, a skill and a topic.
+// The ingredients that the learner adds to a pan to create a plan. They represent its pace, how much to
+// speak, a skill and a topic.
 const clockTomato = [
   path(
     'M0-24C18-30 30-18 29 2C28 20 16 28 0 28C-16 28-28 20-29 2C-30-18-18-30 0-24Z',

@@ -1,4 +1,4 @@
-// All packaged pictures: {folder: {name: SVG}}.
+// All pictures that are packaged with the app: {folder: {name: SVG}}.
 import { folders as club } from './club.mjs';
 import { folders as faces } from './faces.mjs';
 import { folders as interests } from './interests.mjs';

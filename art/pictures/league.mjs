@@ -1,4 +1,4 @@
-// The pictures of the league, the missions, the events, and the certificate at the end of the road.
+// The pictures of the league, of points and missions, and of the certificate at the end of the road.
 import { COLORS, box, circle, down, line, oval, path, place, svg } from '../kit.mjs';
 import { lockedBadge, sleepingBadge } from '../league-badges.mjs';
 import { words } from '../lettering.mjs';
@@ -159,7 +159,8 @@ export const folders = {
     ranked_first: svg(112, 120, STEPS.first),
     ranked_second: svg(92, 96, STEPS.second),
     ranked_third: svg(93, 76, STEPS.third),
-    // The app puts the podium on the lower edge, and shows white names above its steps.
+    // The background of the podium. The app puts the podium on its lower edge, and shows white names above
+    // the steps.
     background_header: svg(
       375,
       300,

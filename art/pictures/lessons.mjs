@@ -152,7 +152,7 @@ export const folders = {
         confetti(375, 150, 26, 37),
       ),
     ),
-    // White text is shown on the lower part.
+    // The lower part is dark, because white text is shown there.
     loading_bg: svg(
       375,
       812,

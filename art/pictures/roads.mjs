@@ -51,7 +51,10 @@ const dumbbell = [
   ]),
 ];
 
-/** A page of a wall calendar, 60 x 60, with ticks at longer and longer intervals. */
+/**
+ * A page of a wall calendar, 60 x 60. The ticks are at longer and longer intervals, like the days on which
+ * to review a lesson.
+ */
 const calendar = [
   box(-30, -28, 60, 60, 10, down('#FFFFFF', '#E6F5F3'), { stroke: '#BFE3DF', 'stroke-width': 2 }),
   path('M-30-12V-18Q-30-28-20-28H20Q30-28 30-18V-12Z', down(...CORAL)),

@@ -1,4 +1,5 @@
-// Small signs on buttons: players, video library, dubbing, and the marks of the learn feed.
+// Buttons with small signs, and other pictures, for the players, the video library, dubbing and guided
+// practice.
 import { COLORS, box, circle, down, line, path, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
@@ -47,8 +48,8 @@ export const folders = {
   players: {
     back: button([mirrored(SIGNS.turn), SIGNS.fiveSeconds]),
     next: button([SIGNS.turn, SIGNS.fiveSeconds]),
-    // Each button is named after the player's state, not after its sign: while the player is paused, it
-    // shows the play sign.
+    // Each button is named after the player's state, not after its sign: while the player is paused, the
+    // button shows the play sign.
     pause: button(SIGNS.play),
     play: button(SIGNS.pause),
   },

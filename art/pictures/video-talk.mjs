@@ -65,7 +65,7 @@ const flight = svg(
   place(sparkle(coral), 214, 164, 0.7),
 );
 
-/** The colours of the pennants on a cord, which sags by 18 in its middle. */
+/** The colours of the pennants, from left to right. */
 const PENNANTS = [coral, yellow, mint, lilac, white, coral, yellow, mint, lilac];
 const garland = [
   line('M-6 4Q187 40 381 4', '#DFF6F4', 2),

@@ -69,7 +69,8 @@ export const folders = {
       box(0, 0, 375, 812, 0, down(WINE, CRIMSON, '#B41D30', red, '#E2482D', gold)),
       fireworks([66, 184, 0.9], [318, 176, 0.8], [46, 552, 0.9], [330, 574, 1.1]),
     ),
-    // The sun turns behind the header. Its middle is on the upper edge of the screen.
+    // The rays of the sun turn behind `header`. Only their lower half is visible, because their middle is on
+    // the upper edge of the screen.
     sun_rays: svg(
       528,
       528,

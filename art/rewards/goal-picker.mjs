@@ -8,8 +8,8 @@ import { MIDDLE, drifting, flower, land, scene, sky } from './ground.mjs';
 const { yellow, amber, coral, lilac, white } = COLORS;
 
 /**
- * Quibo on a springy mushroom. It waits, or `jumps` when the learner promises to reach a goal. The app
- * covers the lower half with a card.
+ * Quibo on a springy mushroom. Quibo waits, or `jumps` when the learner promises to reach a goal. The app
+ * covers the lower half of the picture with a card.
  */
 export function goalPicker({ jumps }) {
   const length = jumps ? 34 : 90;

@@ -9,7 +9,9 @@ const { mint, yellow, amber, coral, lilac, white } = COLORS;
 
 const SUN = circle(0, 0, 64, ball('#FFF6C2', '#FFD94A', '#FFB02E'));
 
-/** Ten lamps on a string, one for each minute of the goal. `lit` returns the opacity of a lamp's light. */
+/**
+ * Ten lamps on a string, one for each minute of the day's goal. `lit` returns the opacity of a lamp's light.
+ */
 const lamps = (lit) => {
   const places = Array.from({ length: 10 }, (_, index) => {
     const x = 24 + index * 36.4;
@@ -78,8 +80,8 @@ const GROVE = [
 ];
 
 /**
- * The sun stands for the day's goal, and waits behind a hill. While the goal is open, Quibo calls the sun
- * and it peeps out. When the goal is reached, the sun rises.
+ * The sun represents the day's goal, and waits behind a hill. Until the goal is reached, Quibo calls the
+ * sun, which only peeps out. When the goal is reached, the sun rises.
  */
 export function goal({ isReached }) {
   const length = isReached ? 90 : 75;

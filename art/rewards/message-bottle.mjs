@@ -41,7 +41,7 @@ const bottle = [
   box(-14, -112, 28, 34, 6, down('#E2A974', '#B9784A')),
 ];
 
-/** A bottle that drifts on the sea. The glowing letter in it is the learner's report. */
+/** A bottle that drifts on the sea. The glowing letter in it represents the learner's daily report. */
 export function messageBottle() {
   const length = 120;
   const gull = (x, y, size, phase) =>

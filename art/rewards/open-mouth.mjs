@@ -16,12 +16,15 @@ const meadow = [
   flower(320, 696, lilac, 1.1),
 ];
 
-/** The middle of the badge for the number that was added to the learner's count. */
+/**
+ * The middle of the badge, in which the app writes how often the learner has spoken in this lesson, such as
+ * "+5".
+ */
 const ADDED = [264, 290];
 
 /**
- * Quibo speaks, and its words fly into a bubble in which the app shows the learner's count. In the first
- * animation of a day, the bubble turns orange as the count rises.
+ * Quibo speaks, and its words fly into a bubble, in which the app shows how often the learner has spoken
+ * today. In the first animation of a day, the bubble turns orange as this number rises.
  */
 export function openMouth({ isFirst }) {
   const length = 135;
@@ -129,7 +132,7 @@ export function openMouth({ isFirst }) {
       ripple(190, yellow, 6, glows, length, length),
     ].map((ring) => part(ring, { shift: [x, y] })),
     bubble,
-    // The badge in which the app shows the number that was added.
+    // The badge pops up while the number in the bubble rises.
     part(
       box(-31, -17, 62, 34, 17, down('#19A99F', '#0E8A8A'), { stroke: white, 'stroke-width': 3.5 }),
       {

@@ -7,7 +7,10 @@ import { MIDDLE, WIDTH, scene, sky } from './ground.mjs';
 
 const { yellow, amber, coral, white } = COLORS;
 
-/** The face behind the pan at the lower edge. It is happy about a new ingredient. */
+/**
+ * Quibo's face, which is happy when the learner adds an ingredient to a plan. The app draws the pan with the
+ * ingredients in front of this face.
+ */
 export function panFace() {
   const length = 32;
   const { antennae, body, eyes, mouth } = limbs({ face: 'happy', pose: 'peeking' });

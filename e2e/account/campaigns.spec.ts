@@ -25,7 +25,11 @@ test("a required update can't be put off @production", async ({ page, server, si
   await expect(page.getByText('Phiên bản mới')).toBeVisible();
 });
 
-test("an update for an older version isn't shown @production", async ({ page, server, signIn }) => {
+test("an update to a version older than the app isn't shown @production", async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await server.answerWith(CAMPAIGN, {
     ...update,
@@ -40,7 +44,7 @@ test("an update for an older version isn't shown @production", async ({ page, se
 for (const [route, shown] of [
   ['NOTIFICATION_FROM_KIVO_PRO_SCREEN', 'Thông báo'],
   ['LEARN_CLUB_SCREEN', 'CLUB'],
-  // This route exists, but has no screen.
+  // This route exists, but no screen belongs to it, so it leads home.
   ['WELCOME_SCREEN', 'Learn'],
   ['NO_SUCH_SCREEN', 'Learn'],
 ]) {
@@ -68,7 +72,10 @@ for (const [route, shown] of [
 }
 
 const offer = { id: 9, type: 'ROUTE', is_open: true, title: 'Xem có gì mới' };
-/** The app sends this request after it has asked for the offer, and before it shows the first screen. */
+/**
+ * The app sends this request after it has asked for the offer, and needs the reply to open the first screen.
+ * If the reply is delayed, the offer arrives before that screen opens.
+ */
 const LAST_ANSWER = '/communicate/home_entry_screen';
 
 test('an offer waits until the learner has left the screen that a link opened', async ({
@@ -91,7 +98,7 @@ for (const [moment, path, delay] of [
   ['before the first screen', LAST_ANSWER, 500],
   ['on the first screen', '/communicate/topics', 0],
 ] as const) {
-  test(`an offer isn't shown if the server ends the sign-in ${moment}`, async ({
+  test(`an offer isn't shown if the server signs the learner out ${moment}`, async ({
     page,
     server,
     signIn,

@@ -83,7 +83,10 @@ test.describe('a new password with a code by SMS', () => {
     await expect(learnTab(page)).toBeVisible();
   });
 
-  test('signs the learner in even if they press Back meanwhile', async ({ page, server }) => {
+  test('signs the learner in even if they press Back while it is being saved', async ({
+    page,
+    server,
+  }) => {
     await server.answer(SET, { delay: 1500 });
     await setPassword(page, 'matkhau');
     await expect.poll(() => server.received(SET)).toHaveLength(1);

@@ -8,7 +8,8 @@ const PASSWORD = 'bi-mat';
 const USER = '/usersv/api/v1/user';
 
 /**
- * Fills in a form's first field. The form focuses it when the screen has settled, so we wait for that first.
+ * Fills in a form's first field. The form focuses this field when the screen has settled, so we wait for the
+ * focus first.
  */
 async function fillFirst(field: Locator, text: string) {
   await expect(field).toBeFocused();

@@ -16,7 +16,7 @@ async function openForm(page: Page) {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
   await expect(phoneField(page)).toBeFocused();
-  // The form's messages may appear late or disappear again, so the clock must be real from here on.
+  // Some of the form's messages appear after a pause or disappear again. The tests check this in real time.
   await setClock(page, 'real');
 }
 
@@ -78,7 +78,8 @@ test('a sign-in on a second device signs out the first one, which says so', asyn
   await openForm(page);
   await signInAs(page, phone);
   await expect(learn(page)).toBeVisible();
-  // The app is closed meanwhile, because a home that is still loading would notice the sign-in at once.
+  // Closes the app before the second sign-in. If its home screen were still loading, the app would notice
+  // that sign-in at once, and not at its next start.
   await page.route('/closed', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto('/closed');
   await request.post('/auth', { data: { phone, password: PASSWORD, device_id: 'another' } });
@@ -177,7 +178,7 @@ test('the phone number is shown in groups, and the caret stays where the learner
   }
 });
 
-test('help is one press away', async ({ page }) => {
+test('the link on the sign-in form opens the help page', async ({ page }) => {
   await openForm(page);
   const opening = page.waitForEvent('popup');
   await page.getByText('Yêu cầu hỗ trợ').click();

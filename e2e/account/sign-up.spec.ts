@@ -21,7 +21,7 @@ async function openForm(page: Page) {
   await page.getByText('Tôi đã có tài khoản').click();
   await page.getByText('Đăng ký').click();
   await expect(phoneField(page)).toBeFocused();
-  // The form's messages may appear late or disappear again, so the clock must be real from here on.
+  // Some of the form's messages appear after a pause or disappear again. The tests check this in real time.
   await setClock(page, 'real');
 }
 
@@ -79,7 +79,7 @@ test("a learner signs up with a code by SMS after the one by Zalo hasn't arrived
   expect((await server.received(CREATE))[0]?.body).toMatchObject({ phone, password: 'matkhau' });
 });
 
-test('an invalid number gets an error after a pause, and one with an account leads to the sign-in', async ({
+test('an invalid number gets an error after a pause, and a number that has an account leads to the sign-in', async ({
   page,
   server,
 }) => {
@@ -98,7 +98,8 @@ test('an invalid number gets an error after a pause, and one with an account lea
   await button(page, 'Đăng nhập').click();
   await expect(phoneField(page)).toHaveValue(/^\d{4} \d{3} \d{3}$/);
 
-  // The learner types another number into the sign-in, and then tries to sign up with the same one again.
+  // The learner changes the number in the sign-in form, and then tries to sign up with the first number
+  // again.
   await phoneField(page).fill('0');
   await button(page, 'Đăng ký').click();
   await continueWith(page, phone);
@@ -110,7 +111,8 @@ test('an invalid number gets an error after a pause, and one with an account lea
 test('the sign-up works with the keyboard alone', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
-  // The sign-in focuses its field when it has settled. This must not happen just before Enter.
+  // The sign-in form focuses its first field once it has settled. We wait for that. Otherwise the focus
+  // could leave the button just before Enter.
   await expect(phoneField(page)).toBeFocused();
   await button(page, 'Đăng ký').press('Enter');
   await expect(phoneField(page)).toBeFocused();
@@ -193,7 +195,9 @@ test.describe('when a code can only be sent by SMS', () => {
     await expect(phoneField(page)).toHaveValue(phone);
   });
 
-  test('a code that is accepted after Back opens nothing', async ({ page }) => {
+  test('a code that is accepted after the learner has pressed Back opens nothing', async ({
+    page,
+  }) => {
     let answer = () => {};
     await page.route(`**${VERIFY}*`, async (route) => {
       await new Promise<void>((resolve) => (answer = resolve));
@@ -204,7 +208,7 @@ test.describe('when a code can only be sent by SMS', () => {
     await codeField(page).fill(code);
     await asked;
     await button(page, 'Quay lại').last().click();
-    // The screen is still closing.
+    // The reply comes while the screen is still closing.
     answer();
     await answered;
     await page.waitForTimeout(1000);
@@ -212,7 +216,10 @@ test.describe('when a code can only be sent by SMS', () => {
     await expect(page.getByText('Tạo mật khẩu')).toBeHidden();
   });
 
-  test('an account that is created after Back still gets its welcome', async ({ page, server }) => {
+  test('an account that is created after the learner has pressed Back still gets its welcome', async ({
+    page,
+    server,
+  }) => {
     await codeField(page).fill(code);
     await server.answer(CREATE, { delay: 1500 });
     await choosePassword(page, 'matkhau');

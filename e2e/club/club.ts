@@ -14,8 +14,8 @@ interface Scene {
 }
 
 /**
- * Signs in another learner, on a device of their own. They meet in the club, because they belong to the same
- * journey.
+ * Signs in another learner, on a device of their own. All learners of a journey are in the same club, so
+ * they can meet there.
  */
 async function bring(
   username: string,
@@ -71,8 +71,8 @@ export async function seek(page: Page, activity: string) {
 }
 
 /**
- * Enters a room through its card. From then on the clock is real, because a room's waits are there for the
- * learner to act in.
+ * Enters a room through its card in the lobby. From then on, the clock runs at its normal speed, because the
+ * learner must act before the room's countdowns end.
  */
 export async function visitRoom(page: Page, card: string) {
   await setClock(page, 'real');
@@ -98,13 +98,14 @@ export const expectRole = (page: Page, role: keyof typeof SIGHTS) =>
 export const playerIn = (page: Page, name = '') =>
   page.getByRole('button', { name: `Nhắn tin cho ${name}` });
 
-/** The buttons of the two games. */
+/** The buttons that choose an activity. */
 export const WORDS = /^Đoán từ/;
 export const TALK = /^Trò chuyện/;
 
 /** The second player gets ready, and the first one starts the game. */
 export async function begin(first: Page, second: Page) {
-  // The button turns into one that leaves the room. The second click must not press that.
+  // After the first click, this button turns into one that leaves the room. The second click must not press
+  // it.
   await button(second, 'Tôi đã sẵn sàng').dblclick();
   await button(first, 'Bắt đầu ngay').click();
 }
@@ -135,8 +136,8 @@ export async function endPhase(
 const BROKER = /ovdiscuss-stream\/.*\/websocket/;
 
 /**
- * Reads the STOMP frame in a message. It is the only item of a JSON array, which has an "a" before it if it
- * comes from the broker.
+ * Reads the STOMP frame in a WebSocket message. The message is a JSON array with one item, and has an "a"
+ * before it if the broker has sent it.
  */
 function readFrame(message: string) {
   const [frame = ''] = /^a?\[/.test(message) ? JSON.parse(message.replace(/^a/, '')) : [];
@@ -145,7 +146,7 @@ function readFrame(message: string) {
   return { command, head, address, body };
 }
 
-/** One of the page's connections to the broker. */
+/** One of the page's connections to the club's message broker. */
 interface Line {
   pass: string;
   session: string;
@@ -185,7 +186,10 @@ export function watchLines(page: Page) {
 export const waitForChat = (lines: Pick<Line, 'said'>[]) =>
   expect.poll(() => lines.flatMap(({ said }) => said).join()).toContain('/chat/join/');
 
-/** Lets a journey cut the page's connections to the broker. New ones fail until `start` is called. */
+/**
+ * Lets a journey cut the page's connections to the broker. After `stop`, new connections fail until `start`
+ * is called.
+ */
 export async function controlBroker(page: Page) {
   const open = new Set<{ close: () => Promise<void> }>();
   const said: string[] = [];
@@ -220,8 +224,8 @@ export async function controlBroker(page: Page) {
 }
 
 /**
- * Replaces each message on topics that end like this. `change` returns the bodies of the messages that the
- * page gets instead.
+ * Replaces the messages on topics that end with `end`, a regular expression. `change` gets the body of each
+ * message, and returns the bodies that the page gets instead.
  */
 export const changeMessages = (
   page: Page,

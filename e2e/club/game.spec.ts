@@ -23,12 +23,15 @@ test.use({ permissions: ['microphone'] });
 test.describe.configure({ timeout: 120_000 });
 
 /**
- * A voice that is louder than this can be heard. The microphone's noise filter leaves only a tenth of the
- * test's hum. A muted microphone gives 0.
+ * A voice counts as heard if its peak is above this, on a scale from 0 to 1. The value is low, because the
+ * microphone's noise filter leaves only a tenth of the test's hum.
  */
 const AUDIBLE = 0.02;
 
-/** Checks the position, because a sheet that hasn't opened yet waits below the screen. */
+/**
+ * Waits until the text is on the screen. It isn't enough to check that the text is visible, because a sheet
+ * that hasn't opened yet waits below the screen.
+ */
 const see = (page: Page, text: string) =>
   expect(page.getByText(text, { exact: true })).toBeInViewport();
 
@@ -56,7 +59,7 @@ test('two learners take turns at guessing words', async ({ page, partner, server
   await endPhase(server, 'playing', () =>
     expect(page.getByText('1 từ được Anh trả lời chính xác')).toBeVisible(),
   );
-  // Both players have seen "umbrella", so the next word follows.
+  // The first player has already seen "umbrella", and guesses now, so the next word follows.
   await endPhase(server, 'pre_switch', () => see(partner, 'football'));
   const guessedToo = glimpse(page, 'football');
   await button(partner, 'Chính xác').click();
@@ -84,7 +87,7 @@ test('two learners take turns at guessing words', async ({ page, partner, server
   ]);
 });
 
-test('everybody in a room hears the players, unless they are muted, and the players can talk again', async ({
+test('everybody in a room hears the players, unless they are muted, and the players can start another talk', async ({
   page,
   partner,
   spectator,
@@ -94,7 +97,9 @@ test('everybody in a room hears the players, unless they are muted, and the play
   await signIn();
   const everybody = [page, partner, spectator];
   const [openLines, , spectatorsLines] = await Promise.all(everybody.map(listen));
-  /** Waits until each of the learners hears this many voices. */
+  /**
+   * Waits until each learner hears the given number of voices. The numbers are in the order of `everybody`.
+   */
   const expectVoices = (...counts: number[]) =>
     expect
       .poll(
@@ -106,7 +111,7 @@ test('everybody in a room hears the players, unless they are muted, and the play
       )
       .toEqual(counts);
   const lines = watchLines(page);
-  // The code for voice calls fails to load the first time.
+  // The code for voice calls fails to load the first time, so the app has to load it again.
   await partner.route(/open-meeting/, (route) => route.abort(), { times: 1 });
   await server.setGame({ pre_start: 1, talk: 300 });
   await Promise.all([openGame(page, partner, TALK), enterClub(spectator)]);

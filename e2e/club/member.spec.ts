@@ -8,7 +8,10 @@ import { endPhase, enterClub, expect, test, visitRoom } from './club';
 test.use({ permissions: ['microphone'] });
 test.describe.configure({ timeout: 120_000 });
 
-/** Gives the page a silent microphone. Returns a function that plays a sentence of the course into it. */
+/**
+ * Gives the page a microphone that is almost silent. Returns a function that plays a sentence of the course
+ * into it.
+ */
 async function giveVoice(page: Page) {
   await page.addInitScript(() => {
     let voice: { context: AudioContext; way: MediaStreamAudioDestinationNode } | undefined;
@@ -37,7 +40,11 @@ async function giveVoice(page: Page) {
   return (text: string) => page.evaluate(`say('/media/${voicePath(text)}')`);
 }
 
-test('a learner who is alone plays with a member by voice', async ({ page, server, signIn }) => {
+test('a learner plays by voice with a member whom the server plays', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await server.askForRealEar();
   await server.setGame({ pre_start: 1, playing: 300, pre_switch: 300 });

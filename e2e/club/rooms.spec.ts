@@ -51,7 +51,10 @@ test('a tap opens a room, and leaving the room closes its connection', async ({
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
 });
 
-test('the next room stays open while the last one is still closing', async ({ page, signIn }) => {
+test('a room that opens while the previous one is still closing stays open', async ({
+  page,
+  signIn,
+}) => {
   await signIn();
   const lines = watchLines(page);
   await enterClub(page);
@@ -142,7 +145,8 @@ test('a learner can enter a room after the server has sent bad replies', async (
   await expect(way).toBeVisible();
   await expect.poll(() => lines[0]?.said).toBeTruthy();
 
-  // A reply without a pass, and one with a pass that the broker refuses.
+  // Two bad replies: one without the pass for the connection to the room, and one with a pass that the
+  // broker refuses.
   const answers = [{ status: 200 }, { status: 200, data: 'nobody' }];
   await server.answerWith('club/activity', []);
   for (const [turn, body] of answers.entries()) {

@@ -29,7 +29,7 @@ test('two learners who want the same game meet in a room', async ({ page, partne
   await expect(playerIn(partner, 'An')).toBeHidden();
 });
 
-test('a partner can be ready before the room has opened for the learner', async ({
+test('a game starts even if the partner was ready before the room opened for the learner', async ({
   page,
   partner,
   signIn,
@@ -40,7 +40,7 @@ test('a partner can be ready before the room has opened for the learner', async 
   await enterClub(partner);
   await seek(page, 'Đoán từ');
   await expect(page.getByText('Đang tìm bạn ...')).toBeVisible();
-  // Delays the partner, because the learner who enters first starts the game.
+  // Delays the partner, so that the learner enters the room first and is the one who can start the game.
   await partner.route(/club\/activity/, async (route) => {
     await wait(1000);
     await route.fallback();
@@ -88,7 +88,7 @@ test("a learner who cancels a search at once isn't paired, and can enter a room"
   await button(page, 'Quay lại').click();
   await visitRoom(page, 'Tham gia phòng 1');
   await expectRole(page, 'owner1');
-  // The delayed pass has arrived by now.
+  // Waits until the delayed reply has arrived. It must not start the search.
   await page.waitForTimeout(1000);
   expect(lines.map(({ said }) => matching(said))).toEqual([[], []]);
 });

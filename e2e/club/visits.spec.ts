@@ -50,7 +50,7 @@ test('leaving the club closes its connection and stops its requests', async ({
   const count = async () => (await server.received('room-census')).length;
   const before = await count();
   expect(before).toBeGreaterThan(0);
-  // Longer than the lobby waits before it requests the rooms again.
+  // Waits longer than the lobby would before it requests the rooms again.
   await page.waitForTimeout(2000);
   expect(await count()).toBe(before);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from '../test';
 
-test('the learner resumes a mission, and stopping its lesson skips the introduction on the way back', async ({
+test("the learner resumes a mission, stops its lesson, and returns to the road, not to the lesson's introduction", async ({
   page,
   server,
 }) => {

@@ -5,7 +5,11 @@ test.use({ pageClock: 'fast' });
 /** A picture as large as a phone's screenshot: 750 × 1624 pixels. */
 const SCREENSHOT = 'src/assets/images/stage-map/img_satisfaction_survey.png';
 
-test('a comment is sent once, with its whole screenshot', async ({ page, server, signIn }) => {
+test('a double press sends a comment once, with its screenshot in full size', async ({
+  page,
+  server,
+  signIn,
+}) => {
   await signIn();
   await page.goto('/');
   await page.getByRole('tab', { name: 'Profile' }).click();

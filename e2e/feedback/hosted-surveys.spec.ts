@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';
 
-/** Accepts the invitation, and fills in the local server's form. */
+/** Accepts the invitation to a survey, and answers it. The survey is a page of the local server. */
 async function answerSurvey(page: Page) {
   await button(page, 'Làm ngay').click();
   const form = page.frameLocator('iframe');
@@ -12,7 +12,7 @@ async function answerSurvey(page: Page) {
   await expect(page.getByText('sẽ tự động học tiếp sau')).toBeVisible();
 }
 
-test('the survey after a lesson leads back to its summary', async ({
+test("the survey after a lesson is followed by the lesson's summary", async ({
   page,
   server,
   study,
@@ -28,7 +28,7 @@ test('the survey after a lesson leads back to its summary', async ({
   await expect(page.getByText('Chúc mừng Lan')).toBeVisible();
 });
 
-test('a film offers its survey once, and then the lesson continues', async ({
+test('closing a film first opens a survey, and closing it again continues the lesson', async ({
   page,
   study,
   baseURL,

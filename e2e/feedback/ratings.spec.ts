@@ -26,7 +26,10 @@ const test = base.extend<{ openRatings: () => Promise<void> }>({
   },
 });
 
-/** Stops the moving rows at `part` (0 to 1) of a lap, and returns the left edges of the named cards. */
+/**
+ * Stops the rows of ratings, which move in an endless loop, at `part` (0 to 1) of the loop. Returns the left
+ * edges of the named cards.
+ */
 const placesAt = (page: Page, part: number, names: string[]) =>
   page.evaluate(
     ([part, names]) => {
@@ -56,7 +59,7 @@ test('the ratings pass by without a gap or a jump, and lead to the summary', asy
       strides.forEach((stride) => expect(stride).toBeCloseTo(187 + 16, 0));
       expect(places[0]).toBeLessThanOrEqual(0);
       expect(places.at(-1)! + 187 + 16).toBeGreaterThanOrEqual(375);
-      // A lap begins and ends with a card at the screen's edge, so the next one continues smoothly.
+      // When the loop begins and ends, a card is at the screen's edge, so it repeats without a jump.
       if (part !== 0.5) expect(Math.min(...places.map(Math.abs))).toBeLessThan(1);
     }
   }

@@ -10,7 +10,7 @@ import { button, learnTab, placeAtRest, writeStore } from '../test';
 const word = [exercise('LEARN_SPEAKING_WORD', { word: 'tea' })];
 
 async function middleOf(control: Locator) {
-  // A sheet that has just appeared doesn't take touches yet.
+  // A sheet that has just appeared doesn't react to touches yet. The trial click waits until it does.
   await control.click({ trial: true });
   const { x, y, width, height } = await placeAtRest(control);
   return { x: x + width / 2, y: y + height / 2 };
@@ -71,7 +71,7 @@ test('a finished step stays while the learner writes a report about it', async (
   await button(page, 'Báo lỗi').click();
   await page.getByRole('textbox').click();
   await page.keyboard.type('Sai nghĩa');
-  // On the fast clock, this is longer than the finished step would stay otherwise.
+  // Without the open report, the lesson would have left the finished step by then.
   await page.waitForTimeout(1500);
   await standsAt(page, 1);
   await button(page, 'Gửi').click();
@@ -167,7 +167,7 @@ test("the report's picture looks exactly like the screen, and doesn't wait for i
   expect(isDark).toEqual({ besideSquare: false, square: true, point: true, besidePoint: false });
 });
 
-test('the sheet opens without scrolling the page, and makes room for the keyboard', async ({
+test('the report sheet opens without scrolling the page, and stays above the keyboard', async ({
   page,
   lessons,
 }) => {
@@ -182,7 +182,7 @@ test('the sheet opens without scrolling the page, and makes room for the keyboar
   }
 });
 
-test('a finger scrolls a long list of problems, and drags the sheet by any other part', async ({
+test('a swipe over the list of problems scrolls the list, and a swipe over the title closes the report sheet', async ({
   page,
   server,
   lessons,

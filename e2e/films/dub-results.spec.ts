@@ -29,7 +29,7 @@ const failed = /^Úi trời, có lỗi mất rồi/;
 
 const film = (page: Page) => page.locator('video');
 
-test('a dub plays over its film, and from the start again after the end', async ({
+test('a dub plays together with its film, and can be played again after the end', async ({
   page,
   signIn,
 }) => {
@@ -68,7 +68,8 @@ test('a learner downloads and shares the dub of a lesson, then returns to the li
 }) => {
   await signIn();
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  // Replies later than the app's pause between two requests.
+  // The app asks for the film's address until it gets one, with pauses in between. This reply takes longer
+  // than such a pause, and the app must still wait for it.
   const answerSlowly = (data: object) =>
     server.answer(DOWNLOAD, { delay: 900, body: { status: 200, data } });
   const { link_dub_video, link_share_dub_video } = ready(baseURL);
@@ -100,7 +101,7 @@ test('a learner downloads and shares the dub of a lesson, then returns to the li
   await expect(button(page, 'Kết quả của bài học')).toBeVisible();
 });
 
-test('the server makes the film of a dub when the learner wants to download it', async ({
+test('the server makes the film of a dub only when the learner downloads it, and the learner can cancel that', async ({
   page,
   server,
   signIn,

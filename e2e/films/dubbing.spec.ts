@@ -7,8 +7,8 @@ import { button, expect, learnTab, placeAtRest, test, type ServerDesk } from '..
 test.use({ permissions: ['microphone'] });
 
 /**
- * The lines of a film that continues after them. The last line is too short for the film to stop before the
- * line's end.
+ * The lines to dub, each with its start and end in the film, in milliseconds. The film usually stops half a
+ * second before a line's end. The last line is shorter than that, so it is played to its end.
  */
 const LINES = [
   ['Good morning!', 600, 1800],
@@ -25,7 +25,7 @@ const filmAt = (page: Page) =>
     .first()
     .evaluate((video: HTMLVideoElement) => [video.paused, Math.round(video.currentTime * 1000)]);
 
-/** Records the line in the middle, which gets this score. */
+/** Records the line on the card in the middle. The take gets this score. */
 async function dub(page: Page, server: ServerDesk, place: number, total_score: number) {
   const [text] = LINES[place]!;
   const words = text.toLowerCase().match(/[a-z]+/g)!;

@@ -10,7 +10,6 @@ const TRACKING = 'PUT /video/tracking-view';
 const card = (page: Page) => button(page, new RegExp(FILM.name)).first();
 const film = (page: Page) => page.frameLocator('iframe[title]').locator('video');
 
-/** Whether the video inside the player's frame is paused. */
 const isPaused = (page: Page) => film(page).evaluate((video: HTMLVideoElement) => video.paused);
 
 async function openLibrary(page: Page) {
@@ -19,7 +18,10 @@ async function openLibrary(page: Page) {
   await button(page, 'Thư viện video').click();
 }
 
-test('a line is repeated, and an arrow leads to the next one', async ({ page, signIn }) => {
+test('a learner has each line played three times, and skips to the next one with an arrow', async ({
+  page,
+  signIn,
+}) => {
   await signIn();
   await openLibrary(page);
   await card(page).click();
@@ -96,7 +98,11 @@ test('a video pauses under a window, and then continues', async ({ page, signIn 
   await expect.poll(() => isPaused(page)).toBe(true);
 });
 
-test('a mission’s video waits for a tap', async ({ page, server, signIn }) => {
+test("the video of a mission doesn't start until the learner presses play", async ({
+  page,
+  server,
+  signIn,
+}) => {
   const { token } = await signIn();
   await server.standAt({ token, road: 'TU_VUNG', level: 10 });
   await page.goto('/');

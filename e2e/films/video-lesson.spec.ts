@@ -63,7 +63,7 @@ test('after a wrong answer, a learner watches the film with both subtitles and g
   await expect.poll(() => playing(page)).toBe(1);
 
   await skipToEnd(page.locator('video:visible'));
-  // The verdict disappears by itself, too soon for the test if the clock is fast.
+  // With the fast clock, the verdict would disappear before the test could check it.
   await setClock(page, 'real');
   await button(page, qa.answer_2).click();
   await expect(button(page, `${qa.answer_2}: sai`)).toHaveCSS(
@@ -93,7 +93,7 @@ test('after a wrong answer, a learner watches the film with both subtitles and g
   await page.keyboard.press('ArrowRight');
   expect(await goesTo).toBe(10);
   await expect(page.getByText('Cho tôi hai cân.')).toBeInViewport({ ratio: 1 });
-  // It also works the other way round: when the film moves on, the cards follow.
+  // When the film moves on, the cards follow.
   await page.locator('video:visible').evaluate((film: HTMLVideoElement) => {
     film.currentTime = 19.9;
   });

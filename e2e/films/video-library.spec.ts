@@ -19,7 +19,7 @@ const video = (page: Page, id: number) =>
   page.getByRole('button', { name: new RegExp(`Video ${id}\\b`) });
 
 async function answerPages(server: ServerDesk, path: string, ...pages: object[][]) {
-  // The server uses the reply first that was set last.
+  // The server first gives the reply that was set last. So the pages are set in reverse order.
   for (const list_video of pages.reverse()) {
     const body = { status: 200, data: { list_video, total_page: pages.length } };
     await server.answer(path, { body, times: 1 });
@@ -80,7 +80,7 @@ test('a learner looks through the library, a recommended topic and all new video
   await expect(page.getByRole('heading', { name: 'Thư viện video' })).toBeVisible();
 });
 
-test('a pull reloads the library, and a section that fails leaves the others unchanged', async ({
+test('pulling the library down reloads it, even if a part of it fails to load', async ({
   page,
   server,
 }) => {

@@ -53,7 +53,7 @@ async function dub(page: Page, server: ServerDesk, clip: Clip) {
   await button(page, 'Bắt đầu lồng tiếng').click();
 }
 
-/** Records the line in the middle, which gets this score. */
+/** Records the line on the card in the middle. The take gets this score. */
 async function say(page: Page, server: ServerDesk, text: string, total_score: number) {
   const result = text.split(' ').map((word) => ({ word, score: total_score, letters: [] }));
   await server.answerCheck({ total_score, result, audio_url: `/${total_score}.wav` });
@@ -106,7 +106,7 @@ test('a learner dubs a film line by line, and saves the dub', async ({
   ]);
 });
 
-test('a learner can dub a film that is missing, and retry a save that has failed', async ({
+test('a learner can dub a film whose file is missing, and retry a save that has failed', async ({
   page,
   server,
   signIn,

@@ -4,7 +4,10 @@ import { button, expect, test } from '../test';
 
 const SEARCH = '/dictionary/search';
 
-/** The search field in front. The dictionary's two screens can be open at the same time. */
+/**
+ * The search field of the screen in front. The dictionary has two screens with such a field, and both can be
+ * open at the same time.
+ */
 const field = (page: Page) => page.getByPlaceholder('Nhập từ để tra cứu').last();
 /** The row of a word on the screen in front. If both screens show the word, that row comes last. */
 const row = (page: Page, word: string) => button(page, word).last();

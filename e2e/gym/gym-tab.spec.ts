@@ -3,7 +3,7 @@ import { button, changeReply, holdBack, learnTab } from '../test';
 
 const HUB = '/gym/course';
 
-test('the vocabulary course opens after a first lesson, which leads home', async ({
+test('the vocabulary course is locked until the learner has done a lesson, and offers them one', async ({
   page,
   server,
   signIn,
@@ -60,7 +60,10 @@ test('a press on the open Gym tab reloads it, and shows an error if that fails',
   await expect(page.getByText('Từ điển phát âm')).toBeVisible();
 });
 
-test('a guest can use all tools except those for members', async ({ page, study }) => {
+test('a guest can use the dictionary, lesson sets and stories, but needs an account for the video library', async ({
+  page,
+  study,
+}) => {
   await study.openRoad();
   await page.getByRole('tab', { name: 'Gym' }).click();
 

@@ -2,7 +2,7 @@ import { button, expect, test } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
-test('the learner saves one sentence of what the tutor says, and hears it alone', async ({
+test('the learner saves one sentence of what the tutor says, and can hear just that sentence', async ({
   page,
   signIn,
 }) => {

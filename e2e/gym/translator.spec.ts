@@ -56,7 +56,7 @@ test('a spoken sentence stays in the field until the learner has it translated',
   await expect(button(page, 'Sao chép')).toBeEnabled();
 });
 
-test('words that are recognised while the report is open can be translated afterwards', async ({
+test('speech that is recognised while the report sheet is open can be translated afterwards', async ({
   page,
   server,
 }) => {

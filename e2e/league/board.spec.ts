@@ -44,7 +44,7 @@ test("a large league has a podium and sticky titles, and compares a rival's week
   const [first, second, third] = [await place(1), await place(2), await place(3)];
   expect(second.x).toBeLessThan(first.x);
   expect(first.x).toBeLessThan(third.x);
-  // The bottom edges of the three steps are level.
+  // The first three places stand on a podium, so the bottom edges of their cards are level.
   const feet = [first, second, third].map(({ y, height }) => Math.round(y + height));
   expect(new Set(feet).size).toBe(1);
 
@@ -63,7 +63,7 @@ test("a large league has a podium and sticky titles, and compares a rival's week
   await expect(page.getByText('Bắt đầu học')).toBeHidden();
   await expect(page.getByText('259 KN')).toBeVisible();
   await expect(page.getByText('82', { exact: true })).toBeVisible();
-  // The remaining days of the week have no dots.
+  // Both lines of the chart have dots for the first three days only. The other days are still to come.
   const dots = page.locator('svg:has(line) circle');
   await expect(dots).toHaveCount(6);
   const day = page.getByText('T4', { exact: true });

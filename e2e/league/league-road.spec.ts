@@ -32,7 +32,7 @@ test('a learner shares that they have gone up a league, looks at the table and a
   await button(page, 'Quay lại').click();
   await expect(profile).toHaveAttribute('aria-selected', 'true');
 
-  // The new league has been announced, and the rules open automatically only once.
+  // The new league has been announced and the rules have been shown, so the table now opens at once.
   await more.click();
   await expect(page.getByText('Nhóm thăng hạng')).toBeVisible();
   await expect(rules).toBeHidden();

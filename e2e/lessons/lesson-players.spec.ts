@@ -104,14 +104,14 @@ test('stopping the lesson while its last step fades out leads home, without a re
 
   await expect(learnTab(page)).toBeVisible();
   await expect(progressLine(page)).toHaveCount(0);
-  // Longer than the step would have taken to end.
+  // Waits longer than the step would have taken to end.
   await page.waitForTimeout(2000);
   expect(await page.evaluate('sounds.map(({ paused }) => paused)')).toEqual([true]);
   expect(await server.received(SUMMARY)).toEqual([]);
   await expect(page.getByText('Các từ bạn đã học xong')).toHaveCount(0);
 });
 
-test("a learning path's lesson loads at the second try, and Back neither leaves it nor returns to it", async ({
+test("a learning path's lesson can be loaded again after a failure, and Back neither leaves it nor reopens it from its result", async ({
   page,
   server,
   lessons,

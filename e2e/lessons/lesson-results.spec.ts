@@ -24,7 +24,7 @@ test('a guest retries loading the learned words, and Back does not leave the res
   expect(await server.received('/leaderboard/learn_result')).toEqual([]);
 });
 
-test('the return flow opens once after a lesson, and Back leads home from it', async ({
+test('a summary of the day opens once after a lesson, and Back leads home from it', async ({
   page,
   server,
   lessons,

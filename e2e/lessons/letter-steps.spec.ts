@@ -17,8 +17,8 @@ const rgb = (hex: string) =>
   `rgb(${[1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16)).join(', ')})`;
 
 /**
- * Records every look of the gap in the sentence, and every start of the recording. Some of them are too
- * short for the test to catch otherwise.
+ * Notes each text and colour that the gap in the sentence shows, and whether the recording plays. The test
+ * itself could miss some of them, because they last only a moment.
  */
 const watchGap = (page: Page) =>
   page.getByText(/^She is very/).evaluate((sentence) => {
@@ -41,7 +41,7 @@ const watchGap = (page: Page) =>
     };
   });
 
-test('letters in a wrong order turn red, then the hint helps to put them in the right one', async ({
+test('letters in a wrong order turn red, then the right word appears faintly before the next try', async ({
   page,
   lessons,
   baseURL,

@@ -98,7 +98,7 @@ test('switching to typing ends the recording, and three wrong words reveal the a
   expect(await server.received('/speech')).toEqual([]);
 });
 
-test('when the daily limit is reached, only its popup is shown', async ({
+test('a learner who has reached the daily limit of recordings gets a popup about it, and no toast', async ({
   page,
   server,
   lessons,

@@ -27,7 +27,7 @@ async function pressTogether(page: Page, ...buttons: Locator[]) {
   await page.evaluate((all) => all.forEach((each) => (each as HTMLElement).click()), elements);
 }
 
-// This is the smallest phone. What fits here fits everywhere.
+// This is a small phone. What fits here also fits on larger ones.
 test.use({ viewport: { width: 360, height: 640 } });
 
 test('after three wrong pictures, the right one is revealed and the lesson continues', async ({
@@ -61,7 +61,7 @@ test('after three wrong pictures, the right one is revealed and the lesson conti
   await standsAt(page, 2);
 });
 
-test('long answers are fully visible, and the toast neither moves nor covers them', async ({
+test('long answers are fully visible, and the toast after a mistake neither moves nor covers them', async ({
   page,
   lessons,
 }) => {
@@ -116,7 +116,7 @@ test('the learner builds a sentence that contains "remove" with taps, the backsp
   await standsAt(page, 2);
 });
 
-test('found sentences leave the column, and the structure is saved once after the last one', async ({
+test('each right sentence disappears once it is chosen, and after the last one, the structure is saved once', async ({
   page,
   lessons,
   server,

@@ -37,7 +37,10 @@ test('a guest taps through a long introduction on a small phone, and finishes th
   await setClock(page, 'real');
   const leave = page.getByRole('button', { name: 'Làm luôn, sợ gì!' });
 
-  /** Taps forward until the text is shown. The taps are where the button will appear at the end. */
+  /**
+   * Taps forward until the text is shown. It taps where the final button will appear, to check that no tap
+   * presses that button by mistake.
+   */
   const tapUntilShown = (text: string) =>
     expect(async () => {
       const line = page.getByText(text);

@@ -20,8 +20,8 @@ const WORDS_DONE = { 201: 5, 202: 5 };
 const PHRASES_DONE = { ...WORDS_DONE, 203: 3, 204: 3 };
 
 /**
- * What each learner has done before the lesson. One of them plays the whole lesson, the other only its last
- * part.
+ * The lessons to play, with the missions that a guest and a signed-in learner have done before. One of the
+ * two plays the whole lesson, the other only its last part.
  */
 const LESSONS = [
   {
@@ -82,14 +82,18 @@ for (const { mission, play, result, level, ...doneBy } of LESSONS) {
       if (!isGuest) await passLeague(page);
 
       await expect(learnTab(page)).toBeVisible();
-      // Level 1 has no other missions, so the road has moved on to level 2.
+      // The lesson of level 1 leads to level 2 as well, because level 1 has no other missions.
       await expect(page.getByText('LEVEL 2')).toBeVisible();
       if (level > 1) await expect(countOf(page, mission)).toHaveText(/^(\d)\/\1$/);
     });
   }
 }
 
-test('reviewing the structures of a level completes it', async ({ page, server, signIn }) => {
+test('a level is complete once the learner has reviewed its structures', async ({
+  page,
+  server,
+  signIn,
+}) => {
   const { token } = await signIn();
   const missions = { 1001: 1, 1002: 5, 1003: 5, 1004: 3, 1005: 2, 1006: 1, 1007: 0 };
   await server.standAt({ token, road: 'TU_VUNG', level: 10, missions });

@@ -4,7 +4,7 @@ import { button, learnTab } from '../test';
 /** The timeout for clicks on answers that are locked until their passage has been played. */
 const HEARD = { timeout: 40_000 };
 
-test('the learner completes a mission with a listening lesson about its level, and gets points', async ({
+test('the learner does the listening lesson of a level, gets points, and reaches the next level', async ({
   page,
   server,
   signIn,
@@ -32,7 +32,7 @@ test('the learner completes a mission with a listening lesson about its level, a
   await expect(page.getByText('LEVEL 10')).toBeVisible();
 });
 
-test('after the first stage is done, the next start of the app leads to the path of stages', async ({
+test('after the first stage of the listening course, a campaign leads to the list of all stages', async ({
   page,
   server,
   signIn,

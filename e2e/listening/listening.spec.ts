@@ -22,7 +22,7 @@ test('a guest plays a lesson, and the course moves on to the next one', async ({
   await page.locator('[role=button] img[src*="teacher"]').click(HEARD);
   await button(page, 'London').click(HEARD);
 
-  // The words are only right at the second check.
+  // The first check fails, because the words are in each other's gaps.
   const fill = async (...words: string[]) => {
     for (const word of words) await button(page, word).click();
     await button(page, 'Kiểm tra').click();
@@ -74,7 +74,7 @@ test('the learner gets their points and moves up a stage, and Back does not retu
   await expect(page.getByLabel('31 điểm')).toBeVisible();
   await button(page, 'Hoàn thành').click();
   await expect(button(page, 'Lên cấp thôi!')).toBeVisible();
-  // The reply has no text for the popup, which must not show its placeholder instead.
+  // The server has sent no text for the popup. The popup must not show its default text, either.
   await expect(page.getByText('Content Modal')).toBeHidden();
   await button(page, 'Lên cấp thôi!').click();
   await button(page, 'Tiếp tục').click();
@@ -111,7 +111,7 @@ test('the list scrolls to the current lesson, also when the learner comes back',
   await button(page, 'Dừng học').click();
   await button(page, 'Tạm dừng').click();
   await expect(current).toHaveAttribute('aria-pressed', 'true');
-  // On a busy machine, the list may not have started to scroll yet.
+  // Tried repeatedly, because the list may not have started to scroll yet on a busy machine.
   await expect(async () => {
     const { y } = await placeAtRest(current);
     expect(y).toBeGreaterThan(100);

@@ -81,7 +81,7 @@ test('the learner can continue if a film is missing', async ({ page, server }) =
   await expect.poll(() => savedScores(server)).toEqual([100]);
 });
 
-test('after two wrong answers to the last question, only the explanation leads on', async ({
+test('after two wrong answers to the last question, only the button below the explanation ends the lesson', async ({
   page,
   server,
 }) => {

@@ -10,7 +10,7 @@ for (const [flow, ids] of [
   ['questions', [91]],
   ['spoken', [92, 93]],
 ] as const) {
-  test(`a guest finishes the first lessons of "${flow}" without speaking, and the road opens`, async ({
+  test(`a guest finishes the first lessons of the onboarding "${flow}" without speaking, and the road opens`, async ({
     page,
     server,
     deviceId,
@@ -19,7 +19,7 @@ for (const [flow, ids] of [
     await page.request.post('/kivo/api/v2/kivo-open/onboarding', {
       data: { device_id: deviceId, onboarding_answers: [] },
     });
-    // Removes the talk and the greeting that would otherwise open above the road.
+    // Removes the popups, which would otherwise open a talk or a greeting above the road.
     await changeReply(page, /\/communicate\/topics\?/, () => ({ popups: [] }));
     const replies = ids.map((id) =>
       page.waitForResponse((response) => response.url().includes(`lesson_id=${id}`), {

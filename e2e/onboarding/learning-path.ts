@@ -8,7 +8,8 @@ import { button, type ServerDesk } from '../test';
  * first.
  */
 export async function answerOnboarding(page: Page, server: ServerDesk, path?: LearningPathResult) {
-  // With an empty age group, the answer is offered even though no age has been asked for.
+  // An answer is offered only to the age groups in `display_object`. The empty one stands for learners who
+  // haven't been asked for their age.
   const answers = [{ answer: 'Du lịch', submit_answer: 'giai_tri', display_object: [''] }];
   await server.answerWith('GET /onboarding', [{ type: 'MOTIVATION', data: { answers } }]);
   if (path) await server.answerWith('POST /onboarding', path);

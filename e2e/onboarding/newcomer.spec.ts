@@ -42,7 +42,7 @@ test('a guest who taps everything twice and leaves the first lesson finds the ro
   await expect(button(page, 'Học cơ bản')).toBeVisible();
 });
 
-test('a guest is invited to register after a lesson, and the questions open the second level', async ({
+test('a guest is invited to register after a lesson, and opens the second level by answering the questions', async ({
   page,
   server,
 }) => {

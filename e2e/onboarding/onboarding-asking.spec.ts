@@ -109,7 +109,7 @@ test('the learner sees their first results, rates the app, and gets home', async
   ]);
 });
 
-test('in the return flow, the lesson continues after the first results, once they are saved', async ({
+test('for learners whose day is summed up after lessons, the lesson continues once the first results are saved', async ({
   page,
   server,
   study,
@@ -130,7 +130,7 @@ test('in the return flow, the lesson continues after the first results, once the
   expect(await study.saves()).toHaveLength(3);
 });
 
-test('the learner is asked about the app during a video, and continues the lesson after its survey', async ({
+test('the learner is asked about the app during a video, and continues the lesson after a survey', async ({
   page,
   server,
   study,

@@ -121,7 +121,7 @@ test('a progress bar counts the questions, and the answers are sent after the sp
   ]);
 });
 
-test('questions that failed to load can be loaded again, and none is lost if they come late', async ({
+test('questions that failed to load can be loaded again, and the first one is asked even if that takes long', async ({
   page,
   server,
 }) => {
@@ -135,8 +135,8 @@ test('questions that failed to load can be loaded again, and none is lost if the
   await expect(nameField(page)).toBeFocused();
   await nameField(page).press('Enter');
   await button(page, 'Trẻ').click();
-  // This list ends without the question whose answer sends all others. The learner can only reload it or
-  // leave.
+  // The answers are sent after the question about motives, which this list lacks. The learner can only
+  // reload the list or leave.
   await reload.click({ trial: true });
   await button(page, 'Quay lại').click();
   await expect(button(page, 'Bắt đầu ngay')).toBeVisible();

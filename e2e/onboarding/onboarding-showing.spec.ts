@@ -36,8 +36,8 @@ test('a lesson presents its topic and the road, and takes a break, even if clips
   await expect(page.getByText('Chào hỏi')).toBeVisible();
   await button(page, 'Bắt đầu').dblclick();
 
-  // The first two stages have the same clip. The third isn't in the reply, and its default clip fails to
-  // load.
+  // The road is presented in three parts. The first two have the same clip. The reply lacks the third, whose
+  // default clip fails to load.
   for (const text of ['Đây là lộ trình', 'đi từng bước']) {
     await expect(prompt(page)).toBeVisible();
     await expect(page.getByText(text, { exact: true })).toBeVisible();
@@ -57,7 +57,7 @@ test('a lesson presents its topic and the road, and takes a break, even if clips
   ]);
 });
 
-test('the learner replays an achievement, sees two breaks, and gets to a talk by its loading screen', async ({
+test('the learner replays an achievement, sees two breaks, and gets to a talk through a loading screen', async ({
   page,
   study,
   baseURL,
@@ -107,7 +107,7 @@ test('the learner replays an achievement, sees two breaks, and gets to a talk by
   ]);
 });
 
-test('the learner can leave screens of a lesson that a campaign has opened without content', async ({
+test('the learner can leave lesson screens that a campaign has opened without content', async ({
   page,
   server,
   signIn,

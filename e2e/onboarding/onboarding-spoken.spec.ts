@@ -194,7 +194,7 @@ test.describe('the last question of the onboarding', () => {
     await button(page, 'Mình chưa nói được').click({ delay: 400 });
     await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText('Không sao đâu bạn ơi!')).toBeVisible();
-    // A second press while the server is slow doesn't make the learner wait longer.
+    // While the server is slow, a second press doesn't send the answers again.
     await server.answer(POST, { times: 1, delay: 1000, body: { status: 200, data: {} } });
     await button(page, 'Bắt đầu ngay').dblclick();
     await expect(page.getByRole('progressbar')).toBeVisible();

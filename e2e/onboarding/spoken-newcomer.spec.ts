@@ -12,7 +12,7 @@ test.describe.configure({ timeout: 120_000 });
 
 const POST = 'POST /kivo-open/onboarding';
 
-/** Films play in real time, even if the page's clock is fast. */
+/** Leaves time for films, which play in real time even if the page's clock is fast. */
 const FILM = { timeout: 30_000 };
 
 /** Records for long enough that the server recognises something. */

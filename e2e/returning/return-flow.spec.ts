@@ -22,7 +22,7 @@ const SCREENS = [
   },
 ];
 
-test('after a lesson the learner sees what it has added, and then picks a goal', async ({
+test('after a lesson, the learner sees how much they have spoken and learned today, and then picks a goal', async ({
   page,
   server,
   lessons,
@@ -48,7 +48,7 @@ test('after a lesson the learner sees what it has added, and then picks a goal',
   expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });
 
-test('a campaign’s lesson that can’t load leads from the welcome to the Learn tab', async ({
+test("a learner who is welcomed back gets to the Learn tab if a campaign's lesson can't be loaded", async ({
   page,
   server,
   signIn,
@@ -71,7 +71,7 @@ test('a campaign’s lesson that can’t load leads from the welcome to the Lear
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('after a pause the learner gives a high five, opens a bottle, and practises a sound from the report in it', async ({
+test('after a pause, the learner gives a high five, opens a message in a bottle, and practises a sound that it names', async ({
   page,
   server,
   signIn,

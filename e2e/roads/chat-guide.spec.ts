@@ -136,7 +136,7 @@ test('closing the time picker leads home', async ({ page, server, openChat }) =>
   expect(await answers(server)).toHaveLength(1);
 });
 
-test('a refused time opens the picker again, but not before a problem report has been sent', async ({
+test('if the server refuses the time, the time picker opens again, but not while a problem report is open', async ({
   page,
   server,
   openChat,

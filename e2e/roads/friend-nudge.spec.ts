@@ -20,7 +20,11 @@ const popup = {
 const meetFriend = (page: Page) =>
   changeReply(page, /\/communicate\/topics\?.*is_open_app=true/, () => ({ popups: [popup] }));
 
-test('a friend invites the learner to a lesson', async ({ page, server, signIn }) => {
+test("a friend's invitation to a lesson can be closed, and accepted at the next start", async ({
+  page,
+  server,
+  signIn,
+}) => {
   const { token } = await signIn();
   await server.standAt({ token, road: 'GIAO_TIEP' });
   await meetFriend(page);
@@ -57,7 +61,7 @@ test('the invitation waits for a learner who is on another tab', async ({
   await page.waitForTimeout(1000);
   await expect(invitation).toBeHidden();
 
-  // The server sends no invitation with this reply, so the one from before must appear.
+  // This press requests the road again. The reply has no invitation, so the earlier one must appear.
   await page.getByRole('tab', { name: 'Learn' }).click();
   await expect(invitation).toBeVisible();
 });
@@ -66,7 +70,7 @@ test.describe('a lesson that a friend has suggested', () => {
   test.use({ permissions: ['microphone'] });
   test.describe.configure({ timeout: 300_000 });
 
-  test('ends with both results, and the learner can send the friend a reminder', async ({
+  test('ends with the scores of both, and the learner can send the friend a reminder', async ({
     page,
     server,
     signIn,
@@ -78,7 +82,7 @@ test.describe('a lesson that a friend has suggested', () => {
     await button(page, 'Vào học ngay').click();
     await playLesson(page, server, button(page, 'Học cơ bản'));
 
-    // Neither result is 0%, because the learner has spoken.
+    // The learner has spoken in the lesson, so neither score is 0%.
     await expect(page.getByText(/^[1-9]\d?%$/)).toHaveCount(2);
     await button(page, 'Nhắc bạn').click();
     await expect(page.getByText('Lời nhắc của bạn đã được gửi đi 🥰')).toBeVisible();

@@ -30,7 +30,7 @@ test('a Learn tab that couldn’t load its road offers to load it again', async 
   await expect(page.getByText('LEVEL 1')).toBeVisible();
 });
 
-test('a level with an invalid reply offers to load it again', async ({ page, server, signIn }) => {
+test('a level whose reply is invalid can be loaded again', async ({ page, server, signIn }) => {
   await signIn();
   const data = { level_view_id: 'LEVEL 1', mission: { type_learn: 'Học từ' } };
   await server.answer('/learnfeed/level/1', { body: { status: 200, data }, times: 1 });
@@ -40,7 +40,7 @@ test('a level with an invalid reply offers to load it again', async ({ page, ser
   await expect(page.getByRole('button', { name: 'Bắt đầu', exact: true })).toBeVisible();
 });
 
-test('the Back button cancels a lesson whose opening word is still on screen', async ({
+test('the Back button cancels a lesson whose introduction is still on screen', async ({
   page,
   signIn,
 }) => {

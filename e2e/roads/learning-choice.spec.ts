@@ -17,8 +17,8 @@ test.beforeEach(async ({ page, server, signIn }) => {
 });
 
 /**
- * One option for each question: in the left hand, in the right hand, and in the second and first row of a
- * list.
+ * One answer to each of the four questions. Quibo holds out the answers to the first two in its hands. The
+ * others are rows of a list.
  */
 const OPTIONS = ['Chậm mà chắc', 'Nói thật nhiều', 'Phát âm', 'Ăn uống'];
 
@@ -26,7 +26,7 @@ async function chooseIngredients(page: Page, options = OPTIONS) {
   for (const option of options) await button(page, option).dblclick();
 }
 
-test('four ingredients, each tapped twice, make one plan', async ({ page, server }) => {
+test('four answers, each pressed twice, make one plan', async ({ page, server }) => {
   await chooseIngredients(page, OPTIONS.slice(0, 3));
   await setClock(page, 'real');
   await chooseIngredients(page, OPTIONS.slice(3));

@@ -97,7 +97,9 @@ test.describe('without a microphone', () => {
   });
 });
 
-test('the next start offers plans by energy, one of which ends with a talk', async ({ page }) => {
+test('when the app starts again, it offers plans by energy, and one of them ends with a talk', async ({
+  page,
+}) => {
   await button(page, 'Đi loanh quanh xem có gì').click();
   await page.reload();
   await page.locator('img[src*="campaign-energy"]').click();

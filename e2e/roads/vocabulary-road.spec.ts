@@ -61,7 +61,7 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await expect(start(page)).toBeVisible();
 });
 
-test('the road outside the Learn tab doesn’t change the one in the tab', async ({
+test("choosing a level on the road's own screen doesn't change the road in the Learn tab", async ({
   page,
   server,
   signIn,
@@ -105,7 +105,7 @@ for (const { areAllInSight, ...viewport } of [
   test.describe(`after a lesson, ${viewport.width} wide`, () => {
     test.use({ viewport });
 
-    test('nothing of the card is covered or cut off', async ({ page, server, signIn }) => {
+    test("no part of the level's card is covered or cut off", async ({ page, server, signIn }) => {
       const { token } = await signIn();
       await server.standAt({ token, road: 'TU_VUNG', level: 3, missions: { 301: 5, 302: 5 } });
       await changeReply(page, /\/learnfeed\/level\?/, () => ({

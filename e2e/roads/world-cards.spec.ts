@@ -3,7 +3,7 @@ import { button, expect, test } from '../test';
 
 test.use({ pageClock: 'fast' });
 
-test('a card with buttons covers the exit of a world, and one without buttons leaves it free', async ({
+test('the card that opens with a world covers the exit only if the card itself has buttons', async ({
   page,
   server,
   signIn,

@@ -16,7 +16,7 @@ const sheep = { word_en: 'sheep', word_vi: 'con cừu', check_ipa: '/iː/' };
 const ship = { word_en: 'ship', word_vi: 'con tàu', check_ipa: '/ɪ/' };
 const answers = [{ text: 'Có', is_right_answer: true }, { text: 'Không' }];
 
-/** Opens this lesson of the newer course from the Gym tab. */
+/** Opens this lesson of the newer pronunciation course from the Gym tab. */
 async function openLesson(page: Page, server: ServerDesk, lesson: IpaLessonDetail) {
   await server.answerWith('/gym/ipa/lesson', { extend_ipa: { lesson_id: 7, button_text: 'Xem' } });
   await server.answerWith('/ipa/outline', { title: 'Âm dài, âm ngắn', button_text: 'Học thôi' });
@@ -46,7 +46,7 @@ async function say(page: Page, server: ServerDesk, sound: string, ...scores: num
 }
 
 /**
- * Drags a word of a pair to the left, which leads back to the first word: these swipes work the other way
+ * Drags a word of a pair to the left, which leads back to the first word. These swipes work the other way
  * round than usual.
  */
 async function dragToTheLeft(word: Locator) {
@@ -158,8 +158,8 @@ test('a video stops for its questions, and a missing video can be skipped', asyn
   await expect(page.getByText('Xong rồi')).toBeVisible();
   expect((await saved(server)).map((result) => result.lesson_detail_id)).toEqual([1, 1, 2]);
 
-  // The survey's address contains the learner's phone number after the "#", which isn't sent to the server.
-  // The title doesn't contain it.
+  // The survey's address contains the learner's phone number after the "#", so it isn't sent to the server.
+  // The frame's title must not contain the number.
   await button(page, 'Hoàn thành').click();
   await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`/survey#phone=${phone}`));
   await expect(page.locator('iframe')).toHaveAttribute('title', 'localhost');

@@ -57,7 +57,7 @@ async function say(page: Page, server: ServerDesk, score: number) {
   await expect(shown.filter({ visible: true }).first()).toBeVisible({ timeout: 15_000 });
 }
 
-test('a missing guide video can be skipped, and its word can be left after three weak takes', async ({
+test('a missing guide video can be skipped, and the word after it can be left after three weak takes', async ({
   page,
   server,
   signIn,

@@ -21,8 +21,8 @@ async function say(page: Page, server: ServerDesk) {
 }
 
 /**
- * Says the current word until the way on opens, and presses it. The server only guesses the scores here, so
- * a word may need more than one take.
+ * Says the current word until the button that leads on is enabled, and presses that button. The server only
+ * guesses the scores here, so a word may need more than one take.
  */
 async function sayUntil(page: Page, server: ServerDesk, wayOn: string) {
   await expect(async () => {
@@ -86,7 +86,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   expect([...new Set(kinds)]).toEqual(['HOC_PHAT_AM', 'CAP_TU', 'LUYEN_TAP']);
 });
 
-test('a learner practises a weak sound from the report at the start, and returns to the return flow', async ({
+test('a learner practises a weak sound from the report at the start, and then their day is summed up', async ({
   page,
   server,
   signIn,
@@ -108,11 +108,7 @@ test('a learner practises a weak sound from the report at the start, and returns
   await expect.poll(() => server.received('/retention/end_flow')).toHaveLength(1);
 });
 
-test('the daily profile offers a lesson for the weakest sound', async ({
-  page,
-  server,
-  signIn,
-}) => {
+test('the Profile tab offers a lesson for the weakest sound', async ({ page, server, signIn }) => {
   await signIn();
   await joinReturnFlow(page);
   await server.answerWith('/personal/statistic', {

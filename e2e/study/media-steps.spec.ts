@@ -63,7 +63,7 @@ test.describe(() => {
     await page.getByText('No, sorry.').click();
     await expect(page.getByText('Tea or coffee?')).toBeVisible();
     expect((await videoOf(page)).currentTime).toBeLessThan(8);
-    // A press within a second of the last answer is ignored.
+    // A press within a second of the last answer is ignored, so the answer is pressed until it works.
     await expect(async () => {
       await page.getByText('Tea, please.').click();
       await expect(page.getByText('Tea or coffee?')).toBeHidden({ timeout: 2000 });
@@ -127,7 +127,7 @@ test('two introductions in a row play to their end, although some of their files
 });
 
 // The app only uses this script on phones, but a test can only run it in a browser.
-test('the script for survey forms removes their header and footer, and reports thanks once', async ({
+test('the script for survey forms removes their header and footer, and reports the thank-you page once', async ({
   page,
 }) => {
   await page.setContent('<p class="a Header-sc-1">Header</p><main>Question</main>');

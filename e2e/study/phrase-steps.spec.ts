@@ -81,7 +81,7 @@ test('the toast with the face covers neither the answer nor the recognised words
   expect((await heard.boundingBox())!.y).toBeGreaterThanOrEqual(face!.y + face!.height);
 });
 
-test('a learner sees how to extend an idea, and then says it at the second try', async ({
+test('a learner sees how to extend an idea, and then says it on the second try', async ({
   page,
   server,
   study,

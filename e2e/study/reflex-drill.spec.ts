@@ -11,7 +11,7 @@ const HEARD = 'rgb(91, 220, 186)';
 async function say(page: Page, server: ServerDesk, audio_script: string) {
   await server.answerWith('/asr_en', { audio_script, audio_url: '/media/voices/hello.mp3' });
   await button(page, 'Ghi âm').click();
-  // A press that comes too soon after the last one is ignored.
+  // A press that comes too soon after the last one is ignored, so this one is delayed.
   await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
@@ -24,7 +24,7 @@ const learnerLine = (true_answer: string, content_en: string) => ({
   true_answer,
 });
 
-test('a learner says their line at the second try, and the conversation continues', async ({
+test('a learner says their line on the second try, and the conversation continues', async ({
   page,
   server,
   study,

@@ -82,7 +82,7 @@ test.describe('with a microphone', () => {
     await expect(button(page, 'Bỏ qua')).toBeHidden();
   });
 
-  // These two steps record in different ways.
+  // The two steps have different recorders, so both are tested.
   for (const spoken of [step('LEARNING_CARD', { sentence_en: 'Green tea' }), step('ROLE_PLAY')]) {
     test(`${spoken.type} can be skipped after the microphone has failed twice`, async ({
       page,
@@ -100,7 +100,7 @@ test.describe('with a microphone', () => {
       await button(page, 'Ghi âm').click();
       await expect.poll(() => toasts.join()).toContain('Không bật được micro');
       await expect(button(page, 'Bỏ qua')).toBeHidden();
-      // A press that comes too soon after the last one is ignored.
+      // A press that comes too soon after the last one is ignored, so this one is delayed.
       await button(page, 'Ghi âm').click({ delay: 500 });
       await button(page, 'Bỏ qua').click();
       await expect(nextQuestion(page)).toBeVisible();

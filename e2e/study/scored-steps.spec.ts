@@ -31,7 +31,7 @@ const scored = (text: string, total_score: number) => ({
   result: wordsOf(text, total_score),
 });
 
-/** Starts a take. For a short text, it stops by itself. */
+/** Starts a take. If the text is short, the recording stops by itself. */
 const record = (page: Page) => button(page, 'Ghi âm').click();
 
 test('a card with a low score offers practice once, and the learner can continue after two fair takes', async ({
@@ -153,7 +153,7 @@ test('a learner who presses a word hears only that word of their take', async ({
   await expect(nextQuestion(page)).toBeVisible();
 });
 
-test('a phrase is scored while the learner speaks, and the second take always leads on', async ({
+test('a phrase is scored while the learner speaks, and after the second take, any score lets them continue', async ({
   page,
   server,
   study,

@@ -72,7 +72,7 @@ test.describe(() => {
     ];
     for (const piece of pieces) {
       await expect(button(page, 'Đã hiểu')).toBeHidden();
-      // A press during the animation is ignored.
+      // A press during the animation is ignored, so the arrow is pressed until it works.
       await expect(async () => {
         await button(page, 'Xem tiếp').click({ timeout: 1000 });
         await expect(page.getByText(piece)).toBeInViewport({ ratio: 1, timeout: 1000 });

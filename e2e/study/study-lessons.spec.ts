@@ -55,7 +55,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   ]);
 });
 
-test('the header keeps up with steps on their own screens, even with a talk without a film', async ({
+test("after steps that open their own screens, the header names the right part of the lesson, even if a talk's film is missing", async ({
   page,
   study,
 }) => {

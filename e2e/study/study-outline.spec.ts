@@ -59,7 +59,7 @@ test('a learner swipes to the extended part, which is played alone and earns no 
 test.describe('in a desktop browser', () => {
   test.use({ isMobile: false, hasTouch: false, viewport: { width: 1280, height: 900 } });
 
-  test('the marker of the tabs follows a drag, and a sentence that is dragged isn’t pressed', async ({
+  test("dragging from one part to the other moves the tabs' marker along, and presses no sentence", async ({
     page,
     study,
   }) => {

@@ -41,7 +41,8 @@ test('a guest plays two lessons from the road, which then shows them as done', a
   await button(page, 'Quay lại').click();
   await expectRoadWithDone(page, 2);
   expect(await server.received(POINTS)).toEqual([]);
-  // The server has recognised the sentence that each spoken step asks for, or the beginning of it.
+  // The last words that the server has recognised in each lesson must be the sentence that the step asks
+  // for, or its beginning.
   const takes = await server.received('/learn_lesson_detail_response_speech');
   const heard = new Map(takes.map(({ body }) => [body.lesson_id, body.message]));
   expect(heard.get(101)).toMatch(/^i'm happy to/);

@@ -35,7 +35,7 @@ async function say(page: Page, server: ServerDesk, heard: string, content?: Conv
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 
-test('a learner is silent once, finishes the talk, repeats it, and continues once', async ({
+test('a learner is silent at first, finishes the talk, repeats it, and continues with the next step', async ({
   page,
   server,
   study,
@@ -45,7 +45,7 @@ test('a learner is silent once, finishes the talk, repeats it, and continues onc
   await button(page, 'Dịch').click();
   await expect(text(page, 'Nghĩa của What do you drink?')).toBeVisible();
 
-  // This line has the same voice as the one before, which has to play a second time.
+  // This line has the same recording as the line before. The recording must play again.
   await say(page, server, '', { conversation_messages: [line('Once more?')], progress: 0 });
   await expect(text(page, 'Once more?')).toBeVisible();
   const last = {
@@ -79,7 +79,7 @@ test('a learner is silent once, finishes the talk, repeats it, and continues onc
     .toEqual([1, 1, 1]);
 });
 
-test('a talk continues after a failed opening, a failed turn, and a look at its video', async ({
+test('a talk continues after a failed opening, a failed turn, and a look at the word to practise', async ({
   page,
   server,
   study,

@@ -44,7 +44,7 @@ test('a question with choices is asked three times, and the last answer is saved
 
   for (const attempt of [1, 2, 3]) {
     await expect(bubble(page, 'Chọn câu đúng')).toBeVisible();
-    // The sentence, the question and each reaction have a speaker of their own.
+    // The sentence, the question and each reaction have their own speaker button.
     await expect(speakers(page)).toHaveCount(3 * attempt - 1);
     await button(page, 'Goodbye').dblclick();
     await expect(bubble(page, attempt === 3 ? 'Let us go on.' : 'Not quite.').last()).toBeVisible();

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, step, test } from '../study';
 import { button, placeAtRest } from '../test';
 
-/** Drags a finger from the middle of the right edge, and lifts it. */
+/** Drags with the mouse, from the middle of the right edge. */
 async function drag(page: Page, by: { x?: number; y?: number }) {
   const { width, height } = page.viewportSize()!;
   const [x, y] = [width - 20, height / 2];
@@ -13,7 +13,7 @@ async function drag(page: Page, by: { x?: number; y?: number }) {
   await page.mouse.up();
 }
 
-test('a learner swipes through the pictures of a talk, zooms in, and pulls them away', async ({
+test('a learner swipes through the pictures of a talk, zooms in, and closes them by pulling one down', async ({
   page,
   server,
   study,

@@ -75,7 +75,7 @@ test('a learner talks about the family photo, listens to their answers, and fill
 }) => {
   await study.openRoad({ isSignedIn: true, topic: 5, lessons: [501, 502], hasOutlines: false });
   await playLesson(page, server, button(page, /^(Bắt đầu học|Học tiếp)$/));
-  // The league's points come first.
+  // The points are shown before the talk's summary.
   await button(page, 'Tiếp tục').click(FILM);
   await button(page, 'Xem lại câu trả lời của bạn').click();
   const [recording] = await Promise.all([

@@ -15,7 +15,7 @@ async function record(page: Page) {
   await button(page, 'Dừng ghi âm').click();
 }
 
-test("a learner practises the word of a talk's video until it is good, and continues once", async ({
+test('a learner practises a word from a talk until it sounds good, and continues with the next step', async ({
   page,
   server,
   study,

@@ -27,7 +27,7 @@ async function say(page: Page) {
   await setClock(page, 'fast');
 }
 
-test('a learner buys apples in a lesson, answers the survey once, and can come again', async ({
+test('a learner buys apples in a lesson, and gets its survey only the first time', async ({
   page,
   server,
   study,

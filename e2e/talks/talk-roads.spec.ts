@@ -27,7 +27,7 @@ async function openTopic(page: Page, name: RegExp) {
 test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
 
-  test('a learner finishes a talk on the road, with the help of a typed idea', async ({
+  test('a learner finishes a talk on the road, after translating what they want to say', async ({
     page,
     study,
   }) => {

@@ -91,8 +91,8 @@ test('a learner finishes a talk in a lesson, from its tooltips to the next step'
   await server.answerWith(TURN, heard('i like tea'));
   await server.answerWith(ANSWER, { messages: [line('Bye!', { is_finish_message: true })] });
 
-  // The voice of the second message isn't ready for two requests, and the third has to wait for `isReady`.
-  // Until then, the message must not appear.
+  // The recording of the second message is missing at the first two requests. The third request gets it, but
+  // only after `isReady`. Until then, the message must not appear.
   const looks: string[] = [];
   let isReady = () => {};
   const ready = new Promise<void>((resolve) => {
@@ -233,7 +233,7 @@ test('after two failed takes, a learner can continue, and no microphone stays op
   expect(await openTracks()).toBe(0);
 });
 
-test('a talk that continues another one ends on the tutor’s home', async ({
+test('a talk that continues another one leads to the Quibo tab at its end', async ({
   page,
   server,
   study,

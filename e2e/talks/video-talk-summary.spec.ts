@@ -10,7 +10,7 @@ const SUMMARY = '/communicate/video_produce_summary';
 const VOICE = '/text-to-speech';
 
 const test = base.extend<{ finishTalk: (record?: LessonData) => Promise<void> }>({
-  /** Skips to the end of a talk. Its lesson has one more step after that. */
+  /** Opens a lesson with a talk and one more step, and skips to the end of the talk. */
   finishTalk: async ({ page, study }, provide) => {
     await provide(async (record) => {
       const talk = step('CONVERSATION', { video_url: '/media/first-talk.mp4' });

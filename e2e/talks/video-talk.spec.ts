@@ -7,7 +7,10 @@ const TURN = '/communicate/conversation_response_speech';
 /** Films play in real time, even on the fast clock. */
 const FILM = { timeout: 30_000 };
 
-/** Answers the first questions for a newcomer, and leads them to the Learn home, where the talk opens. */
+/**
+ * `openTalk` opens the app for a newcomer who has answered the first questions. The talk then opens on its
+ * own.
+ */
 const test = base.extend<{ openTalk: () => Promise<void> }>({
   pageClock: 'fast',
 

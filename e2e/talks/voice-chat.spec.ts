@@ -8,7 +8,7 @@ test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
 const clip = readFileSync('server/course/media/sounds/cafe-greeting.mp3');
 
-test('each message waits for its voice, even if the page may not read the files of its host', async ({
+test('a message appears once its voice can be played, even if CORS keeps the page from reading the file', async ({
   page,
   server,
   signIn,
@@ -48,14 +48,14 @@ test('each message waits for its voice, even if the page may not read the files 
   await expect(page.getByText('Third')).toBeVisible();
   await expect(page.getByText('Second')).toBeVisible();
 
-  // Each address contains the time of its request, by the page's clock.
+  // The app adds the time of each request to the address, by the page's clock.
   const [first, second, third] = tries.map(({ time }) => time);
   expect(second! - first!).toBeGreaterThanOrEqual(2000);
   expect(third! - second!).toBeGreaterThanOrEqual(2000);
   expect(tries.map(({ token }) => token)).toEqual([null, null, null]);
 });
 
-test('the tutor stops speaking during a take and under a popup, and then continues', async ({
+test('the tutor pauses under a popup, and falls silent when the learner records', async ({
   page,
   server,
   signIn,

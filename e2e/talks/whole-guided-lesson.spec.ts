@@ -5,7 +5,7 @@ import { button, expect, learnTab, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
-/** Messages that wait for a voice take longer to appear. */
+/** A timeout for what appears only after a voice has loaded or has been played. */
 const SLOW = { timeout: 30_000 };
 
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
@@ -18,7 +18,7 @@ async function begin(page: Page, exercise: string) {
   await button(page, 'Bắt đầu').click();
 }
 
-test('an invited learner listens, reacts and tells a story, and keeps a sentence of it', async ({
+test('an invited learner completes a guided lesson, and saves a sentence of their story to a lesson set', async ({
   page,
   server,
   signIn,

@@ -119,7 +119,7 @@ test('a learner shares a certificate, and only a press on the certificate opens 
   await expect(page.getByText('1/2')).toBeHidden();
 });
 
-test('a locked test leads the learner to a topic, which the road then shows', async ({
+test('a locked test lists the topics to learn first, and a press on one shows it on the road', async ({
   page,
   server,
   signIn,

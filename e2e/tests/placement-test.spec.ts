@@ -80,7 +80,7 @@ test('a strong learner also gets the harder questions, and then the assessment',
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible({ timeout: 20_000 });
 });
 
-test('other learners finish the test earlier, or stop it and choose their level themselves', async ({
+test("a weaker learner isn't asked the harder questions, and one who stops the test chooses their own level", async ({
   page,
   server,
   signIn,

@@ -35,7 +35,7 @@ const text = (page: Page, words: string) => page.getByText(words, { exact: true 
 async function say(page: Page) {
   await expect(record(page)).toBeEnabled();
   await record(page).click();
-  // A press that comes too soon after another one is ignored.
+  // A press that comes too soon after another one is ignored, so the button is held for 400 ms.
   await button(page, 'Dừng ghi âm').click({ delay: 400 });
 }
 
@@ -86,7 +86,7 @@ async function begin(
   await signIn();
   await page.goto('/');
   await button(page, 'Xem ngay').click();
-  // The road below has a button with the same name.
+  // The road below has a button with the same name, so this waits until the road is hidden.
   await expect(learnTab(page)).toBeHidden();
   await button(page, 'Bắt đầu').click();
 }
@@ -191,7 +191,7 @@ test('a part that can’t be scored, a refused turn and a refused test lead back
   await expect(button(page, 'Bắt đầu')).toBeVisible();
 });
 
-test('a test that is continued plays nothing again, unless its history is missing', async ({
+test("a continued test doesn't play its last question again, unless the chat history is missing", async ({
   page,
   server,
   signIn,

@@ -71,7 +71,7 @@ test('a learner sees the summary of a stage, rates it, and begins the next one',
   await expect(page.getByRole('alert').filter({ hasText: 'Đã có lỗi xảy ra' })).toBeVisible();
   await button(page, 'Tiếp tục').click();
 
-  // The chart and the list scroll inside their pages. The same kind of swipe turns the pages.
+  // Swipes scroll the chart and the list inside their pages, but must also turn the pages.
   await expect(page.getByText('Kho từ của bạn đã đạt')).toBeVisible();
   await expect(page.getByText('+ 10')).toBeVisible();
   await placeAtRest(page.getByText('+ 10'));
@@ -88,7 +88,8 @@ test('a learner sees the summary of a stage, rates it, and begins the next one',
   await expectAtRest(page, 'Thật tuyệt vời!');
   await expect(button(page, 'Tiếp tục')).toBeVisible();
 
-  // The rating waits until its mission has loaded, and is sent only once.
+  // The rating needs the id of its mission, so it waits until the missions have loaded. A double press sends
+  // it only once.
   await server.answer('/learnfeed/level/6', { delay: 1500, times: 1 });
   await button(page, 'Tiếp tục').click();
   await page.getByRole('radio', { name: '4 sao' }).click();

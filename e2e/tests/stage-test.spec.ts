@@ -120,7 +120,8 @@ test('a learner retries a failed answer and a failed result, and then gets new q
   await button(page, 'Thử lại').click();
   await expect(page.getByText('Tuyệt vời')).toBeVisible();
 
-  // The return flow has nothing to show, so it leads back to the test's start screen.
+  // The return flow, which sums up the day after a lesson, has nothing to show here. The app therefore goes
+  // back to the test's start screen.
   await server.answerWith('/retention/summary', { screens: [] });
   await server.answerWith(`GET ${TEST}`, { vocabulary: open(2), turn_play: 4 });
   await button(page, 'Hoàn thành').click({ timeout: 20_000 });

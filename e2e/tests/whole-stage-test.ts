@@ -39,7 +39,7 @@ function rightAnswers(question: TestQuestion): string[] {
   }
 }
 
-/** Arranges the ideas with the arrow keys. Each moves up past all others, the last one first. */
+/** Arranges the ideas with the arrow keys. Moves each idea to the top, beginning with the last one. */
 async function order(page: Page, ideas: string[]) {
   for (const idea of ideas.toReversed()) {
     await button(page, idea).focus();
@@ -69,7 +69,7 @@ export async function seeRightAnswer(page: Page, question: TestQuestion) {
     const sentence = question.question!.replace(/_+/, question.true_answer!);
     return expect(page.getByText(sentence)).toBeVisible();
   }
-  // Some words still have a hidden copy, which neither the learner nor a screen reader notices.
+  // Some words also have a hidden copy, for example to measure them. These copies don't count.
   const shown = page.locator(':not([aria-hidden=true] *, [inert] *)').filter({ visible: true });
   const right = page.getByLabel(/: đúng$/).and(shown);
   return expect(right).toHaveCount(rightAnswers(question).length);

@@ -6,7 +6,7 @@ const OPENINGS = 7;
 const REST_MS = 500;
 const SECTION = 100;
 
-/** A vocabulary book with this many words, all of them new, in sections as long as a level's. */
+/** A vocabulary book with this many words, all of them new, in sections of up to 100 words. */
 const bookOf = (length) => ({
   new_vocab: Array.from({ length: Math.ceil(length / SECTION) }, (_, section) => ({
     title: `Level ${section + 1}`,

@@ -61,6 +61,6 @@ export async function measure() {
     });
     rates.push(await rate);
   }
-  // On a slow processor. This should stay above 55.
+  // Measured on a slowed-down processor. This should stay above 55.
   return { [`Lobby of ${ROOMS} rooms, frames a second`]: median(rates) };
 }

@@ -78,7 +78,7 @@ export async function measure() {
   await page.waitForFunction((count) => window.delays.length >= count, LINES, { timeout: 60_000 });
 
   const delays = (await page.evaluate('window.delays')).map(Math.abs);
-  // On a slow processor. No take should be more than 100 ms off.
+  // Measured on a slowed-down processor. No take should start more than 100 ms too early or too late.
   return {
     'Take beside its line, ms': { Median: median(delays), Slowest: Math.max(...delays) },
   };

@@ -5,8 +5,8 @@ const SECONDS = 3;
 const TEXT = "Sorry, I can't talk. I am busy.";
 
 /**
- * Measures how long the real ear needs for a take, from the upload to the reply. This should stay under 1000
- * ms.
+ * Measures how long the local server's speech recognition needs for a take, from the upload to the reply.
+ * This should stay under 1000 ms.
  */
 export async function measure() {
   const { courseVoice } = load('./server/speech/course-voice.ts');

@@ -11,7 +11,9 @@ import {
 const { button } = load('./e2e/test.ts');
 
 const CARDS = 200;
-/** Milliseconds for each line. The talk is so quick that its cards hardly ever stop moving. */
+/**
+ * Milliseconds for each subtitle. They follow each other so quickly that the cards hardly ever stop moving.
+ */
 const LINE = 1000;
 
 const TURNS = 3;
@@ -63,6 +65,6 @@ export async function measure() {
     rates.push(await frameRate(page, WATCHED_FOR));
     await film.evaluate((video) => (video.currentTime = 0));
   }
-  // On a slow processor. This should stay at 55 or more.
+  // Measured on a slowed-down processor. This should stay at 55 or more.
   return { [`Film with ${CARDS} subtitle cards, frames a second`]: median(rates) };
 }

@@ -38,7 +38,8 @@ export async function measure() {
   );
   const [few, many] = (await inTurns(OPENINGS, ...openings)).map(median);
   return {
-    // On a slow processor. The large board may take up to 1.5 times as long as the small one.
+    // Measured on a slowed-down processor. The large board may take up to 1.5 times as long as the small
+    // one.
     [`Board of ${LEAGUES[0]} learners, ms to its first rows`]: few,
     [`Board of ${LEAGUES[1]} learners, ms to its first rows`]: many,
     'Large to small': many / few,

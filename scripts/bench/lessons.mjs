@@ -11,9 +11,9 @@ const LESSONS = 10;
 const WAITS = [
   [/CODE_SWITCHING/, 1650],
   [/DRAG_DROP/, 400],
-  // These steps end with a press of "Tiếp tục".
+  // These steps fade out without a pause, because the learner ends them by pressing "Tiếp tục".
   [/(SPEAKING_WORD|LEVEL_3)$|GUESSING_SENTENCE|LEVEL_4/, 350],
-  // This step also waits for the end of a sound, which takes no fixed time.
+  // Not measured, because this step also waits for the end of a sound, which takes no fixed time.
   [/GUESSING_IMAGE/, undefined],
   [/./, 2350],
 ];
@@ -59,7 +59,7 @@ async function advances(browser, address, isTyping) {
   await enter(page, address);
   await slowDown(inspector);
   const exercises = await playWords(page, server, { isTyping });
-  // The progress bar changes for the first time when the lesson opens.
+  // Skips the first entry: the progress bar also changes when the lesson opens.
   const [, ...times] = await page.evaluate('window.advances');
   await context.close();
   return times.flatMap((time, index) => {
@@ -102,7 +102,7 @@ export async function measure() {
   ];
   const [second, last] = await memories(browser, address);
   return {
-    // On a slow processor, without the steps' own waits. The median should stay under 100.
+    // Measured on a slowed-down processor, without the steps' own waits. The median should stay under 100.
     'Answer to next exercise, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
     'Memory after the second lesson, MiB': second.data,

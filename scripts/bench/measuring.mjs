@@ -12,10 +12,16 @@ export const load = createRequire(`${root}/`);
 
 const ends = [];
 
-/** Stops the servers and browsers of a part, so that they don't slow down the next one. */
+/**
+ * Stops the servers and browsers that one part of the benchmark has started, so that they don't slow down
+ * the next part.
+ */
 export const endAll = () => Promise.all(ends.splice(0).map((end) => end()));
 
-/** Starts a local server with its test desk. Returns its address once it replies. */
+/**
+ * Starts a local server in test mode, in which scripts can set its replies and the learner's progress.
+ * Returns the server's address once it responds.
+ */
 export async function startServer(site) {
   const port = await findPort();
   const args = ['server/index.ts', '--test', '--port', `${port}`];
@@ -32,7 +38,9 @@ export async function startServer(site) {
   return address;
 }
 
-/** The folders into which `npm test` builds, so that neither builds again what the other has built. */
+/**
+ * The folders into which `npm test` builds as well, so that the benchmark and the tests share their builds.
+ */
 const SITES = { production: 'dist-production', development: 'dist-test' };
 
 /** Builds the app if it has changed, and starts a server for it. Returns the server's address. */
@@ -100,8 +108,9 @@ export const frameRate = (page, time) =>
   }, time);
 
 /**
- * Repeats several measurements one after the other, so that anything else that the machine does affects all
- * of them alike. Returns the figures of each. The first round only warms up.
+ * Runs several measurements in rounds, each measurement once per round, so that other load on the machine
+ * affects all of them alike. Returns the figures of each measurement, without the first round, which is a
+ * warm-up.
  */
 export async function inTurns(turns, ...measurements) {
   const figures = measurements.map(() => []);
@@ -115,9 +124,9 @@ export async function inTurns(turns, ...measurements) {
 }
 
 /**
- * The memory of the app's data in MiB, and the number of its elements. Compiled code isn't counted, because
- * the engine continues to optimise it for many lessons. Neither are the browser's own notes for the
- * inspector.
+ * The size of the app's data in memory, in MiB, and the number of DOM nodes. Compiled code isn't counted,
+ * because the engine continues to optimise it for many lessons. Neither are the browser's native objects,
+ * such as its layout, its styles and what it stores for the inspector.
  */
 export async function held(inspector) {
   const chunks = [];

@@ -38,7 +38,7 @@ const feedOf = (length) => ({
   ],
 });
 
-/** How long it takes from the next press until its effect has been drawn. */
+/** Milliseconds from the next press until its effect has been drawn. */
 const nextPress = () =>
   new Promise((resolve) => {
     const watch = ({ timeStamp }) => {
@@ -86,7 +86,7 @@ export async function measure() {
   for (const length of LISTS) lists.push(await openNews(browser, address, length));
   const [few, many] = (await inTurns(PRESSES, ...lists)).map(median);
   return {
-    // On a slow processor. The long list may take up to 1.5 times as long as the short one.
+    // Measured on a slowed-down processor. The long list may take up to 1.5 times as long as the short one.
     [`Like among ${LISTS[0]} posts, ms`]: few,
     [`Like among ${LISTS[1]} posts, ms`]: many,
     'Long to short': many / few,

@@ -12,7 +12,10 @@ const { answerOnboarding } = load('./e2e/onboarding/learning-path.ts');
 
 const TURNS = 3;
 const personalized_texts = [1, 2, 3, 4, 5].map((row) => ({ text: `Bước ${row}` }));
-/** The ring takes 2.2 s for each row. The measurement ends just before the next screen opens. */
+/**
+ * How long to measure, in milliseconds. While the learning path is created, a progress ring fills for 2.2 s
+ * per row of text. The next screen opens soon after the fifth row.
+ */
 const FILLING_MS = 11_000;
 
 /** Frames per second while a newcomer's learning path is being created. */
@@ -27,12 +30,12 @@ async function building(browser, address) {
   return rate;
 }
 
-/** Measures how smoothly the ring fills while five rows are ticked off. */
+/** Measures how smoothly the progress ring fills while a newcomer's learning path is created. */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
   const rates = [];
   for (let turn = 0; turn < TURNS; turn++) rates.push(await building(browser, address));
-  // On a slow processor. This should stay above 55.
+  // Measured on a slowed-down processor. This should stay above 55.
   return { 'Ring with five rows, frames a second': median(rates) };
 }

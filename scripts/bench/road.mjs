@@ -28,7 +28,7 @@ function watchForTopic(id) {
   look();
 }
 
-/** Makes the server reply to this device as to a learner in the middle of a road of this length. */
+/** Makes the server reply to this device as if its learner were in the middle of a road of this length. */
 async function prepareRoad(address, deviceId, length) {
   const { home, lessons } = longRoadReplies(length, length / 2, new URL(address).host);
   const branches = [{ branch_id: 2, branch_type: 'GIAO_TIEP' }];
@@ -97,7 +97,10 @@ async function scrolling(browser, address, length) {
   return rate;
 }
 
-/** Measures a communication road of 1,000 topics, and compares how fast it is drawn with one of 100. */
+/**
+ * Measures how smoothly a communication road of 1,000 topics scrolls, and compares how fast it is drawn with
+ * a road of 100.
+ */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();

@@ -13,7 +13,9 @@ function watchPresses() {
   document.addEventListener('click', note, { capture: true });
 }
 
-/** Records each time that the word's card has been drawn in green. */
+/**
+ * Records each time that the guesser's card has been drawn in green, which means that the word was guessed.
+ */
 function watchCard(green) {
   window.greens = [];
   let wasGreen = false;
@@ -35,7 +37,7 @@ function watchCard(green) {
   new MutationObserver(look).observe(document.body, anywhere);
 }
 
-/** Opens the app for two learners who meet in the same club. */
+/** Prepares the pages of two learners who share a speaking club. The pages haven't opened the app yet. */
 async function openPair(browser, address) {
   const pair = [await openAsGuest(browser, address, {}), await openAsGuest(browser, address, {})];
   const [{ server }] = pair;
@@ -68,7 +70,7 @@ export async function measure() {
     times.push((await guesser.evaluate((at) => window.greens[at], turn)) - pressedAt);
   }
   return {
-    // On two slow processors. The median should stay under 200.
+    // Measured on two slowed-down processors. The median should stay under 200.
     'Press of “Chính xác” to the partner’s green card, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
   };

@@ -3,7 +3,10 @@ import { inTurns, median, openBrowser, serveApp } from './measuring.mjs';
 
 const LOADS = 9;
 
-/** Records in the page when the first screen is shown, and when there is something to press. */
+/**
+ * Records in the page when the first text is shown, and when there is something to press. The app's first
+ * text is that of the splash.
+ */
 function watchForScreens() {
   const look = () => {
     const root = document.querySelector('#root');

@@ -53,6 +53,6 @@ export async function measure() {
     await page.evaluate('window.bubbleTime = undefined');
     await page.getByTestId('translation').waitFor({ state: 'detached' });
   }
-  // On a slow processor. This should stay under 100.
+  // Measured on a slowed-down processor. This should stay under 100.
   return { [`Tap to bubble in a story of ${PASSAGES * WORDS} words, ms`]: median(times) };
 }

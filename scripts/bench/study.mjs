@@ -11,8 +11,9 @@ const letters = [...'hello'].map((letter) => ({ letter, score: 0.9, phones: [] }
 const GOOD_TAKE = { success: true, total_score: 0.9, result: [{ score: 0.9, letters }] };
 
 /**
- * Records how long it takes from each hand-over until the next step has been drawn. A step hands over in the
- * task that sends its save, and that task began with a press, a timer or the end of a sound.
+ * Records when each step ends, and when the next one has been drawn. A press, a timer or the end of a sound
+ * ends a step, and the same task sends the step's save. So when a save is sent, the start of the current
+ * task is recorded as the step's end.
  */
 function watchHandOvers() {
   let taskBegan = 0;
@@ -23,7 +24,7 @@ function watchHandOvers() {
 
   window.handOvers = [];
   window.fetch = (url, options) => {
-    // The outline and the free talk send saves too, but without this count.
+    // Only saves of steps contain this count. The outline and the free talk send other saves.
     if (`${options?.body}`.includes('consecutive_correct')) window.handOvers.push(taskBegan);
     return send(url, options);
   };
@@ -54,8 +55,8 @@ async function movesOf(page, server) {
 async function playTopic(browser, address, topic) {
   const place = { road: 'GIAO_TIEP', topic };
   const { context, page, server, inspector } = await openAsGuest(browser, address, place);
-  // Gives every take a good score. On the real clock, a take that ends by itself is too long to pass as a
-  // word.
+  // Gives every take a good score. Otherwise the local server would guess the score from the take's length,
+  // and a take that ends without a press is too long for a word.
   await server.answerCheck(GOOD_TAKE, { times: undefined });
   await page.addInitScript(watchHandOvers);
   await page.route(/\/communicate\/topics\?/, async (route) => {
@@ -82,7 +83,7 @@ export async function measure() {
   for (const topic of TOPICS) moves.push(...(await playTopic(browser, address, topic)));
   const slowest = moves.reduce((a, b) => (b.time > a.time ? b : a));
   return {
-    // On a slow processor. The median should stay under 100.
+    // Measured on a slowed-down processor. The median should stay under 100.
     'Hand-over to next step, ms': median(moves.map(({ time }) => time)),
     [`The same at its slowest (${slowest.type}), ms`]: slowest.time,
   };

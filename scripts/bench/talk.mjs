@@ -80,7 +80,7 @@ async function timeBubbles(browser, address) {
   return page.evaluate('window.bubbles');
 }
 
-/** Measures how soon a typed letter appears in such a talk. */
+/** Measures how soon a typed letter appears, when a talk is already long. */
 async function timeLetters(browser, address) {
   const { page, server, inspector } = await openAsLearner(browser, address);
   await server.answerWith('/campaign/1', {
@@ -141,7 +141,7 @@ export async function measure() {
   const letters = await timeLetters(browser, address);
   const [second, last] = await memories(browser, address);
   return {
-    // On a slow processor. The median should stay under 100.
+    // Measured on a slowed-down processor. The median should stay under 100.
     'Reply to the learner’s bubble, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
     // Here the median should stay under 50. The first letter takes longer than the others.

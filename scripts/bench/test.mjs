@@ -99,7 +99,10 @@ async function movesOf(browser, address, open) {
   return { Median: median(warm), Slowest: Math.max(...warm) };
 }
 
-/** Measures how soon a test shows its next question. On a slow processor this should stay under 100. */
+/**
+ * Measures how soon a test shows its next question, on a slowed-down processor. This should stay under 100
+ * ms.
+ */
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();

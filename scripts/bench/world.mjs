@@ -49,6 +49,6 @@ export async function measure() {
 
   const rates = [];
   for (let turn = 0; turn < WALKS; turn++) rates.push(await walk(page));
-  // On a slow processor. This should stay above 55.
+  // Measured on a slowed-down processor. This should stay above 55.
   return { 'Walk through a town, frames a second': median(rates) };
 }

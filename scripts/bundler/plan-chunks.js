@@ -1,6 +1,6 @@
 /**
  * Shared code with fewer bytes is copied to every file that needs it: compressed, it costs less than another
- * request. A module still runs only once, because its first definition stays.
+ * request. A copied module still runs only once, because later copies are ignored.
  */
 const WORTH_A_FILE = 10_000;
 

@@ -35,12 +35,12 @@ it.each<[string, App, Record<string, string>]>([
     { entry: 'e', one: '1s', two: '2', three: '3s', 'one+two': 'L' },
   ],
   [
-    'loads nothing again that was loaded on the way',
+    'does not load code again that an earlier chunk has loaded',
     { entry: ['e', 'app'], app: ['aeL', 'lesson'], lesson: ['pL', 'steps'], steps: ['sepL'] },
     { entry: 'e', app: 'La', lesson: 'p', steps: 's' },
   ],
   [
-    'does not rely on code that only one of two ways has loaded',
+    'loads code that is missing on one of the two ways to a chunk',
     { entry: ['e', 'one two'], one: ['Lx', 'steps'], two: ['x', 'steps'], steps: ['sLx'] },
     { entry: 'e', one: 'x', two: 'x', steps: 's', 'one+steps': 'L' },
   ],
@@ -50,7 +50,7 @@ it.each<[string, App, Record<string, string>]>([
     { entry: 'e', one: '1x', two: '2y' },
   ],
   [
-    'considers a way that is only found in a later round',
+    'considers ways through chunks that come later in the list',
     {
       entry: ['e', 'one far'],
       one: ['x', 'steps'],

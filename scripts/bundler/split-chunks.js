@@ -22,7 +22,7 @@ const lazyImportsOf = (modules) =>
 
 /** Moves the modules of the bundler's chunks to the files that `planChunks` wants them in. */
 function arrange(Chunk, allChunks, graph, options) {
-  // A web worker's chunk is sealed, because it can't share code with the page.
+  // Leaves out sealed chunks. They belong to web workers, which can't share code with the page.
   const chunks = [...allChunks].filter(({ sealed }) => !sealed);
   const needs = new Map(chunks.map(({ name, deps }) => [name, { modules: deps }]));
   for (const need of needs.values()) {

@@ -19,16 +19,22 @@ export interface Received {
 
 /** What a route's function receives. */
 export interface Call extends Received {
-  /** The learner whose token the request carries, or the guest on its device. Changes to it are saved. */
+  /**
+   * The sender: the learner with the request's token, or the guest on the device. Changes to this object are
+   * saved.
+   */
   learner: Learner;
   learners: Learners;
   /** The speech recognition for this learner's recordings. */
   ear: Ear;
   /** The parameters in the path, such as `id` for `:id`. */
   params: Record<string, string>;
-  /** Set by a route whose successful reply needs a message. The app may show it in place of its own text. */
+  /**
+   * A message for a successful reply, set by the routes that need one. The app may show it in place of its
+   * own text.
+   */
   message?: string;
-  /** Set by a route whose reply is a file: the request is redirected there. */
+  /** The address of a file, set by routes that redirect the request there. */
   location?: string;
 }
 

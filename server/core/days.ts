@@ -18,7 +18,7 @@ export const weekDay = (date = new Date()) => (date.getDay() + 6) % 7;
 export const weekDays = () =>
   Array.from({ length: weekDay() + 1 }, (_, index) => daysAgo(weekDay() - index));
 
-/** The seven days of the week that begins on this Monday. */
+/** The seven days of the week that begins on the given Monday. */
 export function weekFrom(monday: string) {
   const [year = 0, month = 0, day = 0] = monday.split('-').map(Number);
   return Array.from({ length: 7 }, (_, index) => dayOf(new Date(year, month - 1, day + index)));

@@ -20,8 +20,9 @@ const table = features
   .sort((a, b) => countNames(a.pieces) - countNames(b.pieces));
 
 /**
- * The path as the routes name it: without the guests' `kivo-open`, and without the default prefix
- * `/kivo/api/v1` where the app puts it before another family of paths.
+ * The path as it is written in the features' routes. Removes `kivo-open`, which marks requests of guests.
+ * Also removes the app's default prefix `/kivo/api/v1` if the path has another prefix after it, such as
+ * `/learnext/api/v1`.
  */
 const plainPath = (path: string) =>
   path.replace('/kivo-open/', '/').replace(/^\/kivo\/api\/v1(?=\/[^/]+\/api\/)/, '');

@@ -23,8 +23,8 @@ export function countEnding(learner: Learner, lesson: CourseLesson) {
 }
 
 /**
- * A lesson of a plan. It is still to do until the learner finishes it, even if they had done it before they
- * got the plan.
+ * A lesson of a plan. `endedBefore` is how often the learner had finished it before they got the plan,
+ * because it only counts as done once they have finished it again.
  */
 export interface PlannedLesson extends CourseLesson {
   endedBefore: number;

@@ -18,7 +18,7 @@ export interface Learner {
   profile: Profile;
   /** The learner's group in the app's experiments. Absent for group A. */
   variant?: 'B';
-  /** The experiment group whose learners get plans, both kinds of them. */
+  /** Set for learners in the experiment that gives them plans, both by their wishes and by their energy. */
   plans?: 'B';
 }
 

@@ -4,20 +4,23 @@ import { dirname } from 'node:path';
 import type { Learner } from './learner';
 import { hashPassword, isPassword } from './passwords';
 
-/** A demo account, to look around with. */
+/** An account with some progress, for trying out the app. */
 export interface DemoAccount {
   account: Omit<Learner, 'id' | 'password'>;
   password: string;
   /** Completes the sentence "this account …" in the server's start message. */
   meets: string;
-  /** Fills a new account with the records of what it has done. */
+  /** Gives a new account its progress and its other records. */
   live: (learner: Learner) => void;
-  /** Fields that were added to the account later. An account in an older data file gets them too. */
+  /**
+   * Fields that the account got only after its first version. An account in an older data file gets them
+   * too.
+   */
   later?: Partial<Learner>;
 }
 
 interface Settings {
-  /** The fields that a new guest starts with. */
+  /** The first values of a new guest's fields. */
   newcomer?: Partial<Learner>;
   demos?: DemoAccount[];
 }
@@ -34,7 +37,7 @@ const read = (file: string | undefined): Learner[] | undefined => {
   }
 };
 
-/** Opens the store of all learners. They are saved in the file, or kept only in memory if there is none. */
+/** Opens the store of all learners. It is saved in the file, or kept only in memory if no file is given. */
 export function openLearners(file?: string, { newcomer, demos = [] }: Settings = {}) {
   const all = read(file) ?? [];
   let written = '';
@@ -54,7 +57,7 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
       written = text;
       isFailing = false;
     } catch (error) {
-      // The next save tries again.
+      // The next call of `save` tries again, so one message is enough.
       if (!isFailing) console.error(`What learners do can't be kept: ${(error as Error).message}`);
       isFailing = true;
     }
@@ -69,7 +72,7 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
   const byPhone = (phone?: string) =>
     all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
 
-  // An older data file may lack accounts and fields that have been added since.
+  // Adds the demo accounts that an older data file lacks, and the newer fields of the others.
   const demoLearners = demos.map(({ account, password, meets, live, later }) => {
     const learner = byPhone(account.profile.phone) ?? add(structuredClone(account));
     if (!learner.progress) live(learner);

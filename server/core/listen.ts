@@ -4,12 +4,15 @@ import type { Duplex } from 'node:stream';
 import { Refusal } from './refusal';
 
 /**
- * The addresses of this machine. Browsers look for "localhost" at both, so another program at one of them
- * would get their requests.
+ * The addresses that "localhost" can mean. Browsers try both, so the server listens at both. Otherwise
+ * another program at the second address might get its requests.
  */
 const THIS_MACHINE = ['127.0.0.1', '::1'];
 
-/** Takes over a connection, such as a WebSocket. Returns false if another handler has to take it. */
+/**
+ * Takes over a connection, such as a WebSocket. Returns false if the connection is meant for another
+ * handler.
+ */
 type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => boolean;
 
 interface Handlers {
@@ -44,8 +47,8 @@ export function openServer({ answer, upgrades }: Handlers) {
 }
 
 /**
- * Starts the server, for this machine only or, with `network`, for all devices around. Completes once it can
- * be reached.
+ * Starts the server. Only this machine can reach it, unless `network` is set. Resolves once the server is
+ * listening.
  */
 export async function listen(port: number, handlers: Handlers, { network = false } = {}) {
   const open = (host?: string) =>
@@ -57,7 +60,7 @@ export async function listen(port: number, handlers: Handlers, { network = false
   await open(first);
   for (const host of others) {
     await open(host).catch((error: NodeJS.ErrnoException) => {
-      // Some machines have IPv4 addresses only.
+      // A machine without IPv6 has only the first address, which is enough.
       if (error.code === 'EADDRINUSE') throw error;
     });
   }

@@ -14,8 +14,8 @@ export const pictureOf = (asker: Asker, name: string) =>
   mediaAddress(asker, `pictures/${name}.png`);
 
 /**
- * The full address of a stored picture. Only its path is stored, because the server's own address may
- * change.
+ * The full address of a stored file, such as an avatar or a recording. Only its path is stored, because the
+ * server's own address may change.
  */
 export const pictureAddress = ({ headers }: Asker, path?: string) =>
   path?.startsWith('/') ? `http://${headers.host}${path}` : path;

@@ -2,11 +2,11 @@ import type { Group, RoadType } from '../../src/features/account/way-in/levels';
 import type { Learner } from './learner';
 
 interface Flow {
-  /** The newcomer's groups in the two experiments that decide what they see. */
+  /** The newcomer's groups in the two experiments by which the app chooses the onboarding. */
   communicate: Group;
   topic: Group;
   road: RoadType;
-  /** The first questions don't come before the road: they are one of its missions. */
+  /** The first questions are one of the road's missions, instead of coming before the road. */
   isLate?: true;
 }
 
@@ -29,13 +29,13 @@ declare module './learner' {
      */
     onboarding?: {
       flow: FlowName;
-      /** They have answered the first questions. */
+      /** Whether the learner has answered the first questions. */
       isAnswered?: boolean;
-      /** They have been given the first lesson. From then on the road is open. */
+      /** Whether the learner has been given the first lesson. From then on, the road is open. */
       isBegun?: boolean;
-      /** They have seen the road since their first lesson. */
+      /** Whether the learner has seen the road since the first lesson. */
       isOnRoad?: boolean;
-      /** Whether they liked the onboarding, once they have been asked. */
+      /** Whether the learner liked the onboarding. Absent until they have been asked. */
       isLiked?: boolean;
     };
   }
@@ -58,7 +58,10 @@ export function describeFlow(name: FlowName | 'off' = 'off') {
   ].join('\n');
 }
 
-/** The fields of a guest who begins this onboarding. The app takes this user name for a missing name. */
+/**
+ * The fields of a guest who begins this onboarding. The app recognises this user name as a placeholder for a
+ * missing name.
+ */
 export const newcomerIn = (flow: FlowName): Partial<Learner> => ({
   onboarding: { flow },
   profile: { username: 'Học viên The Lumora' },

@@ -19,14 +19,14 @@ export function ownName({ profile }: Pick<Learner, 'profile'>) {
 /** The placeholder for the learner's name in the sentences of talks. */
 export const NAME_PLACE = '{name}';
 
-/** Puts a name into a sentence that has a place for it, or a gap if none is given. */
+/** Puts the name in place of `NAME_PLACE`, or a gap if no name is given. */
 export const withName = (line: string, name = '___') => line.replace(NAME_PLACE, name);
 
 const INTRODUCTION = /(^| )(i'm|i am|it's|this is|call me|name is|name's)$/;
 
 /**
- * The positions of the name's words, but only where the speaker says that it is their name: in "I'm An", not
- * in "an apple".
+ * The positions of the name's words, if the speaker introduces themselves with that name. "An" is a name in
+ * "I'm An", but not in "an apple".
  */
 export function placesOfName(words: readonly string[], name = '') {
   const said = words.map(plain);

@@ -1,7 +1,7 @@
 import type { Call } from './call';
 
 /**
- * The part of a list that the request's `page` asks for, counted from 1. Even an empty list has one page.
+ * The page of a list that the request asks for. Pages are counted from 1, and even an empty list has one.
  */
 export function pageOf<Item>({ query }: Call, items: Item[], size: number) {
   const current_page = Math.max(1, Number(query.page) || 1);

@@ -22,8 +22,8 @@ export function readPass(learners: Learners, pass: string) {
 }
 
 /**
- * The learner who sent a request. Requests of the speaking club put "Bearer" before the token, or send a
- * room's pass.
+ * The learner who sent a request. Requests of the speaking club have "Bearer" before the token, or a room's
+ * pass instead of it.
  */
 export function holderOf(learners: Learners, authorization = '') {
   const token = authorization.replace(/^Bearer /, '');

@@ -14,7 +14,8 @@ export interface Progress {
   /** The done lessons of the communication road, the latest one last. */
   lessons: number[];
   /**
-   * Talks that were done on the tutor's tab. They count as done, but the road continues from where it was.
+   * Talks that the learner did on the tutor's tab instead of the road. They count as done, but don't change
+   * where the road continues.
    */
   talks?: number[];
   /** The lessons whose extended part is done. */
@@ -55,8 +56,8 @@ function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
 }
 
 /**
- * Called when the learner does something in a level. Marks the missions that were added to it later as still
- * to do, because otherwise they would count as done as soon as the learner finishes the others.
+ * Called when the learner does something in a level. Records the missions that were added to the level later
+ * as not done. Otherwise `isExcused` would count them as done once the learner has finished the others.
  */
 function meetLaterMissions(learner: Learner, { id }: Mission) {
   for (const mission of findMission(id)?.level.missions ?? []) {
@@ -91,8 +92,8 @@ export const isMissionDone = (learner: Learner, mission: Mission) =>
   doneParts(learner, mission) === mission.parts;
 
 /**
- * The last mission of the first level, for newcomers who weren't asked any questions before. Answering them
- * completes it.
+ * The last mission of the first level, for newcomers who reach the road without being asked the first
+ * questions. Answering those questions completes it.
  */
 export const pathMission: Mission = {
   id: 190,
@@ -124,8 +125,8 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
 }
 
 /**
- * Completes the learner's next mission, if it has this type and leads to this lesson. Called for things that
- * are also done outside the road, such as looking up a word, where the request names no mission.
+ * Completes the learner's next mission, if it has this type and this lesson. Called for activities that also
+ * exist outside the road, such as looking up a word, because their requests don't name a mission.
  */
 export function finishNext(learner: Learner, type: Mission['type'], lesson?: number) {
   const next = missionsOf(learner, currentLevel(learner)).find(
@@ -142,7 +143,7 @@ export function doneLessons(learner: Learner) {
 export const isLessonDone = (learner: Learner, lessonId: number) =>
   doneLessons(learner).has(lessonId);
 
-/** Counts a lesson as done. One that is done again becomes the latest. */
+/** Counts a lesson as done. A repeated lesson becomes the latest one again. */
 export function finishLesson(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
   countEnding(learner, { course: 'road', id: lessonId });
@@ -150,7 +151,7 @@ export function finishLesson(learner: Learner, lessonId: number) {
   delete progress.begun;
 }
 
-/** Counts a talk as done. It moves the learner along the road only if they opened it there. */
+/** Counts a talk as done. It moves the learner along the road only if they opened the talk there. */
 export function finishTalk(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
   if (progress.begun === lessonId) return finishLesson(learner, lessonId);

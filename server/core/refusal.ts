@@ -5,7 +5,7 @@ export class Refusal extends Error {
     message: string,
     /** Most refusals are sent with the HTTP status 200, and only the reply's body has their `status`. */
     readonly httpStatus = 200,
-    /** What the app shows in place of the message. */
+    /** The texts of a popup that the app shows in place of the message. */
     readonly data?: object,
   ) {
     super(message);

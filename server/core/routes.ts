@@ -6,8 +6,8 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 export type Answer = ((call: Call) => unknown) & { isForAnyone?: boolean; isUnframed?: boolean };
 
 /**
- * A feature's routes. A path is written here once, as a signed-in learner's request names it. The same path
- * for guests, with `kivo-open` in it, works without an entry.
+ * A feature's routes, with the paths that signed-in learners request. Guests request the same paths with
+ * `kivo-open` in them, which need no routes of their own.
  */
 export type Routes = Record<`${Method} /${string}`, Answer>;
 
@@ -15,6 +15,9 @@ export type Routes = Record<`${Method} /${string}`, Answer>;
 export const forAnyone = (answer: Answer): Answer =>
   Object.assign((call: Call) => answer(call), { isForAnyone: true });
 
-/** Stands in for an outside service: what `answer` returns is the whole reply, not its `data`. */
+/**
+ * Makes a route that stands in for an outside service. What `answer` returns is the whole reply, without the
+ * frame of `status` and `data`.
+ */
 export const outside = (answer: Answer): Answer =>
   Object.assign((call: Call) => answer(call), { isForAnyone: true, isUnframed: true });

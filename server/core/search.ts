@@ -1,6 +1,6 @@
 import type { Call } from './call';
 
-/** The text without capitals, accents and punctuation, as people type in a hurry. */
+/** The text in lower case, without accents and punctuation, as people type in a hurry. */
 const plain = (text: string) =>
   text
     .toLowerCase()

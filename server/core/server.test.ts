@@ -16,9 +16,9 @@ afterAll(() => rmSync(folder, { recursive: true }));
 it.each([
   ['a learner', 'GET /usersv/api/v1/user', 'demo', 200],
   ['a guest', 'GET /kivo/api/v1/kivo-open/learnfeed/level', undefined, 200],
-  ['a guest at a path of another family', 'GET /learnext/api/v1/kivo-open/issue', undefined, 200],
+  ['a guest at a path with another prefix', 'GET /learnext/api/v1/kivo-open/issue', undefined, 200],
   [
-    'a guest at such a path below the default one',
+    'a guest at a path with both prefixes',
     'GET /kivo/api/v1/kivo-open/learnext/api/v1/recommend-rating',
     undefined,
     200,
@@ -35,7 +35,7 @@ it.each([
   const reply = await ask(openLearners(undefined, { demos: [minhAn] }), route, token);
   expect(reply.httpStatus).toBe(status);
   expect(reply.body.status).toBe(status);
-  // Some screens show the message of a successful reply, so it must have none.
+  // Some screens show any message that comes with a successful reply, so these replies must have none.
   expect(!reply.body.message).toBe(status === 200);
 });
 

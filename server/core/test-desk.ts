@@ -17,8 +17,8 @@ import { progressAt, type Progress } from './progress';
 declare module './learner' {
   interface Learner {
     /**
-     * The device of the journey that added this learner. Learners with the same device meet in a speaking
-     * club of their own.
+     * The device of the journey that added this learner. Each journey has its own speaking club, in which
+     * only its learners meet.
      */
     testDevice?: string;
   }
@@ -26,7 +26,7 @@ declare module './learner' {
 
 /** What a test arranges for the next requests to a path. */
 export interface SetAnswer {
-  /** The end of the path, after the method if that matters: `PUT /user`. */
+  /** The end of the path. The method can come before it: `PUT /user`. */
   path: string;
   /** The reply. Without it, the server sends its real one. */
   body?: unknown;
@@ -36,7 +36,7 @@ export interface SetAnswer {
   delay?: number;
   /** Drops the connection instead of replying. */
   isDropped?: boolean;
-  /** How many requests this applies to. Without it, it applies to all from now on. */
+  /** The number of requests that get this answer. By default, all get it. */
   times?: number;
 }
 
@@ -48,11 +48,11 @@ export interface Seen extends Omit<Received, 'files'> {
 interface SetLearner {
   token: string;
   profile?: Partial<Profile>;
-  /** Only needed when the journey signs in by hand. */
+  /** Only needed if the journey fills in the sign-in form. */
   password?: string;
 }
 
-/** Makes an account a newcomer, or without a token the guest on the device. */
+/** Starts an onboarding for the account with this token, or for the device's guest if there is no token. */
 export interface SetOnboarding {
   token?: string;
   flow: FlowName;
@@ -72,13 +72,15 @@ export interface SetPlace {
   lessons?: Progress['lessons'];
   season?: Learner['season'];
   /**
-   * How many of the questions that follow lessons the learner has already seen. With 0 the next summaries
-   * ask them, and by default none is asked.
+   * After some lessons, the server asks the learner a question, such as how they rate the app. This is how
+   * many of these questions have been asked already. By default, none are left.
    */
   lessonAsks?: number;
 }
 
-/** The cookie that names the device to the live scoring, whose addresses don't contain it. */
+/**
+ * The cookie with the device's id. Only live scoring reads it, because its addresses don't contain the id.
+ */
 export const DEVICE_COOKIE = 'test-device';
 
 function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) {
@@ -104,8 +106,8 @@ export function openTestDesk(learners: Learners) {
   };
 
   /**
-   * The speech recognition for a device. Most journeys only play a hum into the microphone, which the real
-   * ear would reject, so they get one that guesses.
+   * The speech recognition for a device. Most journeys only play a tone into the microphone, which the real
+   * ear would reject. So they get an ear that guesses.
    */
   const earFor = (device?: string) => (reallyHeard.has(device) ? realEar : guessingEar);
 
@@ -184,7 +186,8 @@ export function openTestDesk(learners: Learners) {
 
     /** Records a request, and returns the answer that a test has arranged for it. */
     async meet(received: Received): Promise<SetAnswer | undefined> {
-      // Requests of the speaking club don't name the device, so it is taken from their learner.
+      // Requests of the speaking club don't name the device, so it is looked up in the learner who sent
+      // them.
       const holder = holderOf(learners, received.headers.authorization);
       const device = deviceOf(received) ?? holder?.testDevice;
       if (!device) return undefined;

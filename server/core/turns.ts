@@ -2,9 +2,12 @@ import type { Learner } from './learner';
 
 declare module './learner' {
   interface Learner {
-    /** How many lessons and reviews have been handed out. Each has its number as its `turn_play`. */
+    /**
+     * The lessons and reviews that the learner is given are numbered. This is the latest number, which
+     * requests call `turn_play`.
+     */
     turns?: number;
-    /** The missions that lessons were handed out for, by the lesson's turn. */
+    /** The ids of the missions that opened a lesson of a course, by the lesson's `turn_play`. */
     missionTurns?: Record<number, number>;
     /**
      * The lesson or review that the learner finished last. `longestRun` is its longest streak of right
@@ -15,10 +18,11 @@ declare module './learner' {
 }
 
 /**
- * Numbers a lesson or review that is handed out. The league gives points only once for each number.
+ * Returns the `turn_play` for a lesson or review that the learner is given. The league gives points only
+ * once for each.
  *
- * Name the mission if a course has the same lesson: the results contain only the number, by which
- * `missionOfTurn` finds it.
+ * If a mission opens a lesson that the learner can also take in a course, pass the mission's id. The results
+ * contain only the `turn_play`, by which `missionOfTurn` finds the mission.
  */
 export function nextTurn(learner: Learner, missionId?: number) {
   const turn = (learner.turns = (learner.turns ?? 0) + 1);
@@ -26,6 +30,9 @@ export function nextTurn(learner: Learner, missionId?: number) {
   return turn;
 }
 
-/** The mission that the lesson with this turn was handed out for. Undefined if it came from a course. */
+/**
+ * The id of the mission that opened the lesson with this `turn_play`. Undefined if the learner took the
+ * lesson in its course.
+ */
 export const missionOfTurn = ({ missionTurns }: Learner, turn: unknown) =>
   missionTurns?.[Number(turn)];

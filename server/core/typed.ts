@@ -16,7 +16,7 @@ export const bare = (text: string) =>
     .replace(/[^\p{L}\p{M}0-9 ]/gu, '')
     .trim();
 
-/** The text also without accents, as people type Vietnamese in a hurry. */
+/** Like `bare`, and also without accents, as people type Vietnamese in a hurry. */
 export const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
 
 /** How many letters have to be added, left out or changed to get from one text to the other. */

@@ -1,4 +1,3 @@
-/** A line that somebody says. */
 export interface Line {
   who: 'woman' | 'man';
   en: string;
@@ -30,7 +29,7 @@ export interface SoundScene {
   text: string;
   /** The word that is said, twice. Without one, only the sound is said. */
   word?: string;
-  /** The word isn't shown, because the learner has to find out which one it is. */
+  /** Set if the word isn't shown, because the learner has to find out which one it is. */
   isSecret?: true;
 }
 
@@ -61,7 +60,7 @@ export interface LessonMedia {
   /** A close-up of Quibo saying the word slowly. */
   closeUp(text: string): string;
   face(mood: 'thinking' | 'cheering'): string;
-  /** A film as tall as a phone, in which somebody of the course chats with the learner. */
+  /** A film as tall as a phone, in which a character of the course chats with the learner. */
   smallTalk(name: string, who: string, shots: TableShot[], secondsEach: number): string;
   /** A film as tall as a phone that shows newcomers what awaits them. */
   welcome(): string;
@@ -97,7 +96,7 @@ export interface LessonMedia {
   shortFilm(name: string, lines: FilmLine[]): string;
   filmToDub(name: string, lines: FilmLine[]): string;
   filmPicture(name: string, lines: FilmLine[]): string;
-  /** The music of those films, which plays in a loop. */
+  /** The music of the short films, which plays in a loop. */
   dubMusic(): string;
   /**
    * The music of a world to walk through, which plays in a loop. `worldClick` is the click of its buttons.

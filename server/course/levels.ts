@@ -10,18 +10,19 @@ interface LevelEntry {
   intro?: { title: string; text: string; picture: string };
   /** The words that the level teaches, in English. Their meanings are in the dictionary. */
   words?: string[];
-  /** The keys of entries in `content/`, like the words. */
+  /** The level's phrases and structures, by their keys in `content/`. */
   phrases?: string[];
   structures?: string[];
   /** The phonetic sign of the sound that the level teaches, from the pronunciation course. */
   sound?: string;
   /**
-   * The film in the video library that the level's mission opens. Without one, the learner chooses there.
+   * The film that the level's mission in the video library opens. If there is none, the learner chooses a
+   * film.
    */
   video?: number;
   /**
-   * The types of the level's missions. One that was added later has its id written out, so that the others
-   * keep theirs.
+   * The types of the level's missions, which are numbered in this order. A mission that was added later has
+   * its own id, so that the others keep theirs.
    */
   missions: (string | LaterMission)[];
 }
@@ -39,9 +40,9 @@ export interface Mission {
   id: number;
   type: LearnType;
   label: string;
-  /** The number of words, phrases, structures or questions in the mission. */
+  /** The number of words, phrases or structures in the mission. Any other mission has a single part. */
   parts: number;
-  /** The mission was added when some learners had already finished its level. */
+  /** Whether the mission was added when some learners had already finished its level. */
   isLater: boolean;
   opensAfter?: number;
   lesson?: number;

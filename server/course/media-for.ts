@@ -6,7 +6,7 @@ import { ownName, withoutName } from '../core/own-name';
 import { lessonMedia, type LessonMedia } from './lesson-media';
 
 export interface CourseMedia extends LessonMedia {
-  /** A picture of the roads, such as a lesson's or a person's. */
+  /** One of the course's pictures, such as that of a lesson or a person. */
   picture(name: string): string;
   /** The film of a talk with a person who listens and answers. */
   filmedTalk(name: string): string;
@@ -30,8 +30,8 @@ export function voicePath(text: string) {
 }
 
 /**
- * The address of the voice that says a text. No voice can say the learner's own name, so one that leaves it
- * out is used instead.
+ * The address of the voice that says a text. No recording contains the learner's own name, so one without
+ * any name is used instead.
  */
 export function voiceOf(asker: Asker, text: string) {
   const path = voicePath(text) ?? voicePath(withoutName(text, ownName(asker.learner)));

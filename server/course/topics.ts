@@ -3,7 +3,10 @@ import { join } from 'node:path';
 
 import type { AccessType } from '../../src/features/course/learn-feed/topics';
 
-/** "LEARN" is an ordinary lesson. */
+/**
+ * "LEARN" teaches a sentence, "VIDEO" is a film that asks questions, and "PRACTICE" reviews the topic. The
+ * "PRODUCE" types are role plays, and "DELIBERATE_PRACTICE" is guided practice.
+ */
 export type LessonType =
   | 'LEARN'
   | 'VIDEO'
@@ -47,8 +50,8 @@ export const LEVEL_NAMES: Partial<Record<string, string>> = {
 };
 
 /**
- * Who can open a lesson: everybody in the first stage, and after it only learners with an account. Talks
- * with the AI tutor then have the highest type of access.
+ * Who can open a lesson: everybody in the first stage, and only learners with an account in later ones.
+ * There, talks with the AI tutor get "PRO", the strictest type.
  */
 function accessOf(stageOrder: number, type: LessonType): AccessType {
   if (stageOrder === 1) return 'DEVICE';

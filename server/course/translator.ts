@@ -1,4 +1,6 @@
-/** The options of the app's three pickers, in their order. Each picker starts with its first option. */
+/**
+ * The options of the translator's three pickers, in their order. Each picker starts with its first option.
+ */
 export const CATEGORIES = {
   LEVEL: { name: 'Trình độ', options: ['Cơ bản', 'Nâng cao'] },
   STYLE: { name: 'Phong cách', options: ['Tự nhiên', 'Trang trọng'] },
@@ -13,8 +15,8 @@ interface Wordings {
 }
 
 /**
- * The Vietnamese sentences that speech-to-text can recognise here, so that everything it hears can be
- * translated.
+ * Vietnamese sentences that the translator can word in several ways. Vietnamese speech-to-text only guesses
+ * one of them, so whatever it "hears" can be translated.
  */
 export const translations: Record<string, Wordings> = {
   'Vâng.': { simple: 'Yes.', advanced: 'Absolutely!', formal: 'Yes, certainly.' },

@@ -5,5 +5,4 @@ import { khanhLinh } from './khanh-linh';
 import { minhAn } from './minh-an';
 import { thuHa } from './thu-ha';
 
-/** The accounts to look around with. */
 export const demoAccounts: DemoAccount[] = [minhAn, thuHa, giaBao, khanhLinh, ducHuy];

@@ -44,7 +44,7 @@ interface Exchange {
   /** The account's answers to the first lines of the member. */
   answers: string[];
   isUnread?: boolean;
-  /** They have known each other for weeks, and have also had the older talks. */
+  /** Set if the two have known each other for weeks. Then their letters include `OLD_TALKS`. */
   isOld?: boolean;
 }
 

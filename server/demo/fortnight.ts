@@ -37,7 +37,7 @@ const BEST = [
   { text: 'Where are you from?', voice: 'where-are-you-from' },
 ];
 
-/** Streaks of right answers, from the words that were learned first to those learned last. */
+/** Streaks of right answers. The words that were learned first have the longest. */
 const STREAKS = [5, 4, 3, 2, 1, 0];
 
 const SETS = [
@@ -104,8 +104,8 @@ export function speakForFortnight(learner: Learner) {
 }
 
 /**
- * League points for each day of learning and for today. Without today's the account would have no points on
- * a Monday, when a new week begins.
+ * League points for each day of learning and for today. Without today's points, the account would have none
+ * on a Monday, when a new week begins.
  */
 export const earnForFortnight = (): Learner['earnings'] =>
   Object.fromEntries(
@@ -122,8 +122,8 @@ export const learnedTerms = (learner: Learner) =>
 const REACHED = { level: 10, topic: 20 };
 
 /**
- * Fields of an account that begins on the communication road. The road's invitations are marked as seen, so
- * that the account's other greetings get their turn.
+ * Fields of an account that begins on the communication road. They mark the road's invitations as seen,
+ * because these would be shown in place of the account's other greetings.
  */
 export const pastInvitations = {
   road: 'GIAO_TIEP',
@@ -131,7 +131,10 @@ export const pastInvitations = {
   readCampaigns: [String(STAGE_PATH)],
 } satisfies Partial<Learner>;
 
-/** The account has finished A1. In the later topics it has done everything but the talks with the tutor. */
+/**
+ * The progress of an account that has finished A1. In the later topics that it has reached, it has left out
+ * the talks with the tutor.
+ */
 function progressAfter(): Progress {
   const { missions, lessons } = progressAt(REACHED);
   const talks = topicsOf(talkStages.filter(({ level }) => level !== 'A1'))

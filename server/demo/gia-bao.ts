@@ -18,12 +18,12 @@ const isLeftOut = ({ id, type }: Mission) =>
 const DONE_TOPICS = 10;
 
 /**
- * How many words and phrases are due for review, by their streak of right answers from 0 on. Phrases have
- * one kind of exercise fewer.
+ * How many words and phrases are due for review: first those with a streak of 0 right answers, then those
+ * with 1, and so on. Phrases have one kind of exercise fewer, so their list is shorter.
  */
 const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
 
-/** The streak of a word that comes back only after a month. */
+/** The streak of a word that is reviewed only after a month. */
 const KNOWN_WELL = 5;
 
 /** Gives an account the progress of a learner who has only the end of each stage left to do. */

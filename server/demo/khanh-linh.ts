@@ -2,10 +2,7 @@ import { today } from '../core/days';
 import type { DemoAccount } from '../core/learners';
 import { liveFortnight, pastInvitations } from './fortnight';
 
-/**
- * Seconds that the account has already learned today, so that only a few minutes are missing to the day's
- * goal.
- */
+/** Seconds that the account has already learned today, so that it soon reaches the day's goal. */
 const SECONDS_TODAY = 6 * 60;
 
 /** A demo account that is welcomed every day, and sees a summary of its day after each lesson. */

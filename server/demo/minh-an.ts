@@ -19,7 +19,8 @@ export const minhAn: DemoAccount = {
     earnings: earnForFortnight(),
     hasRival: true,
     testResults: [entranceResult],
-    // The points for the talk with Emma have been claimed. Those for ordering a takeaway drink are waiting.
+    // In the missions for newcomers, the points for the talk with Emma have been claimed. Those for ordering
+    // a takeaway drink are waiting.
     discovery: newProgramme({}, { done: [101, 105, 302], claimed: [2] }),
     ...pastInClub(
       { favorite_score: 23, speaking_time: 64, number_partners: 11 },

@@ -1,7 +1,7 @@
 import { daysAgo } from '../core/days';
 import { ENTRANCE_TEST, type TestResult } from '../features/tests/spoken-test/tests';
 
-/** The id in place of a test's talk, because these talks haven't been stored. */
+/** Stands in for the id of the talk in a test, because the talks of these tests weren't stored. */
 const NO_TALK = 0;
 
 /** The result of the entrance test that the account took before its first lesson. */

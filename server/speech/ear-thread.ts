@@ -7,7 +7,7 @@ export type Job = { samples: Int16Array; name?: string } & (
   { text: string } | { sentences: readonly string[] }
 );
 
-// Errors aren't caught here. After one the decoder can't be trusted, so the thread ends and a new one
+// Errors aren't caught here. The decoder can't be trusted after an error, so the thread ends and a new one
 // replaces it.
 void openRecogniser().then((recogniser) =>
   parentPort?.on('message', async (job: Job) => {

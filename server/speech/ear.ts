@@ -3,20 +3,21 @@ import type { Score } from './score';
 export interface Said {
   /** One of the given sentences, unchanged. */
   sentence: string;
-  /** The whole sentence if all of it was heard, otherwise only the words that were. */
+  /** The whole sentence if all of it was heard, otherwise only the words that were heard. */
   text: string;
 }
 
 /**
  * Speech recognition for takes in English, with 16,000 samples a second and one channel. `name` is the
- * speaker's own: where they introduce themselves, anything they say counts as their name.
+ * speaker's own name. Where they introduce themselves with it, whatever is heard in its place counts as
+ * right.
  */
 export interface Ear {
   /** Scores how well the text was said. Undefined if nobody has spoken, or the text has no words. */
   score(samples: Int16Array, text: string, name?: string): Promise<Score | undefined>;
   /**
    * Finds which of the sentences was said. Undefined if none fits. `due` is the sentence that the learner is
-   * asked for: an ear that can't tell sentences apart returns that one.
+   * asked for. The ear that only guesses returns that one.
    */
   recognise(
     samples: Int16Array,

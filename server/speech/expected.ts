@@ -18,8 +18,8 @@ const withoutLight = (text: string) =>
 const ENOUGH = 0.8;
 
 /**
- * Returns what was said, or undefined if too little of the sentence was heard. Then it may have been another
- * one with some words in common.
+ * Returns what was said, or undefined if too little of the sentence was heard. In that case, the learner may
+ * have said another sentence with some of the same words.
  */
 export const understood = (said?: Said) =>
   said && shareOf(withoutLight(said.sentence), withoutLight(said.text)) >= ENOUGH
@@ -48,18 +48,20 @@ interface Drill {
   /** The position of the sentence that the step is asking for. */
   place: number;
   takes: number;
-  /** The share of a sentence's words that the step needs to accept it. */
+  /** The share of a sentence's words that must be heard for the step to accept it. */
   enough: number;
 }
 
 /**
- * What happens if the learner answers in their own words and isn't understood. With "askAgain" the answer
- * counts as unheard, and the app asks for another take. With "tell" the app receives `UNCLEAR`: talks
- * continue with it, and the newcomers' questions ask for other words.
+ * What happens if the learner answers in their own words and isn't understood.
+ *
+ * - "askAgain": the answer counts as unheard, and the app asks for another take.
+ * - "tell": the app receives `UNCLEAR`. Talks continue with it, and the questions to newcomers ask for other
+ * words.
  */
 export type IfUnclear = 'askAgain' | 'tell';
 
-/** After this many takes a drill moves on, whatever was said. */
+/** After this many takes, a drill moves on to its next sentence, whatever was said. */
 const TAKES = 3;
 
 declare module '../core/learner' {
@@ -93,8 +95,8 @@ const EVERYDAY = [
  * it is given. Features call this when the learner reaches a step, and with an empty list when they leave
  * it.
  *
- * The step asks for the first sentence, or with `enough` for one after the other. With `ifUnclear` the
- * learner answers in their own words.
+ * By default, the step asks for the first sentence. With `enough`, it is a drill that asks for one sentence
+ * after the other. With `ifUnclear`, the learner answers in their own words.
  */
 export function expectToHear(
   learner: Learner,
@@ -102,8 +104,8 @@ export function expectToHear(
   ifUnclear?: IfUnclear,
   enough?: number,
 ) {
-  // A late save may name the same step again while the learner is already speaking. The drill must not start
-  // over.
+  // A late save may name the same step again while the learner is already speaking. That must not restart
+  // the drill.
   if (learner.drill && learner.expected === sentences) return;
   learner.drill = enough ? { place: 0, takes: 0, enough } : undefined;
   learner.expected = sentences;
@@ -119,7 +121,9 @@ export function expectedOf(learner: Learner) {
 export const dueIn = ({ expected = [], ifUnclear, drill }: Learner) =>
   ifUnclear ? undefined : (expected[drill?.place ?? 0] ?? expected.at(-1));
 
-/** Counts a take of a drill. Like the step itself, the drill moves on after a pass or the last take. */
+/**
+ * Counts a take of a drill. The drill moves on when the step in the app does: after a pass or the last take.
+ */
 export function countDrillTake(drill: Drill, due: string, heard: string) {
   drill.takes += 1;
   if (drill.takes < TAKES && shareOf(due, heard) < drill.enough) return;

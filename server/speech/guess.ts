@@ -58,7 +58,7 @@ function guessSentence({ seconds }: Heard, sentences: readonly string[]) {
   return [...sentences].sort((a, b) => distance(a) - distance(b))[0];
 }
 
-/** As many words of a sentence as a fluent speaker can say in that time, and at least the first one. */
+/** As much of the sentence as a fluent speaker could say in this time, and at least the first word. */
 function cutToTime(sentence: string, { seconds }: Heard) {
   const words = wordsOf(sentence);
   const said = words.filter(

@@ -4,7 +4,7 @@ export interface Heard {
   start: number;
   /** Seconds from the first sound of the voice to the last. */
   seconds: number;
-  /** The loudness of each moment between them. */
+  /** The loudness of each moment of the voice. */
   loudness: number[];
 }
 
@@ -12,21 +12,21 @@ export const SAMPLE_RATE = 16000;
 
 const MOMENT = SAMPLE_RATE / 50;
 
-/** The loudness (of 32768) from which a sound is a voice. Anything quieter is the room. */
+/** The loudness (out of 32768) from which a sound is a voice. Anything quieter is background noise. */
 export const VOICE = 500;
 
 /**
- * The length of the shortest voice, in moments of 20 ms. This is the vowel of a quick "meet": anything
+ * The length of the shortest voice, in moments of 20 ms: that of the vowel in a quick "meet". Anything
  * shorter is a click or a breath.
  */
 const SHORTEST = 5;
 
-/** In a syllable, at least `SHORTEST` of this many moments are loud. */
+/** The voice begins where at least `SHORTEST` of this many moments are loud, as in a syllable. */
 const SYLLABLE = 15;
 
 /**
- * The brightest part of a spoken word is at least this many times as bright as its dullest, even with
- * background noise.
+ * The brightness of a spoken word varies by at least this factor, even with background noise. That of a tone
+ * or a hiss varies less. See `brightnessOf`.
  */
 const STEADY = 1.13;
 
@@ -49,7 +49,10 @@ export function loudnessOf(samples: Int16Array) {
   return samples.length && Math.sqrt(sum / samples.length);
 }
 
-/** The brightness from which a moment hisses, as in "s" or "th". Vowels are never that bright. */
+/**
+ * The brightness from which a moment is a hiss, as in "s" or "th". Vowels are never that bright. See
+ * `brightnessOf`.
+ */
 const HISSING = 0.4;
 
 const momentsOf = (samples: Int16Array) =>
@@ -57,7 +60,7 @@ const momentsOf = (samples: Int16Array) =>
     samples.subarray(index * MOMENT, (index + 1) * MOMENT),
   );
 
-/** The percentile of the values for this share, from 0 to 1. */
+/** The value at this share of the sorted values. A share of 0.5 is the median. */
 const atShare = (values: number[], share: number) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length * share)] ?? 0;
 
@@ -84,7 +87,10 @@ const peakOf = (moments: Int16Array[]) => moments.map(loudnessOf).sort((a, b) =>
 /** How loud the voice is at its loudest. */
 export const voiceLevel = (samples: Int16Array) => peakOf(momentsOf(samples));
 
-/** How loud the voice hisses between these two seconds of a take, compared with its loudest moment. */
+/**
+ * How loudly the voice hisses between two times of a take, compared with the take's loudest moment. The
+ * times are in seconds.
+ */
 export function hissIn(samples: Int16Array, from: number, to: number) {
   const part = samples.subarray(Math.max(0, from) * SAMPLE_RATE, to * SAMPLE_RATE);
   const hiss = peakOf(momentsOf(part).filter((moment) => brightnessOf(moment) > HISSING));

@@ -8,7 +8,10 @@ import { judgeUnheard, mean, toScore, type JudgedWord } from './score';
 import { wordsOf } from './spelling';
 import { taughtWord } from './taught-words';
 
-/** The share of a sentence's words that has to be heard. A few short words can be found in any take. */
+/**
+ * The share of a sentence's words that has to be heard. With less, a few short words would be enough, and
+ * these can be found in any take.
+ */
 const LEAST_SHARE = 0.5;
 
 /**
@@ -23,13 +26,13 @@ const MARGIN = 0.15;
  */
 const LONGEST = 15;
 
-/** A voice is at least this many times as loud as the room. */
+/** A voice is at least this many times as loud as the background noise. */
 const ABOVE_ROOM = 2;
 
-/** The loudness (of 32768) of somebody far from the microphone. */
+/** The loudness (out of 32768) of somebody far from the microphone. */
 const QUIET_VOICE = VOICE / 2;
 
-/** How quiet the end of a word can be, compared with the loudest moment of its sentence. */
+/** How quiet the end of a word can be, compared with the loudest moment of the take. */
 const SOFT = 1 / 15;
 
 /**
@@ -48,7 +51,7 @@ function voiceIn(take: Int16Array) {
   return { start, samples: take.subarray(start * SAMPLE_RATE, end * SAMPLE_RATE) };
 }
 
-/** Marks the words of the speaker's own name. */
+/** The prefix of words that are the speaker's own name. */
 const MARK = '_';
 const isName = (word: string) => word.startsWith(MARK);
 
@@ -120,8 +123,8 @@ interface Choice {
 }
 
 /**
- * The most sentences that are searched with gaps, because such a search takes ten times as long. The ones
- * most similar to the first guess are chosen.
+ * The number of sentences that are searched with gaps, which means that some of their words may be missing.
+ * Such a search takes ten times as long, so only the sentences most similar to the first guess are included.
  */
 const MOST_WITH_GAPS = 40;
 
@@ -158,8 +161,8 @@ export function recogniseTake(
   sentences: readonly string[],
   name?: string,
 ): Said | undefined {
-  // The shortest sentence comes first. If several contain the words that were heard, it leaves the fewest
-  // unsaid.
+  // Puts the shortest sentence first. If several sentences contain the words that were heard, the shortest
+  // has the fewest words that weren't.
   const choices = sentences
     .map((sentence) => {
       const words = wordsWith(sentence, name);

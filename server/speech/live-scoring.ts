@@ -24,7 +24,7 @@ export interface Turn {
   text: string;
   /** The number of audio chunks received so far. */
   chunks: number;
-  /** The learner has finished speaking. */
+  /** Whether the learner has finished speaking. */
   hasEnded: boolean;
   audio_url?: string;
 }
@@ -110,7 +110,7 @@ export function openLiveScoring(meet: MeetTurn) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
 
   return {
-    /** Takes over a connection to the live scoring. Returns false for any other. */
+    /** Takes over a connection if it is for live scoring. Otherwise returns false. */
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       const { url = '', headers } = request;
       if (!url.startsWith('/client/ws/gop?')) return false;

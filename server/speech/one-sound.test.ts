@@ -12,7 +12,7 @@ const words = Object.entries(soundWords);
 async function check(word: string, voice = word, ear: Ear = realEar) {
   const { letters } = (await ear.score(await courseVoice(voice), word))!.words[0]!;
   const signs = letters.map(({ letter, phones }) => [letter, ...phones.map((p) => p.phone_ipa)]);
-  // The app looks only at the letters whose first sound is the one under study.
+  // The app looks only at the letters whose first sound is the one that the word practises.
   const { sound } = soundWords[word]!;
   const [target] = letters.find(({ phones }) => phones[0]?.phone_ipa === sound)!.phones;
   return { signs, score: target!.score };
@@ -48,7 +48,7 @@ it.each([
   expect((await check(word, voice)).score).toBeLessThan(0.45);
 });
 
-it('names letters and sounds as the course teaches them, also when it only guesses, and has a tip for each', async () => {
+it('names letters and sounds as the course teaches them, even with the ear that only guesses, and has a tip for each', async () => {
   const tips = new Set(soundGuide.map(({ ipa }) => ipa));
   for (const [word, { letters }] of words) {
     expect((await check(word, 'hello', guessingEar)).signs).toEqual(letters);

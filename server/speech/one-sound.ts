@@ -6,9 +6,9 @@ import { codeOf } from './sounds';
 import { codesIn, codesInFull, type TaughtWord } from './taught-words';
 
 /**
- * Sounds that learners mix up. A take is compared with both. A number favours the first sound: it wins even
- * if the second fits better by that much (misfit times seconds), because the two are close together in the
- * course's own voice.
+ * Pairs of sounds that learners mix up. A take is compared with both sounds. `lead` is a bonus for the first
+ * sound, in misfit times seconds. It is for pairs that are hard to tell apart even in the course's own
+ * voice.
  */
 const CONFUSED: [sound: string, other: string, lead?: number][] = [
   ['ə', 'i'],
@@ -22,13 +22,19 @@ const CONFUSED: [sound: string, other: string, lead?: number][] = [
   ['θ', 't'],
 ];
 
-/** The loudness of a hiss compared with its vowel. Every "s" and "t" is above this, and hardly any "θ". */
+/**
+ * The loudness of a hiss, compared with the loudest moment of the take. Every "s" and "t" is above this, and
+ * hardly any "θ".
+ */
 const SOFT_HISS = 0.1;
 
 /** How much misfit of the practised sound is ignored, because the comparison with other sounds says more. */
 const FORGIVEN = 5;
 
-/** The score if neither sound fits better, and how steeply it rises or falls if one does. */
+/**
+ * The score if the practised sound and its rival fit equally well, and how steeply it rises or falls if one
+ * fits better.
+ */
 const EVEN = 0.75;
 const SLOPE = { right: 0.25, wrong: 0.5 };
 
@@ -44,7 +50,10 @@ const rivalsOf = (sign: string) =>
 const misfitOf = ({ words, pauses }: Placed) =>
   [...words, ...pauses].reduce((sum, { misfit, seconds }) => sum + misfit * seconds, 0);
 
-/** From 1 for a soft hiss to -1 for a loud one. The recogniser hardly hears the difference. */
+/**
+ * How soft a hiss is, from 1 for a soft one to -1 for a loud one. This is measured here, because the
+ * recogniser hardly hears the difference.
+ */
 function softness(samples: Int16Array, { start, seconds }: Stretch) {
   const hiss = hissIn(samples, start - 0.03, start + seconds + 0.01);
   return Math.max(-1, Math.min(1, Math.log2(SOFT_HISS / hiss)));
@@ -94,8 +103,8 @@ export function judgeTaught(
 
   const score = wordScore(placed.words[0], stray);
   const best = Math.max(score, ...others.map((other) => other.score));
-  // If the word wasn't heard, its sounds get no higher score than the word, because they may come from
-  // another one.
+  // If the word wasn't heard, its sounds get no higher score than the word, because they may come from a
+  // different word.
   const limit = (value: number) => Math.min(best < HEARD.word ? best : 1, Math.max(LEAST, value));
   return {
     word: taught.word,

@@ -38,8 +38,8 @@ const denied = (sentence: string) =>
   sentence.replace(/^I'm /, "I'm not ").replace(/^I (?=[a-z])/, "I don't ");
 
 /**
- * The number of similarly written sentences to compare an answer with. Most of those that sound like it are
- * among them.
+ * The number of sentences with similar spelling to compare an answer with. They include most of the
+ * sentences that sound like it.
  */
 const MOST = 80;
 
@@ -56,11 +56,11 @@ function mistakenFor(answer: string, answers: Set<string>) {
 }
 
 /**
- * Finds which of the answers was said. Undefined if the take fits a similar sentence better that isn't an
- * answer.
+ * Finds which of the answers was said. Undefined if a similar sentence that isn't an answer fits the take
+ * better.
  *
- * Other `wordings` of the answers only count if all of one was heard, because a few words of so many
- * sentences would fit any take.
+ * `wordings` are other ways to say the answers. They only count if every word was heard, because there are
+ * so many of them that a few words would fit any take.
  */
 export async function hearOwnWords(
   ear: Ear,

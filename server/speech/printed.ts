@@ -11,8 +11,8 @@ const printed = new Map(
 );
 
 /**
- * Other signs that the course may print for a sound. It prints the British sound where the recogniser hears
- * the American one.
+ * Other signs that the course may print for a sound, by the recogniser's code. The course prints the British
+ * sound where the recogniser hears the American one.
  */
 const ALSO: Record<string, string[]> = {
   AA: ['ə', 'ɒ', 'ɔː'],
@@ -28,8 +28,8 @@ const ALSO: Record<string, string[]> = {
 };
 
 /**
- * The printed signs of a word. Undefined if something else was said, because words such as "read" can be
- * said in two ways.
+ * The printed signs of a word. Undefined if they don't fit the sounds that were said, because words such as
+ * "read" can be said in two ways.
  */
 export function printedSigns(word: string, said: { code: string; sign: string }[]) {
   const signs = printed.get(plain(word));

@@ -69,7 +69,7 @@ describe('the words and phrases of the lessons', () => {
     expect(failed).toEqual([]);
   }, 90_000);
 
-  it('rarely pass when the voice says another one of similar length', async () => {
+  it('rarely pass when the voice says another text of similar length', async () => {
     const byLength = [...texts].sort((a, b) => a.length - b.length);
     const pairs = byLength.map((text, at) => [text, byLength[at + 1] ?? 'hello'] as const);
     const some = pairs.filter((_, at) => at % 4 === 0);

@@ -4,7 +4,10 @@ import type { Ear } from './ear';
 import type { Job } from './ear-thread';
 import { openThread } from './thread';
 
-/** Milliseconds after which a take is given up. On an idle machine the longest one needs a tenth of this. */
+/**
+ * Milliseconds after which a take is given up. On an idle machine, even the longest take needs only a tenth
+ * of this.
+ */
 const STUCK_AFTER = 25_000;
 
 const thread = openThread<Job>(join(__dirname, 'start-ear-thread.cjs'), STUCK_AFTER);

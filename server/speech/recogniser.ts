@@ -20,7 +20,10 @@ export interface Stretch {
 export interface PlacedWord extends Stretch {
   /** The decoder's name for the word, as `namesOf` returns it. */
   name: string;
-  /** Whether a dictionary has the word. Otherwise its sounds were put together by rule or from its parts. */
+  /**
+   * Whether the sounds of the word come from a dictionary. Otherwise they were put together by rule or from
+   * the word's parts.
+   */
   isKnown: boolean;
   sounds: (Stretch & { code: string })[];
 }
@@ -40,8 +43,8 @@ export type Recogniser = Awaited<ReturnType<typeof openRecogniser>>;
 const WIDE_BEAM = 1e-200;
 
 /**
- * The number of a word's British reading. It is so high that the dictionary doesn't use it for a reading of
- * its own.
+ * The number of a word's British reading, as in "door(9)". The dictionary numbers its own readings from 2,
+ * and never gets this far.
  */
 const BRITISH_READING = 9;
 
@@ -51,17 +54,18 @@ const UNKNOWN = '_';
 const FRAMES_A_SECOND = 100;
 
 /**
- * The loudness (of 32768) of the noise that is added to each take. The model wasn't trained on rooms without
- * any noise.
+ * The loudness (out of 32768) of the noise that is added to each take. The model wasn't trained on
+ * recordings without any noise.
  */
 const HISS = 30;
 
-/** The loudness (of 32768) to which every voice is brought. */
+/** The loudness (out of 32768) to which every voice is brought. */
 const LEVEL = 9000;
 
 /**
- * The usual sound of a voice at that level, as its mean cepstrum, measured on the course's long sentences.
- * By default the model would use the mean of each take, which says little if the take is a single word.
+ * The usual sound of a voice at the loudness `LEVEL`, as its mean cepstrum, measured on the course's long
+ * sentences. By default the model would use the mean of each take, which says little if the take is a single
+ * word.
  */
 const USUAL_SOUND = '50.3,5.3,4.3,-1.6,-2.7,-1.1,3.4,3.0,1.3,4.6,-1.0,1.4,0.2';
 

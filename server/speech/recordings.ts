@@ -12,8 +12,8 @@ export const servedFolder = join(__dirname, '..', 'data', 'served');
 const folder = join(servedFolder, 'recordings');
 
 /**
- * The number of recordings that are kept. At 32 kB a second, that limits the folder to some tens of
- * megabytes.
+ * The number of recordings that are kept, besides those that learners can still play. At 32 kB a second,
+ * that limits the folder to some tens of megabytes.
  */
 const KEPT = 100;
 
@@ -56,7 +56,7 @@ export function keepRecording(file: Uint8Array, host = 'localhost') {
 export const recordingPath = (address: unknown) =>
   /\/recordings\/[0-9a-f-]{36}\.wav$/.exec(String(address))?.[0];
 
-/** The file at such an address. Undefined if it has been deleted. */
+/** The file at an address that `keepRecording` has returned. Undefined if it has been deleted. */
 export async function keptRecording(address: unknown) {
   const path = recordingPath(address);
   return path ? readFile(join(servedFolder, path)).catch(() => undefined) : undefined;

@@ -5,7 +5,7 @@ import { isVowel } from './sounds';
 
 /**
  * Converts a word's misfit to its score, with straight lines between these points. With some background
- * noise, nine of ten right words have less than 6, and nine of ten wrong ones more than 7.
+ * noise, nine of ten right words have a misfit below 6, and nine of ten wrong ones a misfit above 7.
  */
 const SCALE = [
   { misfit: 3, score: 1 },
@@ -24,7 +24,7 @@ const DOUBT = { oneSound: 1, unknownWord: 1.5 };
 /** The scores from which a word counts as heard, and a sentence as said. */
 export const HEARD = { word: 0.45, sentence: 0.75 };
 
-/** A pause with no more misfit than this is silent. */
+/** A pause with no more misfit than this contains no speech. */
 const SILENT = 3;
 
 /**
@@ -66,8 +66,8 @@ export const misfitsIn = ({ sounds }: Pick<PlacedWord, 'sounds'>) =>
   });
 
 /**
- * Whether the word is like the "a" in "I saw a sign". It is so short that the sounds around it blur it even
- * in good voices.
+ * Whether the word is a single weak vowel, like the "a" in "I saw a sign". Such a word is so short that the
+ * sounds around it blur it even in good voices.
  */
 const isWeakA = ({ sounds }: PlacedWord) => sounds.length === 1 && sounds[0]!.code === 'AH';
 

@@ -84,6 +84,7 @@ function toScoredWord({ word, start, end, score, sounds }: JudgedWord): Score['w
 export function toScore(judged: JudgedWord[]): Score | undefined {
   const words = judged.map(toScoredWord);
   if (!words.length) return undefined;
-  // Each word counts once for each of its sounds, because a short one such as "a" can be found in any take.
+  // The more sounds a word has, the more it counts, because a short one such as "a" can be found in any
+  // take.
   return { total_score: meanScore(words.flatMap((word) => word.phones.map(() => word))), words };
 }

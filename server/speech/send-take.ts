@@ -6,8 +6,8 @@ import { SAMPLE_RATE } from './hearing';
 import { toScore } from './score';
 
 /**
- * An ear for tests. It recognises this sentence if the sentence is expected, and otherwise only notices that
- * somebody has spoken. Without a sentence nobody has spoken.
+ * An ear for tests. It recognises the sentence `heard` if that is expected. Otherwise it only notices that
+ * somebody has spoken, or nobody if `heard` is undefined.
  */
 export const earFor = (heard?: string): Ear => ({
   recognise: async (_, sentences) =>
@@ -22,7 +22,7 @@ interface Take {
   /** The path after `/kivo/api/v1/`. */
   path: string;
   token: string;
-  /** Names the talk that the take belongs to. */
+  /** Identifies the talk that the take belongs to, as the app does. */
   turn?: object;
   ear: Ear;
   samples?: Int16Array;

@@ -12,10 +12,10 @@ import { sentencesIn, textKey } from './spelling';
 
 const FOLDER = 'sentences';
 
-/** The loudness (of 32768) below which the course's voices are silent. */
+/** The loudness (out of 32768) below which the course's voices are silent. */
 const SILENT = 250;
 
-/** Samples in 10 ms. */
+/** The number of samples in 10 ms. */
 const MOMENT = SAMPLE_RATE / 100;
 
 /** Finds the longest pauses. Returns the middle of each, in samples. */

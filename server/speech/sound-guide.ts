@@ -44,7 +44,10 @@ const GUIDES: Record<string, string> = {
   j: 'Đặt lưỡi như khi đọc “i” rồi lướt nhanh sang âm tiếp theo.',
 };
 
-/** Sounds that one letter stands for together, such as the "x" of "six". The app looks them up as one. */
+/**
+ * Several sounds that the same letters stand for, such as the "x" of "six". The app looks them up as one
+ * sound.
+ */
 const BLENDS = 'k+s k+ʃ ɡ+z k+w j+uː j+ʊ j+ə j+ə+w j+ʌ w+ʌ w+ə ə+l ə+m ə+n m+ɪ+s+t'
   .split(' ')
   .map((blend) => blend.split('+'));

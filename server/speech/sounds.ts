@@ -20,7 +20,10 @@ const VOWELS: Record<string, string> = {
   UW: 'uː',
 };
 
-/** The same for consonants. Those that aren't listed have their code in lower case as their sign. */
+/**
+ * The phonetic sign of each consonant, by its code. If a consonant isn't listed, its sign is the code in
+ * lower case.
+ */
 const CONSONANTS: Record<string, string> = {
   CH: 'tʃ',
   DH: 'ð',

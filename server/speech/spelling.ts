@@ -23,8 +23,8 @@ const LONGEST_FIRST = new RegExp(
 );
 
 /**
- * The most words in a text, and below the most characters in a word. The texts of lessons stay far below
- * these limits. Longer ones would take too long to analyse.
+ * Limits to the number of words in a text and, in `WORD`, to the characters in a word. Longer texts would
+ * take too long to analyse. Those of lessons are far shorter.
  */
 const MOST_WORDS = 120;
 const WORD = /[\p{L}\p{N}](?:[\p{L}\p{M}\p{N}]|['’-](?=[\p{L}\p{N}])|(?<=\d),(?=\d{3})){0,39}/gu;
@@ -32,7 +32,7 @@ const WORD = /[\p{L}\p{N}](?:[\p{L}\p{M}\p{N}]|['’-](?=[\p{L}\p{N}])|(?<=\d),(
 /** The words as they are written, without the punctuation between them. */
 export const wordsOf = (text: string) => (text.normalize().match(WORD) ?? []).slice(0, MOST_WORDS);
 
-/** A word as dictionaries list it, without capitals and accents: "Đức’s" becomes "duc's". */
+/** A word as dictionaries list it, in lower case and without accents: "Đức’s" becomes "duc's". */
 export const plain = (word: string) =>
   word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace('’', "'").replace(/đ/g, 'd');
 

@@ -84,8 +84,7 @@ function keepSentence(learner: Learner, text: string, score: number) {
 }
 
 /**
- * Whether a take is worth replaying more than the best one so far. Any sentence is worth more than a single
- * word.
+ * Whether a take is better to replay than the best one so far. Any sentence is better than a single word.
  */
 const isBetter = (take: BestTake, best?: BestTake) =>
   !best ||
@@ -113,6 +112,6 @@ export function countTake(learner: Learner, take: ReportedTake) {
   if (best && isBetter(best, day.best)) day.best = best;
 }
 
-/** The recordings that the learner can still play. */
+/** The best takes of today and yesterday, which the learner can still play. */
 export const replayedTakes = (learner: Learner) =>
   [today(), daysAgo(1)].flatMap((day) => spokenOn(learner, day).best?.audio ?? []);

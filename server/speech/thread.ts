@@ -1,9 +1,9 @@
 import { Worker } from 'node:worker_threads';
 
 /**
- * Runs jobs on a worker thread, one at a time. The thread answers each message with another one. If a job
- * crashes the thread or takes longer than `limit` milliseconds, only that job fails, and the next gets a new
- * thread.
+ * Runs jobs on a worker thread, one at a time. The thread gets each job as a message, and answers with one
+ * message. If a job crashes the thread or takes longer than `limit` milliseconds, only that job fails, and
+ * the next gets a new thread.
  */
 export function openThread<Job>(file: string, limit: number) {
   let worker: Worker | undefined;
@@ -18,7 +18,8 @@ export function openThread<Job>(file: string, limit: number) {
   }
 
   function start() {
-    // The options that the process was started with aren't meant for the thread.
+    // Doesn't pass on the options that this process was started with, because they aren't meant for the
+    // thread.
     const started = new Worker(file, { execArgv: [] });
     started.on('message', (result) => started === worker && current?.resolve(result));
     started.on('error', (error) => drop(started, error));

@@ -13,7 +13,7 @@ const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
 
 const ANSWER = "I'm from Vietnam. I live in the city.";
 
-/** What the learner reads after an answer of which only these words were heard. */
+/** Answers with a take of which only the given words are heard. Returns what the learner then reads. */
 async function read(text: string | undefined, ifUnclear: IfUnclear) {
   expectToHear(learner, [ANSWER], ifUnclear);
   const said = text ? { sentence: ANSWER, text } : undefined;

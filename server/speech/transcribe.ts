@@ -16,7 +16,7 @@ export async function transcribe(call: Call, part = 'audio-file') {
     const wordings = sentences.filter(isSmallTalk).flatMap(wordingsOf);
     const said = await hearOwnWords(ear, samples, sentences, ownName(learner), wordings);
     if (said) return { audio_url, audio_script: withGaps(said) };
-    // The answer wasn't understood. A score shows whether anybody has spoken at all.
+    // The answer wasn't understood. Scoring it shows whether anybody has spoken at all.
     const isUnclear = ifUnclear === 'tell' && (await ear.score(samples, sentences[0]!));
     return { audio_url, audio_script: isUnclear ? UNCLEAR : '' };
   }
@@ -26,6 +26,6 @@ export async function transcribe(call: Call, part = 'audio-file') {
   const audio_script = said ? withGaps(said) : '';
   if (!drill || !due) return { audio_url, audio_script };
   countDrillTake(drill, due, audio_script);
-  // For an empty text, the step in the app would show neither a verdict nor a hint.
+  // With an empty text, the drill in the app would show neither a verdict nor a hint.
   return { audio_url, audio_script: audio_script || UNCLEAR };
 }

@@ -16,7 +16,7 @@ export function Root() {
   const [hasScreen, setHasScreen] = useState(false);
 
   return (
-    // The app is as large as this view, which shrinks when a keyboard covers the page.
+    // When a keyboard covers the page, this view shrinks, and the app with it.
     <View style={styles.root}>
       {!hasScreen && <SplashScreen onRetry={isFailed ? retry : undefined} />}
       {App && (

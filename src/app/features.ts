@@ -1,4 +1,4 @@
-// All features, one per line. The app's shell knows features only through this list.
+// All features. The app takes their screens, popups, links and slices from this list.
 
 export { accounts } from '#/features/account/accounts/feature';
 export { campaigns } from '#/features/account/campaigns/feature';

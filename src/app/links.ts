@@ -49,11 +49,11 @@ function linkTo(address: string) {
   };
 }
 
-/** Starts listening for links. A link waits until the start-up has loaded what every screen relies on. */
+/** Starts listening for links. A link that comes before the first screen is shown has to wait. */
 export async function listenToLinks() {
   Linking.addEventListener('url', ({ url, nativeEvent }) => {
-    // In browsers, every message from a frame, such as an embedded video, causes this event again, with the
-    // page's own address.
+    // In browsers, this event reports messages from frames, such as embedded videos, instead of links. Only
+    // browsers set `nativeEvent`.
     if (nativeEvent) return;
     if (isStarted) whenUncovered(linkTo(url));
     else waiting = linkTo(url);
@@ -63,7 +63,7 @@ export async function listenToLinks() {
   if (isStarted) openWaitingLink();
 }
 
-/** Opens the link that has been waiting. Called when the first screen is shown. */
+/** Opens the link that has been waiting, if any. Called when the first screen is shown. */
 export function openWaitingLink() {
   isStarted = true;
   waiting?.();

@@ -56,7 +56,7 @@ const watchAttribution = () =>
     );
   });
 
-/** Starts the services that run for as long as the app does, even when another learner signs in. */
+/** Starts the services that don't have to wait for the restored store. */
 export function useAppServices() {
   useEffect(() => {
     void fetchConfig().catch(() => {});

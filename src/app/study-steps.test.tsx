@@ -40,7 +40,7 @@ const newcomer: Feature = {
   },
 };
 
-/** Like the app's own feature, but without the lazy import, which Jest can't follow. */
+/** Like the real `study` feature, but without its lazy import, which Jest can't follow. */
 const study: Feature = {
   screens: { [SCREEN_NAME.STUDY_SCREEN]: async () => ({ default: StudyScreen }) },
 };
@@ -53,10 +53,10 @@ async function press(name: string) {
   await pass();
 }
 
-it('plays a step of a new feature, and another on a screen of its own, in a lesson', async () => {
+it('plays the steps of a new feature in a lesson, one of them on its own screen', async () => {
   jest.useFakeTimers();
   (features as Feature[]).push(core, accounts, learnFeed, feedback, study, newcomer);
-  // The navigator reads the list of features when its file is imported.
+  // Imported only now, because the navigator reads the list of features when its file is imported.
   const { StackNavigator } = jest.requireActual('./navigation/StackNavigator');
   wire();
   await startStore([...features]);

@@ -17,7 +17,10 @@ interface Usage {
   screen?: string;
 }
 
-/** Reports that the app has been in use. By default, that is since the last ping, on the current screen. */
+/**
+ * Reports that the app has been in use. By default, the report is about the time since the last ping, and
+ * about the current screen.
+ */
 export const usingApp = request('USING_APP', {
   async send({ timeStart, screen = getCurrentRoute() }: Usage = {}) {
     if (!screen) throw new Error('No screen shows yet.');

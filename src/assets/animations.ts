@@ -17,7 +17,12 @@ export type AnimationSource = () => Promise<{ default: AnimationData }>;
 
 const gift: AnimationSource = () => import('./animations/gift.json');
 
-/** The packaged animations. Their sizes are given in the comments, for styles that keep the proportions. */
+/**
+ * The packaged animations, with their sizes, for styles that keep the proportions.
+ *
+ * Those of 375 x 812 fill the screen's width, at its lower edge. On a taller screen, the area above them
+ * gets the colour that is given after the size.
+ */
 export const AnimationRegistry = {
   /** 64 x 64, white. The icon of a record button. */
   mic: () => import('./animations/mic.json'),
@@ -30,7 +35,7 @@ export const AnimationRegistry = {
   speaker: () => import('./animations/speaker.json'),
   /** 176 x 176, for a green background. */
   magnifyingGlass: () => import('./animations/magnifyingGlass.json'),
-  /** 375 x 310. The lower half is a green stage, with room for a white text. */
+  /** 375 x 384. The lower half is a green stage, with room for a white text. */
   trophy: () => import('./animations/trophy.json'),
   /** 64 x 64, with room for a white number. */
   level_active: () => import('./animations/level_active.json'),
@@ -39,7 +44,10 @@ export const AnimationRegistry = {
   /** 100 x 100 */
   gift,
   gift1_noel: gift,
-  /** 180 x 180. The mascot dances on top of a column, which has to begin 80 below the animation's top. */
+  /**
+   * 180 x 180. The mascot dances on a column of a chart. The column's top has to be 80 below the animation's
+   * top.
+   */
   nudge_animation: () => import('./animations/nudge_animation.json'),
   /** 90 x 90, centred on a tap. Lasts half a second. */
   tap: () => import('./animations/tap.json'),
@@ -52,21 +60,20 @@ export const AnimationRegistry = {
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
   /**
-   * All animations of 375 x 812 are as wide as the screen and stand on its lower edge. On a taller screen,
-   * the area above them gets the colour that the comment names.
+   * 375 x 812, #D3F3EE. Quibo speaks. Plays once, for 4.5 seconds. The screen adds two numbers: how often
+   * the learner has spoken today, in the speech bubble, and after 3 seconds what the lesson has added, in a
+   * badge.
    *
-   * #D3F3EE. Quibo speaks, and the learner's count belongs in the speech bubble. Plays once, for 4.5
-   * seconds. The bubble's centre is 187 from the left and 460 above the lower edge. After 3 seconds a badge
-   * appears for the number that was added. It has room for 62 x 34, in white on teal, and its centre is 264
-   * from the left and 522 above the edge. `open_mouth_first` is for the first time in a day: its bubble
-   * turns from pale to orange at 3.5 seconds.
+   * The bubble's centre is 187 from the left and 460 above the lower edge. The badge has room for 62 x 34,
+   * in white on teal, and its centre is 264 from the left and 522 above the edge. `open_mouth_first` is for
+   * the first time in a day: its bubble turns from pale to orange at 3.5 seconds.
    */
   open_mouth_first: () => import('./animations/open_mouth_first.json'),
   open_mouth_later: () => import('./animations/open_mouth_later.json'),
   /**
-   * 375 x 812, #E9E0FA. The sun stands for the day's goal. Quibo calls it from behind the hill (`goal_open`,
-   * 2.5 seconds), or it rises (`goal_reached`, 3 seconds). Both play once and begin with the same picture,
-   * with which `goal_open` also ends.
+   * 375 x 812, #E9E0FA. The sun stands for the day's goal. In `goal_open` (2.5 seconds), Quibo calls it from
+   * behind the hill. In `goal_reached` (3 seconds), it rises. Both play once and begin with the same
+   * picture, with which `goal_open` also ends.
    */
   goal_open: () => import('./animations/goal_open.json'),
   goal_reached: () => import('./animations/goal_reached.json'),
@@ -90,8 +97,8 @@ export const AnimationRegistry = {
    */
   pan_face: () => import('./animations/pan_face.json'),
   /**
-   * 375 x 130, for the backgrounds #00A598, #FB8901 and #8746EB. They stand for plans that need little, some
-   * or much energy. Quibo is in the middle, so that a round frame can show it alone.
+   * 375 x 130. For plans that need little, some or much energy, on the backgrounds #00A598, #FB8901 and
+   * #8746EB. Quibo is in the middle, so that a round frame can show it alone.
    */
   plan_nhe: () => import('./animations/plan_nhe.json'),
   plan_vua: () => import('./animations/plan_vua.json'),

@@ -2,7 +2,7 @@
 export type VideoFile = number | string;
 
 /**
- * Short clips without sound, which introduce the road through the course. They are shown at 375 x 517. Each
+ * Short clips without sound, which introduce the course to a new learner. They are shown at 375 x 517. Each
  * plays once and stops on its last frame.
  */
 export const Videos = {

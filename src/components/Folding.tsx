@@ -11,7 +11,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 /** How long a panel takes to unfold or to fold up, in milliseconds. */
 export const FOLD_MS = 300;
 
-/** The state of a panel. `unopened` means never opened so far: the panel needn't be mounted yet. */
+/** The state of a panel. An `unopened` panel has never been opened, so it needn't be mounted yet. */
 export type Fold = 'unopened' | 'opening' | 'open' | 'closing' | 'closed';
 
 export const isUnfolded = (fold: Fold) => fold === 'opening' || fold === 'open';

@@ -15,7 +15,7 @@ import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'multiline' | 'style' | 'value'> {
   value: string;
-  /** The style of the box around the text. It also sets the field's minimum and maximum height. */
+  /** The style of the box around the text. Set the field's minimum and maximum height here. */
   style: StyleProp<ViewStyle>;
   textStyle: StyleProp<TextStyle>;
   ref?: Ref<TextInput>;
@@ -24,8 +24,8 @@ interface Props extends Omit<TextInputProps, 'multiline' | 'style' | 'value'> {
 /** A text field that grows with its text. */
 export const GrowingField = ({ value, style, textStyle, ...field }: Props) => (
   <View style={[styles.box, style]}>
-    {/* An invisible copy of the text, which gives the field its height. Fields grow differently on each
-        platform. */}
+    {/* An invisible copy of the text gives the field its height, because text fields grow differently on
+        each platform. */}
     <Text aria-hidden style={[textStyle, styles.measure]}>{`${value} `}</Text>
     <TextInput
       multiline

@@ -9,14 +9,21 @@ import { Text } from './Text';
 test.each([
   [true, 'abc'],
   [false, ' a\u00a0b c \u202c'],
-])('with `removeSpaceInput` %s it passes on "%s"', (removeSpaceInput, text) => {
-  const onChangeText = jest.fn();
-  render(
-    <InputText placeholder="Tên" removeSpaceInput={removeSpaceInput} onChangeText={onChangeText} />,
-  );
-  fireEvent.changeText(screen.getByPlaceholderText('Tên'), ' a\u00a0b c \u202c');
-  expect(onChangeText).toHaveBeenCalledWith(text);
-});
+])(
+  'with `removeSpaceInput` %s, a text with many kinds of spaces is passed on as "%s"',
+  (removeSpaceInput, text) => {
+    const onChangeText = jest.fn();
+    render(
+      <InputText
+        placeholder="Tên"
+        removeSpaceInput={removeSpaceInput}
+        onChangeText={onChangeText}
+      />,
+    );
+    fireEvent.changeText(screen.getByPlaceholderText('Tên'), ' a\u00a0b c \u202c');
+    expect(onChangeText).toHaveBeenCalledWith(text);
+  },
+);
 
 test('the eye button shows the password, and the error stays', () => {
   render(<InputText placeholder="Mật khẩu" secureTextEntry error="Chưa đúng." />);

@@ -19,9 +19,7 @@ import { Pressable, TapSurface } from './Pressable';
 import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'style'> {
-  /**
-   * The icon at the right while the field is not focused, while it is focused, and while there is an error.
-   */
+  /** The icons at the right of the field: without focus, with focus, and while there is an error. */
   iconUnActive?: ReactNode;
   iconActive?: ReactNode;
   iconError?: ReactNode;
@@ -38,7 +36,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
 }
 
-/** Removes spaces, and the invisible characters that come with a number copied from the contacts. */
+/** Removes spaces, and the invisible characters in phone numbers that were copied from the contacts. */
 const withoutSpaces = (text: string) =>
   text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '');
 
@@ -75,7 +73,8 @@ export function InputText({
       : CommonColors.shadow5;
   const frameWidth = StyleSheet.flatten([styles.frame, styleContainer]).width;
   const icon = error ? iconError : isFocused ? iconActive : iconUnActive;
-  // Reserves the icon's space even while none shows, so that the typed text doesn't move when one appears.
+  // Reserves the icon's space even while no icon is shown, so that the typed text doesn't move when one
+  // appears.
   const hasRoomForIcon = secureTextEntry || !!(iconUnActive || iconActive || iconError);
 
   return (
@@ -149,7 +148,7 @@ export function InputText({
 }
 
 const RIGHT = ratioW(16);
-/** Padding that enlarges the touch area of the eye button. */
+/** Padding that enlarges the touch area of the eye button, or of the icon if that is a button. */
 const EYE_PADDING = 10;
 
 const styles = StyleSheet.create({

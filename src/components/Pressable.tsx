@@ -27,8 +27,9 @@ export interface PressableProps extends TouchProps {
   /** There is no "link", because browsers don't let the Enter key press a link without an address. */
   role?: 'button' | 'tab' | 'radio' | 'checkbox' | 'switch';
   /**
-   * The name that a screen reader says. The linter requires it unless a `Text` is always inside. The linter
-   * can't see types, so a widget that passes its own `label` on must require it or have a default.
+   * The name that a screen reader says. The linter requires it unless the control always contains a `Text`.
+   * If a widget passes its own `label` on, the linter can't tell whether that may be undefined, so make it a
+   * required prop or give it a default.
    */
   label?: string;
   /** Explains what a press does, if the label doesn't. Only phones read it out. */
@@ -39,7 +40,7 @@ export interface PressableProps extends TouchProps {
   checked?: boolean;
   expanded?: boolean;
   busy?: boolean;
-  /** False makes the Tab key skip the control, if the keyboard has a better way to do the same. */
+  /** `false` makes the Tab key skip the control. Use it if the keyboard has a better way to do the same. */
   focusable?: boolean;
 }
 
@@ -63,7 +64,7 @@ export function Pressable({
       accessibilityLabel={label}
       accessibilityHint={hint}
       aria-selected={selected}
-      // In browsers a button can't be selected, only pressed.
+      // ARIA describes a button as pressed, not as selected.
       aria-pressed={role === 'button' ? selected : undefined}
       aria-checked={checked}
       aria-expanded={expanded}

@@ -60,7 +60,7 @@ test('a long wait offers a way out', () => {
   jest.useRealTimers();
 });
 
-test('an empty screen says so; inside the tabs it needs no way out', () => {
+test('an empty screen says so, and has no link to leave it if `hasWayOut` is false', () => {
   render(frame({ isEmpty: true, emptyText: 'Bạn chưa lưu từ nào.', hasWayOut: false }));
   expect(screen.getByText('Bạn chưa lưu từ nào.')).toBeOnTheScreen();
   expect(screen.queryByText('Quay lại')).toBeNull();

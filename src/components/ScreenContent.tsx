@@ -32,9 +32,9 @@ interface Props {
   isFailed?: boolean;
   isEmpty?: boolean;
   onReload?: () => void;
-  /** Leaves the screen. By default it goes one screen back. */
+  /** Leaves the screen. By default it goes one screen back, or home if there is none. */
   onLeave?: () => void;
-  /** `false` where the tab bar is visible, since it is a way out itself. */
+  /** Set it to `false` where the tab bar is visible, because the tab bar is a way out itself. */
   hasWayOut?: boolean;
   emptyText?: string;
   /** Shown while loading, instead of the spinner. */
@@ -44,8 +44,8 @@ interface Props {
 
 /**
  * Shows what a screen has loaded, or instead a spinner, an error or a note that there is nothing. These
- * three offer a way out, the spinner only after a while. The phone's Back button then leaves as well, even
- * on a screen that otherwise blocks it for a lesson.
+ * three offer a way out, the spinner only after a while. As soon as the way out is shown, the phone's Back
+ * button leaves the screen too, even if the screen otherwise blocks that button during a lesson.
  */
 export function ScreenContent({
   isLoading = false,

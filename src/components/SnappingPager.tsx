@@ -22,8 +22,8 @@ interface Props<Page> {
   /** The width of a page. The pages beside it peek in at the sides. */
   width: number;
   /**
-   * Called when the pager has stopped moving, with the page in the middle. Not called for the first page at
-   * mount.
+   * Called with the position of the page in the middle when the pager has stopped moving. Not called for the
+   * first page at mount.
    */
   onSettle?: (place: number) => void;
   dotStyle?: StyleProp<ViewStyle>;

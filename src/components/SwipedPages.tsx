@@ -34,8 +34,8 @@ export function SwipedPages<Page extends Route>({
   const view = useRef<View>(null);
   useDraggedView(view);
   /**
-   * The page that was selected when the learner let go of a swipe. Cleared when a page is selected or
-   * another swipe begins.
+   * The page that was selected when the learner let go of a swipe. While it is set, `Landing` reports when
+   * the swipe reaches another page. Cleared when a page is selected or another swipe begins.
    */
   const [letGoOn, setLetGoOn] = useState<number>();
 
@@ -53,7 +53,8 @@ export function SwipedPages<Page extends Route>({
         onSwipeEnd={() => setLetGoOn(selected)}
         initialLayout={WINDOW}
         overScrollMode="never"
-        // Otherwise the pager would close the keyboard of a screen that has just opened on top of this one.
+        // With any other value, the pager would close the keyboard of a screen that has just opened on top
+        // of this one.
         keyboardDismissMode="none"
         style={pagesInDraggedView}
         renderTabBar={({ layout, position }) => (

@@ -11,8 +11,8 @@ export function TapShield({ isInFront = true }: { isInFront?: boolean }) {
 }
 
 /**
- * Blocks touches for as long as it is mounted. Phones would remove the empty view without
- * `collapsable={false}`.
+ * Blocks touches for as long as it is mounted. Without `collapsable={false}`, phones would remove the view,
+ * because it is empty.
  */
 export const TouchShield = () => <View collapsable={false} style={styles.shield} />;
 

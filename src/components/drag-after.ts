@@ -1,5 +1,5 @@
 /**
- * How far a finger must move to drag what it touches, in points. The drag then begins before a page would
- * scroll.
+ * How far a finger must move before a drag begins, in points. It is short enough for the drag to begin
+ * before the page scrolls.
  */
 export const DRAG_AFTER = 5;

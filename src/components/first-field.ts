@@ -7,8 +7,9 @@ import { useSettled } from '#/hooks/settled';
 import { useIsCovered } from './windows/window-stack';
 
 /**
- * Focuses a text field, once each time its screen has settled in front, unless the learner has focused one
- * first. On a screen with several fields, spread the returned props on the view around them.
+ * Focuses a text field each time its screen has come to the front and settled, unless the learner has
+ * focused a field first. On a screen with several fields, spread the returned props on the view around them,
+ * so that the hook notices which one the learner has focused.
  */
 export function useFirstField(field?: RefObject<TextInput | null>) {
   const isFocused = useIsFocused();

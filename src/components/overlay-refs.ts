@@ -40,9 +40,9 @@ let awaited = 0;
 export const isPopupAwaited = () => awaited > 0;
 
 /**
- * Makes the slot of a popup whose code loads after the first screen. Earlier calls wait until the popup is
- * mounted. They are dropped if the learner has left the screen by then, except those for which `concernsAll`
- * returns true.
+ * Makes the slot of a popup whose code loads after the first screen. Calls that come earlier wait until the
+ * popup is mounted. They are dropped if the learner has left the screen by then, except those for which
+ * `concernsAll` returns true.
  */
 function lateSlot<Name extends string>(
   concernsAll: (...parameters: unknown[]) => boolean = () => false,

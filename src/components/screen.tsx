@@ -9,8 +9,8 @@ type Params<Name extends RouteName> = NonNullable<ParamsOf<Name>>;
 export type Needed<Name extends RouteName> = readonly (keyof Params<Name>)[];
 
 /**
- * The props of a screen: the parameters of its route. All are optional if the screen doesn't name any that
- * it needs. If it does, those are always set, and the others are as the route declares them.
+ * The props of a screen: the parameters of its route. Those that the screen needs are always set, and the
+ * others are as the route declares them. If the screen needs none, all are optional.
  */
 export type ScreenProps<
   Name extends RouteName,
@@ -19,15 +19,18 @@ export type ScreenProps<
   ? Partial<Params<Name>>
   : Params<Name> & { [Need in Needs[number]]-?: NonNullable<Params<Name>[Need]> };
 
-/** Leads the learner home. Shown when a campaign has opened a screen that has nothing to show. */
+/**
+ * Leads the learner home. Rendered instead of a screen that has nothing to show, for example because a
+ * campaign has opened it without parameters.
+ */
 export function LeadHome() {
   useEffect(openLearnHome, []);
   return null;
 }
 
 /**
- * Makes a screen that gets the parameters of its route as props. A campaign can open any route without
- * parameters. If one is missing that the screen `needs`, the learner is led home.
+ * Makes a screen that gets the parameters of its route as props. If a parameter that the screen `needs` is
+ * missing, the learner is led home, because a campaign can open any route without parameters.
  */
 export function screen<Name extends RouteName, const Needs extends Needed<Name> = []>(
   name: Name,

@@ -25,7 +25,10 @@ export const STORAGE = {
   isNotFirstDub: 'isNotFirstDub',
 } as const;
 
-/** The kind of the sign-up popup and screen. */
+/**
+ * The default `type` of the sign-up popup and screen. For guests who come from the list of stages, the
+ * `type` is `STAGES_SCREEN`.
+ */
 export const TYPE_REGISTER = { REGISTER: 'REGISTER' } as const;
 
 /** Titles of the screen between the parts of a pronunciation lesson. */

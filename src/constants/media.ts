@@ -1,11 +1,14 @@
 /** The sample rate of every recording, in Hz. */
 export const SAMPLE_RATE = 16000;
 
-/** The smallest size of a recording, in thousands of bytes. Smaller ones are refused as too short. */
+/**
+ * The smallest size of a recording whose pronunciation is scored, in thousands of bytes. Smaller ones are
+ * refused as too short.
+ */
 export const FILE_TOO_SHORT = 10;
 export const STRING_AUDIO_SHORT = 'Bạn nói ngắn quá mình chưa kịp ghi âm 🥲';
 
-/** The volume of every player, and of the sounds for right and wrong answers. */
+/** The default volume of players, and the volume of the sounds for right and wrong answers. */
 export const VOLUME = 1;
 export const VOLUME_RIGHT_WRONG = 1;
 

@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/utils/value-of';
 
-/** Parts of a pronunciation lesson, in its questions and in its saved results. */
+/** Parts of a lesson in the classic pronunciation course, in its questions and in its saved results. */
 export const IPA_TYPE = {
   HOC_PHAT_AM: 'HOC_PHAT_AM',
   CAP_TU: 'CAP_TU',
@@ -9,7 +9,7 @@ export const IPA_TYPE = {
 } as const;
 export type IpaType = ValueOf<typeof IPA_TYPE>;
 
-/** Steps of the newer pronunciation outline. */
+/** Steps of a lesson in the newer pronunciation course. */
 export const TYPE_LEARN_IPA = {
   IPA_INTERACTIVE_VIDEO: 'IPA_INTERACTIVE_VIDEO',
   IPA_PAIR: 'IPA_PAIR',

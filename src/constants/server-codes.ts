@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/utils/value-of';
 
-/** Missions of a level, sent as `type_learn_symbol`. */
+/** The types of missions on the road, sent as `type_learn_symbol`. */
 export const LEARN_TYPE = {
   HOC_TU: 'hoc_tu',
   ON_TU: 'on_tu',
@@ -45,8 +45,8 @@ export const GYM_SKILL_TYPE = {
 } as const;
 
 /**
- * The screens that can greet a returning learner when the app starts: a bottle with the week's report, or a
- * welcome. The server picks one, or none.
+ * The screens that can greet a returning learner when the app starts: a bottle with the daily report, and a
+ * welcome. The server may send one of them, both or none.
  */
 export const HOME_ENTRY_TYPE = {
   RETENTION_SUMMARY_BOTTLE: 'RETENTION_SUMMARY_BOTTLE',

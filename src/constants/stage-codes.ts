@@ -1,6 +1,6 @@
 import type { ValueOf } from '#/utils/value-of';
 
-/** Modules of the test at the end of a stage, sent as `subtype`. */
+/** The types of questions in the test at the end of a stage, sent as `subtype`. */
 export const STEP_FINISH_TEST = {
   TAB_CHOOSE_THE_RIGHT_SENTENCE: 'vocabulary_translate',
   TAB_FILL_WORDS_IN_THE_EXAMPLE: 'vocabulary_arrange_letter',
@@ -23,13 +23,13 @@ export const STEP_FINISH_TEST = {
   TAB_MAKE_SENTENCE_CHOOSE_MULTIPLE: 'make_sentence_choose_multiple',
   TAB_MAKE_SENTENCE_CHOOSE_IMAGE: 'make_sentence_choose_image',
   TAB_MAKE_SENTENCE_ARRANGE_WORD: 'make_sentence_arrange_word',
-  // Section markers.
+  // The sections of the test.
   VOCABULARY: 'vocabulary',
   GRAMMAR: 'GRAMMAR',
   LISTENING: 'listening',
   SPEAKING: 'speaking',
   MAKE_SENTENCE: 'make_sentence',
-  // The end marker.
+  // The end of the test.
   END: 'END',
 } as const;
 

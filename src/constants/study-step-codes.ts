@@ -51,7 +51,7 @@ export const SCREEN_TYPE = {
   WEAK_CARD: 'WEAK_CARD',
   REFLEX: 'REFLEX',
   SALE_CONVERSATION: 'SALE_CONVERSATION',
-  // Chunking.
+  // Chunking: steps around a written dialogue.
   OPEN_DIALOGUE: 'OPEN_DIALOGUE',
   WARM_UP: 'WARM_UP',
   WRAP_UP_KNOWLEDGE: 'WRAP_UP_KNOWLEDGE',

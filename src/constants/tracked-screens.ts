@@ -69,7 +69,7 @@ export const SCREEN_TRACKING = {
   DELI_PRACTICE_STORY: 'deli_practice_story',
   DELI_PRACTICE_STORY_EXERCISE: 'deli_practice_story_exercise',
   DELI_PRACTICE_STORY_COMPLETE: 'deli_practice_story_complete',
-  // Return flows and plans.
+  // Daily goals, plans and reports.
   DAILY_GOAL_PROGRESS: 'daily_goal_progress',
   PLAN_SUGGESTION: 'plan_suggestion',
   REPORT_STUDY: 'report_study',

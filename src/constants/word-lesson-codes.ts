@@ -5,20 +5,20 @@ import type { ValueOf } from '#/utils/value-of';
  * learners who speak, `_TYPE_MODE` for those who type.
  */
 export const LESSON_LEARN = {
-  // Choose the answer in a sentence that mixes Vietnamese with the new English item.
+  // Guess the meaning of a new English word or phrase inside a Vietnamese sentence.
   LEARN_SENTENCE_CODE_SWITCHING_WORD: 'LEARN_SENTENCE_CODE_SWITCHING_WORD',
   LEARN_SENTENCE_CODE_SWITCHING_PHRASE: 'LEARN_SENTENCE_CODE_SWITCHING_PHRASE',
-  // Listen and put the item together.
+  // Fill the gap in a sentence with shuffled pieces.
   LEARN_LISTEN_ARRANGE_WORD: 'LEARN_LISTEN_ARRANGE_WORD',
   LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE: 'LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE',
   LEARN_LISTEN_ARRANGE_PHRASE: 'LEARN_LISTEN_ARRANGE_PHRASE',
   // Move the word into the blank.
   LEARN_DRAG_DROP_WORD: 'LEARN_DRAG_DROP_WORD',
-  // Say the word or phrase (the typing variant has it typed).
+  // Say the word or phrase, or type it in the typing variant.
   LEARN_SPEAKING_WORD: 'LEARN_SPEAKING_WORD',
   LEARN_SPEAKING_WORD_TYPE_MODE: 'LEARN_SPEAKING_WORD_TYPE_MODE',
   LEARN_SPEAKING_PHRASE: 'LEARN_SPEAKING_PHRASE',
-  // Watch a short clip and give the word.
+  // Choose or say the word that is missing from the sentence of a short clip.
   LEARN_LISTEN_VIDEO_WORD: 'LEARN_LISTEN_VIDEO_WORD',
   LEARN_LISTEN_VIDEO_WORD_SPEAK_MODE: 'LEARN_LISTEN_VIDEO_WORD_SPEAK_MODE',
   LEARN_LISTEN_VIDEO_WORD_TYPE_MODE: 'LEARN_LISTEN_VIDEO_WORD_TYPE_MODE',
@@ -34,25 +34,25 @@ export const LESSON_LEARN = {
   // Complete a sentence with the word.
   LEARN_GUESSING_SENTENCE_WORD: 'LEARN_GUESSING_SENTENCE_WORD',
   LEARN_GUESSING_SENTENCE_WORD_SPEAK_MODE: 'LEARN_GUESSING_SENTENCE_WORD_SPEAK_MODE',
-  // Choose the example sentence.
+  // Choose the sentence that fits the phrase.
   LEARN_CHOOSE_EXAMPLE_PHRASE: 'LEARN_CHOOSE_EXAMPLE_PHRASE',
   LEARN_CHOOSE_SENTENCE_PHRASE: 'LEARN_CHOOSE_SENTENCE_PHRASE',
-  // Review, first level: give the item.
+  // Review, first level: choose or say what is missing from a sentence.
   PRACTICE_WORD: 'PRACTICE_WORD',
   PRACTICE_WORD_SPEAK_MODE: 'PRACTICE_WORD_SPEAK_MODE',
   PRACTICE_WORD_TYPE_MODE: 'PRACTICE_WORD_TYPE_MODE',
   PRACTICE_PHRASE: 'PRACTICE_PHRASE',
-  // Review, second level: put the item together.
+  // Review, second level: fill the gap in a sentence with shuffled pieces.
   PRACTICE_WORD_LEVEL_2: 'PRACTICE_WORD_LEVEL_2',
   PRACTICE_WORD_LEVEL_2_SPEAK_MODE: 'PRACTICE_WORD_LEVEL_2_SPEAK_MODE',
   PRACTICE_WORD_LEVEL_2_TYPE_MODE: 'PRACTICE_WORD_LEVEL_2_TYPE_MODE',
   PRACTICE_PHRASE_LEVEL_2: 'PRACTICE_PHRASE_LEVEL_2',
-  // Review, third level: say the item.
+  // Review, third level: say the word or phrase, or type it in the typing variant.
   PRACTICE_WORD_LEVEL_3: 'PRACTICE_WORD_LEVEL_3',
   PRACTICE_WORD_LEVEL_3_SPEAK_MODE: 'PRACTICE_WORD_LEVEL_3_SPEAK_MODE',
   PRACTICE_WORD_LEVEL_3_TYPE_MODE: 'PRACTICE_WORD_LEVEL_3_TYPE_MODE',
   PRACTICE_PHRASE_LEVEL_3: 'PRACTICE_PHRASE_LEVEL_3',
-  // Review, fourth level: complete the phrase.
+  // Review, fourth level: type or say what is missing from a sentence.
   PRACTICE_WORD_LEVEL_4: 'PRACTICE_WORD_LEVEL_4',
   PRACTICE_WORD_LEVEL_4_SPEAK_MODE: 'PRACTICE_WORD_LEVEL_4_SPEAK_MODE',
   PRACTICE_WORD_LEVEL_4_TYPE_MODE: 'PRACTICE_WORD_LEVEL_4_TYPE_MODE',

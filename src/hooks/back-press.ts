@@ -4,9 +4,8 @@ import { useCallback } from 'react';
 import { onBackPress } from '#/platform/input/back-button';
 
 /**
- * Runs the callback when the phone's Back button is pressed, while the screen is in front. The button does
- * nothing else then. The hook's name must begin with `use`: the React compiler skips a call of any other
- * function when its arguments are the same as in the last render.
+ * Runs the callback, instead of going back, when the phone's Back button is pressed while the screen is in
+ * front.
  */
 export function useBackPress(callback: () => void) {
   useFocusEffect(

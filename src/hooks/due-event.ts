@@ -9,9 +9,9 @@ export interface DueEvent<Event> {
 }
 
 /**
- * Sends the event to its state machine when it is due. It is cancelled when the component unmounts or
- * renders the machine's next state. Between a change of the state and that render, the event can still
- * arrive, so the machine must ignore events that it no longer waits for.
+ * Sends the event to its state machine after the delay. The timer is cancelled when the component unmounts
+ * or renders the machine's next state. The event can still arrive between a change of the state and that
+ * render, so the machine must ignore events that it no longer waits for.
  */
 export function useDueEvent<Event>(due: DueEvent<Event> | undefined, send: (event: Event) => void) {
   const after = useTimers();

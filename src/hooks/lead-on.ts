@@ -4,8 +4,8 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { StandsStill } from './timers';
 
 /**
- * Runs `leadOn`, the way on from a screen that continues without a press, once `isDue` is true. While a
- * window or another screen is above, it waits until that has closed.
+ * Continues from a screen without a press: runs `leadOn`, the way on, as soon as `isDue` is true. While a
+ * window or another screen covers this one, it waits until that has closed.
  */
 export function useLeadOn(isDue: boolean, leadOn: () => void) {
   const isInFront = useIsFocused() && !use(StandsStill);

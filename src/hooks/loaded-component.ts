@@ -19,8 +19,8 @@ export function loadAhead<Props>(load: Load<Props>) {
 }
 
 /**
- * Loads a component's code when it is first needed. Without a connection, that fails. `retry` tries again,
- * and so does the hook when the connection is back.
+ * Loads a component's code when it is first needed. If loading fails, `retry` tries again, and so does the
+ * hook when the connection is back.
  */
 export function useLoadedComponent<Props>(load: Load<Props>) {
   const [Loaded, setLoaded] = useState(() => loaded.get(load) as ComponentType<Props> | undefined);

@@ -22,7 +22,7 @@ export function useSingleAction(window = 300) {
   return { singleAction };
 }
 
-/** The same guard under another name, for components that use both kinds. */
+/** The same guard under another name, for components that also use the one of `single-action.ts`. */
 export function useSingleActionPlush(window?: number) {
   const { singleAction } = useSingleAction(window);
   return { singleActionPlush: singleAction };

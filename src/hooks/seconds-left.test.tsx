@@ -9,7 +9,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it('starts again from the top after it has been at rest', () => {
+it('starts the countdown from the top after the component has been at rest', () => {
   const onEnd = jest.fn();
   let isStill = false;
   const wrapper = ({ children }: PropsWithChildren) => (
@@ -30,7 +30,7 @@ it('starts again from the top after it has been at rest', () => {
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
-it('shows each number once until it ends, and all of them again the next time', () => {
+it('shows each number once, and all of them again in the next countdown', () => {
   const shown: number[] = [];
   const { rerender } = renderHook(
     ({ isOpen }: { isOpen: boolean }) => {

@@ -37,10 +37,13 @@ it.each([
 it.each([
   [300, [0, 200, 400, 650, 960], '0@0 960@960'],
   [2000, [0, 1900, 3800, 5900], '0@0 5900@5900'],
-])('waits for %p ms without a tap, if the guard is the quiet one: %p', (window, times, ran) => {
-  expect(tapAt(times, () => useQuietSingleAction(window).singleAction)).toBe(ran);
-  expect(tapAt(times, () => useSingleActionPlush(window).singleActionPlush)).toBe(ran);
-});
+])(
+  'waits for %p ms without a tap, if the guard comes from `quiet-single-action`: %p',
+  (window, times, ran) => {
+    expect(tapAt(times, () => useQuietSingleAction(window).singleAction)).toBe(ran);
+    expect(tapAt(times, () => useSingleActionPlush(window).singleActionPlush)).toBe(ran);
+  },
+);
 
 it('runs only the last tap of a burst, after a delay', () => {
   expect(tapAt([0, 100, 200], () => useDelaySingleAction().delaySingleAction)).toBe('200@500');

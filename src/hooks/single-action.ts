@@ -9,8 +9,8 @@ import { useRef } from 'react';
 const WINDOW = 300;
 
 /**
- * Ignores calls that come too soon after another. The next call can run `window` milliseconds after any
- * earlier one, even an ignored one.
+ * Runs an action, and then blocks further calls. Every call, even a blocked one, ends the block `window`
+ * milliseconds later, so a block can be shorter than that.
  */
 export function useSingleAction(window = WINDOW) {
   const isBusy = useRef(false);

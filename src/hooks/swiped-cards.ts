@@ -20,8 +20,8 @@ interface Options {
   /** Called when the learner has let go, and the row has stopped at this card. */
   onLand: (place: number) => void;
   /**
-   * Whether every movement counts as the learner's. Those made with the keyboard or a screen reader don't
-   * touch the row, so they would be missed otherwise.
+   * Whether every movement of the row counts as a swipe. Otherwise, movements with the arrow keys or a
+   * screen reader are missed, because they don't touch the row.
    */
   hearsAll?: boolean;
 }
@@ -33,8 +33,8 @@ export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Opt
     isHeld: false,
     isMoving: false,
     /**
-     * Whether the row has moved since the learner touched it. It doesn't after a tap, or when the mouse
-     * wheel scrolls the page.
+     * Whether the row has moved since the learner touched it. It doesn't move when they only tap it, or
+     * scroll the page with the mouse wheel.
      */
     hasMoved: false,
     place: 0,
@@ -73,7 +73,7 @@ export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Opt
       },
     },
     isSwiping: () => hand.current.isMoving,
-    /** Called before the app moves the row. */
+    /** Call this before the app moves the row, so that the movement doesn't count as a swipe. */
     endSwipe() {
       hand.current.isMoving = false;
       hand.current.callOff();

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { StandsStill, useStandingClock } from './timers';
 
-it("doesn't count the time while its component is at rest", () => {
+it('stops the clock while its component is at rest', () => {
   jest.useFakeTimers();
   let isStill = false;
   const wrapper = ({ children }: { children: ReactNode }) => (

@@ -63,8 +63,11 @@ function makeTimers() {
 }
 
 /**
- * Timers that are cancelled when their component unmounts, and wait while it is at rest: `const after =
- * useTimers()`, then `after(300, play)`. The action sees the props and state from when the timer was set.
+ * Timers that are cancelled when their component unmounts, and pause while it is at rest. The action sees
+ * the props and state from when the timer was set.
+ *
+ *     const after = useTimers();
+ *     after(300, play);
  */
 export function useTimers() {
   const [timers] = useState(makeTimers);
@@ -95,8 +98,8 @@ export function useStandingClock() {
 }
 
 /**
- * Returns a function that runs an action at once or, while its component is at rest, as soon as that is
- * over.
+ * Returns a function that runs an action at once. If its component is at rest, the action waits until that
+ * is over.
  */
 export function useWhenAwake() {
   const isStill = use(StandsStill);

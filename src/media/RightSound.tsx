@@ -5,7 +5,7 @@ import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useTimers } from '#/hooks/timers';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
 
-/** How long the learner sees the verdict before the sound plays, in milliseconds. */
+/** The sound plays after this many milliseconds, so that the learner first sees that the answer is right. */
 const DELAY = 300;
 
 /** Plays the sound of a right answer once. Unmounting stops it. */

@@ -7,9 +7,13 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface SpeedProps {
-  /** Whether the slow voice is playing. Undefined while neither voice is. */
+  /**
+   * True while the voice plays slowly, false while it plays at normal speed, undefined while it is silent.
+   */
   isSlow?: boolean;
-  /** Called when a button is pressed. A press on the speed that is playing asks to stop it. */
+  /**
+   * Called when a button is pressed. If the voice is already playing at that speed, the host should stop it.
+   */
   soundPress?: (isSlow: boolean) => void;
   isDisableAudio?: boolean;
   /** Shows the normal speed as playing, and ignores presses. */

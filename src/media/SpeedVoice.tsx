@@ -6,7 +6,7 @@ import { SpeedButtons } from './SpeedButtons';
 import { useModelVoice } from './use-model-voice';
 
 const SLOW = 0.8;
-/** How long the learner sees what to do before the voice plays by itself, in milliseconds. */
+/** How long the learner can look at the exercise before the voice plays by itself, in milliseconds. */
 const PLAYS_AFTER = 700;
 
 /** A recording with two buttons, for normal and slow speed. It plays by itself once. */
@@ -36,7 +36,7 @@ export function SpeedVoice({ uri }: { uri?: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Leaves room for the button of the speed that is playing, which grows.
+  // These margins leave room for the button of the current speed, which grows while the voice plays.
   buttons: {
     alignSelf: 'center',
     gap: ratioW(24),

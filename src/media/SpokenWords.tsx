@@ -18,7 +18,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Words that the learner should practise. A tap lets them hear one. */
+/** Words that the learner should practise. Tapping a word says it aloud. */
 export function SpokenWords({ words, source, onPress }: Props) {
   const { say, spoken, player } = useSpokenText(textToSpeech(source));
 

@@ -7,8 +7,8 @@ interface WithCommonMedia {
 }
 
 /**
- * Downloads, in the background, the sounds that lessons share, unless the device has this version of them.
- * If that fails, the next reply starts it again.
+ * Downloads the sounds that lessons share, in the background, unless the device already has the version that
+ * the reply names. If that fails, the next reply that names these sounds starts the download again.
  */
 export function loadCommonMedia(reply?: WithCommonMedia) {
   const { url, version } = reply?.common_media_url ?? {};

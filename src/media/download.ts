@@ -3,8 +3,8 @@ import { getStorage, saveToStorage } from '#/platform/storage';
 import { isSafeAddress } from '#/services/safe-address';
 
 /**
- * The storage key for the address from which a file was downloaded. The file's name alone isn't enough,
- * because files of different lessons may share it.
+ * The storage key for the address from which a file was downloaded. The address is what identifies a file,
+ * because files of different lessons may have the same name.
  */
 const sourceKey = (name: string) => `source:${name}`;
 
@@ -25,7 +25,10 @@ export interface DownloadOptions {
   isRenewed?: boolean;
 }
 
-/** Thrown when a download was stopped on purpose. The caller then needs no other way to get the file. */
+/**
+ * Thrown when a download was stopped on purpose. The caller then shouldn't try to get the file in another
+ * way.
+ */
 export class DownloadStopped extends Error {
   constructor() {
     super('The download was stopped.');
@@ -77,8 +80,8 @@ function start(address: string, name: string) {
 
 /**
  * Downloads a file into the documents folder, and returns its location on the device. The folder contains
- * only complete files. Rejects if the file can't be downloaded. The request tells the server nothing about
- * the learner.
+ * only complete files. Rejects if the file can't be downloaded. The request contains no access token, so the
+ * file must be public.
  */
 export async function download(
   address: string,

@@ -15,7 +15,10 @@ import {
 
 const DAY = 86_400_000;
 
-/** The files on the device by address, the replies of the network, and the addresses that were requested. */
+/**
+ * Three mocks: the files on the device, the network's reply for each address, and the addresses that were
+ * requested.
+ */
 const mockDisk = new Map<string, { text: string; creationTime: number }>();
 const mockNet = new Map<string, () => Promise<string>>();
 const mockAsked: string[] = [];
@@ -45,7 +48,7 @@ jest.mock('expo-file-system', () => {
     }
     static async downloadFileAsync(address: string, to: File, options: { signal?: AbortSignal }) {
       mockAsked.push(address);
-      // As on Android, a download that fails leaves what has arrived in the target file.
+      // As on Android, a failed download leaves an incomplete file behind.
       mockDisk.set(to.uri, { text: 'half', creationTime: Date.now() });
       const stopped = new Promise<never>((_, reject) => {
         options.signal?.addEventListener('abort', () => reject(new Error('stopped')));
@@ -126,7 +129,7 @@ describe('videos on the device', () => {
     expect(await downloadVideo(address)).toBe(place);
   });
 
-  it('can be stopped by the job id in the store, and can be downloaded again afterwards', async () => {
+  it('stops a download by the job id in the store, and can start it again', async () => {
     const address = 'https://a.vn/long.mp4';
     mockNet.set(address, () => new Promise(() => {}));
     const first = loadVideo(address);
@@ -145,7 +148,7 @@ describe('videos on the device', () => {
     expect(mockAsked).toEqual([]);
   });
 
-  it('deletes the copy of a video, and ignores an address without one', async () => {
+  it('deletes the copy of a video, and ignores an address that names no file', async () => {
     serve('https://a.vn/intro.mp4', 'hello');
     await downloadVideo('https://a.vn/intro.mp4');
     await deleteFileFromLink('nothing');
@@ -182,7 +185,7 @@ describe('shared sounds', () => {
     expect(store.getState().user).toBe(7);
   });
 
-  it('uses the copy for the same address only, and replaces it with a new version', async () => {
+  it('uses a copy only for its own address, and replaces it when there is a new version', async () => {
     serve(addresses[0]!, 'yes');
     await downloadAudioFromURLs([addresses[0]!], 1);
     serve(addresses[0]!, 'yes, louder');

@@ -45,7 +45,8 @@ export async function loadVideo(
  * downloaded.
  */
 export async function downloadVideo(address: string): Promise<string> {
-  // Throws if the address contains no file name. That is the caller's mistake, not a network error.
+  // Throws if the address contains no file name. This is outside the `catch` below, because it is the
+  // caller's mistake and not a network error.
   videoFileName(address);
   return loadVideo(address).catch(() => address);
 }
@@ -61,7 +62,7 @@ export async function deleteFileFromLink(address: string): Promise<void> {
 
 /**
  * Downloads the sounds that lessons share, one after another. The version is stored only when all of them
- * have arrived. Until then, the next lesson list starts over. Never fails.
+ * have arrived. Until then, `loadCommonMedia` starts over each time. Never fails.
  */
 export async function downloadAudioFromURLs(
   addresses: readonly string[],

@@ -16,7 +16,7 @@ interface GlobalAudioHandle {
 /** Null until the player is mounted. @public */
 export const audioRef: { current: GlobalAudioHandle | null } = { current: null };
 
-/** The app's only player for short effects. Shows nothing. */
+/** Plays the sound effects for `playAudio`, one at a time. Shows nothing. */
 export function GlobalAudio() {
   useEffect(() => {
     let playing: PlayingSound | undefined;

@@ -1,6 +1,9 @@
 import { showError } from '#/components/toasts/toast-facade';
 
-/** The `onEnd` of a voice that the learner has pressed for. Tells them if it couldn't be played. */
+/**
+ * An `onEnd` callback for a voice that the learner has started with a press. Tells them if it couldn't be
+ * played.
+ */
 export function tellUnheard(hasFailed: boolean) {
   if (hasFailed) showError({});
 }

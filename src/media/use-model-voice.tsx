@@ -10,19 +10,20 @@ import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 interface Settings {
   /** Once set, the voice plays by itself after this many milliseconds, unless it has been played already. */
   playsAfter?: number;
-  /** Reports to the monitoring how playing goes. */
+  /** Reports the voice's progress and errors to the monitoring service. */
   isTracked?: boolean;
-  /** Called when the voice has ended. */
   onEnd?: () => void;
-  /** Called when something has interrupted the voice. */
+  /**
+   * Called when another voice or the microphone has cut this one off, or when the learner has left the
+   * screen.
+   */
   onCut?: () => void;
-  /** Called when the voice can't be played. */
   onFail?: () => void;
 }
 
 /**
- * Plays the voice that the learner imitates. Render `player`, which makes the sound. If the address only
- * arrives after the press, the voice starts then.
+ * Plays the voice that the learner imitates. Render `player`, which makes the sound. If the address is still
+ * unknown when the learner presses, the voice starts as soon as the address arrives.
  */
 export function useModelVoice(
   uri?: string,
@@ -65,7 +66,7 @@ export function useModelVoice(
 
   const Player = isTracked ? TrackedAudioPlayer : MediaPlayer;
   return {
-    /** The speed of the voice while it is playing. */
+    /** The speed at which the voice is playing. Undefined while it is silent. */
     rate: playing?.rate,
     stop,
     play: (rate = 1) => start({ rate }),

@@ -19,8 +19,8 @@ interface VoiceRequest<Data, Reply> {
 }
 
 /**
- * Requests the server's English voice for words and phrases. `source` tells the server which part of the app
- * asks.
+ * The request for the server's English voice, to pass to `useSpokenText`. `source` tells the server which
+ * part of the app asks.
  */
 export const textToSpeech = (source?: string) => ({
   request: getTextToSpeech,
@@ -29,8 +29,8 @@ export const textToSpeech = (source?: string) => ({
 });
 
 /**
- * Says texts at a press, each from its start. Each voice is fetched only once. Render `player`, which makes
- * the sound, and falls silent when the learner leaves the screen.
+ * Says a text aloud at a press, always from its start. The voice of each text is fetched only once. Render
+ * `player`, which makes the sound. It falls silent when the learner leaves the screen.
  */
 export function useSpokenText<Data, Reply>({
   request,
@@ -49,7 +49,8 @@ export function useSpokenText<Data, Reply>({
     const known = own || fetched.current.get(text);
     if (text === asked?.text && known === asked.uri) return;
 
-    // Without an address there is no player, so that the last text isn't heard again.
+    // While `uri` is undefined, there is no player. Otherwise the last text would be heard again until the
+    // new voice arrives.
     setAsked({ text, uri: known });
     if (known) return;
 
@@ -76,7 +77,7 @@ export function useSpokenText<Data, Reply>({
     say,
     stop,
     player,
-    /** The text that is being said, beginning with the press. */
+    /** The text that is being said, from the press on, even if its voice is still loading. */
     spoken: rate === undefined ? undefined : asked?.text,
   };
 }

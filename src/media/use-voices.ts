@@ -13,8 +13,8 @@ type OnEnd = (hasFailed: boolean) => void;
 
 function makeVoices() {
   /**
-   * Plays the latest voice from its start. If another voice has cut it off, waits until that is over
-   * instead, and then reports the end.
+   * Starts the latest voice, or restarts it after a pause. If another voice has cut it off, this only waits
+   * for that other voice to end, and then reports the end.
    */
   let speak: (() => void) | undefined;
   let fallSilent: (() => void) | undefined;
@@ -73,7 +73,7 @@ function makeVoices() {
         speak?.();
       };
     },
-    /** Stops the voices and ignores new ones. Returns a function that ends this. */
+    /** Stops the voices and ignores new ones. Returns a function that allows voices again. */
     mute() {
       isSilent = true;
       stop();
@@ -90,13 +90,13 @@ function makeVoices() {
  */
 export function useVoices(isSilent = false) {
   const [voices] = useState(makeVoices);
-  // A voice that is requested during a take plays after it.
+  // A voice that is requested while the learner is being recorded plays afterwards.
   const isListening = useIsListening();
   const isStill = use(StandsStill) || isListening;
   const isMute = !use(InFront) || isSilent;
   const navigation = use(NavigationContext);
-  // Has to be the first effect. Otherwise a component that unmounts under a window would play its voice
-  // again.
+  // Has to be the first effect, so that its cleanup runs first. Otherwise the cleanup of the next effect
+  // would play the voice again when the component unmounts under a window.
   useEffect(() => voices.stop, [voices]);
   useEffect(() => (isStill ? voices.hold() : undefined), [isStill, voices]);
   useEffect(() => (isMute ? voices.mute() : undefined), [isMute, voices]);
@@ -106,7 +106,8 @@ export function useVoices(isSilent = false) {
     if (navigation?.isFocused() !== false) voices.start(uri, onEnd);
   }
 
-  // `onEnd` is called when a voice has ended, was cut off by another one, or can't be played.
+  // `onEnd` is called when the voice has ended or can't be played. If another voice cuts it off, `onEnd` is
+  // called when that other voice has ended.
   return {
     stop: voices.stop,
     /** Plays a voice at a press. The learner is told if it can't be played. */

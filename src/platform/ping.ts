@@ -1,8 +1,13 @@
-/** How long a server may take to answer, in milliseconds. */
+/** How long an answer may take, in milliseconds. */
 const TIMEOUT = 1000;
-/** The same for the first request, which also has to look up the host and set up the encryption. */
+/**
+ * How long the first answer may take, in milliseconds. The first request also has to look up the host and
+ * set up the encryption.
+ */
 const OPENING_TIMEOUT = 5000;
-/** How often the server is asked. The quickest answer counts: a busy phone may notice an answer late. */
+/**
+ * The number of measured requests. The quickest one counts, because a busy phone may notice an answer late.
+ */
 const TRIES = 3;
 
 async function touch(address: string, timeout: number) {
@@ -22,7 +27,10 @@ async function touch(address: string, timeout: number) {
   }
 }
 
-/** Measures how many milliseconds a server takes to answer an empty request. Rejects if it doesn't. */
+/**
+ * Measures how many milliseconds a server takes to answer an empty request. Rejects if no answer comes in
+ * time.
+ */
 export async function ping(address: string): Promise<number> {
   await touch(address, OPENING_TIMEOUT);
   let quickest = TIMEOUT;

@@ -13,9 +13,9 @@ const KEY_NAME = 'storage-key';
 const readKey = () => SecureStore.getItemAsync(KEY_NAME);
 
 /**
- * Returns the encryption key. It is random, made on first use, and stored in the phone's key store. Some
- * Android phones fail to read it, now and then or always. They get a new key, which makes the learner sign
- * in again. Without one, they would have to sign in at every start.
+ * Returns the encryption key. It is random, made on first use, and stored in the phone's key store. On some
+ * Android phones, a stored key can't be read any more. A new key then replaces it, and the learner has to
+ * sign in again. If the old key stayed, they would have to do so at every start.
  */
 async function loadKey(): Promise<AESEncryptionKey> {
   const known = await readKey()

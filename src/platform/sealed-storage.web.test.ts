@@ -3,7 +3,10 @@ import { sealedStorage } from './sealed-storage.web';
 const records = new Map<string, unknown>();
 const connections: { isClosed: boolean; onclose?: () => void }[] = [];
 
-/** Answers a moment later, as a browser does, so that the caller can set its event handlers first. */
+/**
+ * Returns a database request that succeeds a moment later, as in a browser, so that the caller can set its
+ * event handlers first.
+ */
 function ask(find: () => unknown) {
   const request = {} as { result?: unknown; onsuccess?: () => void };
   queueMicrotask(() => {

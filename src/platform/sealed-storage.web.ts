@@ -54,7 +54,7 @@ async function loadKey(): Promise<CryptoKey> {
     'encrypt',
     'decrypt',
   ]);
-  // Another tab may have made a key first.
+  // If another tab has stored a key first, `add` fails, and that tab's key is used.
   await access('readwrite', (entries) => entries.add(made, KEY_NAME)).catch(() => {});
   return (await get<CryptoKey>(KEY_NAME)) ?? made;
 }

@@ -1,4 +1,4 @@
-/** Identifies this start of the app. On a phone, the app is never open twice. */
+/** The id of this tab. On phones, it stands for the running app, which is never open twice. */
 export const TAB = `${Date.now()}`;
 
 export const showTab = async () => {};

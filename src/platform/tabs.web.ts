@@ -1,4 +1,4 @@
-/** Identifies this page in this tab. */
+/** The id of this tab. It changes when the page is loaded again. */
 export const TAB = `${Date.now()}-${Math.random()}`;
 
 /**
@@ -13,8 +13,9 @@ const locks = navigator.locks as LockManager | undefined;
 let showing: Promise<void> | undefined;
 
 /**
- * Lets the other tabs see that this one is open, until it closes. Call it only if necessary: browsers don't
- * keep such a page in memory, and load it again when the learner comes back to it from another page.
+ * Lets the other tabs see that this one is open, until it closes. Call it only if necessary: a browser
+ * doesn't keep such a page in its back/forward cache, so the page has to load again when the learner comes
+ * back to it from another page.
  */
 export const showTab = () =>
   (showing ??= new Promise((resolve) => {
@@ -26,14 +27,15 @@ export const showTab = () =>
     else resolve();
   }));
 
-/** Returns this tab, and those that have called `showTab`. */
+/** Returns the ids of this tab and of the other tabs that have called `showTab`. */
 export async function findOpenTabs() {
   const { held = [] } = (await locks?.query()) ?? {};
   return [TAB, ...held.map(({ name }) => name)];
 }
 
 /**
- * Runs a task while no other tab runs one of the same name. Waits for the other tab for a second at most.
+ * Runs a task while no other tab runs one of the same name. If the other tab takes longer than a second, the
+ * task runs anyway.
  */
 export async function keepOthersOut<Result>(name: string, task: () => Promise<Result>) {
   if (!locks) return task();

@@ -13,9 +13,9 @@ export interface ClubEnvOptions {
   globalVariant?: { accessToken?: string; API_URL?: string } & ClubLaunch;
   /** Called when a guest tries something that needs an account. */
   onShowPopupRegister?: () => void;
-  /** Called when the room list opens. */
+  /** Called when the room list opens, so that the app can show a campaign. */
   onShowPopupUpdate?: () => void;
-  /** Meant for when a problem report has been sent. Nothing calls it at present. */
+  /** Called when a problem report from a club room has been sent. */
   onShowPopupReport?: () => void;
   onGetCurrentScreen?: () => string | undefined;
 }

@@ -69,7 +69,10 @@ function file(report: Report) {
   logLocally('crash reports', report.error.name, report.context.attributes, sending);
 }
 
-/** Turns anything that was thrown into an error. Of a failed request, only the message is kept. */
+/**
+ * Turns anything that was thrown into an error. Requests fail with plain records, of which only the message
+ * is kept.
+ */
 function toError(thrown: unknown): Report['error'] {
   if (thrown instanceof Error) return thrown;
   const { message } = Object(thrown) as { message?: unknown };

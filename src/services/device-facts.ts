@@ -3,7 +3,10 @@ import { appVersion, deviceName, osName, osVersion } from '#/platform/device';
 import { attributionFields } from './attribution';
 import { GlobalVariable } from './global-variable';
 
-/** The description of the device that is sent with sign-ins, profiles and onboarding answers. */
+/**
+ * A description of the device. It is part of several requests, such as sign-ins, onboarding answers and
+ * ratings.
+ */
 export const deviceFacts = {
   version: appVersion,
   os: `${osName}-${osVersion}`,
@@ -20,10 +23,12 @@ export const device = () => ({ device_id: GlobalVariable.deviceId });
 export const guestDevice = (): { device_id?: string } =>
   GlobalVariable.accessToken ? {} : device();
 
-/** Tells the server whether the learner has allowed notifications. */
+/** The field that tells the server whether the learner has allowed notifications. */
 export const notificationFact = () => ({
   is_enable_notification: GlobalVariable.isGrantPermissionNoti,
 });
 
-/** The description of the device, and where the install came from. Sent with onboarding answers. */
+/**
+ * The description of the device, and where the install came from. Sent with onboarding answers and sign-ups.
+ */
 export const installFacts = async () => ({ ...deviceFacts, ...(await attributionFields()) });

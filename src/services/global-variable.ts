@@ -8,7 +8,7 @@ export interface GlobalVariables {
   fcmToken: string | null;
   userId?: number | null;
   readonly appVersion: string;
-  /** The latest ping times, in milliseconds. */
+  /** The latest ping times of the app's server and of the one for live conversations, in milliseconds. */
   maxPingUrl: number | null;
   maxPingSocket: number | null;
   /**
@@ -18,7 +18,8 @@ export interface GlobalVariables {
   asrOffline: boolean;
   isGrantPermissionNoti: boolean;
   /**
-   * The place on the road that the last push notification named. The next request for topics sends it, once.
+   * The place on the road that the last push notification named. The next request for topics sends it, and
+   * clears it here.
    */
   router_button_discovery: string | null;
   app_user_tier?: string;

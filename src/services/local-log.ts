@@ -7,7 +7,10 @@ export interface LogEntry {
   service: string;
   what: string;
   details?: unknown;
-  /** `kept` means that this build can't reach the service, and the data exists only in this entry. */
+  /**
+   * `kept` means that nothing is sent, for example because this build has no key for the service. The data
+   * exists only in this entry.
+   */
   outcome: 'kept' | 'sending' | 'sent' | 'failed';
 }
 

@@ -63,14 +63,14 @@ beforeEach(() => {
   );
 });
 
-it('returns to a screen that is already open below', () => {
+it('returns to a screen that is already open, instead of opening it a second time', () => {
   visit('SETTING_SCREEN', 'WEBVIEW_SCREEN');
   expect(getPreviousRoute()).toBe('SETTING_SCREEN');
   expect(visit('SETTING_SCREEN', 'back')).toEqual(['SETTING_SCREEN', 'HOME_SCREEN']);
   expect(getPreviousRoute()).toBeNull();
 });
 
-it("opens a screen inside a tab from above the tabs, with the tab's first screen below it", () => {
+it("opens a screen of another tab on top of that tab's first screen", () => {
   expect(visit('SETTING_SCREEN', 'DICTIONARY_SCREEN', 'back')).toEqual([
     'SETTING_SCREEN',
     'DICTIONARY_SCREEN',
@@ -80,7 +80,7 @@ it("opens a screen inside a tab from above the tabs, with the tab's first screen
   expect(visit('DICTIONARY_SCREEN', 'back')).toEqual(['DICTIONARY_SCREEN', 'GYM_SCREEN']);
 });
 
-it('keeps the screens of a tab that the learner leaves, and shows them again from above the tabs', () => {
+it('shows the screens that were open in a tab again when the learner returns to the tab', () => {
   visit('SITUATION_OUTLINE');
   expect(visit('HOME_SCREEN', 'SETTING_SCREEN', 'AI_LUMORA_STACK', 'back')).toEqual([
     'HOME_SCREEN',

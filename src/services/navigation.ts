@@ -53,8 +53,8 @@ const hasTabs = () =>
 
 /**
  * Opens a route. If it is already open further down, returns to it and closes everything above it. If the
- * tabs aren't open yet, they replace all open screens, because whatever the app has started with, such as a
- * high five, is over then.
+ * tabs have to be opened first, they replace all other screens, so that the learner can't go back to what
+ * the app started with, such as the onboarding.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;
@@ -87,8 +87,8 @@ export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsA
 }
 
 /**
- * Closes the current screen and returns to the given route. If that isn't open further down, it replaces the
- * screen.
+ * Closes the current screen and returns to the given route. If the route isn't open further down, it opens
+ * in place of the current screen.
  */
 export function popTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;

@@ -11,8 +11,8 @@ interface Waiting<Item> {
 }
 
 /**
- * Makes a function that sends reports in batches. Reports that couldn't be sent go with the next one. The
- * promise of a report resolves when it has been sent, and rejects when it is dropped.
+ * Makes a function that sends reports in batches. Reports that couldn't be sent are sent together with the
+ * next one. The promise of a report resolves when it has been sent, and rejects when it is dropped.
  */
 export function makeOutbox<Item>(batchSize: number, send: (items: Item[]) => Promise<unknown>) {
   const waiting: Waiting<Item>[] = [];

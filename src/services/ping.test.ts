@@ -9,7 +9,10 @@ jest.mock('#/constants/settings', () => ({
 const realFetch = globalThis.fetch;
 const online = { isConnected: true, isInternetReachable: true };
 
-/** A fake server. `times` says how many milliseconds it takes for each request, one after another. */
+/**
+ * A fake server. `times` are the milliseconds that it takes to answer the first request, the second, and so
+ * on.
+ */
 function answerAfter(...times: number[]) {
   const asked: string[] = [];
   globalThis.fetch = ((address: string, { signal }: { signal: AbortSignal }) =>

@@ -8,7 +8,7 @@ jest.mock('#/platform/push/push-topics', () => ({
 
 const ended = () => jest.mocked(pushTopics!.unsubscribe).mock.calls.flat().sort();
 
-it('ends every reminder at sign-out, even those that a newer list has dropped', async () => {
+it('ends every study reminder at sign-out, even those that the server no longer lists', async () => {
   void rememberTopics(['8h', '9h']);
   void rememberTopics(['9h', '10h']);
   void rememberTopics([]);
@@ -20,7 +20,7 @@ it('ends every reminder at sign-out, even those that a newer list has dropped', 
   expect(ended()).toHaveLength(4);
 });
 
-it('lets a learner sign out even if the server has sent something other than a list', async () => {
+it("lets a learner sign out even if the reminder topics from the server weren't a list", async () => {
   void rememberTopics('8h' as never);
   await expect(handleRemoveALlTopicTime()).resolves.toBeUndefined();
 });

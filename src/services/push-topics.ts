@@ -23,7 +23,10 @@ export const getTopicENV = () => (settings.ENV === 'development' ? 'stg' : 'prod
 /** The topic for messages to everybody who has the app. */
 export const allUsersTopic = () => `alluser_${getTopicENV()}`;
 
-/** The storage key for topics that a newer list has dropped, but whose reminders still come. */
+/**
+ * The storage key for topics that the server no longer lists, but whose reminders still come until the
+ * learner signs out.
+ */
 const ARRAY_TOPIC_DROPPED = 'ARRAY_TOPIC_DROPPED';
 
 async function readTopics(key: string): Promise<string[]> {
@@ -47,8 +50,8 @@ let lastStep: Promise<void> = Promise.resolve();
 const inTurn = (step: () => Promise<void>) => (lastStep = lastStep.then(step).catch(() => {}));
 
 /**
- * Subscribes to the server's list of reminder topics, which replaces the remembered one. The topics that it
- * drops are remembered as well, because their reminders only end at sign-out.
+ * Subscribes to the server's list of reminder topics, and remembers it in place of the previous list. Topics
+ * that are no longer in the list are remembered separately, because their reminders only end at sign-out.
  */
 export const rememberTopics = (topics: string[]) =>
   inTurn(async () => {

@@ -3,7 +3,7 @@ import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';
 
-/** Settings that are younger than this, in milliseconds, aren't loaded again when the app starts. */
+/** If the app mounts again within this many milliseconds, the settings aren't loaded again. */
 const FRESH = 20_000;
 
 const KEY = 'remote-config';
@@ -28,8 +28,7 @@ async function ask() {
 }
 
 /**
- * Loads the settings that the development team has published. Resolves with whether they have changed.
- * @public
+ * Loads the settings that the development team has published. Resolves to true if they have changed. @public
  */
 export async function refreshConfig(): Promise<boolean> {
   if (!settings.REMOTE_CONFIG_URL) {
@@ -46,7 +45,7 @@ export async function refreshConfig(): Promise<boolean> {
   return true;
 }
 
-/** Called when the app starts. The stored settings are used until new ones have loaded. Never fails. */
+/** Called when the app mounts. The stored settings are used until new ones have loaded. Never fails. */
 export async function fetchConfig(): Promise<void> {
   try {
     const kept = text ?? (await getStorage(KEY));

@@ -9,8 +9,8 @@ import { setRoot } from './navigation';
 import { allUsersTopic, handleRemoveALlTopicTime, unsubscribeFromTopic } from './push-topics';
 
 /**
- * Signs the learner out. There is no other way to do so. The emptied store is saved first: if the app is
- * killed half-way, it mustn't come back with the old token.
+ * Signs the learner out on this device. Every sign-out goes through this function. The emptied store is
+ * saved first: if the app is killed half-way, it mustn't come back with the old token.
  */
 export const handleLogout = () =>
   endSession(async () => {

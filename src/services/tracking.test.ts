@@ -35,7 +35,7 @@ afterEach(() => {
 });
 
 describe('analytics', () => {
-  it("sends only the known fields, the screen under its own name, and the learner's id", () => {
+  it("sends only the known fields, with the screen's name and the learner's id", () => {
     trackingData({
       screen_name: 'home',
       name_screen: 'x',
@@ -115,7 +115,7 @@ describe('crash reports', () => {
       'TypeError: no road\n    at draw (address at http://a.vn/a.js:3:14)\n    at b (address at http://a.vn/b.js:1:5)',
     ],
   ])(
-    'sends a fatal error at once and others a moment later, with the stack of %s',
+    'sends a fatal error at once and others a moment later, with the stack trace from %s',
     async (_, stack) => {
       set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
       jest.spyOn(console, 'error').mockImplementationOnce(() => {});

@@ -36,7 +36,6 @@ const GESTURE_FIELDS = [
 export interface TrackingDataParams extends Partial<
   Record<(typeof GESTURE_FIELDS)[number], Value>
 > {
-  /** The screen where it happened. */
   screen_name?: Value;
   /** Other fields are accepted but not sent. */
   [dropped: string]: unknown;
@@ -46,9 +45,9 @@ export interface TrackingErrorParams {
   error_type: string;
   /** The address of the file or request that failed. */
   link?: string;
-  /** The control, or a detail such as an exception's text. */
+  /** Details of the failure, such as an exception's text. */
   widget_name?: string;
-  /** How long something took, in milliseconds. */
+  /** How long the server took to answer, in milliseconds. */
   time_response?: number | string;
   /** The name of the screen. Default: the current route. */
   screen_name?: string;
@@ -83,15 +82,18 @@ export const trackPress = (screen_name: string, widget_name: string, widget_id?:
   });
 
 /**
- * Reports how long the learner has spent on a step, in milliseconds. The field is named after the step, such
- * as "engagement_time_msec_age".
+ * Reports how many milliseconds the learner has spent on a screen or question, which the field's name
+ * identifies: `{ engagement_time_msec_age: 1200 }`.
  */
 export const trackingUserEngagement = (record: Record<string, Value>) =>
   logEvent('user_engagement_log', { ...record, ...learner() });
 
 export const newEventLog = (name: string) => logEvent(name);
 
-/** The order matters here: the crash reporter adds everything that follows an error to that error. */
+/**
+ * Files the report of an error. The order matters: attributes that are set after `recordError` become part
+ * of its report.
+ */
 async function fileReport(params: TrackingErrorParams) {
   const { error_type, link, widget_name, time_response, screen_name } = params;
   await crashReports.log(CRASHLYTICS.ERROR);
@@ -106,7 +108,10 @@ async function fileReport(params: TrackingErrorParams) {
 
 let filing = Promise.resolve();
 
-/** Reports a failure that the app survives. Reports are filed one after another. */
+/**
+ * Reports a failure that the app survives. Reports are filed one after another, so that their attributes
+ * don't mix.
+ */
 export function trackingError(params: TrackingErrorParams) {
   filing = filing.then(() => fileReport(params)).catch(() => {});
 }

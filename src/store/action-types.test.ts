@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
 /**
- * Matches the declarations of `request`, `createAction` and everything built on them. All take the action's
- * type first.
+ * Matches every declaration of a request or an action, such as `const load = request('LOAD'`. The type is
+ * always the first argument.
  */
 const DECLARATION = /^(?:export )?const \w+ = \w+(?:<[^]*?>)?\(\s*'([A-Z][A-Z0-9_]+)'/gm;
 
@@ -10,7 +10,7 @@ const DECLARATION = /^(?:export )?const \w+ = \w+(?:<[^]*?>)?\(\s*'([A-Z][A-Z0-9
  * If two requests shared a type, the handler that loads last would answer both. If two actions did, a slice
  * would react to both.
  */
-it('finds no type that is declared twice', () => {
+it('finds no action type that is declared twice', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
     (file) => /\.tsx?$/.test(file) && !file.includes('.test.'),
   );

@@ -7,12 +7,15 @@ import { reportProblem } from '#/services/problems';
 import { asChange, asTold } from './newest-choice';
 import { prepareCheck, type Shape } from './reply-shape';
 
-/** The payload of every request action. Exactly one of the three callbacks runs. */
+/**
+ * The payload of every request action. One of the three callbacks runs when the request has ended. If
+ * `onSuccess` throws an error, `onFail` runs as well.
+ */
 export interface RequestPayload<Data = void, Result = unknown> {
   data?: Data;
   onSuccess?: (result: Result) => void;
   onFail?: (failure: Failure) => void;
-  /** Called when a newer request has replaced this one, which gets no reply then. */
+  /** Called instead of the other callbacks when a newer request has replaced this one. */
   onReplaced?: () => void;
   /** The component that sent the request. `useRequest` sets it. */
   requester?: unknown;
@@ -33,8 +36,8 @@ export const toFailure = (error: unknown): Failure =>
     : error;
 
 /**
- * The failure of a request if somebody else has signed in since it was sent, such as a learner after a
- * guest. Its reply would be about the wrong person.
+ * What `onFail` receives if somebody else has signed in since the request was sent, such as a learner after
+ * a guest. The reply would be about the wrong person.
  */
 export const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 
@@ -55,8 +58,8 @@ const aboutSameLearner =
   };
 
 /**
- * The subjects that a request reads or changes, such as 'profile'. With them, an old reply can't undo the
- * learner's newer choice.
+ * The subjects that a request reads or changes, such as 'profile'. Naming them keeps an old reply from
+ * undoing the learner's newer choice.
  */
 export interface Concerns {
   /**

@@ -3,10 +3,7 @@ import { createAction, type Draft } from '@reduxjs/toolkit';
 type FieldsPayload<Slice, Field extends keyof Slice> =
   { data?: Partial<Pick<Slice, Field>> } | undefined;
 
-/**
- * Makes an action creator that sets fields of a slice. The payload looks like `{ data: { isModalShow: true }
- * }`.
- */
+/** Makes an action creator that sets fields of a slice: `updateModal({ data: { isModalShow: true } })`. */
 export const fieldAction = <Slice, Field extends keyof Slice>(type: string) =>
   createAction<FieldsPayload<Slice, Field>>(type);
 

@@ -12,8 +12,8 @@ interface AppFlags {
    */
   jobId: number;
   /**
-   * Whether the start screen skips its entrance animation. True once the learner has left it to sign in, or
-   * has signed out.
+   * Whether the start screen skips its entrance animation. Set when the learner goes from there to the
+   * sign-in, and when the server has confirmed a sign-out.
    */
   isFirstLogin: boolean;
 }
@@ -53,7 +53,8 @@ export const actionRenderLearnfeed = fieldAction<RenderFlags, 'isRenderLearnFeed
   'RENDER_LEARNFEED',
 );
 /**
- * The action that makes the road reload when it is next shown, because a lesson has changed something there.
+ * The action that reloads the road: at once if the learner sees it, otherwise when it is next shown.
+ * Dispatch it when something on the road has changed, for example after a lesson.
  */
 export const reloadRoad = () => actionRenderLearnfeed({ data: { isRenderLearnFeed: true } });
 export const actionRenderGym = fieldAction<RenderFlags, 'isRenderGym'>('RENDER_GYM');

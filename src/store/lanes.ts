@@ -48,10 +48,7 @@ function answeredOnce<Payload>(payload: Payload): Request<Payload> {
   return { payload: { ...payload, ...callbacks }, isAnswered: () => isAnswered };
 }
 
-/**
- * Runs a handler. If it throws, the error is reported and the request fails. The watcher and the other
- * handlers continue.
- */
+/** Runs a handler. If it throws an error, that is reported, and only this request fails. */
 function* guarded<Payload>(handler: Handler<Payload>, payload: Payload) {
   try {
     yield call(handler, payload);
@@ -61,7 +58,10 @@ function* guarded<Payload>(handler: Handler<Payload>, payload: Payload) {
   }
 }
 
-/** Runs a request without cancelling any other. It is spawned, so no error in it can end the watcher. */
+/**
+ * Runs a request without cancelling any other. It is spawned, so that an error in it can't end
+ * `watchRequests`, which starts all requests.
+ */
 export function* answerBeside<Payload>(handler: Handler<Payload>, payload: Payload) {
   const request = answeredOnce(payload);
   const running: Task = yield spawn(guarded<Payload>, handler, request.payload) as never;
@@ -69,8 +69,8 @@ export function* answerBeside<Payload>(handler: Handler<Payload>, payload: Paylo
 }
 
 /**
- * The running requests, one for each lane. A lane is the component that sent the request, or `true` if all
- * components share one.
+ * The running requests, one for each lane. The lane is the component that sent the request, or `true` if all
+ * components share a lane.
  */
 export type Lanes = Map<unknown, Request<unknown> & { running: Task }>;
 
@@ -83,8 +83,8 @@ export function* takeOver<Payload>(
 ): Generator<unknown, void, never> {
   for (const [each, { running }] of lanes) if (!running.isRunning()) lanes.delete(each);
   const older = lanes.get(lane);
-  // A request that has been answered isn't cancelled, because it is ending anyway. Besides, its own callback
-  // may be what sends the new one, and a saga can't be cancelled from inside.
+  // An answered request isn't cancelled, because it is ending anyway. Besides, the new request may have been
+  // sent by the old one's callback, and a saga can't cancel itself.
   if (older && !older.isAnswered()) {
     yield cancel(older.running);
     (older.payload as RequestPayload | undefined)?.onReplaced?.();

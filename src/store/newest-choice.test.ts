@@ -18,7 +18,7 @@ function server() {
 const settle = () => new Promise(process.nextTick);
 
 it.each(['change', 'reading request'])(
-  'returns the state after the change when the %s is answered first',
+  'reads the road again if it was changed meanwhile, even when the %s is answered first',
   async (first) => {
     const news = server();
     const change = server();
@@ -65,7 +65,7 @@ it("stops waiting for a change that hangs, and never waits for another learner's
   jest.useRealTimers();
 });
 
-it('continues after a failed change, and ignores changes of other subjects', async () => {
+it('sends the waiting request even if the change fails, and ignores changes of other subjects', async () => {
   const news = server();
   const told = jest.fn();
   const failed = asChange('road', () => Promise.reject(new Error('no line')))(undefined);

@@ -3,8 +3,8 @@ import { GlobalVariable } from '#/services/global-variable';
 type Send<Data, Reply> = (data: Data) => Promise<Reply>;
 
 /**
- * How long a request waits for changes of its subject that are in progress, in milliseconds. Then it is sent
- * anyway, because a change may hang.
+ * A request that reads a subject, such as the profile, waits at most this many milliseconds for unfinished
+ * changes of it. Then it is sent anyway, because a change may hang.
  */
 const PATIENCE = 5000;
 
@@ -34,7 +34,10 @@ const whenSettled = ({ underWay }: Subject) =>
     new Promise((resolve) => setTimeout(resolve, PATIENCE)),
   ]);
 
-/** Wraps the `send` of a request that changes the subject called `name`. */
+/**
+ * Wraps the `send` of a request that changes the subject called `name`, so that requests wrapped by `asTold`
+ * take the change into account.
+ */
 export const asChange =
   <Data, Reply>(name: string, send: Send<Data, Reply>): Send<Data, Reply> =>
   async (data) => {

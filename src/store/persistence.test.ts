@@ -55,27 +55,27 @@ it('keeps the newest sign-in, whatever a forgotten tab does', async () => {
   await forgotten.set('');
   expect(onDevice()).toEqual({ access_token: 'binh' });
 
-  // An signs in again in the forgotten tab, which is now the newest sign-in.
+  // The learner An signs in again in the forgotten tab. That is now the newest sign-in.
   await forgotten.set('an');
   await used.set('binh', 'dark');
   expect(onDevice()).toEqual({ access_token: 'an' });
 });
 
-describe('a stored state that can’t be read', () => {
+describe('when the stored state can’t be read', () => {
   const fail = (times: number) => {
     for (let each = 0; each < times; each += 1) {
       jest.mocked(sealedStorage.read).mockRejectedValueOnce(new Error('closed'));
     }
   };
 
-  it('is read again', async () => {
+  it('tries again', async () => {
     deviceHolds({ access_token: 'an' });
     fail(2);
     expect((await openTab()).user()).toEqual({ access_token: 'an' });
   });
 
   it.each(['an', ''])(
-    'is kept for the next start until somebody signs in (token: "%s")',
+    'keeps that state for the next start, until somebody signs in (stored token: "%s")',
     async (token) => {
       const held = { access_token: token, theme: 'dark' };
       deviceHolds(held);
@@ -90,7 +90,7 @@ describe('a stored state that can’t be read', () => {
   );
 });
 
-describe('a storage that never opens', () => {
+describe('a storage that doesn’t open in time', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 

@@ -77,15 +77,15 @@ export function makePersistor(store: Store<object>) {
   let isScheduled = false;
   let isRestored = false;
   /**
-   * The access token in the state that this tab has last read or written. Undefined if the state couldn't be
-   * read, or belongs to a sign-in in another tab.
+   * The access token in the state that this tab has last read or written. Undefined if the tab couldn't read
+   * the state, or has signed out while another tab's sign-in was stored.
    */
   let signIn: string | undefined;
 
   /**
-   * Writes the state, unless the stored one belongs to another sign-in. All tabs of a browser share the
-   * storage, and the newest sign-in owns it: a tab that doesn't know of that sign-in may neither empty nor
-   * overwrite it. The same goes for a tab that couldn't read the storage at its start.
+   * Writes the state, unless the stored state belongs to a sign-in that this tab doesn't know of. Another
+   * tab may have stored it, because all tabs of a browser share the storage, or this tab couldn't read the
+   * storage at the start. Such a state stays until somebody signs in again in this tab.
    */
   async function save(text: string, now: string) {
     const stored = parse(await sealedStorage.read(STORAGE_NAME));

@@ -17,7 +17,7 @@ import { errorReport } from './error-report';
 
 type Steps = Generator<unknown, void, never>;
 
-/** Milliseconds between two attempts. */
+/** Milliseconds before a failed request is sent again. */
 const WAIT = 1000;
 
 interface RecallOptions<Data, Reply> {
@@ -27,17 +27,18 @@ interface RecallOptions<Data, Reply> {
   /** May be a saga, which is run to its end. */
   onSuccess?: (reply: ApiResponse<Reply>) => unknown;
   onFail?: (failure: Failure) => void;
-  /** How often the request is retried. */
+  /** The number of retries after the first attempt. */
   numberOfRecall?: number;
-  /** Whether an error report is sent when the last attempt has failed. */
+  /** Whether an error report is sent when the request has failed for good. */
   isAutoReport?: boolean;
   /** When given, only failures with one of these statuses are retried and reported. */
   catchOnlyStatus?: readonly unknown[];
 }
 
 /**
- * Sends a request that the learner can't do without. If it fails, it is retried, and reported before
- * `onFail` runs. A request that the server has accepted is never sent again.
+ * Sends a request that the learner can't do without. If it fails, it is retried. If the last attempt fails
+ * too, the failure is reported, and `onFail` runs. A request that the server has accepted is never sent
+ * again, even if `onSuccess` throws an error.
  */
 export function* modalSagaRecall<Data, Reply>({
   apiCall,
@@ -94,10 +95,7 @@ export function* modalSagaRecall<Data, Reply>({
 type Insisted<Data, Reply, Result> = Concerns &
   Pick<AnswerOptions<Data, Reply, Result>, 'give' | 'keep'>;
 
-/**
- * Makes the handler of a request that is retried when it fails: `request('REQUEST_LESSON_DETAIL', { run:
- * insist(send) })`.
- */
+/** Makes the handler of a request that is retried if it fails: `request('LOAD', { run: insist(send) })`. */
 export const insist = <Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
   { give, keep, ...concerns }: Insisted<Data, Reply, Result> = {},

@@ -160,7 +160,7 @@ describe('a newer request', () => {
     expect(heard).toEqual([['replaced'], ['success 2']]);
   });
 
-  it('is the only one that is sent after a burst of typing', async () => {
+  it('is the only one that is sent after a burst of typing, if declared with `afterPause`', async () => {
     jest.useFakeTimers();
     const send = jest.fn(echo.send);
     const { ask } = open();
@@ -197,7 +197,7 @@ describe('a request', () => {
 
   it.each([
     ['tells the learner that a change has failed after its screen has closed', true, false, 1],
-    ['leaves the failure of a change to its screen while that is open', true, true, 0],
+    ['lets a screen that is still open report its failed change itself', true, true, 0],
     [
       'stays silent when another kind of request fails after its screen has closed',
       false,
@@ -263,7 +263,7 @@ describe('a request', () => {
   });
 });
 
-describe('a request that is retried', () => {
+describe('a request with retries', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     jest.mocked(api.post).mockClear();
@@ -370,7 +370,7 @@ describe('a request that is retried', () => {
     expect(apiCall).toHaveBeenCalledWith(5);
   });
 
-  it('is never sent again once the server has accepted it', async () => {
+  it('is never sent again once the server has accepted it, even if `onSuccess` throws an error', async () => {
     const { heard, times } = attempt([reply(1)], {
       *onSuccess() {
         yield put({ type: 'KEPT' });

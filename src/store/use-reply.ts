@@ -5,8 +5,8 @@ import { SOMEBODY_ELSE, type RequestPayload } from './answer';
 import { useRequest } from './use-request';
 
 /**
- * Loads the data that a screen shows, when the screen opens or `isDue` becomes true. Once there, the data
- * stays visible while it is loaded again, even if that fails. `frame` is for the `ScreenContent` around it.
+ * Loads the data that a screen shows, as soon as `isDue` is true. Loaded data stays visible while it is
+ * loaded again, even if that fails. Pass `frame` to the `ScreenContent` around the data.
  */
 export function useReply<Data, Reply>(
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction,

@@ -60,8 +60,8 @@ export function useRequest<Payload extends Callbacks>(
 }
 
 /**
- * Like `useRequest`, for replies with which something continues, such as a talk. While a window is open
- * above the component, the callbacks wait.
+ * Like `useRequest`, but while a window covers the component, `onSuccess` and `onFail` wait until it has
+ * closed. Use it where the reply moves something on, such as a talk.
  */
 export function useStepRequest<Payload extends Callbacks>(
   creator: (payload: Payload) => UnknownAction,

@@ -31,10 +31,10 @@ it.each([
 it.each([
   ['wide', 375, 600, [10, 20, 30], 10],
   ['short', 375, 667, [10, 20, 30], 20],
-  ['at the edge of the last band', 375, 812, [10, 20, 30], 30],
-  ['taller than all bands', 375, 900, [10, 20, 30], 30],
-  ['without a size for its band', 375, 812, [16, 15], 16],
-])('picks the size of a screen that is %s', (_, width, height, sizes, expected) => {
+  ['exactly as tall as the last ratio', 375, 812, [10, 20, 30], 30],
+  ['taller than all ratios', 375, 900, [10, 20, 30], 30],
+  ['of a ratio without a size', 375, 812, [16, 15], 16],
+])('picks the size for a screen that is %s', (_, width, height, sizes, expected) => {
   const { getSizeByRatio, scaledSize } = onWindow(width, height);
   expect(getSizeByRatio(sizes)).toBe(scaledSize(expected));
 });

@@ -12,8 +12,8 @@ export const scaledSize = (n: number) => Math.ceil(n * Math.min(width / 375, hei
 export const scaledIphone11Size = (n: number) => scaledSize(Math.ceil(n / 1.104));
 
 /**
- * Picks a size by the window's ratio of height to width, and scales it. Both lists are sorted in place.
- * @public
+ * Picks the size for the window's ratio of height to width, and scales it: `sizes[i]` is for ratios up to
+ * `ratios[i]`. Both lists are sorted in place. @public
  */
 export function getSizeByRatio(
   sizes: number[] = [16, 16, 18],

@@ -122,8 +122,7 @@ export const CommonColors = {
   shadow6: 'rgba(0, 0, 0, 0.08)',
   black: '#000000',
   back2: 'rgba(0, 0, 0, 0.6)',
-  /** The gradient behind the learner's messages in a chat, and of progress bars. */
+  /** The gradient of progress bars, of highlighted texts, and behind the learner's messages in a chat. */
   greenGradient: ['rgba(36, 208, 163, 1)', 'rgba(28, 182, 172, 1)'],
-  /** The gradient behind the other side's messages in a chat. */
   grayGradient: ['rgba(236, 239, 241, 0.5)', 'rgba(236, 239, 241, 0.5)'],
 } as const;

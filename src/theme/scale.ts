@@ -28,10 +28,7 @@ export function isIphoneX() {
   );
 }
 
-/**
- * Whether an Android phone has room for a camera in its status bar, which is 24 points high otherwise.
- * @public
- */
+/** Whether an Android phone has a notch. Its status bar is then higher than the usual 24 points. @public */
 export const hasNotch = () => Platform.OS === 'android' && (StatusBar.currentHeight ?? 0) > 24;
 
 /** Keeps a screen clear of Android's status bar. @public */

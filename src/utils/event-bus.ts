@@ -2,7 +2,6 @@ type Listener = (payload?: unknown) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-/** Calls all listeners of an event, wherever they are in the app. */
 export const emit = (name: string, payload?: unknown) =>
   listeners.get(name)?.forEach((listener) => listener(payload));
 

@@ -6,7 +6,7 @@ describe('the name of a downloaded file', () => {
     ['https://a.vn/clips/intro.mp4', 'video_intro.mp4'],
     ['https://a.vn/clips/intro.mp4#t=5', 'video_intro.mp4'],
     ['https://a.vn/intro.mp4?a=1?b=2', 'a=1_intro.mp4'],
-  ])('is made from the address of the video %s', (address, name) => {
+  ])('for the video %s is %s', (address, name) => {
     expect(videoFileName(address)).toBe(name);
   });
 
@@ -21,7 +21,7 @@ describe('the name of a downloaded file', () => {
     ['https://a.vn/s/yes.mp3?v=2', 'v=2_yes.mp3'],
     ['https://a.vn/s/yes.mp3', 'yes.mp3'],
     ['https://a.vn/say?word=yes.mp3', 'say_word=yes.mp3'],
-  ])('is made from the address of the sound %s, and ends with the file type', (address, name) => {
+  ])('for the sound %s is %s', (address, name) => {
     expect(soundFileName(address)).toBe(name);
   });
 

@@ -1,6 +1,6 @@
 /**
- * The longest name in bytes, as file systems refuse longer ones. A character is a byte here, because letters
- * outside ASCII have been replaced by then.
+ * The longest file name, in characters. File systems limit the bytes of a name. All characters are ASCII
+ * here, so each is one byte.
  */
 const LONGEST_NAME = 200;
 
@@ -27,7 +27,7 @@ export const safeFileName = (name: string) =>
 export const copyFileName = (address: string) =>
   safeFileName(`${address}`.replace(/^([^?#]*\.\w{2,4})[?#](.*)/, '$2_$1'));
 
-/** The name of a shared sound: the last part of its address. */
+/** The name of a downloaded sound: the last part of its address. */
 export const soundFileName = (address: string) => copyFileName(textAfterLast(address, '/'));
 
 /** The name of a downloaded video: the query of its address, then the last part of the path. */
@@ -50,6 +50,7 @@ export const isVideo = (name?: string | null) =>
   /mp4|m3u8|avi|mpg/.test(textAfterLast(name ?? '', '.'));
 
 /**
- * Whether a file takes much space, as pictures and videos do. Sounds are small, and used for a long time.
+ * Whether a file is a picture or a video. These take much space, so old ones are deleted. Sounds are small
+ * and used for a long time, so they are kept.
  */
 export const isLargeMedia = (name: string) => isImage(name) || VIDEOS.includes(kindOf(name));

@@ -4,7 +4,7 @@ const EASY = { level: 'Dễ', color: 'rgba(0, 132, 70, 0.8)' };
 const MIDDLE = { level: 'Vừa', color: 'rgba(255, 175, 20, 0.8)' };
 const HARD = { level: 'Khó', color: 'rgba(231, 59, 48, 0.8)' };
 
-/** The badge for a level from A1 to C2. */
+/** The name and colour of a video's difficulty, by its level from A1 to C2. */
 export function convertLevel(code?: string | null) {
   if (code === 'A1' || code === 'A2') return EASY;
   if (code === 'B1' || code === 'B2') return MIDDLE;

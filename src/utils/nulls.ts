@@ -5,8 +5,8 @@ const holdsNull = (value: unknown): boolean =>
  * Removes the nulls from a reply, however deeply they are nested. A screen then sees a missing field, for
  * which it has a default. In a list, the remaining items move up.
  *
- * The names in `kept` are those of nulls that mean something. "avatar" keeps the nulls of all members with
- * that name. "progress.*" keeps everything inside such a member as it came.
+ * `kept` names the members whose nulls mean something. "avatar" keeps the null of every member with that
+ * name. "progress.*" keeps all nulls inside such a member.
  */
 export const withoutNulls = <Value>(value: Value, kept: readonly string[] = []): Value =>
   // Most replies contain no nulls, and long ones take time to copy.

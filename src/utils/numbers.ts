@@ -47,7 +47,7 @@ export function withCommas(count: number) {
   return String(Math.round(count)).replace(/\B(?=(\d{3})+$)/g, ',');
 }
 
-/** A long count, such as 12,345. From a million on, it ends with a word, such as 2.5 Triệu. */
+/** A count in full, such as 12,345. From a million on, it is shortened and ends with a word: 2.5 Triệu. */
 export function formatViewText(count: number | undefined, decimals = 0) {
   const known = count || 0;
   return withUnit(known, decimals, LONG_UNITS) ?? withCommas(known);

@@ -17,7 +17,7 @@ export const MESSAGE_CODES = {
   CODE_504: 'App đang xử lý thông tin hơi lâu, bạn chờ xíu nha ^_^',
 } as const;
 
-/** The statuses that other code checks for. */
+/** The statuses of replies that the app treats specially. */
 export const ERROR_CODES = {
   SUCCESS: '200',
   EMPTY_FIELD: '100',

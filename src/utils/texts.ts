@@ -63,7 +63,7 @@ export function groupText(text: string | undefined | null, sizes: number[], sepa
   return (groups.filter(Boolean).join(separator) + rest).trim();
 }
 
-/** Encodes the characters of a search keyword that the search would read as a pattern. */
+/** Encodes the characters that the server would read as wildcards in a search keyword. */
 export const encodeSpecialCharacter = (text: string) =>
   text.replace(/[_[\]%]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 

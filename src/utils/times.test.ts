@@ -32,7 +32,7 @@ describe('the time that is left', () => {
     ['11/03/2026 22:00', { day: '40', hour: '00', minute: '00', second: '00' }],
     ['30/01/2026 21:59', '00:00:00:00'],
     ['soon', '00:00:00:00'],
-  ])('is counted until "%s"', (end, left) => expect(diffTimeHome(end)).toEqual(left));
+  ])('until "%s" is %j', (end, left) => expect(diffTimeHome(end)).toEqual(left));
 });
 
 it.each([

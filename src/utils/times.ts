@@ -43,8 +43,8 @@ const SPEAKING_TIMES = [
 ];
 
 /**
- * The time limit for longer texts than those of the table, in milliseconds. It is shorter again, and lessons
- * rely on that.
+ * The time limit for texts of more than 300 characters, in milliseconds. It is deliberately shorter than the
+ * table's last limit.
  */
 const SPEAKING_TIME_BEYOND = 15000;
 
@@ -73,7 +73,7 @@ const dayParts = (date: Date) => [
   String(date.getFullYear()),
 ];
 
-/** A local day in the form in which it is stored for prompts: "DD-MM-YYYY". */
+/** A local day: "DD-MM-YYYY". */
 export const localDay = (date = new Date()) => dayParts(date).join('-');
 
 const clockParts = (date: Date) =>

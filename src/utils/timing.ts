@@ -1,6 +1,6 @@
 /**
- * A new text that ends with the id. It is different each time, so that picking the same topic again counts
- * as a new choice.
+ * Makes the store's `idSearch` for a topic that the learner picks: a random number, "_" and the topic's id.
+ * The random number makes the road react even if the same topic is picked again.
  */
 export const randomNewId = (id: string | number) => `${Math.random()}_${id}`;
 
@@ -30,7 +30,8 @@ export function debounce<Args extends unknown[]>(
 export const PATIENCE = 10_000;
 
 /**
- * Rejects if the answer takes longer than `PATIENCE`. For answers without which the learner can't continue.
+ * Returns a promise that is rejected if the answer takes longer than `PATIENCE`. Use it for answers without
+ * which the learner can't continue.
  */
 export const soon = <Answer>(answer: Promise<Answer>) =>
   new Promise<Answer>((resolve, reject) => {

@@ -66,10 +66,10 @@ describe('the way through a lesson', () => {
   });
 
   it.each([
-    ['to the reviews of the item', at(0, 0, 1), at(0, 3)],
-    ['to the next item when there are none', at(1, 0), at(2, 0)],
-    ['from the second pass', at(0, 1), at(0, 3)],
-    ['from the reviews', at(0, 3, 1), at(1, 0)],
-    ['from the start when there is no cursor', undefined, at(0, 3)],
+    ['from the first pass to the reviews', at(0, 0, 1), at(0, 3)],
+    ['from the first pass to the next item if there are no reviews', at(1, 0), at(2, 0)],
+    ['from the second pass to the reviews', at(0, 1), at(0, 3)],
+    ['from the reviews to the next item', at(0, 3, 1), at(1, 0)],
+    ['from the start of the lesson to the reviews if there is no cursor yet', undefined, at(0, 3)],
   ])('skips %s', (_, from, to) => expect(indexUpStepLearnWord(lesson, from)).toEqual(to));
 });

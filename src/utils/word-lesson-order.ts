@@ -1,9 +1,11 @@
 import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
 
 /**
- * One variant of an exercise. The server sends a lesson as a list of items. An item is a list of exercises,
- * and an exercise is a list of variants of the same type, one for each answer mode. The player needs groups
- * instead, which have four phases: an easy pass over an item, a harder one, the video, and the reviews.
+ * One variant of an exercise. The server sends a lesson as a list of items, which are words or phrases. An
+ * item is a list of exercises, and an exercise is a list of variants, one for each answer mode.
+ *
+ * The player needs a list of groups instead: one for each item, and a last one for the videos of all items.
+ * Each group has four phases: an easy pass, a harder one, the videos, and the reviews. A phase can be empty.
  */
 interface Variant {
   type: string;
@@ -87,7 +89,8 @@ export function handleFormatDataLearnFeed<V extends Variant>(
 }
 
 /**
- * The position of the next exercise, beginning with the given phase. Behind the last group if none is left.
+ * The position of the next exercise, beginning with the given phase. If no exercise is left, the position is
+ * behind the last group.
  */
 function firstFrom(lesson: ShapedLesson, group: number, phase: number): LearnWordIndex {
   for (let indexNow = group; indexNow < lesson.length; indexNow++) {
@@ -110,8 +113,8 @@ export function indexUpLearWord(lesson: ShapedLesson, { indexNow, step, flow } =
 }
 
 /**
- * The player's next position when the learner skips an item: the next phase is left out, whatever it
- * contains.
+ * The player's next position when the learner skips an item. It leaves out the rest of the current phase,
+ * and the item's next phase.
  */
 export const indexUpStepLearnWord = (lesson: ShapedLesson, { indexNow, step } = START) =>
   firstFrom(lesson, indexNow, step + 2);

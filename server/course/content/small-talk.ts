@@ -1,5 +1,6 @@
-// What beginners say about themselves, besides what the lessons teach. The app shows these sentences in
-// lower case, with a capital only at the beginning.
+// What beginners say about themselves, besides what the lessons teach. Each entry is a single sentence: the
+// app shows answers in lower case with one capital at the beginning, so a second sentence would lose its
+// own.
 import type { Sentence } from './types';
 
 const wordsIn = (list: string) => list.split(/\s*[|\n]\s*/);
@@ -38,7 +39,7 @@ export const howIAm = [
   'Pretty good.',
 ];
 
-/** Each entry is a verb, the same pastime as it follows "I like", and its translation. */
+/** Each entry has a verb, then the whole pastime as it follows "I like", and its translation. */
 const PASTIMES = wordsIn(
   `bake baking cakes = làm bánh | chat chatting with my friends = tán gẫu với bạn bè
   clean cleaning my house = dọn nhà | clean cleaning the house = dọn nhà | cook cooking = nấu ăn
@@ -110,7 +111,10 @@ const smallTalk = new Set([...howIAm, ...whatIDo.map(([english]) => english)]);
 export const isSmallTalk = (text: string) =>
   smallTalk.has(text.replace(/^I (love|enjoy) /, 'I like '));
 
-/** What learners may say when they haven't understood a question. Some of it sounds like an answer. */
+/**
+ * What learners may say when they haven't understood a question. Some of it sounds like an answer, so the
+ * speech recognition checks whether it fits a take better.
+ */
 export const besideThePoint = [
   'Hello.',
   'Hello, how are you?',
@@ -142,8 +146,8 @@ export const besideThePoint = [
 ];
 
 /**
- * Answers that a talk expects when it asks for the learner's name. Otherwise the ear would take them for an
- * introduction, because any word could be a name.
+ * Answers that aren't a name, for talks that ask for the learner's name. If a talk didn't expect them, the
+ * ear would take "I'm fine" for an introduction, because any word could be a name.
  */
 export const notNames: Sentence[] = [
   ["I'm fine.", 'Mình khoẻ.'],

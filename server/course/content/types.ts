@@ -16,9 +16,9 @@ export interface WordEntry {
   heard: Sentence;
   /** A sentence in which no other word of the same level fits. */
   read: Sentence;
-  /** The word's picture shows it so clearly that the learner can be asked to name it. */
+  /** Set if the word's picture shows it so clearly that the learner can be asked to name it. */
   isPictured?: true;
-  /** The word's place in `read`. */
+  /** Some words of `read`, whose order the learner practises. */
   order?: WordOrder;
 }
 
@@ -26,8 +26,8 @@ export interface PhraseEntry {
   meaning: string;
   pronunciation: string;
   /**
-   * A Vietnamese sentence with the phrase in it. It begins with the phrase if that has an "I", because the
-   * app shows a phrase in lower case anywhere else.
+   * A Vietnamese sentence with the phrase in it. A phrase with an "I" must come first, because the app shows
+   * phrases in lower case anywhere else.
    */
   mixed: string;
   heard: Sentence;
@@ -56,7 +56,7 @@ export interface StructureEntry {
   /** Each sentence begins with the words that stay the same. */
   examples: [Sentence, Sentence];
   tip: string;
-  /** The first scene is the right answer, and so is the first choice of `gap`. */
+  /** The right answer comes first, both in `scenes` and in the `choices` of `gap`. */
   picture: { sentence: string; scenes: string[] };
   gap: { scene: string; question: string; choices: string[] };
   arrange: Sentence;
@@ -67,18 +67,21 @@ export interface StructureEntry {
 export interface SentenceEntry {
   ipa: string;
   scene: string;
-  /** What a partner says before the sentence. Both the sentence and its variant have to fit as a reply. */
+  /**
+   * What a partner says before the sentence. The sentence and its variant, another way to put it, must both
+   * fit as a reply.
+   */
   cue: Sentence;
   variant: Sentence;
-  /** The variant is also accepted where the learner has to say the sentence in English. */
+  /** Set if the variant is also accepted where the learner has to say the sentence in English. */
   isAlike?: true;
   /** The key word. It must come in the middle or at the end of the sentence, and of its variant. */
   word: [en: string, ipa: string, wordClass: string, vi: string];
   /** A Vietnamese sentence with the word in it, from which its meaning can be guessed. */
   mixed?: string;
-  /** The word's place in the variant. */
+  /** Some words of the variant, whose order the learner practises. */
   order?: WordOrder;
-  /** A word of the variant whose scene shows it clearly. */
+  /** A word of the variant that the learner can name when they see its picture. */
   pictured?: string;
   pattern?: PatternEntry;
   extension?: ExtensionEntry;
@@ -92,7 +95,9 @@ export interface PatternEntry {
   /** The words that stay the same and the part to fill in, in both languages. */
   en: [fixed: string, open: string];
   vi: [fixed: string, open: string];
-  /** Who has met whom. `need` is what the other person wants to know. */
+  /**
+   * A situation in one sentence: who has met whom. `need` is what one of them wants to know about the other.
+   */
   setting: string;
   need: string;
   tip: string;

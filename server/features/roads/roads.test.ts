@@ -175,7 +175,7 @@ describe('the communication road', () => {
     else expect(topics).toHaveLength(10);
   });
 
-  it('can be made of any length', () => {
+  it('can be built with any number of topics', () => {
     const { home, lessons } = longRoadReplies(1000, 60);
     expect(home.stages.flatMap(({ topics }) => topics)).toHaveLength(1000);
     expect(home.suggest_lesson).toMatchObject({ topic_id: 60, lesson_id: 6001 });

@@ -80,7 +80,6 @@ const stackOf = (tab: TabName) =>
 
 const STACKS = TAB_NAMES.map((name) => ({ name, component: stackOf(name) }));
 
-/** The four tabs. */
 export default function BottomTab() {
   return (
     <Tabs.Navigator

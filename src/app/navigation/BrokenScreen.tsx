@@ -21,7 +21,7 @@ export function BrokenScreen({ onRetry }: FallbackProps) {
         isFailed
         onReload={onRetry}
         hasWayOut={!tab && name !== STACK_NAME.BOTTOM_TAB}
-        // Skips the screens in between, which may belong to a lesson that is over.
+        // Goes straight to the tabs. The screens in between may belong to a lesson that is over.
         onLeave={lowest === STACK_NAME.BOTTOM_TAB ? popToTop : undefined}
       />
     </View>

@@ -14,13 +14,13 @@ import { getScreen, loadScreenAhead } from './screens';
 
 const Stack = createStackNavigator();
 
-/** Loads the code of the game room in advance. A room must receive its messages from the first moment on. */
+/** Loads the code of the game room in advance, so that the room doesn't miss its first messages. */
 function RoomAhead() {
   useEffect(() => loadScreenAhead(SCREEN_NAME.ROOM_GAME_SCREEN), []);
   return null;
 }
 
-/** The speaking club, a stack of screens above the tabs. A campaign can open it without parameters. */
+/** The speaking club, a stack of screens above the tabs. */
 export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, () => (
   <ClubRoot>
     <Stack.Navigator

@@ -65,7 +65,7 @@ it('reports a screen that has failed to render, and lets the learner reload it',
   screen.getByText('Nội dung');
 });
 
-it('leads out of a broken screen, past a lesson that is over', () => {
+it('leads from a broken screen straight to the tabs, and not back into a lesson that is over', () => {
   open('BOTTOM_TAB', 'LESSON', 'RESULT');
   press('Quay lại');
   expect(getCurrentRoute()).toBe('BOTTOM_TAB');

@@ -23,7 +23,7 @@ import { BrokenScreen } from './BrokenScreen';
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
-  // A covered screen may still be visible, and the Tab key would otherwise reach it.
+  // A covered screen may still be visible, so the Tab key and screen readers must be kept out of it.
   const reach = useOutOfSight(!isFocused);
   const navigation = useNavigation();
   const { key } = useRoute();

@@ -11,8 +11,8 @@ import type { RootState } from '#/store/state';
 
 interface TabReload {
   /**
-   * The flag in the store that asks the tab's first screen to reload. It is true from the press on the tab
-   * until the screen has reloaded.
+   * The flag in the store that asks the tab's first screen to reload. A press on the tab sets it, and the
+   * screen clears it.
    */
   flag: keyof RootState['loading'];
   update: (isLoading: boolean) => UnknownAction;

@@ -8,8 +8,8 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { TAB_RELOADS } from './tab-reloads';
 
 /**
- * Returns the tab whose first screen this is, if there is one. A failed screen can't react to a press on its
- * tab, so this hook does, and tries again.
+ * If a tab's first screen has failed to load or render, lets a press on the tab try again. Returns the tab,
+ * or undefined if the current screen isn't the first one of a tab.
  */
 export function useFailedTab(isFailed: boolean, onRetry: () => void) {
   const dispatch = useDispatch();

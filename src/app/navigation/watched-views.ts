@@ -4,7 +4,10 @@ import { getCurrentRoute, getPreviousRoute } from '#/services/navigation';
 
 let watched: RouteName | undefined;
 
-/** Reports every screen that comes to the front to monitoring, as a view. */
+/**
+ * Starts a view in monitoring for each screen that comes to the front, and ends the view of the screen
+ * before it.
+ */
 export function watchViews() {
   const [route, previous] = [getCurrentRoute(), getPreviousRoute()];
   if (!route || route === watched) return;

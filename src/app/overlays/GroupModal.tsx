@@ -11,8 +11,8 @@ const popups = features.flatMap((feature) => feature.popups ?? []);
 const lastingPopups = features.flatMap((feature) => feature.lastingPopups ?? []);
 
 /**
- * Everything that can open above any screen, each mounted once. Overlays are above the screens in the order
- * in which they are listed, and popups are above all overlays. None of them pauses while a window is open.
+ * The overlays and popups of all features, which can open above any screen. Popups are above all overlays.
+ * None of them pauses while a window is open.
  */
 export function GroupModal({ hasScreen }: { hasScreen: boolean }) {
   const learner = useSelector(({ user }) => user.access_token);

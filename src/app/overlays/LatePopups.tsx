@@ -27,7 +27,7 @@ function BrokenPopups({ onRetry }: FallbackProps) {
 
 interface Props {
   load: () => Promise<ScreenModule>;
-  /** The learner's access token. When it changes, the popups are mounted again, and so are closed. */
+  /** The learner's access token. When it changes, the popups are mounted again, which closes them. */
   learner?: string;
 }
 

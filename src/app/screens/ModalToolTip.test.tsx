@@ -73,7 +73,7 @@ const TURN = 600;
 const show = (title = 'Hint') => act(() => tooltip.current?.handleShowTooltip(title));
 const hide = () => act(() => tooltip.current?.handleHide());
 
-it('opens once its control has stopped moving, and at once when shown again', () => {
+it('opens once the control that it explains has stopped moving, and at once when shown again', () => {
   openLesson();
   show();
   pass(900);
@@ -89,16 +89,19 @@ it('opens once its control has stopped moving, and at once when shown again', ()
   expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
 });
 
-it.each([500, 1500])('shows its control as it looks now, if called after %d ms', (ms) => {
-  openLesson();
-  pass(ms);
-  act(() => {
-    tooltip.current?.handleShowTooltip('Hint');
-    relabel.current?.('Thêm');
-  });
-  pass(1000);
-  expect(screen.getAllByText('Thêm', { includeHiddenElements: true })).toHaveLength(2);
-});
+it.each([500, 1500])(
+  'shows a copy of the control with its latest label when called %d ms after the lesson has opened',
+  (ms) => {
+    openLesson();
+    pass(ms);
+    act(() => {
+      tooltip.current?.handleShowTooltip('Hint');
+      relabel.current?.('Thêm');
+    });
+    pass(1000);
+    expect(screen.getAllByText('Thêm', { includeHiddenElements: true })).toHaveLength(2);
+  },
+);
 
 it.each([
   ['its handle', hide],
@@ -141,7 +144,7 @@ it.each([
   expect(getCurrentRoute()).toBe(route);
 });
 
-it('waits until the learner has answered a question of the phone', () => {
+it('waits until a dialog of the phone has closed', () => {
   openLesson();
   show();
   const close = holdStill();

@@ -11,8 +11,8 @@ import { goBack } from '#/services/navigation';
 const NOWHERE = { px: 0, py: 0, width: 0, height: 0 };
 
 /**
- * A tooltip. It dims the screen beneath, and shows one of its controls again in the same place, with a
- * message.
+ * A tooltip. It dims the screen beneath, and shows a message beside one of that screen's controls. A copy of
+ * the control is drawn on top, so that it isn't dimmed.
  */
 function ModalToolTip({
   data = NOWHERE,

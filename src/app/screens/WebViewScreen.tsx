@@ -28,7 +28,6 @@ declare module '#/services/navigation' {
   }
 }
 
-/** Shows a web page. */
 function WebViewScreen({ url, title }: Partial<Params>) {
   return (
     <View style={styles.screen}>

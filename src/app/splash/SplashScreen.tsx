@@ -11,7 +11,8 @@ import { ratioW } from '#/theme/scale';
 // All of this is drawn before the rest of the app has been loaded. That's why it doesn't use the picture
 // registry or the app's own spinner.
 
-// An ordinary desktop gets a small file: decoding the large one would hold up the start.
+// Displays of low density, such as those of most desktops, get a smaller file, because decoding the large
+// one would delay the start.
 const picture =
   PixelRatio.get() > 1
     ? require('#/assets/images/start-up/img_splash_screen.png')

@@ -61,8 +61,8 @@ export async function checkStartCampaign() {
 }
 
 /**
- * Called when the club's list of rooms opens. If the app has an update, postponing its popup then marks the
- * campaign as read.
+ * Called when the club's list of rooms opens. It opens no popup. But if the club's campaign announces an
+ * update of the app, the campaign counts as read once the learner presses "later" in the update popup.
  */
 export async function checkClubCampaign() {
   if (!GlobalVariable.accessToken) return;

@@ -54,7 +54,7 @@ const PATIENCE = 15_000;
 
 type Root = Parameters<typeof setRoot>[0];
 
-/** Opens the first screen. If there is one already, a late reply doesn't replace it. */
+/** Opens the first screen, unless one is open already: a late reply must not replace it. */
 function show(route: Root) {
   if (getFirstRoot()) return;
   setRoot(route, route === STACK_NAME.BOTTOM_TAB ? { screen: SCREEN_NAME.HOME_SCREEN } : undefined);
@@ -112,7 +112,7 @@ const isNotificationGranted = () =>
     () => false,
   );
 
-/** Why the splash has ended, as it is reported to monitoring, by the route that follows. */
+/** The reason for leaving the splash that is reported to monitoring, for each route that can follow. */
 const REASON_OF_ROUTE = {
   [STACK_NAME.BOTTOM_TAB]: 'splash_screen_completed_obboard',
   [SCREEN_NAME.QUESTION_START_SCREEN]: 'splash_screen_obboard_abtype_B',
@@ -138,12 +138,15 @@ async function showHomeOrOnboarding() {
 }
 
 /**
- * Loads the learner's experiment groups. They decide what follows a lesson, and the learner can start one
- * from the welcome screen.
+ * Loads the learner's experiment groups, which decide what follows a lesson. They must be known before the
+ * home screen opens, because the daily report already offers lessons.
  */
 const askForExperiments = () => store.dispatch(getLevelAction({ data: {}, isWanted: () => false }));
 
-/** Opens the first screen of a signed-in learner. Those who come back after a break are welcomed first. */
+/**
+ * Opens the first screen of a signed-in learner. The daily report or a welcome after a break may come before
+ * the home screen.
+ */
 async function showEntry() {
   startStep(STEP.homeEntry);
   let entry: string | undefined;
@@ -194,7 +197,7 @@ async function prepare() {
   } finally {
     stopStep(STEP.init);
   }
-  // The learner's id may have been unknown until this reply, so it is reported again.
+  // If the reply has changed the learner's id, monitoring needs the new one.
   if (store.getState().user.profile?.id !== GlobalVariable.userId) void trackInfo().catch(() => {});
   if (!GlobalVariable.accessToken) {
     show(SCREEN_NAME.START_SCREEN);
@@ -204,7 +207,7 @@ async function prepare() {
   await showEntry();
 }
 
-/** Starts the app. When it ends, the first screen is open, even if the server or the device has failed. */
+/** Starts the app, and makes sure that a first screen opens, even if the server or the device fails. */
 export async function startUp() {
   const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));
   await Promise.race([prepare(), patience]).catch((error) => reportProblem('start-up', error));

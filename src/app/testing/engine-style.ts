@@ -14,7 +14,10 @@ export const plainStyle = (style: StyleProp<ViewStyle>): PlainStyle =>
     ),
   );
 
-/** The styles whose value is a keyword, each with the engine's name for that kind of keyword. */
+/**
+ * The styles whose value is a keyword. Each has the prefix of its constants in the layout engine, such as
+ * `ALIGN_CENTER`.
+ */
 const CHOICES: Record<string, string> = {
   alignContent: 'ALIGN',
   alignItems: 'ALIGN',

@@ -51,7 +51,7 @@ function textSize(view: Drawn, style: PlainStyle, room: number, letter = LETTER)
   };
 }
 
-/** The styles that React Native's scroll views add. Their mock in tests lacks them. */
+/** The styles that React Native's scroll views add. The scroll view's mock in tests doesn't add them. */
 function scrollStyles({ type, props }: Drawn): { outer?: PlainStyle; content?: PlainStyle } {
   if (type !== 'RCTScrollView') return {};
   const flexDirection = props.horizontal ? 'row' : 'column';
@@ -100,7 +100,7 @@ interface Window {
 const FEW_POINTS = 4;
 
 /**
- * Whether a text is cut off. To be on the safe side, it assumes that the letters are a fifth narrower than
+ * Whether a text is cut off. To avoid false alarms, it assumes that the letters are a fifth narrower than
  * estimated, and tolerates half a line.
  */
 function isCut({ view, style, node }: Box) {
@@ -144,7 +144,7 @@ function faultsIn(box: Box, window: Window): string[] {
 export async function phoneOf(window: Window) {
   const yoga = await loadYoga();
   const config = yoga.Config.create();
-  // React Native sets this as well.
+  // Keeps the engine's old layout errors, as React Native does.
   config.setErrata(Errata.All);
   config.setPointScaleFactor(3);
   return (drawn: Drawn) => {

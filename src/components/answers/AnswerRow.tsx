@@ -15,12 +15,17 @@ interface Props {
   /** Marks the answer as right or wrong. It then takes no more presses. */
   verdict?: Verdict;
   isDisabled?: boolean;
-  /** Gives the text the dark blue of the question, instead of grey. */
+  /**
+   * Darkens the text: dark blue instead of grey before the answer is judged, and a deeper red if it's wrong.
+   */
   isBlue?: boolean;
   onPress: () => void;
 }
 
-/** One answer of a question, in a row of full width. The lesson step judges the answer, not the row. */
+/**
+ * A full-width row with one answer of a question. It doesn't judge a press: the caller does, and sets
+ * `verdict`.
+ */
 export function AnswerRow({
   text = '',
   verdict,

@@ -17,7 +17,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const judged = () => screen.queryByLabelText(/: (đúng|sai)$/);
 const card = (name: string | RegExp) => screen.getByRole('button', { name });
 
-it('answers a wrong press at once and takes no second one', () => {
+it('judges a wrong press at once, and ignores a second one', () => {
   const onPress = jest.fn();
   render(<GlobalAnswer title="curious" content="tò mò" onPress={onPress} />);
   expect(screen.queryByText('tò mò')).toBeNull();
@@ -33,7 +33,7 @@ it('answers a wrong press at once and takes no second one', () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('reveals the right card silently once the wrong presses are used up', () => {
+it('reveals the right card silently once there are too many wrong answers', () => {
   const onPress = jest.fn();
   const answers = (wrong: number) => (
     <>
@@ -69,7 +69,7 @@ it('does not carry the reveal of one question over to the next', () => {
   expect(card('give')).toBeEnabled();
 });
 
-it('swaps its lines only after the reveal', () => {
+it('shows the content above the title if `isReverseTitle` is set, but only after the reveal', () => {
   render(<GlobalAnswer title="borrow" content="mượn" isCorrect isReverseTitle />);
   const lines = () => screen.getAllByText(/borrow|mượn/).map((line) => line.props.children);
   expect(lines()).toEqual(['borrow']);

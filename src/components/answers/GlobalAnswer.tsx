@@ -27,7 +27,10 @@ export interface GlobalAnswerProps {
   isDisable?: boolean;
   /** Disables the card, and dims it. */
   customDisable?: boolean;
-  /** Each change to `false` locks the card, and each change to `true` unlocks it. */
+  /**
+   * `false` locks the card. When it changes back to `true`, the card is unlocked, even if a press had locked
+   * it.
+   */
   canClick?: boolean;
   /** Makes `content` the main line once the card is revealed. */
   isReverseTitle?: boolean;
@@ -101,7 +104,7 @@ export function GlobalAnswer({
   );
   useDueEvent(card.due, send);
 
-  // A layout effect, so that a new question never shows the look of the last one, not even for a frame.
+  // A layout effect, so that a new question never shows the look of the previous one, not even for a frame.
   useLayoutEffect(() => send('newQuestion'), [title, content]);
   useLayoutEffect(() => send(canClick ? 'unlock' : 'lock'), [canClick]);
 

@@ -73,7 +73,8 @@ export function GlobalAnswerPicture({
 
   const isBlocked = isDisable || customDisable || isDone;
   const press = () => {
-    // A second finger may already be down, and let go after the first one has answered.
+    // `disabled` doesn't cancel the press of a second finger that was already down when the first finger's
+    // press was judged.
     if (isBlocked) return;
     send('press');
     playSound(isCorrect ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });

@@ -75,8 +75,8 @@ export function GlobalButtonChoose({
   onPress,
   onPressDisable,
 }: Props) {
-  // A press marks the answer at once. As soon as `isSelected` or `isDisable` changes, the props decide
-  // again.
+  // Whether the answer looks chosen. A press sets this at once, before `isSelected` follows. It is reset
+  // when `isSelected` turns false or `isDisable` changes.
   const [isChosen, setChosen] = useState(isSelected);
   const [before, setBefore] = useState({ isSelected, isDisable });
   if (isSelected !== before.isSelected || isDisable !== before.isDisable) {

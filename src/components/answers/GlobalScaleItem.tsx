@@ -18,7 +18,7 @@ interface Props {
   handleClick?: () => void;
   colorsActive?: readonly string[];
   colorsSelected?: readonly string[];
-  /** Blocks presses while the card is the chosen one. */
+  /** Ignores presses while the card is the chosen one, so that the learner can't interrupt what it plays. */
   watchFullVideo?: boolean;
   /** Blocks presses, and shrinks the card to its normal size. */
   disable?: boolean;

@@ -19,7 +19,10 @@ interface Props {
   onPress: () => void;
 }
 
-/** One of the pictures that the learner can choose as an answer. The lesson step judges it, not the tile. */
+/**
+ * A square picture that the learner can choose as an answer. It doesn't judge a press: the caller does, and
+ * sets `verdict`.
+ */
 export const PictureTile = ({ image, label, verdict, isDisabled = false, onPress }: Props) => (
   <Pressable
     label={verdict ? `${label}: ${verdictName(verdict)}` : label}
@@ -43,7 +46,9 @@ export const PictureTile = ({ image, label, verdict, isDisabled = false, onPress
   </Pressable>
 );
 
-/** The side of a tile. Two tiles fit side by side, and two rows of them fit on a low screen. */
+/**
+ * The side of a tile. It is chosen so that two tiles fit side by side, and two rows fit on a short screen.
+ */
 const SIDE = Math.min(ratioW(167), ratioH(167));
 
 const styles = StyleSheet.create({

@@ -31,10 +31,20 @@ const TAP: Moment[] = [
 ];
 
 it.each<[string, boolean, Moment[], string[]]>([
-  ['a right press', true, TAP, ['0 pressed', '230 revealed']],
-  ['a wrong press', false, TAP, ['0 pressed', '230 revealed', '930 greyed']],
   [
-    'a touch that slides off',
+    'reveals a right answer after a press, and leaves it so',
+    true,
+    TAP,
+    ['0 pressed', '230 revealed'],
+  ],
+  [
+    'reveals a wrong answer after a press, then turns it grey',
+    false,
+    TAP,
+    ['0 pressed', '230 revealed', '930 greyed'],
+  ],
+  [
+    'looks idle again after a touch that slides off',
     false,
     [
       [0, 'touch'],
@@ -43,7 +53,7 @@ it.each<[string, boolean, Moment[], string[]]>([
     ['0 pressed', '380 idle'],
   ],
   [
-    'a second touch soon after one that slid off',
+    'still looks pressed if a touch that slid off is soon followed by another',
     true,
     [
       [0, 'touch'],
@@ -53,9 +63,14 @@ it.each<[string, boolean, Moment[], string[]]>([
     ],
     ['0 pressed', '650 revealed'],
   ],
-  ['revealing itself', true, [[0, 'giveAway']], ['150 revealed']],
   [
-    'revealing itself under a finger',
+    'reveals a right answer on "giveAway", without a press',
+    true,
+    [[0, 'giveAway']],
+    ['150 revealed'],
+  ],
+  [
+    'reveals a right answer on "giveAway" even while it is touched',
     true,
     [
       [0, 'touch'],
@@ -65,7 +80,7 @@ it.each<[string, boolean, Moment[], string[]]>([
     ['0 pressed', '200 revealed'],
   ],
   [
-    'being locked, which keeps it from revealing itself',
+    'ignores "giveAway" while it is locked',
     true,
     [
       [0, 'lock'],
@@ -74,17 +89,17 @@ it.each<[string, boolean, Moment[], string[]]>([
     [],
   ],
   [
-    'a new question before the reveal',
+    'does not reveal an answer if a new question comes first',
     false,
     [...TAP, [100, 'newQuestion']],
     ['0 pressed', '100 idle'],
   ],
   [
-    'a new question before the grey',
+    'looks idle, not grey, if a new question follows the reveal',
     false,
     [...TAP, [400, 'newQuestion']],
     ['0 pressed', '230 revealed', '400 idle'],
   ],
-])('goes through the right looks after %s', (_, isCorrect, moments, looks) => {
+])('%s', (_, isCorrect, moments, looks) => {
   expect(watch(isCorrect, moments)).toEqual(looks);
 });

@@ -42,7 +42,7 @@ describe('GlobalButtonChoose', () => {
   it.each([
     ['on', ['on: sai', 'at: đúng'], [Sounds.wrong]],
     ['at', ['on', 'at: đúng'], [Sounds.right]],
-  ])('reveals the choice of "%s" once, with one sound', (choice, names, played) => {
+  ])('reports the choice "%s" once, and judges it with one sound', (choice, names, played) => {
     render(question());
     fireEvent.press(answer(choice));
     fireEvent.press(answer(choice));
@@ -54,7 +54,7 @@ describe('GlobalButtonChoose', () => {
     expect(sounds()).toEqual(played);
   });
 
-  it('reports presses that come too early', () => {
+  it('calls only `onPressDisable` for a press on a disabled answer', () => {
     const onPressDisable = jest.fn();
     render(
       <GlobalButtonChoose title="on" isDisable onPress={onPress} onPressDisable={onPressDisable} />,
@@ -88,7 +88,7 @@ describe('GlobalAnswerPicture', () => {
   const names = () =>
     screen.getAllByRole('button').map((picture) => picture.props.accessibilityLabel);
 
-  it('judges a press at once, and takes no second one', () => {
+  it('judges the first press on each picture at once, and ignores a second press on the same one', () => {
     render(pictures());
     const [right, wrong] = screen.getAllByRole('button');
     fireEvent.press(wrong!);
@@ -119,12 +119,16 @@ describe('GlobalAnswerPicture', () => {
 });
 
 it.each([
-  ['a card', {}, 1],
-  ['the chosen card', { isClick: true }, 1],
-  ['the chosen card while its video plays', { isClick: true, watchFullVideo: true }, 0],
-  ['another card while a video plays', { watchFullVideo: true }, 1],
-  ['a card that is off', { disable: true }, 0],
-])('GlobalScaleItem takes or ignores a press on %s', (_, props, presses) => {
+  ['takes a press on a card', {}, 1],
+  ['takes a press on the chosen card', { isClick: true }, 1],
+  [
+    'ignores a press on the chosen card while its video plays',
+    { isClick: true, watchFullVideo: true },
+    0,
+  ],
+  ['takes a press on another card while a video plays', { watchFullVideo: true }, 1],
+  ['ignores a press on a disabled card', { disable: true }, 0],
+])('%s', (_, props, presses) => {
   render(<GlobalScaleItem label="Nghe" icon={() => null} handleClick={onPress} {...props} />);
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(presses);

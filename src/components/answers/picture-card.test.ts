@@ -2,7 +2,7 @@ import { pictureCard, START, type PictureCard, type PictureCardEvent } from './p
 
 /**
  * Sends the events to a card. Returns its look after each one, then the waits and looks that follow without
- * an event.
+ * another event.
  */
 function watch(isCorrect: boolean, events: PictureCardEvent[]) {
   const seen: string[] = [];
@@ -20,21 +20,36 @@ function watch(isCorrect: boolean, events: PictureCardEvent[]) {
 }
 
 it.each<[string, boolean, PictureCardEvent[], string[]]>([
-  ['a right press', true, ['touch', 'touchEnd', 'press'], ['held', 'held', 'marked']],
   [
-    'a wrong press',
+    'marks a right picture after a press, and keeps the mark',
+    true,
+    ['touch', 'touchEnd', 'press'],
+    ['held', 'held', 'marked'],
+  ],
+  [
+    'marks a wrong picture after a press, then fades it',
     false,
     ['touch', 'touchEnd', 'press'],
     ['held', 'held', 'marked', '500 ms', 'faded'],
   ],
-  ['a touch that slides off', true, ['touch', 'touchEnd'], ['held', 'held', '300 ms', 'idle']],
   [
-    'revealing itself under a finger',
+    'looks idle again after a touch that slides off',
+    true,
+    ['touch', 'touchEnd'],
+    ['held', 'held', '300 ms', 'idle'],
+  ],
+  [
+    'marks a right picture on "giveAway" even while it is touched',
     true,
     ['touch', 'giveAway', 'touchEnd'],
     ['held', 'held', 'held', '50 ms', 'marked'],
   ],
-  ['revealing itself after a right press', true, ['press', 'giveAway'], ['marked', 'marked']],
-])('goes through the right looks after %s', (_, isCorrect, events, looks) => {
+  [
+    'stays marked if "giveAway" follows a right press',
+    true,
+    ['press', 'giveAway'],
+    ['marked', 'marked'],
+  ],
+])('%s', (_, isCorrect, events, looks) => {
   expect(watch(isCorrect, events)).toEqual(looks);
 });

@@ -14,11 +14,11 @@ export type PictureCardEvent =
   'touch' | 'touchEnd' | 'release' | 'press' | 'fade' | 'giveAway' | 'mark';
 
 /**
- * Milliseconds that a picture still looks held after a touch has ended, because the event "press" may
- * follow.
+ * How long a picture still looks held after a touch has ended, in milliseconds. The event "press" may follow
+ * in that time.
  */
 const RELEASE_AFTER = 300;
-/** Milliseconds that the red mark of a wrong picture stays, long enough to be seen. */
+/** How long the red mark of a wrong picture stays, in milliseconds. */
 const FADE_AFTER = 500;
 const GIVE_AWAY_AFTER = 50;
 

@@ -15,7 +15,7 @@ const draw = (rows: string[]) => (
 );
 const list = () => screen.UNSAFE_getByType(ScrollView);
 
-/** Scrolls a list that is 500 points high. */
+/** Scrolls the list to an offset. 500 of its 900 points are visible. */
 const lookAt = (y: number) =>
   fireEvent.scroll(list(), {
     nativeEvent: {

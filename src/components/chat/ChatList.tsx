@@ -22,8 +22,8 @@ export interface ChatListHandle {
 }
 
 /**
- * How far from the end the list still counts as being there, in points. Learners may scroll that far by
- * mistake.
+ * How far from its end, in points, the list still counts as being at the end. Learners may scroll that far
+ * by mistake.
  */
 const NEAR_END = 24;
 

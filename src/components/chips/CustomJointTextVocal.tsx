@@ -15,7 +15,7 @@ const CLEARED_TRIES = 2;
 
 /**
  * A sentence with a gap that takes a whole word at a time. It plays no sound for right and wrong, because
- * the answer cards do.
+ * the `GlobalAnswer` cards below it do.
  */
 export function CustomJointTextVocal({
   ref,

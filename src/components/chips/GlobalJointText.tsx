@@ -11,7 +11,7 @@ export interface GlobalJointTextProps extends FillingHost {
   /** The sentence. Its gap is a row of underscores, as long as the answer. */
   content?: string;
   right?: string;
-  /** The number of the try after which the answer is shown. */
+  /** After this many tries, the answer is shown for good. */
   maxWrongAnswer?: number;
   textColor?: string;
   containerStyle?: StyleProp<TextStyle>;

@@ -15,7 +15,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The chips with the pieces of an answer, and the one that takes the last piece back. */
+/** The chips with the pieces of an answer, and a chip that takes the last piece back. */
 export const PieceBank = ({ pieces, used, isLocked, onAdd, onRemove, style }: Props) => (
   <View style={[styles.rows, style]}>
     {pieces.map((piece, position) => (

@@ -5,10 +5,16 @@ import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import type { JointTextHandle } from './joint-text-handle';
 import { PieceBank } from './PieceBank';
 
-/** Milliseconds that the chips are locked after a wrong answer, a little longer than it stays in the gap. */
+/**
+ * How long the chips are locked after a wrong answer, in milliseconds: a little longer than the answer stays
+ * in the gap.
+ */
 const LOCK_MS = 2300;
 
-/** The chips below a sentence on a demo page, laid out as in a lesson. */
+/**
+ * Returns the chips that fill the gaps of a sentence on a demo page, and the callback that locks them after
+ * each try.
+ */
 export function useChipBank(
   pieces: string[],
   getHandle: () => Pick<JointTextHandle, 'handleFill'> | null,

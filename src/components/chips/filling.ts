@@ -53,7 +53,7 @@ function judge(filling: Filling, { right, separator, isComplete, next }: Filling
     attempts,
     verdict: isRight ? 'right' : 'wrong',
     // A copy, because only a new object restarts the timer. Otherwise a second wrong answer would be cleared
-    // when the first one was due.
+    // at the time that was set for the first one.
     due: due && { ...due },
   };
 }

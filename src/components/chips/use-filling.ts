@@ -30,7 +30,7 @@ export function useFilling(
   );
   useDueEvent(filling.due, send);
 
-  // A layout effect, so that a new sentence never shows the last one's answer, not even for a frame.
+  // A layout effect, so that a new sentence never shows the previous one's answer, not even for a frame.
   useLayoutEffect(() => send({ type: 'newSentence' }), [content]);
 
   const recording = useClip(audio);

@@ -2,8 +2,8 @@ import { BrokenPart } from './BrokenPart';
 import type { FallbackProps } from './GlobalErrorBoundries';
 
 /**
- * Replaces a broken screen outside lessons. Its text asks for a restart only, not for a report of the
- * problem.
+ * Replaces a screen that has failed to render. Its text only asks for a restart, while the default text of
+ * `BrokenPart` also asks the learner to report the problem.
  */
 export const BrokenPage = ({ onRetry }: FallbackProps) => (
   <BrokenPart text="Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé." onRetry={onRetry} />

@@ -12,7 +12,7 @@ interface Props extends FallbackProps {
   buttonText?: string;
 }
 
-/** Replaces a part of a screen that has failed to render. For `GlobalErrorBoundries`. */
+/** Replaces a part of a screen that has failed to render. Pass it to `GlobalErrorBoundries`. */
 export const BrokenPart = ({
   text = 'Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.',
   buttonText = 'Thử lại',

@@ -44,7 +44,7 @@ async function show(props: Partial<FigureProps> = {}) {
   return { ...view, setInputs };
 }
 
-/** The number of the picture that shows, or of the first one in an animation. */
+/** The number of the picture that shows. During an animation, this is the animation's first picture. */
 function pictureOf({ UNSAFE_getByType }: Awaited<ReturnType<typeof show>>) {
   const style = StyleSheet.flatten(UNSAFE_getByType(Animated.View).props.style);
   const { transform } = style.animationName?.['0.000%'] ?? style;

@@ -7,7 +7,7 @@ export interface FigureFile {
 interface Artboard {
   width: number;
   height: number;
-  /** The name of its state machine. */
+  /** The name of the artboard's state machine. */
   stateMachine?: string;
   /** The parts, from back to front. */
   parts: FigurePart[];
@@ -15,7 +15,7 @@ interface Artboard {
 
 /** A part of a figure. It has several pictures of equal size on one sheet, and shows one at a time. */
 export interface FigurePart {
-  /** The address of the sheet, relative to the file's own. */
+  /** The address of the sheet, relative to the address of the figure's JSON file. */
   strip: string;
   /** The number of pictures on the sheet, and in each of its rows. */
   length: number;
@@ -26,8 +26,8 @@ export interface FigurePart {
   width: number;
   height: number;
   /**
-   * The states that the part can be in. The first one whose conditions are met shows. If there is none, the
-   * part is hidden.
+   * The states that the part can be in. The first one whose conditions are met shows. If no state's
+   * conditions are met, the part is hidden.
    */
   states: PartState[];
 }

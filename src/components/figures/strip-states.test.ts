@@ -52,4 +52,6 @@ it.each([
   ['https://a.vn/cat.json?token=b.riv', true],
   ['https://a.vn/o/cat.riv?alt=media&token=1', false],
   ['https://a.vn/figure', false],
-])('recognises the kind of file at %s', (url, isOurs) => expect(isDrawnInStrips(url)).toBe(isOurs));
+])('recognises whether the figure at %s is drawn in strips: %s', (url, isOurs) =>
+  expect(isDrawnInStrips(url)).toBe(isOurs),
+);

@@ -35,7 +35,8 @@ export function turnedTo(picture: number, part: FigurePart) {
 
 /**
  * Keyframes that show the pictures of a state one after another. An animation only starts again if its
- * keyframes change, so every second round has an extra one that looks the same.
+ * keyframes change. So every second time that a trigger starts the state, there is an extra keyframe, which
+ * changes nothing that the learner can see.
  */
 export function keyframesOf(
   state: PartState,

@@ -5,7 +5,7 @@ import { loadPicture } from '#/platform/drawing/picture';
 
 import { isDrawnInStrips, loadFigure } from './load-figure';
 
-/** Milliseconds that the learner waits at most for the figures. */
+/** The learner waits for the figures at most this many milliseconds. */
 const LONGEST_WAIT = 2000;
 
 async function loadStrips(url: string) {
@@ -26,7 +26,10 @@ async function hold(url: string) {
   return letGo;
 }
 
-/** Whether all these figures can show at once. Also true if some can't be loaded, or take too long. */
+/**
+ * Whether all these figures are ready to be shown together. Also true if some can't be loaded, or take too
+ * long.
+ */
 export function useFiguresLoaded(urls: string[]) {
   const [loaded, setLoaded] = useState<string>();
   const after = useTimers();

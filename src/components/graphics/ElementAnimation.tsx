@@ -11,7 +11,7 @@ interface Props {
   duration?: number;
   /** How far the content rises into its place, in points. */
   customValueTranslateY?: number;
-  /** Milliseconds after mount until the content appears, whatever `isShow` says. */
+  /** Makes the content appear this many milliseconds after mount, even if `isShow` is false. */
   delay?: number;
   /** Called each time the content has appeared. */
   onAnimationDone?: () => void;

@@ -7,7 +7,8 @@ import { ratioW } from '#/theme/scale';
 interface Props extends Omit<AnimationPlayerProps, 'style'> {
   /**
    * The colour at the top of the drawing. It fills the space above the drawing on taller screens. Leave it
-   * out for a scene on top of another one, which then stays visible until the upper one has loaded.
+   * out if this scene is on top of another one, so that the lower one stays visible until this one has
+   * loaded.
    */
   ground?: string;
   /** How far the drawing extends below the screen, in points. */
@@ -16,7 +17,8 @@ interface Props extends Omit<AnimationPlayerProps, 'style'> {
 
 /**
  * An animation behind a whole screen, drawn for 375 x 812. It is scaled to the width of the screen and
- * aligned with its bottom. What belongs on the drawing is therefore placed from the bottom, with `ratioW`.
+ * aligned with its bottom. Elements that must stay in place on the drawing are positioned from the bottom
+ * too, with `ratioW`.
  */
 export const Scene = ({ ground, sunk = 0, ...animation }: Props) => (
   <View style={[StyleSheet.absoluteFill, clipped, { backgroundColor: ground }]}>

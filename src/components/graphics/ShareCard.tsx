@@ -13,7 +13,10 @@ import type { PictureToShare } from '#/platform/sharing/share-picture';
 import { offerPicture } from './offer-picture';
 
 export interface ShareCardHandle {
-  /** Makes a picture of the card, and offers to share it. Resolves to true if it was shared or saved. */
+  /**
+   * Makes a picture of the card, and offers to share it. Resolves to true if the picture is known to have
+   * been shared or saved.
+   */
   handleShare: () => Promise<boolean>;
 }
 

@@ -26,8 +26,8 @@ interface Timeline {
 }
 
 /**
- * Returns a value that drives a staged entrance, and whether it has reached its end. Each `Staged` element
- * appears during its own part of the timeline.
+ * Returns a value that makes `Staged` elements appear one after another, and whether it has reached its end.
+ * Each element appears during its own part of the timeline.
  */
 export function useTimeline({
   length,

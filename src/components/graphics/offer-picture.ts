@@ -8,7 +8,8 @@ import { showError, showSuccess } from '../toasts/toast-facade';
  */
 export async function offerPicture(picture: PictureToShare): Promise<boolean> {
   try {
-    // A learner who cancels gets no message, because that is no error.
+    // Undefined if the learner has cancelled, or if the phone doesn't report what they did. Neither needs a
+    // message.
     const ending = await sharePicture(picture);
     if (ending === 'kept') showSuccess({ title: 'Tải ảnh thành công' });
     return ending !== undefined;

@@ -16,28 +16,31 @@ const headers = [
   ['GlobalNewHeader', GlobalNewHeader],
 ] as const;
 
-test.each(headers)('%s: a lesson can block the right icon while it records', (_, Header) => {
-  const header = createRef<GlobalHeaderHandle>();
-  const onReport = jest.fn();
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <Header
-        ref={header}
-        iconRight={<Text>cờ</Text>}
-        labelRight="Báo lỗi"
-        onPressRight={onReport}
-      />
-    </SafeAreaProvider>,
-  );
+test.each(headers)(
+  "%s: the right icon ignores presses while it is disabled through the header's handle",
+  (_, Header) => {
+    const header = createRef<GlobalHeaderHandle>();
+    const onReport = jest.fn();
+    render(
+      <SafeAreaProvider initialMetrics={metrics}>
+        <Header
+          ref={header}
+          iconRight={<Text>cờ</Text>}
+          labelRight="Báo lỗi"
+          onPressRight={onReport}
+        />
+      </SafeAreaProvider>,
+    );
 
-  act(() => header.current?.handleChangeDisableButtonRight(true));
-  fireEvent.press(screen.getByText('cờ'));
-  expect(onReport).not.toHaveBeenCalled();
+    act(() => header.current?.handleChangeDisableButtonRight(true));
+    fireEvent.press(screen.getByText('cờ'));
+    expect(onReport).not.toHaveBeenCalled();
 
-  act(() => header.current?.handleChangeDisableButtonRight(false));
-  fireEvent.press(screen.getByText('cờ'));
-  expect(onReport).toHaveBeenCalledTimes(1);
-});
+    act(() => header.current?.handleChangeDisableButtonRight(false));
+    fireEvent.press(screen.getByText('cờ'));
+    expect(onReport).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each(headers)('%s: without an icon there is nothing to press', (_, Header) => {
   render(

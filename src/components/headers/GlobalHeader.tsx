@@ -20,7 +20,7 @@ export interface GlobalHeaderHandle {
 type RightIcon =
   { iconRight: ReactNode; labelRight: string } | { iconRight?: never; labelRight?: never };
 
-/** The props that both kinds of top bar have. */
+/** The props that `GlobalHeader` and `GlobalNewHeader` share. */
 export type HeaderProps = RightIcon & {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -76,7 +76,7 @@ export function GlobalHeader({
     <View style={[styles.bar, containerStyle, { paddingTop }]}>
       <View style={styles.row}>
         {!!title && (
-          // The title comes first, so that the buttons lie above it and can be pressed.
+          // The title comes first, so that the buttons are in front of it and can be pressed.
           <View style={styles.titleArea}>
             <Text
               accessibilityRole="header"

@@ -18,7 +18,7 @@ export function GlobalNewHeader({
   labelLeft = 'Quay lại',
   title,
   titleStyle,
-  // There is no room for more lines.
+  // The bar has no room for a third line.
   numberOfLines = 2,
   iconRight,
   onPressRight,

@@ -23,7 +23,10 @@ export function HeaderIcon({ icon, label, onPress, disabled = false, style }: Pr
   );
 }
 
-/** How far the touch area extends beyond the icon, in points. A `hitSlop` has no effect in browsers. */
+/**
+ * Padding that extends the touch area beyond the icon, in points. A `hitSlop` would have no effect in
+ * browsers.
+ */
 const TOUCH_MARGIN = 10;
 
 const styles = StyleSheet.create({

@@ -62,7 +62,7 @@ it('deletes the last letter at a touch and everything when held', () => {
   expect(texts()).toHaveLength(2);
 });
 
-it('returns to upper or lower case letters, whichever were shown last', () => {
+it('returns from digits and symbols to upper or lower case letters, whichever were shown last', () => {
   show();
   tap('Viết hoa', 'Chữ số', '7', 'Chữ cái', 'B');
   expect(texts()).toEqual(['7', '7B']);
@@ -71,13 +71,13 @@ it('returns to upper or lower case letters, whichever were shown last', () => {
   expect(texts().at(-1)).toBe('7Bb?C');
 });
 
-it('filters what a key adds', () => {
+it('filters the whole text with `regs` after each key that types', () => {
   show({ regs: (text: string) => text.replace(/\d/g, '') });
   tap('a', 'Chữ số', '4');
   expect(texts()).toEqual(['a', 'a']);
 });
 
-it('shuffles the digits but not the keys around them', () => {
+it('shuffles the digits, but not the function keys, if `random` is set', () => {
   jest.spyOn(Math, 'random').mockReturnValue(0);
   show({ random: true, keyboardType: 'number' });
   const names = screen.getAllByRole('button').map((key) => key.props.accessibilityLabel);

@@ -38,7 +38,10 @@ interface Props {
   onBlur?: () => void;
 }
 
-/** Milliseconds until the keyboard has its full size and can be announced. */
+/**
+ * How long after `focus` the event `_keyboardDidShow` is sent, in milliseconds. By then the keyboard has its
+ * full size.
+ */
 const ANNOUNCE_AFTER = 50;
 
 const LABELS: Record<FunctionKey, string> = {
@@ -182,8 +185,8 @@ export function SecurityKeyboardInput({
                 </KeyboardKey>
               );
             }
-            // The second row of letters is one key shorter. The touch areas of its outer keys reach to the
-            // keyboard's edge.
+            // The second row of letters is one key shorter, so the touch areas of its outer keys are widened
+            // to reach the keyboard's edges.
             const isShort = isLetters && rowIndex === 1;
             const isFirst = isShort && index === 0;
             const isLast = isShort && index === row.length - 1;

@@ -1,6 +1,7 @@
 import { CommonSize } from '#/theme/sizes';
 
 /**
- * Scales a length from a design for a screen 750 wide. The sizes of the function keys come from that design.
+ * Converts a length to points from a design that is 750 units wide. The sizes of the function keys come from
+ * that design.
  */
 export const unit = (n: number) => (n * CommonSize.srcWidth) / 750;

@@ -24,7 +24,8 @@ export function Loading({
 }: LoadingProps) {
   return (
     <View
-      // Phones would remove a view without a colour, but this layer must always block touches.
+      // Phones drop views that draw nothing from the native layout. This layer must block touches even
+      // without a colour.
       collapsable={false}
       accessibilityRole="progressbar"
       accessibilityLabel="Đang tải"

@@ -34,8 +34,7 @@ export function Shimmer({ sweepMs = 900, style }: Props) {
 const styles = StyleSheet.create({
   block: {
     flex: 1,
-    // Lets browsers respect a `height` or `width` in `style`. Phones do so only if `style` also sets `flex:
-    // 0`.
+    // Lets browsers respect a `height` or `width` in `style`. On phones, `style` must also set `flex: 0`.
     flexBasis: 'auto',
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.gray6,

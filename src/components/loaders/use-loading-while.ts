@@ -4,7 +4,10 @@ import { PATIENCE } from '#/utils/timing';
 
 import { hideLoading, showLoading } from './loading-facade';
 
-/** Only the loader goes after ten seconds: the caller's request continues, and may still open a screen. */
+/**
+ * Shows the app-wide loader while `isBusy` is true, but no longer than ten seconds. The caller's request
+ * continues after that, and may still open a screen.
+ */
 export const useLoadingWhile = (isBusy: boolean) =>
   useEffect(() => {
     if (!isBusy) return undefined;

@@ -4,11 +4,12 @@ import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
 
 /**
- * Reports to monitoring how long the learner waits for a picture. The picture gets the returned callbacks.
- * With `link`, the report of a failure also contains the picture's address and the error.
+ * Reports to monitoring how long the learner waits for a picture. Pass the returned callbacks to the
+ * picture. With `link`, the report of a failure also contains the picture's address and the error.
  */
 export function usePictureWatch(name: string, link?: string) {
-  // In state, because a picture that is rendered ahead of its screen may have loaded before the wait begins.
+  // Whether the picture has loaded. Kept in state, because a picture may load before the first effect below
+  // has begun to measure its wait. The second effect reports the outcome after that.
   const [outcome, setOutcome] = useState<'loaded' | { error: string }>();
   const [about] = useState({
     service: DD_RUM_SERVICE.IMAGE,

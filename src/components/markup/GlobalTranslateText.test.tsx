@@ -42,7 +42,7 @@ const answer = (trans: string) => act(() => asked.at(-1)?.onSuccess?.({ sentence
 const layOut = (element: object, layout: object) =>
   fireEvent(element as never, 'layout', { nativeEvent: { layout } });
 
-it('translates a word without its punctuation, and marks it wherever it occurs', () => {
+it('translates a word without its punctuation, and highlights it wherever it is written the same way', () => {
   open("Don't! I don't\r\nDon't!");
   tap("Don't! ");
   expect(asked[0]?.data).toEqual({ word: 'Dont' });
@@ -56,7 +56,7 @@ it('translates a word without its punctuation, and marks it wherever it occurs',
   expect(colors).toEqual([marked, plain, plain, marked]);
 });
 
-it('hides a fixed time after the first tap, even if other words are tapped, and then starts over', () => {
+it('hides the translation a fixed time after the first tap, even if other words are tapped before that', () => {
   open('good morning');
   tap('good ');
   answer('tốt');

@@ -4,7 +4,7 @@ import { TappableWords } from './TappableWords';
 import { useWordTranslation } from './use-word-translation';
 
 interface Props {
-  /** `timeout` is how long a translation stays, in milliseconds. */
+  /** `timeout` is how long the translation stays after the first tap, in milliseconds. */
   data?: { text?: string; timeout?: number };
   /** `textItem` extends the style of every word. Its `textAlign` "center" also centres the lines. */
   styles?: { textItem?: StyleProp<TextStyle> };

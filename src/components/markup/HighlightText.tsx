@@ -11,7 +11,7 @@ const HIGHLIGHTS = {
   white: {},
 };
 
-/** `GlobalLookupHighlightText` in the colours of the older lesson steps. */
+/** `GlobalLookupHighlightText` in the colours of the older screens. */
 export const HighlightText = (props: TaggedTextProps) => (
   <TaggedText lookup={HIGHLIGHTS} {...props} />
 );

@@ -10,7 +10,10 @@ export type Lookup = Record<string, TextStyle>;
 export interface TaggedTextProps extends Omit<TextProps, 'children'> {
   /** A text with tags, such as "I admire <b>my parent</b>.". */
   children?: string | null;
-  /** Changes the styles of tags, or adds tags. A tag that is no longer named keeps its last style. */
+  /**
+   * Changes the styles of tags, or adds tags. A tag that a later `customLookup` leaves out keeps its last
+   * style.
+   */
   customLookup?: Lookup;
 }
 

@@ -13,7 +13,10 @@ interface Props {
   text: string;
   /** Extends the style of every word. Its `textAlign` "center" also centres the lines. */
   wordStyle?: StyleProp<TextStyle>;
-  /** The word that is being translated, and the bubble with its translation if that belongs in this text. */
+  /**
+   * The word that was tapped last, and the bubble with its translation. If a page has several texts, pass
+   * the bubble only to the one that contains the tapped word.
+   */
   selected?: string;
   bubble?: ReactNode;
   onTap: (word: TappedWord) => void;
@@ -25,13 +28,14 @@ const linesOf = (text: string) =>
     .split('\n')
     .map((line) => line.split(' '));
 
-/** Memoised, because a long text has a thousand words and a tap changes only a few. */
+/** Memoised, because a long text may have a thousand words, and a tap changes only a few. */
 const Word = memo(TappableWord);
 
 /** A text whose words can be tapped. `useWordTranslation` handles the taps. */
 export function TappableWords(props: Props) {
   const { width } = useWindowDimensions();
-  // A new width or text moves the words. They are mounted again, because only new words report their places.
+  // A new width or text moves the words. They are mounted again, because browsers wouldn't report their new
+  // places otherwise.
   return <Words key={`${width} ${props.text}`} {...props} />;
 }
 

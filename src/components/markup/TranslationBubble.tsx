@@ -42,7 +42,7 @@ export function TranslationBubble({ word, text, isLoading }: Props) {
   const left = word.x - Math.max(0, overflow);
   return (
     <View ref={corner} style={styles.corner}>
-      {/* Gives the bubble a width in which its text can wrap. The corner around it has none. */}
+      {/* Gives the bubble a width in which its text can wrap, because the corner around it has none. */}
       <View testID="translation-place" style={[styles.room, { top, left, width: maxWidth }]}>
         <View
           testID="translation"

@@ -5,8 +5,8 @@ export interface MarkupPiece {
 }
 
 /**
- * Reads the span that begins with the "<" at `start`. Also returns where the text continues after it.
- * Returns undefined if the span isn't complete.
+ * Reads the span, such as "<b>my parent</b>", that begins with the "<" at `start`. Also returns where the
+ * text continues after the span. Returns undefined if the span isn't complete.
  */
 function readSpan(markup: string, start: number) {
   const nameEnd = markup.indexOf('>', start);
@@ -45,7 +45,6 @@ export function parseMarkup(given: string): MarkupPiece[] {
   return pieces;
 }
 
-/** The text without its tags. */
 export const withoutTags = (markup: string) =>
   parseMarkup(markup)
     .map(({ text }) => text)

@@ -23,7 +23,7 @@ beforeEach(() => {
 const answerWith = (text: string) =>
   reply.mockResolvedValue({ status: 200, headers: new Headers(), text: async () => text });
 
-it('asks the outside service and returns its whole reply', async () => {
+it('asks the outside translation service and returns its whole reply', async () => {
   const translation = { sentences: [{ trans: 'xin chào', orig: 'hello' }], src: 'en' };
   answerWith(JSON.stringify(translation));
   await expect(ask(ggTranslate, { word: 'hello' })).resolves.toEqual(translation);
@@ -42,7 +42,7 @@ it.each(['{}', ''])(
   },
 );
 
-it('translates for each of two bubbles that ask at the same time', async () => {
+it('gives each of two bubbles its own translation if both ask at the same time', async () => {
   const told: string[] = [];
   reply.mockImplementation(async (address: string) => {
     const trans = `${new URL(address).searchParams.get('q')} dịch`;

@@ -5,7 +5,7 @@ import { request } from '#/store/request';
 
 import { showFailure } from '../toasts/show-failure';
 
-/** The reply to a translation, with one element for each sentence of the text. */
+/** The translation service's reply, with one element for each sentence of the text. */
 export interface Translation {
   sentences?: { trans?: string; orig?: string }[];
 }

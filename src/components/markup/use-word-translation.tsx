@@ -13,9 +13,9 @@ const SHOWN_FOR = 3500;
 const bare = (word: string) => word.replace(/[^\w\s]/g, '');
 
 interface Options {
-  /** How long a translation stays, in milliseconds. */
+  /** How long a translation stays after the first tap, in milliseconds. */
   timeout?: number;
-  /** Counts `timeout` from the moment when each translation arrives, not from the first tap. */
+  /** Counts `timeout` from the arrival of each translation, not from the first tap. */
   isRenewed?: boolean;
 }
 

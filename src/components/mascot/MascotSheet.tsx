@@ -33,8 +33,8 @@ interface Props {
   /** Shown at the top of the screen, for example a close button. */
   header?: ReactNode;
   /**
-   * How far the speaker is from the top, in points. The sheet then fills the rest of the screen. Without it,
-   * the sheet is as high as its content.
+   * How far the speaker is from the top, in points. If it is set, the sheet fills the rest of the screen.
+   * Otherwise the sheet is as high as its content.
    */
   speakerTop?: number;
   sheetStyle?: StyleProp<ViewStyle>;
@@ -102,7 +102,7 @@ export function MascotSheet({
 }
 
 /**
- * The width and height of the speaker's picture. On a low screen the picture shrinks, to make room for the
+ * The width and height of the speaker's picture. On a short screen the picture shrinks, to make room for the
  * sheet.
  */
 const SIDE = ratioW(185);
@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1 },
   beside: { flexGrow: 1, alignItems: 'flex-start' },
   sky: { flexGrow: 1 },
-  // The space between the bubble and the sheet. It shrinks if the screen is low.
+  // The space between the bubble and the sheet. It shrinks if the screen is short.
   lift: { flexGrow: 1000, minHeight: ratioW(20), maxHeight: ratioW(72) },
   bubble: {
     maxWidth: ratioW(204),

@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A topic and its groups, shown in the white sheet of `MascotSheet`. */
+/** A topic and what the learner will meet in it (`groups`), shown in the white sheet of `MascotSheet`. */
 export const TopicCard = ({ thumbnail, subTitle, title, groups = [], children }: Props) => (
   <View style={styles.card}>
     <ScrollView bounces={false} contentContainerStyle={styles.content}>

@@ -19,7 +19,7 @@ import { AboveWindows } from '../windows/AboveWindows';
 
 export interface AlertModalHandle {
   /**
-   * Shows a banner. While one is up, the new text replaces the old one, but the banner doesn't stay longer.
+   * Shows a banner. If a banner is already up, only its text changes, and it still hides at the same time.
    */
   onShow: (text: string, isError?: boolean) => void;
 }
@@ -28,7 +28,7 @@ const VIBRATION_MS = 500;
 const DROP_MS = 1000;
 const STAY_MS = 2500;
 const FADE_MS = 500;
-/** How long the banner takes to move back up. It is invisible by then. */
+/** How long the banner takes to move back up after it has faded out, in milliseconds. */
 const RETURN_MS = 200;
 const REST_MS = 100;
 

@@ -39,7 +39,7 @@ function open() {
   return isPaused;
 }
 
-it('continues the lesson once, and only through its button', () => {
+it("continues the lesson once, and only after a press on the card's button", () => {
   const isPaused = open();
   expect(pressBack()).toBe(true);
   pass(1000);
@@ -56,7 +56,7 @@ it('continues the lesson once, and only through its button', () => {
   expect(handleStop).toHaveBeenCalledTimes(1);
 });
 
-it('releases the players and the Back button when its lesson closes', () => {
+it('lets players and the Back button work again when its lesson closes', () => {
   const isPaused = open();
   act(() => navigation.reset({ routes: [{ name: 'Home' }] }));
   pass(1000);

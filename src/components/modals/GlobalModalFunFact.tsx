@@ -23,9 +23,9 @@ interface Props {
 }
 
 /**
- * A card with a fun fact between two parts of a lesson. Players pause while it is open. It also blocks the
- * phone's Back button for as long as its screen is in front, even before the card opens, because the lesson
- * is only left through its own button.
+ * A card with a fun fact between two parts of a lesson. Players pause while it is open. While the lesson's
+ * screen is in front, the phone's Back button does nothing, even before the card opens. The lesson has its
+ * own button for leaving.
  */
 export function GlobalModalFunFact({ ref, handleStop }: Props) {
   const [isVisible, setVisible] = useState(false);

@@ -68,8 +68,8 @@ export function ModalApp({
   const hide = () => setOpen(false);
   const onCancel = (btnCancelProps?.onPress as (() => void) | undefined) ?? hide;
 
-  // Created only once. A new handle at each render would take the shared slot away from a copy that was
-  // mounted later.
+  // The handle is created only once. A new one at each render would take the shared slot in `overlay-refs`
+  // away from a copy of this dialog that was mounted later.
   useImperativeHandle(ref, () => {
     const close = () => setOpen(false);
     return {

@@ -23,7 +23,7 @@ export interface StopQuestion {
 
 interface Props extends StopQuestion {
   title?: string;
-  /** An empty subtitle leaves no gap. */
+  /** Pass an empty text to leave the subtitle out. */
   subTitle?: string;
   txtButtonStop?: string;
   txtButtonContinue?: string;

@@ -35,8 +35,8 @@ declare module '../overlay-refs' {
 }
 
 /**
- * A sheet that asks whether to leave, and then leaves the screen itself: one screen back, unless `wayOut`
- * does something else.
+ * A sheet that asks whether to leave the screen. If the learner leaves, it calls `wayOut`, which by default
+ * goes one screen back.
  */
 export function PopupExit({
   ref,

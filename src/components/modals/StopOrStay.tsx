@@ -12,9 +12,7 @@ interface Props {
   stay: string;
   onStop: () => void;
   onStay: () => void;
-  /**
-   * Set while the action of the button for staying is running and can't be cancelled. Blocks both buttons.
-   */
+  /** Set while a press on the button for staying is being handled. Blocks both buttons. */
   isBusy?: boolean;
   stopColors?: { background: string; text: string };
   /** Puts the button for staying above the one for stopping, which then has no background. */

@@ -74,7 +74,7 @@ describe('PopupExit', () => {
     pass(1000);
   });
 
-  it('goes back once the sheet has closed', () => {
+  it('goes back after a press on the button for leaving, once the sheet has closed', () => {
     press('Tạm dừng');
     pass(400);
     expect(goBack).not.toHaveBeenCalled();
@@ -103,7 +103,7 @@ describe('PopupExit', () => {
 });
 
 describe('AlertModal', () => {
-  it('hides a second text when the first one would have been hidden', () => {
+  it("replaces its text while it is up, but doesn't stay longer for the new one", () => {
     const banner = createRef<AlertModalHandle>();
     renderInHost(<AlertModal ref={banner} />);
     act(() => banner.current?.onShow('No connection'));
@@ -122,7 +122,7 @@ describe('AlertModal', () => {
 });
 
 describe('ModalApp', () => {
-  it('gives its slot to a copy on a screen until that screen has closed', () => {
+  it("leaves its slot to a screen's own copy until that screen has closed", () => {
     const host = <ModalApp ref={modalAppRef} titleModal="Host" />;
     const { rerender } = renderInHost(
       <>

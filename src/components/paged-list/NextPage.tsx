@@ -8,7 +8,7 @@ import { Spinner } from '../loaders/Spinner';
 import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 
-/** What a list shows below its last row while the next page loads, or when that page has failed. */
+/** Shown at the end of a list while the next page loads, or when it has failed to load. */
 export function NextPage({ isFailed, onRetry }: { isFailed: boolean; onRetry: () => void }) {
   if (!isFailed) {
     return (

@@ -17,7 +17,7 @@ import { NextPage } from './NextPage';
 import type { PagingStatus } from './paging';
 import type { Pages } from './use-pages';
 
-/** How far before the end the next page is requested, in heights of the list. */
+/** The next page is requested this far before the end, as a share of the list's visible height. */
 const SCREENS_AHEAD = 0.5;
 /** How many lines are rendered first. The others follow in batches. */
 const FIRST_LINES = 10;
@@ -54,8 +54,8 @@ interface Props<Row> extends ListProps<Row> {
   canPull?: boolean;
   emptyText?: string;
   /**
-   * The next three views replace those of `ScreenContent` below the header: while loading, without items,
-   * after a failure.
+   * The next three views replace what `ScreenContent` would show below the header: while the list loads,
+   * when it is empty, and after a failure.
    */
   placeholder?: ReactNode;
   emptyView?: ReactNode;
@@ -63,7 +63,8 @@ interface Props<Row> extends ListProps<Row> {
 }
 
 /**
- * A list that `usePages` fills as the learner scrolls. Its screen provides the back button.
+ * A list that `usePages` fills as the learner scrolls. It never shows a back button, so its screen must have
+ * one.
  *
  * Rows are not recycled, because the Tab key and screen readers would then reach them out of order.
  */
@@ -84,16 +85,16 @@ export function PagedList<Row>({
   const list = useRef<FlatList<Row>>(null);
   const rows = isLoading ? [] : data;
 
-  // The list calls `onEndReached` only once for each content height. We remember the call until the number
-  // of lines changes, because it may come during a reload, and a page may bring no new lines.
+  // `FlatList` calls `onEndReached` only once for each content height. The call may come during a reload, or
+  // the next page may add no lines. So the call is remembered until the number of lines changes.
   const lines = Math.ceil(rows.length / (listProps.numColumns ?? 1));
   const [linesAtEnd, setLinesAtEnd] = useState<number>();
   const isNearEnd = linesAtEnd === lines;
   if (linesAtEnd !== undefined && !isNearEnd) setLinesAtEnd(undefined);
 
-  // When all lines are rendered at once, `onEndReached` isn't called before the next scroll. A list shorter
-  // than the screen never scrolls, and a longer one would show its spinner without loading anything. So we
-  // check here, too.
+  // If `FlatList` renders all lines at once, it doesn't call `onEndReached` before the next scroll. A list
+  // shorter than the screen never scrolls, and a longer one would show its spinner without loading anything.
+  // So we also check here whether the end is near.
   const height = useRef(0);
   function noteContent(_: number, contentHeight: number) {
     const isEndNear = contentHeight <= height.current * (1 + SCREENS_AHEAD);
@@ -105,7 +106,7 @@ export function PagedList<Row>({
     if (isNearEnd && next === 'due') loadNext();
   }, [isNearEnd, next]);
 
-  // A new search scrolls back to the top. Without rows, there is only the header, which stays where it is.
+  // When a new search replaces the rows, the list starts again from the top.
   const leaveRows = useEffectEvent(() => {
     if (data.length) list.current?.scrollToOffset({ offset: 0, animated: false });
   });
@@ -165,8 +166,8 @@ export function PagedList<Row>({
 }
 
 const styles = StyleSheet.create({
-  // Only for an empty list: with this, short pages would all have the same content height, and
-  // `onEndReached` would be called only once.
+  // Only for an empty list. If there are rows, this would give all short lists the same content height, and
+  // `onEndReached` is called only once for each height.
   filling: { flexGrow: 1 },
   place: { flexGrow: 1, alignSelf: 'stretch' },
 });

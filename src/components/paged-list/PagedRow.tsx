@@ -17,7 +17,8 @@ interface Props {
 }
 
 /**
- * A horizontal row of cards that `usePages` fills as the learner scrolls. Without cards, it renders nothing.
+ * A horizontal row of cards that `usePages` fills as the learner scrolls. If there turn out to be no cards,
+ * it renders nothing.
  */
 export const PagedRow = (props: Props) =>
   props.pages.isLoading || props.pages.items.length ? <Row {...props} /> : null;

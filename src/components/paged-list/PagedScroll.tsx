@@ -7,16 +7,16 @@ import type { Pages } from './use-pages';
 
 interface Props extends Omit<ScrollViewProps, 'onLayout' | 'onScroll' | 'onContentSizeChange'> {
   /**
-   * The result of `usePages`. If the screen's own reply contains the first page, pass that to `usePages` as
-   * `firstPage`.
+   * The result of `usePages`. If the request that loads the screen already returns the first page, pass that
+   * page to `usePages` as `firstPage`.
    */
   pages: Pages<unknown>;
   ref?: Ref<ScrollView>;
 }
 
 /**
- * A scroll view that ends with a paged list. `children` are its whole content, with the items of `pages`
- * last. If the list is the whole content, use `PagedList`.
+ * A scroll view that ends with a paged list. Pass everything in it as `children`, with the items of `pages`
+ * last. For a screen that is only a list, use `PagedList`.
  */
 export function PagedScroll({ pages, children, ...props }: Props) {
   const { next, items, retry } = pages;

@@ -7,7 +7,7 @@ export interface Page<Item> {
 /** A first page that came with another reply, perhaps without items. */
 export type FirstPage<Item> = Partial<Page<Item>>;
 
-/** A request for a page. Its reply counts only if no other page has been requested since. */
+/** A request for a page. Its reply is ignored if there has been a newer request since. */
 export interface Ask {
   page: number;
   isPulled?: boolean;
@@ -17,7 +17,8 @@ export interface Paging<Item> {
   /** Identifies what is listed. Pages of different queries are never joined. */
   query: string;
   /**
-   * The items of the `FirstPage` that the screen passed in. When it passes others, the list starts again.
+   * The items of the `FirstPage` that the screen passed in. If the screen passes other items, the list
+   * starts again.
    */
   given?: readonly Item[];
   /** The items so far. After a change of query, the old ones stay until the new first page replaces them. */
@@ -102,8 +103,8 @@ export interface PagingStatus {
   isFailed: boolean;
   isPulled: boolean;
   /**
-   * The state of the page after the last row. A failed page is requested again only when the learner
-   * presses.
+   * The state of the page after the last row. `none`: there is no such page. `due`: it hasn't been requested
+   * yet. `waiting`: it is on its way. `failed`: it is requested again only when the learner presses.
    */
   next: 'none' | 'due' | 'waiting' | 'failed';
 }

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 
 
 import type { Pages } from './use-pages';
 
-/** How far before the end the next page is requested, in lengths of the visible part. */
+/** The next page is requested this far before the end, as a share of the visible part's length. */
 const LENGTHS_AHEAD = 0.5;
 
 /**
@@ -13,8 +13,8 @@ const LENGTHS_AHEAD = 0.5;
 export function useNextPage(pages: Pages<unknown>, isSideways = false) {
   const { next, items } = pages;
   const place = useRef({ offset: 0, length: 0, content: 0 });
-  // The number of items with which the learner is near the end. A new page ends this, because `place`
-  // doesn't include its items until they are laid out.
+  // The number of items when the learner was last found near the end. When a new page changes that number,
+  // no further page loads until the new items are laid out and `place` is up to date.
   const [countAtEnd, setCountAtEnd] = useState<number>();
   const isNearEnd = countAtEnd === items.length;
 

@@ -18,7 +18,8 @@ import {
 
 interface Options<Data, Reply, Item> {
   /**
-   * The request's data for a page, counted from 1. When the data for page 1 changes, the list starts again.
+   * Returns the request's data for a page. Pages are counted from 1. When the data for page 1 changes, the
+   * list starts again.
    */
   dataOf: (page: number) => NoInfer<Data>;
   /** Reads the page from a reply. Returns `undefined` if the server has refused the request. */
@@ -31,13 +32,13 @@ interface Options<Data, Reply, Item> {
   firstPage?: FirstPage<Item>;
   /** Called with each reply, for what it contains besides the items. */
   onLoaded?: (reply: Reply, page: number) => void;
-  /** Called when a page has failed. After a failed pull, the learner sees an error toast in any case. */
+  /** Called when a page has failed to load. After a failed pull, the learner also sees an error toast. */
   onFail?: (failure: Failure, page: number) => void;
 }
 
 export interface Pages<Item> extends PagingStatus {
   items: readonly Item[];
-  /** Loads the list again from the first page. The old rows stay until that has arrived. */
+  /** Loads the list again from the first page. The old rows stay until that page has arrived. */
   reload: () => void;
   pull: () => void;
   loadNext: () => void;
@@ -48,8 +49,8 @@ export interface Pages<Item> extends PagingStatus {
 }
 
 /**
- * Loads the pages of a list: the first one at once, the others one at a time. `PagedList`, `PagedScroll` and
- * `PagedRow` show them.
+ * Loads the pages of a list: the first one at once, the others as the learner scrolls. `PagedList`,
+ * `PagedScroll` and `PagedRow` show them.
  */
 export function usePages<Data, Reply, Item>(
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction,

@@ -15,7 +15,8 @@ import { ratioW } from '#/theme/scale';
 
 interface Props {
   /**
-   * Milliseconds until the bar is full. A function receives the share that is already filled, from 0 to 1.
+   * Milliseconds until the bar is full, or a function that returns them. The function receives the share
+   * that is already filled, from 0 to 1.
    */
   duration: number | ((filled: number) => number);
   easing?: EasingFunction;
@@ -24,7 +25,6 @@ interface Props {
   /** The track's style. */
   style?: StyleProp<ViewStyle>;
   fillStyle?: StyleProp<ViewStyle>;
-  /** Called when the bar is full. */
   onFull?: () => void;
 }
 

@@ -15,7 +15,10 @@ export interface SectionLine {
 
 interface Props {
   data?: SectionLine[];
-  /** The number of the current question, counted from 1. Beyond the last question, the test is done. */
+  /**
+   * The number of the current question, counted from 1. A number beyond the last question means that the
+   * test is done.
+   */
   position: number;
   onPressIconLeft?: () => void;
 }

@@ -41,7 +41,7 @@ export function GlobalGroupLinesTestLevelV2({
   const [start] = useState((data.current_position || 1) - 1);
   const [position, setPosition] = useState(start);
   const [width, setWidth] = useState(0);
-  /** The queue of moves, so that quick calls aren't lost. The first one is in progress. */
+  /** Queued moves, so that quick calls aren't lost. The first move in the queue is in progress. */
   const [steps, setSteps] = useState<{ by: 1 | -1 }[]>([]);
   const hasBegun = useRef(false);
   const selected = useRef<GlobalLineTestLevelHandle>(null);

@@ -21,7 +21,7 @@ function showLine(length?: number) {
   return { ref, line, expectFilled };
 }
 
-test('goes through the parts and stops at the last one', () => {
+test('fills one more part with each call, up to the last one', () => {
   const { line, expectFilled } = showLine(5);
   expectFilled(1 / 5);
   expect(line().isLast()).toBe(false);
@@ -40,7 +40,7 @@ test.each([
   ['to the last part', 5, 5],
   ['nowhere if the target is beyond the end', 6, 4],
   ['to part 5 without a target', 0, 5],
-])('moves from part 4 of 5 %s', (_, target, index) => {
+])('at part 4 of 5, moves %s', (_, target, index) => {
   const { line, expectFilled } = showLine(5);
   act(() => line().onNextAddIndex(3));
   act(() => line().onNext(target));
@@ -48,7 +48,7 @@ test.each([
   expectFilled(index / 5);
 });
 
-test('goes back to its first part when the length changes, but keeps counting', () => {
+test('fills only the first part when the length changes, but continues counting from where it was', () => {
   const { ref, line, expectFilled } = showLine(0);
   screen.rerender(<GlobalLine ref={ref} length={5} />);
   act(() => line().onNext(3));

@@ -16,8 +16,8 @@ export interface GlobalLineHandle {
   getIndexNow(): number;
   isLast(): boolean;
   /**
-   * Moves to the next part, or to the part `target`, which may also be an earlier one. Does nothing once the
-   * line is full.
+   * Moves to the next part, or to the part `target`, which may also be an earlier one. Does nothing if the
+   * line is full or has no such part.
    */
   onNext(target?: number): void;
   /** Moves `count` parts forward. The caller makes sure that the line has that many. */
@@ -25,19 +25,23 @@ export interface GlobalLineHandle {
 }
 
 interface Props {
-  /** How many parts the lesson has. */
+  /** How many parts the line has. */
   length?: number;
   ref?: Ref<GlobalLineHandle>;
 }
 
-/** The progress line under a lesson's header, and the counter of the lesson's steps. */
+/**
+ * The progress line under a lesson's header. It also counts the lesson's steps, each of which is a part of
+ * the line.
+ */
 export function GlobalLine({ length = 1, ref }: Props) {
-  // A lesson that is still loading has no parts yet.
+  // Avoids a division by 0 if the line has no parts.
   const parts = length || 1;
   const index = useRef(1);
   const filled = useSharedValue(1 / parts);
 
-  // When the length changes, the line shows its first part again, but the counter keeps its value.
+  // When the length changes, the line goes back to one filled part. `index` keeps its value, so the next
+  // step continues from there.
   useEffect(() => {
     filled.value = 1 / parts;
   }, [filled, parts]);

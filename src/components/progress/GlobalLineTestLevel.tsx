@@ -18,7 +18,10 @@ interface Props {
   title?: string;
 }
 
-/** One section of a test: a dot, a bar that fills with its questions, and the title of the current one. */
+/**
+ * One section of a test: a dot, a bar that fills with the section's questions, and, if this is the current
+ * section, its title.
+ */
 export function GlobalLineTestLevel({
   length = 1,
   step = 0,

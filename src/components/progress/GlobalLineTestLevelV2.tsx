@@ -27,12 +27,12 @@ import { DOT_SIZE, PhaseDot } from './PhaseDot';
 import { filledPercent, type StateLine } from './road';
 
 const STEP_MS = 500;
-/** Milliseconds until `done` is called. The bar is still filling by then. */
+/** The next step may begin this many milliseconds after a step, while the bar is still filling. */
 const STEP_DONE_MS = 200;
 const FIRST_FILL_MS = 300;
 /** Milliseconds that a new phase waits, while the one before it plays its final animation. */
 const TAKE_OVER_MS = 1200;
-/** Milliseconds that the dot takes to grow, and again to shrink. */
+/** How long the dot takes to grow, in milliseconds. It shrinks again just as fast. */
 const PULSE_MS = 500;
 const TITLE_MS = 300;
 
@@ -55,7 +55,10 @@ interface Props {
     initSelectedIndex?: number;
   };
   stateLine?: StateLine;
-  /** Whether the lesson's first current phase has been shown. All phases of a lesson share this ref. */
+  /**
+   * Whether the lesson has already shown a current phase. The first one appears at once, while later ones
+   * wait for the previous phase's animation. All phases of a lesson share this ref.
+   */
   isBeginAnimationRef?: RefObject<boolean>;
   ref?: Ref<GlobalLineTestLevelHandle>;
 }
@@ -164,11 +167,11 @@ export function GlobalLineTestLevelV2({
   );
 }
 
-/** How far the title stands above the dot. */
+/** How far the title is above the dot. */
 const RISE = 15;
 const TITLE_WIDTH = ratioW(120);
 
-/** How a bar, its dot and its title look. */
+/** The styles of a bar, its dot and its title. `GlobalLineTestLevel` uses them, too. */
 export const lineStyles = StyleSheet.create({
   line: { height: ratioH(6), justifyContent: 'center' },
   track: { height: ratioH(4), backgroundColor: CommonColors.gray7, overflow: 'hidden' },

@@ -61,7 +61,7 @@ describe('the phases of a lesson', () => {
     ['after more steps than there are', 12, ['onNext', 'onNext'], '100% 100% 100%', '000'],
     ['after a step back into a finished phase', 5, ['onBack'], '75% 0% 0%', '100'],
     ['after a step back from the start', 1, ['onBack', 'onNext'], '25% 0% 0%', '100'],
-  ])('shows the right bars and title %s', (_, position, steps, filled, titled) => {
+  ])('shows the correct bars and title %s', (_, position, steps, filled, titled) => {
     open(position);
     wait(AT_REST);
     take(...steps);
@@ -83,7 +83,7 @@ describe('the phases of a lesson', () => {
     expect(titles()).toBe('010');
   });
 
-  it('handles a phase without steps, and a lesson without phases', () => {
+  it('shows an empty bar for a phase without steps, and no bars for a lesson without phases', () => {
     open(1, [0, 2]);
     take('onNext');
     wait(AT_REST);
@@ -104,7 +104,7 @@ describe('LinearProgress', () => {
     // A lesson without steps: 0 of 0, or 1 of 0.
     [(0 / 0) * 100, '-100%'],
     [(1 / 0) * 100, '-100%'],
-  ])('shows the right part of its fill at %s percent', (progress, left) => {
+  ])('is filled correctly at %s percent', (progress, left) => {
     render(<LinearProgress progress={progress} />);
     wait(700);
     expect(screen.getByTestId('linear-progress-fill')).toHaveAnimatedStyle({ left });

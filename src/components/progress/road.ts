@@ -31,8 +31,8 @@ export function stateAt(position: number, { begin, end }: Phase): StateLine {
 }
 
 /**
- * The step's place in the phase, counted from 1. 0 if the phase is still ahead, `quantity` + 1 if it is
- * done.
+ * The place of the step `position` in the phase, counted from 1. 0 if the phase is still ahead, `quantity` +
+ * 1 if it is done.
  */
 export function placeIn({ begin, end, quantity }: Phase, position: number) {
   if (position >= end) return quantity + 1;

@@ -23,7 +23,7 @@ afterEach(() => jest.useRealTimers());
 
 const paths = () => sent().map(({ what }) => what.split('/').at(-1));
 
-it("requests progress after the saves, but doesn't wait long for a save without a reply", async () => {
+it('waits for unsent saves before it requests progress, but not long if a save gets no reply', async () => {
   const save = progressRequest('SAVE', (id: number) => api.post('save', { id }));
   const getPoints = afterSaves((turn: number) => api.get('points', { turn }));
 
@@ -53,7 +53,7 @@ describe('a request that earns something', () => {
   const getPoints = earning('POINTS', (turn: number) => api.get('points', { turn }));
   const ask = (turn: number) => getPoints(turn).catch((failure: object) => failure);
 
-  it('is sent a single time when the server is back, even if it was repeated meanwhile', async () => {
+  it('is sent only once when the server is back, even if a screen has requested it twice', async () => {
     for (const _ of [1, 2, 3, 4]) serveFailure(503);
     const first = ask(1);
     await jest.advanceTimersByTimeAsync(1000);
@@ -68,8 +68,8 @@ describe('a request that earns something', () => {
   });
 
   it.each([
-    ['HTTP status 200', () => serve(undefined, { status: 201 })],
-    ['HTTP status 400', () => serveFailure(400, { status: 201 })],
+    ['status 201 in an HTTP 200 reply', () => serve(undefined, { status: 201 })],
+    ['status 201 in an HTTP 400 reply', () => serveFailure(400, { status: 201 })],
   ])("isn't sent again once the server has refused it with %s", async (_, refuse) => {
     refuse();
     expect(await ask(2)).toMatchObject({ status: 201 });

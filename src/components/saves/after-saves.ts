@@ -6,8 +6,8 @@ import { store } from '#/store/store';
 
 /**
  * Wraps a request whose reply shows the learner's progress. Before it is sent, saves that are under way or
- * have failed get a few seconds to arrive, so it can be sent as soon as the learner has finished something.
- * Don't wrap the `send` of a save: it would wait for itself.
+ * have failed get up to three seconds to arrive, so that the reply includes what the learner has just
+ * finished. Don't wrap the `send` of a save: it would wait for itself.
  */
 export function afterSaves<Send extends (...data: never[]) => Promise<unknown>>(send: Send): Send {
   const sendThen = async (...data: never[]) => {
@@ -51,8 +51,9 @@ export function earning<Send extends (data: never) => Promise<ApiResponse>>(
   const askAfterSaves = afterSaves(ask);
 
   /**
-   * The data of requests that have failed and will be sent again later. If a screen repeats such a request,
-   * this replaces the waiting one, and so it mustn't wait for that.
+   * The data of failed requests, which may be waiting to be sent again. If a screen repeats one of them,
+   * `ask` replaces the waiting copy. `askAfterSaves` would first send that copy with the other unsent saves,
+   * and the server would count both.
    */
   const failed = new Set<string>();
   async function askOnce(data: unknown) {

@@ -11,7 +11,9 @@ interface Save<Data> {
 
 type Creator<Data> = (payload: SavePayload<Data>) => UnknownAction;
 
-/** Milliseconds that the end of a run waits for its saves. They continue after that. */
+/**
+ * How long the end of a run waits for its saves, in milliseconds. Slower saves continue in the background.
+ */
 const PATIENCE = 5000;
 
 function collect<Data>(send: (payload: SavePayload<Data>) => void) {

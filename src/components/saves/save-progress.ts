@@ -10,14 +10,16 @@ import { beginSave, hasUnsent, isTheirs, sendLater, trySave } from './unsent';
 const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
 
 export interface SavePayload<Data> extends RequestPayload<Data> {
-  /** Called if the server accepts the save after all, after `onFail` has been called. */
+  /** Called if the server accepts the save after `onFail` has been called. */
   onSentLate?: () => void;
   /**
    * Names what is saved. An unsent save is dropped when a newer one has the same `thing`, because it would
-   * undo the newer one. Without a `thing`, a save is only dropped for one with the same data.
+   * undo the newer one. Without a `thing`, a save is dropped only if a newer one has the same data.
    */
   thing?: number | string;
-  /** Shows no error when the save fails, because the learner has nothing to lose yet. */
+  /**
+   * Shows no error toast when the save fails. Use it if `onFail` tells the learner, or if they needn't know.
+   */
   isQuiet?: boolean;
 }
 
@@ -26,9 +28,9 @@ export const isLineLost = ({ problem }: Failure) =>
   problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR' || problem === 'SERVER_AWAY';
 
 /**
- * Declares a request that saves what the learner has earned. Saves don't cancel each other. A failed save is
- * repeated once. If that fails too, the learner sees an error, whatever screen they are on, and the save is
- * sent later.
+ * Declares a request that saves what the learner has earned. Unlike other requests, a new one doesn't cancel
+ * the one before. A failed save is repeated once. If that fails too, the learner sees an error, whatever
+ * screen they are on. Unless the server has refused the save, it is sent again later.
  */
 export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
   request<SavePayload<Data>>(type, {

@@ -58,7 +58,7 @@ const AN: Learner = { accessToken: 'an-1', userId: 1 };
 const BINH: Learner = { accessToken: 'binh-1', userId: 2 };
 const A_GUEST: Learner = {};
 
-/** Starts the app in a new browser tab. The tab before is closed, unless `isBeside`. */
+/** Starts the app in a new browser tab. The previous tab is closed, unless `isBeside`. */
 async function startApp(learner: Learner, { isBeside = false } = {}) {
   if (!isBeside) mockTabs.open = [];
   mockTabs.own = `tab ${Math.random()}`;
@@ -194,7 +194,7 @@ it("keeps a guest's saves for the account that they create, and sends them once"
 
 it.each([
   ['drops a save that the server has refused', 404, 1000, 0],
-  ['keeps a save for a restart after a server error', 500, 1000, 1],
+  ['sends a save again after a restart if the server had an error', 500, 1000, 1],
   ['drops a save after an hour', 503, 60 * 60 * 1000, 0],
 ])('%s', async (_, status, age, times) => {
   answerWith(status);
@@ -218,7 +218,7 @@ it('sends a save after a restart if the server has never replied to it', async (
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('keeps the text fields of a form for a restart', async () => {
+it('sends the text fields of an unsent form after a restart', async () => {
   const before = await startApp(AN);
   before.report('Không có tiếng');
   await pass(2000);
@@ -249,7 +249,7 @@ it('sends a failed save when another gets through or the learner returns', async
   expect(onSentLate).toHaveBeenCalledTimes(2);
 });
 
-it('leaves a save to the tab that still sends it', async () => {
+it('leaves a save to the tab that is still trying to send it', async () => {
   const first = await startApp(AN);
   first.save(1);
   await pass(2000);
@@ -274,7 +274,7 @@ it('takes over the saves of a closed tab when the learner comes back to this one
   expect(mockServer.sent).toEqual([[1, 'an-1']]);
 });
 
-it('delays a sign-out by three seconds at most', async () => {
+it('delays a sign-out by three seconds at most if a save gets no reply', async () => {
   const app = await startApp(AN);
   app.save(1);
   await pass(2000);

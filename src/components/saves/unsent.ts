@@ -14,16 +14,20 @@ import { store } from '#/store/store';
 import { untilConnected } from './until-connected';
 
 /**
- * The device's storage key for failed saves. They are kept outside the store, because a sign-out empties
- * that.
+ * The device's storage key for failed saves. They are kept outside the store, because a sign-out empties the
+ * store.
  */
 const LIST = 'unsent';
 
-/** Milliseconds after which a save is dropped. By then the learner may have continued on another phone. */
+/**
+ * Milliseconds after which an unsent save is dropped. An older one might undo what the learner has done on
+ * another phone since.
+ */
 const LIFETIME = 60 * 60 * 1000;
 
 /**
- * Milliseconds without a reply after which a save is kept on the device, because the connection may hang.
+ * A save that has had no reply for this many milliseconds is kept on the device, in case the app closes
+ * before a reply comes.
  */
 const SLOW = 1000;
 
@@ -43,13 +47,16 @@ interface Save {
   /** The id of the learner who earned it, or `GUEST`. Absent until the server has said who has signed in. */
   learner?: string;
   time: number;
-  /** The request to send again. Absent until the save has failed or waits long for its reply. */
+  /**
+   * The request to send again. Absent until the save has failed, or has had no reply for `SLOW`
+   * milliseconds.
+   */
   request?: HeldBack;
 }
 
 /** A save as it is kept on the device. */
 interface Kept extends Save {
-  /** The browser tab that still sends it. */
+  /** The browser tab that is still trying to send the save. Absent if any tab may take it over. */
   tab?: string;
   /** The text fields of the request's form, kept in place of its body. */
   words?: [name: string, text: string][];
@@ -58,7 +65,10 @@ interface Kept extends Save {
 export interface Unsent extends Save {
   /** Sends the request as the learner who is signed in by then. */
   send: () => Promise<ApiResponse>;
-  /** Identifies the learner until their id is known. It is never kept on the device. */
+  /**
+   * The learner's access token, which identifies them until their id is known. It is never kept on the
+   * device.
+   */
   token?: string;
   isReplaced?: boolean;
   /** Resolves when the first tries are over. Absent after that. */
@@ -68,7 +78,7 @@ export interface Unsent extends Save {
   onSentLate?: () => void;
 }
 
-/** All saves that the server has neither accepted nor refused yet. */
+/** This tab's saves that the server has neither accepted nor refused yet. */
 const saves = new Set<Unsent>();
 
 function presentLearner() {
@@ -97,8 +107,8 @@ async function findLeft(others: Kept[]) {
 }
 
 /**
- * Prepares a save for the device. Files of a form are dropped, because what the learner has written is worth
- * sending without them.
+ * Makes the copy of a save that the device keeps. A form is kept without its files, because the learner's
+ * text is worth sending even so.
  */
 function keptOf({ thing, learner, time, request }: Save, tab?: string): Kept {
   const form = request?.body;
@@ -148,8 +158,8 @@ async function updateList(isTaking: boolean) {
 let updating = Promise.resolve();
 
 /**
- * Updates the list on the device with the saves that have failed or arrived since. With `isTaking`, it also
- * takes over the current learner's saves from closed tabs.
+ * Updates the device's list of unsent saves. With `isTaking`, it also takes over the current learner's saves
+ * from closed tabs.
  */
 function keepList(isTaking = false) {
   updating = updating
@@ -204,7 +214,7 @@ async function attempt(save: Unsent) {
   }
 }
 
-/** Tries once to send a save. A call during a try gets the reply of that try. */
+/** Tries once to send a save. If a try is already under way, waits for its reply instead. */
 export async function trySave(save: Unsent) {
   if (save.isReplaced) throw REPLACED;
   if (!isTheirs(save)) throw SOMEBODY_ELSE;
@@ -239,7 +249,7 @@ async function sendFailed() {
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Sends the failed saves after `wait` milliseconds, again and again until all have arrived. */
+/** Sends the failed saves after `wait` milliseconds, again and again until none is left. */
 export function sendLater(wait = FIRST_WAIT) {
   clearTimeout(timer);
   timer = setTimeout(async () => {
@@ -272,7 +282,7 @@ export function handOverTo(token: string) {
 
 /**
  * Sends the saves that the device has kept for the current learner: at the start, after a sign-in, and when
- * the learner returns to the app. Returns a function that ends this.
+ * the learner returns to the app. Returns a function that stops this.
  */
 export function watchLearner() {
   let last: string | undefined;
@@ -287,7 +297,8 @@ export function watchLearner() {
     takeAndSend();
   };
   look();
-  // The last try may have been long ago, and another tab may have closed since.
+  // When the learner returns, the last try may have been long ago, and another tab may have closed since. So
+  // the saves are sent again at once.
   const returning = AppState.addEventListener('change', (state) => {
     if (state === 'active') takeAndSend();
   });

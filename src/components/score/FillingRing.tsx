@@ -22,14 +22,15 @@ interface Props {
   /** How much of the ring is filled, from 0 to 1. */
   share: number;
   /**
-   * The radius to the middle of the line, in points. If `size` is given, the whole ring is scaled to that.
+   * The radius to the middle of the line, in points. If `size` is given, the whole ring is scaled to that
+   * width.
    */
   radius?: number;
   strokeWidth?: number;
   size?: number;
   /** Milliseconds that the ring takes to fill. */
   duration?: number;
-  /** The ring shows how much time has passed, so it fills evenly and without a delay. */
+  /** Set for a ring that shows how much time has passed. It fills evenly and without a delay. */
   isClock?: boolean;
   color: string;
   track: string;

@@ -30,7 +30,8 @@ const FILL_MS = 800;
 /** The width of a bold digit for a font size of 1. */
 const DIGIT_WIDTH = 0.64;
 /**
- * The share of the ring's inner width that the number may take. A single digit gets the font size of two.
+ * The greatest width of the number, as a share of the ring's inner width. A single digit gets the font size
+ * of a two-digit number.
  */
 const NUMBER_SHARE = 0.72;
 

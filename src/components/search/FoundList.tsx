@@ -21,7 +21,8 @@ interface Props<Item> {
 const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => index);
 
 /**
- * The space below the last item. On phones the keyboard covers the list, but a browser's page ends above it.
+ * The space below the last item. On phones the keyboard covers the list, but in a browser the page ends
+ * above the keyboard.
  */
 function useRoomBelow() {
   const keyboard = useKeyboard();

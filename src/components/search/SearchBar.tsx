@@ -28,11 +28,13 @@ interface Props extends FieldProps {
   placeholder: string;
   text: string;
   onChangeText: (text: string) => void;
-  /** Called when the learner presses the keyboard's search key. */
+  /**
+   * Called when the learner presses the keyboard's search key, or the magnifier if `hasSubmitButton` is set.
+   */
   onSubmit?: () => void;
   /** Makes the magnifier a button, too. It submits the text or, if there is none, focuses the field. */
   hasSubmitButton?: boolean;
-  /** Whether the magnifier is highlighted. By default, it is once something is typed. */
+  /** Whether the magnifier is highlighted. By default, it is while the field contains text. */
   isLit?: boolean;
   /** Whether the field has the focus from the start. */
   isFocusedFirst?: boolean;
@@ -79,7 +81,7 @@ export function SearchBar({
 
   function clear() {
     onChangeText('');
-    // In browsers, the press has moved the focus to the button.
+    // The field gets the focus back, because in browsers the press has moved it to the button.
     focus();
   }
 

@@ -87,7 +87,7 @@ function Ordering({ right, start, maxHeight }: Props) {
 
 const styles = StyleSheet.create({
   title: { textAlign: 'center' },
-  // The rows are as wide as the screen.
+  // Undoes the page's padding, because the rows are as wide as the screen.
   list: { marginHorizontal: -ratioW(16) },
   button: { alignSelf: 'center' },
 });

@@ -26,9 +26,14 @@ export const ROW_HEIGHT = ratioW(72);
 /** The space above and below a long text. */
 const ROOM = ratioW(8);
 
-/** The background colours of the rows, from the top of the list. */
+/**
+ * The background colours of the first rows, from the top of the list. The last colour is used for two rows.
+ */
 const SHADES = ['#FAFAFA', '#F5F5F5', '#EEEEEE', '#E0E0E0'];
-/** The position of the last row with one of these shades. */
+/**
+ * The position of the last row that gets one of the `SHADES`, counted from 0. All rows below it share
+ * another colour.
+ */
 const LAST_SHADED = 4;
 
 /** One row of a list that the learner puts in order, such as an `OrderList`. */

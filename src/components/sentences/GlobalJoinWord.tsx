@@ -37,7 +37,7 @@ interface Props {
   setShowNext?: (isShown: true) => void;
   /** Called when the learner has emptied a blank, so that the answer can be checked again. */
   setSubmit?: (isSubmitted: false) => void;
-  /** Filled blanks can't be emptied. */
+  /** Keeps the learner from emptying filled blanks. */
   isDisable?: boolean;
   /** A recording that plays after a right answer. */
   audio?: string;
@@ -140,7 +140,7 @@ function Sentence({
 }
 
 const styles = StyleSheet.create({
-  // As high as an empty blank, so that the text doesn't move when it is filled.
+  // As high as an empty blank, so that the text doesn't move when the blank is filled.
   word: { minHeight: ratioW(12) + ratioH(30) },
   text: {
     ...Fonts.BeVietnamProBold,

@@ -24,12 +24,11 @@ import { useEdgeScroll } from './use-edge-scroll';
 interface Props<Item> {
   data: readonly Item[];
   keyOf: (item: Item) => string;
-  /** The height of each row. */
   rowHeight: number;
   /** Call `drag` when a finger touches the row. The row then follows the finger. */
   renderItem: (row: { item: Item; index: number; drag: () => void }) => ReactNode;
   onOrder: (data: Item[]) => void;
-  /** The order is final. Dragging then scrolls the list. */
+  /** Whether the order is final. The rows can't be moved then, and dragging scrolls the list. */
   disable?: boolean;
 }
 
@@ -44,7 +43,7 @@ interface Held {
 interface Dragging {
   /** The order during a drag. When the row is dropped, `onOrder` gets this order. */
   order: SharedValue<string[]>;
-  /** The row whose `drag` has been called. */
+  /** The id of the row whose `drag` has been called. Only this row follows the finger. */
   asked: SharedValue<string>;
   held: SharedValue<Held | null>;
   scrolled: SharedValue<number>;
@@ -79,7 +78,7 @@ export function OrderList<Item>({
     <View style={styles.frame}>
       <Animated.ScrollView
         {...scrollProps}
-        // Otherwise the scroll view would take the drags away from the rows.
+        // While rows can be dragged, the scroll view would take the drags away from them.
         scrollEnabled={disable}
         bounces={false}
         showsVerticalScrollIndicator={false}
@@ -116,8 +115,8 @@ interface TurnProps {
 }
 
 /**
- * Shows that there are more rows, and scrolls to them when pressed. Fingers can't scroll, because they drag
- * rows.
+ * A button that shows that there are more rows, and scrolls to them. Fingers can't scroll the list, because
+ * they drag its rows.
  */
 const Turn = ({ icon, label, style, onPress }: TurnProps) => (
   <Pressable label={label} hitSlop={ratioW(6)} style={[styles.turn, style]} onPress={onPress}>
@@ -143,13 +142,13 @@ function Row({ id, index, rowHeight, dragging, disable, onDrop, onStep, children
   const { order, asked, held, scrolled } = dragging;
   const top = useSharedValue(index * rowHeight);
   /**
-   * The finger's position on the screen minus that of the row in the visible list. It stays the same during
-   * a drag.
+   * The finger's position on the screen, minus the row's distance from the top of the visible part of the
+   * list. This difference doesn't change during a drag, so the row's new position follows from it.
    */
   const grip = useSharedValue(0);
   const isHeld = useDerivedValue(() => held.value?.id === id);
 
-  /** Moves the row with the finger, and lets the others make room. */
+  /** Moves the row with the finger, and lets the other rows make room. */
   const follow = (seenTop: number) => {
     'worklet';
     const now = order.get();
@@ -237,7 +236,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    // A touched row is dimmed. The background keeps the rows below from showing through.
+    // A touched row is translucent. The background keeps the rows below from showing through.
     backgroundColor: CommonColors.white,
   },
 });

@@ -15,7 +15,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 /** The scrolling speed, in points per second. */
 const SPEED = 1000;
-/** Up to this many points beyond an edge don't count as hidden. */
+/**
+ * If no more than this many points of the list are hidden above or below, there is no button to scroll
+ * there.
+ */
 const SLACK = 8;
 
 interface Dragging {

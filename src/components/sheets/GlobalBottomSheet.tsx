@@ -8,7 +8,7 @@ import { CommonColors } from '#/theme/colors';
 interface Props {
   children: ReactNode;
   visible: boolean;
-  /** How far the panel slides down to hide. At least its own height. */
+  /** How far the panel slides down to hide. Must be at least the panel's height. */
   height?: number;
   /** Milliseconds to slide in. Sliding out takes half as long. */
   duration?: number;

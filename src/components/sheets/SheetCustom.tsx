@@ -18,7 +18,8 @@ interface Props {
 }
 
 /**
- * Points that a finger moves before the sheet follows it. A list in the sheet has begun to scroll by then.
+ * The sheet follows a finger only after this many points, so that a list in the sheet can begin to scroll
+ * first.
  */
 const FOLLOW_AFTER = 16;
 const BACK_UP = { damping: 500, mass: 1, stiffness: 1000 };

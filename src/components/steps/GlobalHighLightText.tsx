@@ -9,10 +9,7 @@ const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 
 interface Props {
   content?: string;
-  /**
-   * The word under study, in lower case. It is also shown in lower case, except at the start of the
-   * sentence.
-   */
+  /** The word under study, in lower case. It is capitalized only at the start of the sentence. */
   lightWords?: string;
   style?: StyleProp<TextStyle>;
 }

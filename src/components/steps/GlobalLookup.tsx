@@ -5,7 +5,7 @@ import { scoredLetters, type LetterScores } from './scored-letters';
 
 interface Props extends Omit<TextProps, 'children'> {
   letters?: readonly LetterScores[];
-  /** Shows all letters in grey, because the result isn't a new one. */
+  /** Whether the result is outdated. All letters are grey then. */
   isDisable?: boolean;
   /** Colours only the letters whose sound is one of `showScoreWord`. */
   isIPA?: boolean;

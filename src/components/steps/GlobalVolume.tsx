@@ -36,7 +36,7 @@ export const GlobalVolume = ({
   </Pressable>
 );
 
-/** A button to hear the same voice slowly. It is at the left of a record button. */
+/** A button to hear the example slowly, for the left side of a record button. */
 export const SlowVolume = (props: Pick<Props, 'isDisabled' | 'onPress'>) => (
   <GlobalVolume
     {...props}

@@ -8,7 +8,7 @@ import { Text } from '../Text';
 
 interface Props {
   text?: string | null;
-  /** Shown instead of `text`, but not in capitals. */
+  /** Shown instead of `text`. Unlike `text`, it isn't put in capitals. */
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
 }

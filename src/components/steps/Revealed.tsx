@@ -5,24 +5,21 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { useOutOfSight } from '#/hooks/out-of-sight';
 
 interface Props {
-  /** The stage as an animated value. It is a fraction while it moves from one stage to the next. */
+  /** `stage` as an animated value, which passes through fractions on its way to the next stage. */
   position: SharedValue<number>;
   stage: number;
   /** The stage at which this part has faded in. */
   comesAt: number;
   /** How far below its place the part starts. */
   rise?: number;
-  /**
-   * How far to the right of its place the part waits. It moves in one stage earlier, while it is still
-   * invisible.
-   */
+  /** How far to the right of its place the part waits. It moves into place one stage before it appears. */
   aside?: number;
   children: ReactNode;
 }
 
 /**
- * A part of a step that takes up its space from the start, but can't be seen, heard or pressed before its
- * stage.
+ * One part of a step that reveals its parts one after another, in stages. The part takes up its space from
+ * the start. Before its stage, it is invisible, can't be pressed, and isn't read by screen readers.
  */
 export function Revealed({ position, stage, comesAt, rise = 0, aside = 0, children }: Props) {
   const outOfSight = useOutOfSight(stage < comesAt);

@@ -22,7 +22,9 @@ interface Props {
   fading?: ComponentProps<typeof Animated.View>['style'];
   /** The question. It gets the space that the footer leaves, and scrolls if that is too little. */
   children: ReactNode;
-  /** If the question doesn't fit, its end shows first, because the part above is no more than a hint. */
+  /**
+   * If the question doesn't fit, shows its end first. Use it for questions whose beginning is only a hint.
+   */
   showsEnd?: boolean;
   /** The controls with which the learner answers. They are always visible. */
   footer?: ReactNode;

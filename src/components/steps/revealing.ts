@@ -1,6 +1,6 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds from one stage to the next. */
+/** How long a new part of the step takes to appear, in milliseconds. */
 export const ADVANCE_TIME = 1000;
 
 export interface Reveal {
@@ -8,17 +8,20 @@ export interface Reveal {
   stage: number;
   /** The number of the part whose sound plays. */
   heard?: number;
-  /** Present while the animation runs. */
+  /** The event that ends the animation. Present only while the animation runs. */
   due?: DueEvent<RevealEvent>;
 }
 
 /**
- * What happens to such a step. `advance`: a press, or the end of a sound. `transitionEnd`: the screen has
- * slid in. `arrived`: the animation has reached its stage.
+ * What happens to a step that shows its parts one after another. `advance`: a press, or the end of a sound.
+ * `transitionEnd`: the screen has slid in. `arrived`: the animation has reached its stage.
  */
 export type RevealEvent = 'advance' | 'transitionEnd' | 'arrived';
 
-/** The reducer of a step that shows its parts one after another. `Revealed` draws each part. */
+/**
+ * The reducer of a step that shows its parts one after another. Each stage reveals one more part, which
+ * `Revealed` draws.
+ */
 export const revealing =
   (lastStage: number, heardAt: (stage: number) => number | undefined) =>
   (state: Reveal, event: RevealEvent): Reveal => {

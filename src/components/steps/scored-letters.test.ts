@@ -15,11 +15,11 @@ test.each([
   [0.495, yellow],
   [0.49, red],
   [0, red],
-])('a letter with a score of %s has the right colour', (score, color) => {
+])('a letter with a score of %s is coloured by its rounded percentage', (score, color) => {
   expect(scoredLetters([{ letters: [letter(score)] }])).toEqual([{ text: 'a', color }]);
 });
 
-test('words are separated by a space, and a word without letters leaves only that', () => {
+test('words are separated by a space, and a word without letters leaves only the space', () => {
   const words = [{ letters: [letter(0.9), letter(0.2)] }, {}, { letters: [letter(0.9)] }];
   expect(scoredLetters(words)).toEqual([
     { text: 'a', color: green },

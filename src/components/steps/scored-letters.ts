@@ -6,7 +6,7 @@ import { PASS_SCORE, scoreColor, WEAK_SCORE, type ScorePalette } from '../score/
 export interface LetterScores {
   letters?: {
     letter?: string;
-    /** From 0 to 1. */
+    /** From 0 to 1, but from 0 to 100 in lesson sets. */
     score?: number;
     /** The first one is the sound of this letter. */
     phones?: { phone_ipa?: string }[];
@@ -19,12 +19,12 @@ export interface LetterRun {
 }
 
 interface Options {
-  /** Shows all letters in grey, because the result isn't a new one. */
+  /** Whether the result is outdated. All letters are grey then. */
   isDisable?: boolean;
   /** Colours only letters with one of the `sounds`, as the pronunciation course does. */
   isIPA?: boolean;
   sounds?: readonly string[];
-  /** Shows a letter of those sounds in red if it scored 0. Otherwise it is grey. */
+  /** Shows letters of the `sounds` in red if their score is 0. By default, they are grey. */
   isZeroRed?: boolean;
 }
 

@@ -18,7 +18,7 @@ interface Exit {
   handOverAfter?: number;
 }
 
-/** How long most steps take to fade out. */
+/** How long most steps take to fade out, in milliseconds. */
 const FADE = 350;
 
 /**
@@ -38,12 +38,13 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     if (fadeIn) opacity.set(withTiming(1, { duration: fadeIn }));
   }, [fadeIn, opacity]);
 
-  // We use a timer, because in a hidden browser tab the animation never ends.
+  // Called by a timer, not at the end of the fade, because animations never end in a hidden browser tab.
   const handOver = useEffectEvent(() => onNext?.());
   useEffect(() => {
     if (!exit) return undefined;
     const { wait = 0, fade = FADE, handOverAfter = fade, since } = exit;
-    // The wait began with the answer, and a slow phone has spent some of it on rendering the verdict.
+    // The wait began when `leave` was called. A slow phone has spent some of it on rendering the result, so
+    // only the rest is left.
     const left = wait - (performance.now() - since);
     const timers = [
       after(left, () => fade && setFade(fade)),
@@ -52,19 +53,20 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     return () => timers.forEach((callOff) => callOff());
   }, [exit, after]);
 
-  // While a window lies above the step, the step is fully visible, so that the learner finds it as it was.
+  // While a window covers the step, the step is fully visible, so that the learner finds it as it was.
   const isStill = use(StandsStill);
   useEffect(() => {
     if (!fadeOut) return;
-    // A learner who wants little motion would otherwise see an empty step until `onNext` is called.
+    // The step fades even if the phone is set to reduce motion. Otherwise it would vanish at once, and the
+    // screen would stay empty until `onNext` is called.
     const manner = { duration: fadeOut, reduceMotion: ReduceMotion.Never };
     opacity.set(isStill ? 1 : withTiming(0, manner));
   }, [fadeOut, isStill, opacity]);
 
   return {
     /**
-     * Starts the exit. Returns false if the step is already leaving, so that the caller doesn't repeat what
-     * goes with it.
+     * Starts the exit. Returns false if the step is already leaving. The caller must then not count or save
+     * the answer a second time.
      */
     leave(how: Exit = {}) {
       if (hasBegun.current) return false;

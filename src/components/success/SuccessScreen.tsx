@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: PICTURE_RATIO },
   texts: { padding: ratioW(24), gap: ratioH(16) },
   title: {
-    // The padding keeps the last two words of a title on one line.
+    // Without this padding, the last word of a title could be alone on its line.
     paddingHorizontal: ratioW(24),
     lineHeight: ratioW(50),
     textAlign: 'center',

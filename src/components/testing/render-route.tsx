@@ -25,7 +25,7 @@ const EDGES = {
 
 /**
  * Renders one screen for a test, above the tabs and in a real navigator. The navigator's other screens are
- * empty. Those in `beneath` are open below the tested one.
+ * empty. `beneath` lists the screens that are open between the tabs and the tested screen.
  */
 export function renderRoute(
   name: RouteName,

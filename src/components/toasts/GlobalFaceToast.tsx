@@ -66,7 +66,10 @@ export function GlobalFaceToast({ ref, duration = 2000, wrapStyle }: Props) {
 }
 
 const LOWER_COLOR = '#FFC480';
-/** The side of a square that stands on one corner behind the bubble. Its lower half points to the face. */
+/**
+ * The side length of the square behind the bubble. The square is turned by 45 degrees, so that its lower
+ * corner points to the face.
+ */
 const POINTER = (ratioW(8) * 2) / Math.SQRT2;
 
 const styles = StyleSheet.create({

@@ -30,7 +30,7 @@ interface Props {
   ref?: Ref<GlobalSmallToastHandle>;
   /** 1: only the bubble. 2: the icon below the bubble. 3: the icon to its left. */
   typeToast?: 1 | 2 | 3;
-  /** Set for the app-wide toast, which always has the same speaker to its left. */
+  /** Set for the app-wide toast, which always shows the same face to the left of the bubble. */
   isToastGlobal?: boolean;
   /** Milliseconds until the toast hides. With null, it stays until `handleHide` is called. */
   duration?: number | null;

@@ -23,7 +23,7 @@ import { Text } from '../Text';
 import { SpeechBubble } from './SpeechBubble';
 
 export interface ToastOptions {
-  /** The toast's text. Without one, the toast says how the connection is. */
+  /** The toast's text. Without one, the toast says whether the connection or the app is at fault. */
   title?: string | null;
   type?: ToastType;
   /** The icon for the types "CUSTOM" and "HORIZONTAL". */

@@ -8,7 +8,7 @@ import { Text } from '../Text';
 
 interface Props {
   text: string;
-  /** The speaker: a picture to the left, which the bubble overlaps. */
+  /** A picture of the character who speaks. It is to the left, and the bubble reaches behind it. */
   children?: ReactNode;
   isAlone?: boolean;
   style?: StyleProp<ViewStyle>;

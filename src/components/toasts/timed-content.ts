@@ -4,7 +4,8 @@ import { useTimers } from '#/hooks/timers';
 
 /**
  * The content of a toast. It stays for `duration` milliseconds or, if that is null, until `hide` is called.
- * `show` can set another time for a single content. New content replaces the old and gets its full time.
+ * A call of `show` can set another duration for its own content. New content replaces the old and gets its
+ * full time.
  */
 export function useTimedContent<Content extends object>(
   duration: number | null = null,

@@ -3,9 +3,7 @@ import { TOAST_LENGTH, TOAST_TYPE } from '#/constants/interface';
 import { toastRef } from '../overlay-refs';
 import type { ToastOptions } from './GlobalToast';
 
-/**
- * What the toast says. A plain string doesn't count as a title: the toast then says how the connection is.
- */
+/** What the toast says. A plain string is ignored, as if there were no message. */
 type Message = Pick<ToastOptions, 'title' | 'type' | 'time'> | string | null;
 
 function show(message: Message | undefined, usual: ToastOptions['type']) {

@@ -38,12 +38,15 @@ describe('the top toast', () => {
   it.each([
     [true, 'THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!'],
     [false, 'Bạn bị lỗi mạng rồi, kiểm tra lại nha.'],
-  ])('says how the connection is if it has no title (connected: %p)', async (isConnected, text) => {
-    jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected } as never);
-    renderInHost(<GlobalToast ref={toastRef} />);
-    await act(async () => showError());
-    expect(screen.getByText(text)).toBeTruthy();
-  });
+  ])(
+    'says whether the connection is at fault if it has no title (connected: %p)',
+    async (isConnected, text) => {
+      jest.mocked(NetInfo.fetch).mockResolvedValueOnce({ isConnected } as never);
+      renderInHost(<GlobalToast ref={toastRef} />);
+      await act(async () => showError());
+      expect(screen.getByText(text)).toBeTruthy();
+    },
+  );
 
   it('keeps a newer text when the state of the connection arrives late', async () => {
     let answer = (_state: { isConnected: boolean }) => {};

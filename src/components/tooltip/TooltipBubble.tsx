@@ -55,7 +55,10 @@ const GAP = 10;
 /** White, almost transparent, because the screen below is dimmed. */
 const COLOR = '#FFFFFF1A';
 
-/** The position of the message on each side of the control. The arrow is always between them. */
+/**
+ * The position of the message on each side of the control. The arrow is always between the message and the
+ * control.
+ */
 const GROUPS: Record<PositionMessage, ViewStyle> = {
   TOP: { bottom: '100%', left: 0, right: 0, marginBottom: GAP, flexDirection: 'column' },
   BOTTOM: { top: '100%', left: 0, right: 0, marginTop: GAP, flexDirection: 'column-reverse' },
@@ -63,7 +66,10 @@ const GROUPS: Record<PositionMessage, ViewStyle> = {
   RIGHT: { left: '100%', top: 0, bottom: 0, marginLeft: GAP, flexDirection: 'row-reverse' },
 };
 
-/** The arrow is an empty box. One of its borders looks like a triangle if the opposite border is missing. */
+/**
+ * Each arrow is an empty box with one coloured border, which forms a triangle because the borders beside it
+ * are transparent. The opposite border is left out, so that it takes up no space beyond the tip.
+ */
 const ARROWS: Record<PositionMessage, ViewStyle> = {
   TOP: { borderTopColor: COLOR, borderBottomWidth: 0 },
   BOTTOM: { borderBottomColor: COLOR, borderTopWidth: 0 },

@@ -61,7 +61,10 @@ export function TooltipCustom({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isAtRest, setAtRest] = useState(false);
   const [asked, setAsked] = useState<{ title: string }>();
-  /** The latest value of `asked` whose tooltip has been opened. */
+  /**
+   * The value of `asked` for which the tooltip was last opened. Each call of `handleShowTooltip` opens it
+   * only once.
+   */
   const opened = useRef<{ title: string }>(undefined);
   const isUp = useRef(false);
   const callOff = useRef(() => {});
@@ -116,8 +119,8 @@ export function TooltipCustom({
     else callOff.current = takeTurn(() => show());
   });
 
-  // Runs after the render, because the control may change together with the request, and the tooltip shows a
-  // copy of it.
+  // Runs after the render, because the control may change together with the call of `handleShowTooltip`, and
+  // the tooltip shows a copy of the control.
   useEffect(() => follow(), [isAtRest, asked]);
   useEffect(() => navigationRef.addListener('state', () => follow()), []);
 

@@ -16,8 +16,8 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * Shows a screen's message above all windows. `WindowHost` draws it, so the screen's contexts don't reach
- * it, but the store does. The message disappears with its owner.
+ * Shows a screen's message above all windows. `WindowHost` draws it, so the message can use the store, but
+ * not the screen's React contexts. It disappears when this component unmounts.
  */
 export function AboveWindows({ children }: { children: ReactNode }) {
   const id = useId();

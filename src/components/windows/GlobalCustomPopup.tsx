@@ -11,7 +11,10 @@ import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
 
 interface PopupButton {
   title: string;
-  /** Called when the popup has closed, so that it can change the popup's data and show it again. */
+  /**
+   * Called only after the popup has closed, so that the callback can change the popup's data and show it
+   * again.
+   */
   callBack: () => void;
 }
 
@@ -37,7 +40,8 @@ interface Props {
 const TRACKED_NAME = 'custom_popup';
 
 /**
- * A popup whose owner provides everything on it. If it closes without a press on a button, it calls nothing.
+ * A popup whose owner provides everything on it. If it closes without a press on one of its buttons, no
+ * `callBack` is called.
  */
 export function GlobalCustomPopup({ ref, data }: Props) {
   const { sourceImage, title, description, btnAgree, btnDisagree } = data;

@@ -29,7 +29,7 @@ it.each([
   ['OK', press('OK'), [], ['ok']],
   ['the "Later" link', press('Để sau'), ['later'], ['later', 'closed']],
   ['a touch outside', press('Đóng'), [], ['closed']],
-  ['the handle', () => act(() => popup.current?.onClose()), [], ['closed']],
+  ['a call of onClose', () => act(() => popup.current?.onClose()), [], ['closed']],
 ])(
   'calls the right callbacks at once and after hiding when it is closed by %s',
   (_, close, atOnce, inTheEnd) => {

@@ -60,7 +60,7 @@ it('disappears with its owner, without calling onHidden', () => {
   expect(onHidden).not.toHaveBeenCalled();
 });
 
-it('covers what was open before, whatever was mounted first', () => {
+it('covers the windows that were open before, whichever was mounted first', () => {
   const windows = (isFirstOpen: boolean) => (
     <>
       <Text>Lesson</Text>
@@ -84,7 +84,7 @@ it('covers what was open before, whatever was mounted first', () => {
   expect(screen.getByText('Opened first')).toBeTruthy();
 });
 
-it('handles the Back button before a screen that was opened later', () => {
+it('handles the Back button instead of a screen that was opened after it', () => {
   const { rerender } = renderInHost(<Notice onPressOutside={onPressOutside} />);
   const leaveScreen = jest.fn(() => true);
   const stop = onBackPress(leaveScreen);

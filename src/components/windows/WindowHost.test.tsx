@@ -18,7 +18,7 @@ it("doesn't leave the lesson paused if Android restarts the app while the system
 
   renderInHost(<Lesson />);
   screen.getByText('awake');
-  // A late answer to the old question doesn't end the next one.
+  // A late answer to the old question must not count for the new one.
   act(() => void whileAsked(new Promise(() => {})));
   await act(async () => answer());
   screen.getByText('still');

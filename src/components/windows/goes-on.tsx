@@ -3,8 +3,8 @@ import type { ComponentType } from 'react';
 import { StandsStill } from '#/hooks/timers';
 
 /**
- * Keeps a component running while a window is open. This is for the owner of a window whose sounds and
- * timers belong to that window, and for a room that is shared with others.
+ * Keeps a component running while a window is open. Use it for a component that plays sounds or sets timers
+ * for a window of its own, and for a room that is shared with other people.
  */
 export function goesOn<Props extends object>(Component: ComponentType<Props>) {
   const Going = (props: Props) => (

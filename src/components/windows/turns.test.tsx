@@ -87,7 +87,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('opens a popup at once if nothing else is open, otherwise one after another', () => {
+it('opens the first popup at once, and each later one when the popup before it has closed', () => {
   greet('first');
   greet('second');
   expect(shown()).toEqual(['first']);
@@ -132,8 +132,8 @@ function openReminder() {
 }
 
 it.each([
-  ['opens a general popup only on the tabs, not during a lesson', () => undefined, []],
-  ['opens a general popup on its own screen, too', markFront, ['first']],
+  ['opens an app-wide popup only on the tabs, not during a lesson', () => undefined, []],
+  ['also opens an app-wide popup on the screen that asked for it', markFront, ['first']],
 ])('%s', (_, mark, seen) => {
   go('Result');
   act(() => void takeTurnAnywhere(() => setOpen('first'), mark()));
@@ -154,7 +154,7 @@ it.each([
     'a screen that has replaced the tabs',
     () => act(() => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN)),
   ],
-])("doesn't open a general popup over %s", (_, leave) => {
+])("doesn't open an app-wide popup over %s", (_, leave) => {
   leave();
   act(() => void takeTurnAnywhere(() => setOpen('first')));
   wait();
@@ -178,7 +178,7 @@ it.each([
   expect(shown()).toEqual(['first']);
 });
 
-it('lets a popup go first that was called before its code had loaded', () => {
+it('lets a popup go first if it was called before its code had loaded', () => {
   const onShow = jest.fn(() => setOpen('called'));
   popupLookRef.current?.onShow({ lesson_id: 1 } as never);
   greet('first');

@@ -24,8 +24,8 @@ interface Turn {
 }
 
 /**
- * Milliseconds between two turns, and after every other window, because the learner's choice in a window may
- * open something.
+ * The next turn comes at least this many milliseconds after the last window has closed, because the
+ * learner's choice in that window may open something.
  */
 const PAUSE = 300;
 
@@ -65,14 +65,14 @@ const always = () => true;
 
 /**
  * Opens a window or a screen that the learner hasn't pressed for, as soon as nothing else is open. It is
- * dropped if the learner has left the current screen by then. Returns a function that cancels it.
+ * dropped if the learner leaves the current screen first. Returns a function that cancels it.
  */
 export const takeTurn = (open: () => void, applies: () => boolean = markFront(), isHere = always) =>
   queue({ open, applies, isHere });
 
 /**
- * Whether the learner is on a tab's first screen, or on the screen with which the app started. These show no
- * lesson, result or search.
+ * Whether the learner is on a tab's first screen, or on the screen with which the app started. A window
+ * interrupts no lesson, result or search there.
  */
 export function isOnGround() {
   const current = getCurrentRoute();
@@ -83,9 +83,8 @@ export function isOnGround() {
 }
 
 /**
- * Like `takeTurn`, but for something that concerns no particular screen. If the learner is elsewhere, it
- * waits until they are back on the tabs. It may also open on another screen, while `isStillHere` returns
- * true.
+ * Like `takeTurn`, but for a window that concerns no particular screen. It waits until the learner is on the
+ * first screen of a tab (see `isOnGround`), or `isStillHere` returns true.
  */
 export const takeTurnAnywhere = (open: () => void, isStillHere = () => false) =>
   queue({ open, applies: markLearner(), isHere: () => isStillHere() || isOnGround() });

@@ -16,7 +16,7 @@ export interface ModalWindowProps {
    * Called when the learner touches the screen beside the content. Without it, such a touch does nothing.
    */
   onPressOutside?: () => void;
-  /** Called for the Back button. By default, `onPressOutside` is called for it. */
+  /** Called when the Back button is pressed. By default, `onPressOutside` is called. */
   onBack?: () => void;
   /** Called each time the window has hidden, after its animation. */
   onHidden?: () => void;
@@ -73,7 +73,7 @@ export function noteWindow() {
 
 /** Whether a window is open, or was open within the last `ms` milliseconds. */
 export function hadWindowWithin(ms: number) {
-  // The phone's clock has been set back.
+  // If the phone's clock has been set back, the noted time lies in the future and would count for too long.
   if (Date.now() < lastGoneAt) lastGoneAt = -Infinity;
   return isCovered() || Date.now() - lastGoneAt < ms;
 }

@@ -29,9 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/**
- * Milliseconds of one frame. A press reaches the UI thread with the next frame, and the screen after that.
- */
+/** One frame, in milliseconds. After a press, the words move with the next frame. */
 const FRAME = 17;
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
@@ -119,17 +117,17 @@ it("doesn't touch a word that the learner moves while the others return to the b
   await wait(130);
   await wait(1500);
   await wait(FRAME);
-  // "are" is back in the bank. The learner sends "you" back before its turn, and puts "are" into the answer
-  // again.
+  // "are" is back in the bank. The learner sends "you" back before the bank does, and puts "are" into the
+  // answer again.
   await press('you', 'are');
   await wait(1000);
   expect(answer()).toEqual(['are']);
 });
 
 it.each([
-  ['a right beginning', ['How', 'are'], ['isFail']],
-  ['the whole sentence', ['How', 'are', 'you'], ['handleNext']],
-])('checks %s when the screen asks for it', async (_, texts, outcome) => {
+  ['rejects a right but unfinished answer', ['How', 'are'], ['isFail']],
+  ['accepts the whole sentence', ['How', 'are', 'you'], ['handleNext']],
+])('%s when the screen asks for a check', async (_, texts, outcome) => {
   await show({ autoCheck: false });
   await press(...texts);
   screen.rerender(bank({ autoCheck: false, isSubmit: true }));

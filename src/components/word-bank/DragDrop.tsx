@@ -6,8 +6,8 @@ type Props = Omit<WordBankProps, 'sizes' | 'wordBankAlignment'> &
   Partial<BankSizes & Pick<WordBankProps, 'wordBankAlignment'>>;
 
 /**
- * A sentence that the learner builds from its words, by tapping or dragging them. New `words` start it
- * again.
+ * A sentence that the learner builds from its words, by tapping or dragging them. If `words` change, the
+ * learner starts again.
  */
 export function DragDrop({
   wordHeight = 45,

@@ -32,7 +32,7 @@ interface Props extends AnswerLines {
   containerStyle?: StyleProp<ViewStyle>;
   lineStyle?: StyleProp<ViewStyle>;
   bgColor?: string;
-  /** Milliseconds until the toast hides. Without it, the toast stays until it is hidden. */
+  /** Milliseconds until the toast hides. By default, it stays until `handleHide` is called. */
   duration?: number;
   handlerInit?: () => void;
   isShowToast?: boolean;
@@ -43,8 +43,8 @@ const ABOVE = 8;
 const BELOW = 24;
 
 /**
- * The answer area of a word bank: rows on a panel, with a small toast for the screen's messages. They have
- * no parent view of their own, so that the words are above the panel and below the toast.
+ * The answer area of a word bank: rows on a panel, with a small toast for the screen's messages. The panel
+ * and the toast have no common parent view, so that the words can be drawn between them.
  */
 export function Lines({
   ref,

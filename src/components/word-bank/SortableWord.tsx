@@ -17,7 +17,7 @@ import { answerRows, carry, drop, grab, toggle, type Bank } from './moves';
 interface Props {
   bank: Bank;
   index: number;
-  /** How far below the top of its row a word of the answer is. */
+  /** How far the words in the answer area are below the top of their row. */
   wordOrderTop: number;
   isDisable: boolean;
   /** The word's name for screen readers. */
@@ -27,9 +27,14 @@ interface Props {
 }
 
 export const GLIDE = { duration: 250 };
-/** A finger that moves fewer points than this has tapped. This is less than half of the narrowest word. */
+/**
+ * A finger that moves fewer points than this has tapped. This is less than half of the narrowest word, so
+ * that a drag to the next position isn't taken for a tap.
+ */
 const SLIP = 20;
-/** Milliseconds up to which a press counts as a tap. Slow presses count, too. */
+/**
+ * A press of up to this many milliseconds counts as a tap. This is long, so that slow presses count, too.
+ */
 const LONGEST_TAP = 5000;
 const LIFTED = 1.06;
 
@@ -41,8 +46,8 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
   const top = useSharedValue(originalY);
   const isGliding = useSharedValue(false);
   const isCarried = useSharedValue(false);
-  // Where the finger and the chip were when they met. The drag begins later, when a fast finger is already
-  // far away.
+  // Where the finger and the chip were when the touch began. The drag begins only later, when a fast finger
+  // is already far away.
   const met = useSharedValue({ x: 0, y: 0, left: 0, top: 0 });
 
   useAnimatedReaction(

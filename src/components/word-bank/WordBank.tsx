@@ -20,7 +20,8 @@ const plainLines = (lines: AnswerLines) => <Lines {...lines} />;
 const plainPlaceholder = (slot: PlaceholderProps) => <Placeholder {...slot} />;
 
 /**
- * The word bank for one list of words. It measures them first, and then lets the learner build the answer.
+ * The word bank for one list of words. It first measures the words, and then lets the learner build the
+ * answer.
  */
 export function WordBank(props: WordBankProps) {
   const {

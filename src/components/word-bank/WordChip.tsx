@@ -12,7 +12,7 @@ interface Props {
   fontSizeAnswer?: StyleProp<TextStyle>;
 }
 
-/** The usual look of a word. */
+/** The usual look of a word in a word bank. */
 export function WordChip({ isRight, wordStyle, fontSizeAnswer }: Props) {
   const result = isRight === undefined ? undefined : colors[isRight ? 'right' : 'wrong'];
   return (

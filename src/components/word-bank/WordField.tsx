@@ -34,7 +34,8 @@ export function WordField({ layout, onResize, renderLines, slots, children }: Pr
   useAnimatedReaction(
     () => answerRows(bank),
     (now, before) => {
-      // The first comparison is with `answerLines`, because an earlier answer may already need more rows.
+      // On the first call, `before` is missing, and the screen shows `answerLines` rows. An answer that was
+      // kept after a resize may already need more.
       if (now !== (before ?? answerLines)) scheduleOnRN(setRows, now);
     },
   );

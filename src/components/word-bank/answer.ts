@@ -3,7 +3,7 @@ export interface PlacedWord {
   word: string;
   /** The word's position in the answer, counted from 0. */
   order: number;
-  /** The word's index in the list of words, because the same word can occur twice. */
+  /** The word's index in the list of words. It tells apart words that occur twice. */
   id: number;
 }
 
@@ -30,7 +30,7 @@ export function isInPlace(
   return position >= 0 && position === rightAnswers.indexOf(word);
 }
 
-/** The position of each item in the right answer, or -1 if it isn't part of it. */
+/** The position of each item in the right answer, or -1 if the right answer doesn't contain it. */
 export function rightOrders(words: readonly string[], rightAnswers: readonly string[]) {
   const orders = words.map(() => -1);
   rightAnswers.forEach((answer, position) => {

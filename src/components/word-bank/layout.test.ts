@@ -53,9 +53,9 @@ it('leaves no gaps in the positions when words move', () => {
 
 it.each([
   ['before the first word', { x: 40, row: 0 }, 0],
-  ['past the middle of the first', { x: 60, row: 0 }, 1],
+  ['past the middle of the first word', { x: 60, row: 0 }, 1],
   ['at the end of a row', { x: 190, row: 0 }, 2],
-  ['at the start of the next', { x: 10, row: 1 }, 2],
+  ['at the start of the next row', { x: 10, row: 1 }, 2],
   ['below all rows', { x: 10, row: 3 }, 3],
 ])('finds the position of a word held %s', (_, middle, position) => {
   // The position is the same whether the held word is still in the bank or already somewhere in the answer.

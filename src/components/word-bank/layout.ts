@@ -1,8 +1,8 @@
 import type { SharedValue } from 'react-native-reanimated';
 
 /**
- * The position of one item of the bank. The UI thread can change it without waiting for the JavaScript
- * thread.
+ * The position of one item of a word bank: a word, or the remove key. The UI thread can change it without
+ * waiting for the JavaScript thread.
  */
 export interface Offset {
   /** The item's position in the answer, counted from 0 and without gaps, or -1 while it is in the bank. */

@@ -15,12 +15,15 @@ export interface BankSizes {
 export interface BankLayout {
   /** The number of rows in the bank. */
   numLines: number;
-  /** The style of each item's slot. */
+  /** The position and size of the placeholder that each item leaves in the bank. */
   wordStyles: ViewStyle[];
   bank: Bank;
 }
 
-/** A bank with more rows than this has many gaps, so the answer needs one row less. */
+/**
+ * If the bank has more rows than this, the answer area gets one row less, because the bank's rows have gaps
+ * at their ends.
+ */
 const TALL = 3;
 
 /** Creates a bank from the measured boxes. All words start in the bank, which is below the answer area. */

@@ -3,7 +3,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { calculateLayout, insert, lastOrder, positionAt, remove, type Offset } from './layout';
 
-/** What the learner has done to a word. */
+/** How a single word has moved. */
 export interface Move {
   index: number;
   wasPlaced: boolean;
@@ -11,15 +11,15 @@ export interface Move {
 }
 
 /**
- * The words and where they are. Only the UI thread changes them: that is where touches arrive, so the words
- * move at once, and no change overtakes another. The JavaScript thread is notified of every change.
+ * A word bank's items and their positions. Only the UI thread changes them: that is where touches arrive, so
+ * the words move at once, and no change overtakes another. `onChange` notifies the JavaScript thread.
  */
 export interface Bank {
   /** One for each item, including the remove key. */
   offsets: readonly Offset[];
   /** The index of the word under the finger, or -1. */
   held: SharedValue<number>;
-  /** Whether that word was in the answer when the finger grabbed it. */
+  /** Whether the held word was in the answer when the finger grabbed it. */
   wasPlaced: SharedValue<boolean>;
   isLocked: SharedValue<boolean>;
   containerWidth: number;
@@ -31,8 +31,8 @@ export interface Bank {
   /** The usual number of rows in the answer area. A longer answer gets more. */
   answerLines: number;
   /**
-   * Called after each change with the position of every item. `move` is absent if the learner hasn't moved a
-   * word.
+   * Called with the position of every item when a word has moved. A dragged word counts as moved only once
+   * it is dropped. `move` is absent after `place`, which sets all positions at once.
    */
   onChange: (orders: number[], move?: Move) => void;
 }

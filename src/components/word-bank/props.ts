@@ -16,7 +16,10 @@ export interface DragDropHandle {
   getLayout: () => BankLayout | null;
   /** Null makes the bank measure its words again. */
   setLayout: (layout: BankLayout | null) => void;
-  /** Sets the positions that a review ends with, instead of those of `rightAnswers`. */
+  /**
+   * Sets the positions that the words finally move to with `isShowResult`, instead of those of
+   * `rightAnswers`.
+   */
   setIndexAnswer: (orders: number[]) => void;
 }
 
@@ -26,12 +29,15 @@ export interface WordBankProps {
   words: readonly string[];
   rightAnswers?: readonly string[];
   sizes: BankSizes;
-  /** How far below the top of its row a word of the answer is. */
+  /** How far the words in the answer area are below the top of their row. */
   wordOrderTop?: number;
   wordBankAlignment: 'left' | 'center' | 'right';
   wordStyle?: StyleProp<TextStyle>;
   fontSizeAnswer?: StyleProp<TextStyle>;
-  /** Replaces the usual look of a word. A `Word` in it gets its text and sizes from the bank. */
+  /**
+   * Draws each word, instead of `WordChip`. If it renders a `Word`, the bank provides that component's text
+   * and sizes.
+   */
   renderWord?: (word: { text: string; isRight?: boolean; extraData?: unknown }) => ReactNode;
   /** Passed on to `renderWord`, for what the chips show besides their words. */
   extraData?: unknown;

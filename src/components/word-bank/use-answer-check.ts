@@ -5,13 +5,13 @@ import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
 
 /**
- * How far the answer is. `complete`: all words are placed, and the bank is about to check them. `submitted`:
- * the screen has asked for a check. `right` and `wrong`: the bank shows the result of its own check. `done`:
- * the words can't be moved any more.
+ * The stage that the answer has reached. `complete`: all words are placed, and the bank is about to check
+ * them. `submitted`: the screen has asked for a check. `right` and `wrong`: the bank shows the result of its
+ * own check. `done`: the words can't be moved any more.
  */
 type Stage = 'answering' | 'complete' | 'submitted' | 'right' | 'wrong' | 'done';
 
-/** Milliseconds until the check, in which the last word moves towards its place. */
+/** The check waits this many milliseconds, while the last word moves towards its place. */
 const CHECK_AFTER = 130;
 const SHOWN_FOR = 1500;
 

@@ -35,7 +35,7 @@ export function useWordBank({
   const isReview = isShowResult === true;
 
   const [orders, setOrders] = useState<readonly number[]>([]);
-  // The same positions for callbacks, which may run before the next render.
+  // The latest `orders`, for callbacks that may run before the next render.
   const latest = useRef(orders);
   const getAnswer = () => answeredWords(texts, latest.current);
 
@@ -47,7 +47,7 @@ export function useWordBank({
     handleNext,
     isFail,
     onReset() {
-      // Unlock the bank right now: the first word goes back before the next render would unlock it.
+      // Unlock the bank right now, because the first word goes back to it before the next render.
       if (bank) scheduleOnUI(lock, bank, false);
       home.start(texts.length);
     },

@@ -21,7 +21,6 @@ interface Props {
   isRecording?: boolean;
   isDisable?: boolean;
   colors?: readonly [string, string];
-  /** The icon while idle, and the one while recording. */
   iconMic?: ReactNode;
   defaultIconRecording?: ReactNode;
   /** The button's size and shape. */

@@ -12,7 +12,10 @@ import { GlobalMic } from './GlobalMic';
 import { BUTTOM_BOTTOM_VERSION, MicBar, type MicBarProps } from './MicBar';
 import { RecordingWave } from './RecordingWave';
 
-/** What the bar does with the learner's speech: it transcribes the recording, or scores a text live. */
+/**
+ * With `speechOffline`, the bar records the learner's speech and has the server transcribe it. Otherwise it
+ * scores a given text while the learner says it.
+ */
 type Recognition =
   | {
       speechOffline: true;
@@ -34,7 +37,7 @@ type Props = Omit<MicBarProps, 'onFinalMessage'> & Recognition & { ref?: Ref<Rec
 
 const WIDTH = ratioW(128);
 
-/** The mic bar of conversations and of steps that are scored live. */
+/** A mic bar that transcribes what the learner says, or scores it live. */
 export function GlobalMicV2(props: Props) {
   const { ref, isRecording, isDisable, userMessage, onCloseMic, onMicPress } = props;
   const { singleAction } = useSingleAction();

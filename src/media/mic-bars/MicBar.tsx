@@ -9,20 +9,20 @@ import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 
 import type { SpeakingScoreMessage } from '../speech/types';
 
-/** The props that both mic bars share. Each bar adds those of its recognisers. */
+/** The props that `GlobalMicV2` and `StudyGlobalMicV2` share. */
 export interface MicBarProps<Result = SpeakingScoreMessage> {
-  /** True during the learner's turn. The caller turns it on in `onMicPress`, and off in `onCloseMic`. */
+  /** True from the press that starts a recording until `onCloseMic`. The caller keeps this state. */
   isRecording: boolean;
-  /** Called at each press, with the function that stops the recogniser. */
+  /** Called at each press of the microphone, with the function that stops the recogniser. */
   onMicPress?: (stopRecording?: () => void) => void;
   onCloseMic?: () => void;
   onFinalMessage?: (result: Result) => void;
   userMessage?: (text: string) => void;
-  /** The text to be said. Without one the live recogniser scores nothing. */
+  /** The text that the learner should say. Live scoring doesn't work without it. */
   dataForGrading?: { text: string };
   /**
-   * Disables the microphone and makes it pale. Set it between a stop and `onCloseMic`: nothing is recorded
-   * by then, but the score may take seconds.
+   * Disables the microphone and makes it pale. Set it from the press that stops the recording until
+   * `onCloseMic`, because the score may take seconds.
    */
   isDisable?: boolean;
   showAudioButton?: boolean;

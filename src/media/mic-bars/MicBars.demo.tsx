@@ -11,7 +11,7 @@ import { StudyGlobalMicV2 } from './StudyGlobalMicV2';
 
 const TEXT = 'Hello world, how are you today?';
 
-/** Keeps the state of a turn, as all callers of the bars do. */
+/** The state that every caller of a mic bar has to keep. */
 function useTurn() {
   const [state, setState] = useState<'idle' | 'speaking' | 'scoring'>('idle');
   return {

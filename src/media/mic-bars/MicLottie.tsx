@@ -15,7 +15,7 @@ export const micDefaultWidth = ratioW(128);
 export const micDefaultHeight = ratioW(64);
 
 export interface MicLottieHandle {
-  /** Shows or hides a bubble that says that the recording is being judged. */
+  /** Shows or hides a bubble that says that the recording is being processed. */
   handleUpdateToastWaiting: (isWaiting: boolean) => void;
 }
 

@@ -9,7 +9,10 @@ import { useResultBubbles, type ResultBubblesHandle } from '../speak-panel/use-r
 import { GlobalMicV2 } from './GlobalMicV2';
 
 interface OnboardMicHandle extends ResultBubblesHandle {
-  /** Shows a bubble that says that the recording is being judged, and disables the microphone meanwhile. */
+  /**
+   * Shows or hides a bubble that says that the recording is being processed. The microphone is disabled
+   * while the bubble is shown.
+   */
   handleUpdateToastWaiting: (isWaiting: boolean) => void;
 }
 

@@ -36,7 +36,7 @@ function Bar({ width = 12, height, peak, duration }: BarProps) {
   return <Animated.View style={[styles.bar, size, motion]} />;
 }
 
-/** Bars that move like a voice. Three by default. */
+/** Moving bars that show that a recording is in progress. Three by default. */
 export const Recording = ({ bars = BARS }) => (
   <View style={styles.row}>
     {bars.map((bar, place) => (

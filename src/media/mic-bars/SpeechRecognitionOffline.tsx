@@ -6,13 +6,13 @@ interface Props extends DrawnMicProps {
   ref?: Ref<RecogniserHandle>;
   isRecording: boolean;
   onClose?: () => void;
-  /** Called when the device can't recognise speech, so that another recogniser has to. */
+  /** Called when the device can't recognise speech, so that the caller can switch to another recogniser. */
   onError?: () => void;
 }
 
 /**
- * A placeholder for speech recognition on the device, without a server. No device supports it yet, so each
- * turn calls `onError` as it starts.
+ * A placeholder for speech recognition on the device, without a server. No device supports it yet, so it
+ * calls `onError` as soon as a recording should start.
  */
 export function SpeechRecognitionOffline({
   ref,

@@ -18,7 +18,7 @@ interface Props extends MicBarProps {
   service?: string;
 }
 
-/** The mic bar of the study lessons. */
+/** The mic bar of study steps in which the learner says a given text and gets a score. */
 export function StudyGlobalMicV2(props: Props) {
   if (props.version === BUTTOM_BOTTOM_VERSION.VERSION_1_0_1) return null;
   return <Bar {...props} />;

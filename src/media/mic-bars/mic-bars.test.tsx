@@ -34,7 +34,7 @@ afterEach(() => jest.useRealTimers());
 const mic = () => screen.getByLabelText('mic-test');
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it('reports one of several quick presses, and disables the other buttons while recording', () => {
+it('reports several quick presses once, and disables the other buttons while recording', () => {
   const onMicPress = jest.fn();
   const nextPress = jest.fn();
   const bar = (isRecording: boolean) => (

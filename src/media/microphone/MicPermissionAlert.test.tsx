@@ -40,7 +40,7 @@ it.each([
   },
 );
 
-it('closes its question once the microphone has been allowed', async () => {
+it('closes the popup once the microphone has been allowed', async () => {
   const { store, onRefused } = await ask();
   act(() => {
     store.dispatch(onUpdateStatusPermissionMic({ data: { permissionStatusMic: 'granted' } }));

@@ -18,7 +18,7 @@ declare module '#/components/overlay-refs' {
        * `onRefused`.
        */
       onAsk: (onRefused: () => void) => void;
-      /** Opens the app's settings. In browsers, explains how to allow the microphone instead. */
+      /** Opens the app's settings or, in a browser, explains how to allow the microphone. */
       onOpenSettings: () => void;
     };
   }
@@ -26,7 +26,7 @@ declare module '#/components/overlay-refs' {
 
 const QUESTION = 'Bạn chưa cấp quyền truy cập mic để ghi âm. Bạn có muốn cấp quyền không?';
 
-/** Explains how to allow the microphone in a browser. A page can't open the browser's settings. */
+/** Explains how to allow the microphone in a browser, because a page can't open the browser's settings. */
 const WAY =
   'Bạn nhấn vào biểu tượng bên cạnh địa chỉ trang web, cho phép dùng Micrô, rồi nhấn ghi âm lại nhé.';
 
@@ -37,8 +37,8 @@ export function MicPermissionAlert() {
   const refuse = useRef<() => void>(undefined);
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
 
-  // Closes the popups once the learner has allowed the microphone in the settings. This doesn't count as a
-  // refusal.
+  // Closes the popups once the learner has allowed the microphone in the settings, without calling
+  // `onRefused`.
   useEffect(() => {
     if (!isAllowed) return;
     refuse.current = undefined;

@@ -5,8 +5,8 @@ import type { Permission } from '#/platform/microphone/mic-permission';
 import { tellMicFailure, tellNoMicrophone } from './failure';
 
 /**
- * Asks the system for a permission and returns whether it was granted. Callers that ask before any press
- * turn `openSettingsWhenBlocked` off: then a refusal shows the learner nothing.
+ * Asks the system for a permission and returns whether it was granted. Turn `openSettingsWhenBlocked` off
+ * when asking before the learner has pressed anything, so that a refusal shows them nothing.
  * @public
  */
 export async function requestPermission(permission: Permission, openSettingsWhenBlocked = true) {

@@ -11,8 +11,8 @@ const NOT_FOUND = 'Không tìm thấy micro nào trên thiết bị của bạn.
 const WITHHELD = 'Trình duyệt chỉ cho dùng micro trên trang https.';
 
 /**
- * How long `tellNotHeard` shows nothing after a microphone failure, in milliseconds. The failed turn ends
- * within this time, and the learner already knows why.
+ * How long `tellNotHeard` shows nothing after a microphone failure, in milliseconds. The failed take ends
+ * within this time, and would otherwise cause a second error message.
  */
 const TURN_ENDS = 1000;
 let failedAt = -Infinity;
@@ -24,15 +24,15 @@ function tell(title: string) {
   showError({ title, time: TOAST_LENGTH.LONG });
 }
 
-/**
- * Tells the learner that there is no microphone, or that the browser withholds it. Asking for permission
- * wouldn't help.
- */
+/** Tells the learner that there is no microphone, or that the browser only allows it on https pages. */
 export const tellNoMicrophone = () => tell(isMicWithheld ? WITHHELD : NOT_FOUND);
 
 export const tellLostRecording = () => tell(NOT_KEPT);
 
-/** Tells the learner that they stopped before any sound came. Headsets take a moment to start. */
+/**
+ * Tells the learner that they stopped before any sound arrived. This happens easily with headsets, which
+ * take a moment to start.
+ */
 export const tellTooShort = () => showError({ title: STRING_AUDIO_SHORT });
 
 /** Tells the learner that they weren't heard, unless an error about the microphone has just said why. */
@@ -41,10 +41,7 @@ export function tellNotHeard() {
   showError({ title: 'Mình chưa nghe được, bạn thử lại nhé' });
 }
 
-/**
- * Tells the learner that the microphone didn't start. `error` is what the system threw. It is absent when
- * the microphone just stayed silent.
- */
+/** Tells the learner that the microphone didn't start. `error` is what the system threw, if anything. */
 export function tellMicFailure(error?: unknown) {
   if ((error as Error | undefined)?.name === 'NotFoundError') tellNoMicrophone();
   else tell(NOT_STARTED);

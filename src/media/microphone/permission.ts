@@ -51,8 +51,8 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
   const status = useSelector((state) => state.micPermission.permissionStatusMic);
   const [request] = useRequest(onRequestPermissionMic);
   /**
-   * True when this button's own request has already prepared the recorder, before the store's status
-   * changed.
+   * Whether the recorder is already prepared, so that the new status in the store doesn't prepare it again
+   * after a successful request.
    */
   const isReady = useRef(false);
 
@@ -67,7 +67,8 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
 
   /**
    * Calls `record` at once if the microphone is allowed. If not, asks for it, and calls `record` when the
-   * learner agrees to the system's question. After a detour to the settings, they have to press again.
+   * learner agrees to the system's question. After a detour to the settings, they have to press again. While
+   * the permission's status is unknown, a press only reads it.
    */
   function handleCheckPermissionBeforeRecord(record: () => void) {
     monitoring.addAction(REQUEST, step(REQUEST, 'api'));

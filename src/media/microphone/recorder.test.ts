@@ -95,7 +95,7 @@ it('closes a microphone that opens after the stop, and only then opens it again'
   forget();
 });
 
-it('leaves a recording alone when another button prepares or starts one', async () => {
+it('leaves a recording alone when another button prepares or starts the next one', async () => {
   recorder.init({ ...RecorderOptions, wavFile: 'first.wav' });
   await recorder.start();
   fake.say(1);
@@ -187,7 +187,7 @@ it.each([
     if (isHeard) fake.say(1);
     if (isLeft) recorder.cancel();
     await pass(10_000);
-    // Every record button stops the recorder when the microphone is lost.
+    // Stops the recorder after the loss, as the record buttons do.
     recorder.stop().catch(() => {});
     await pass(150);
     expect(jest.mocked(showError).mock.calls.flat()).toMatchObject(
@@ -232,7 +232,7 @@ describe('while the microphone is closing', () => {
     await pass(1);
     expect(oneVoice.isListening()).toBe(false);
     await expect(stopping).resolves.toMatch('file-');
-    // Waits until the microphone has closed, for the next test.
+    // Lets the microphone close before the next test.
     await pass(closing);
   });
 

@@ -13,14 +13,14 @@ export const RecorderOptions = {
   channels: 1,
   bitsPerSample: 16,
   /**
-   * Android's audio source for voice recognition. Has no effect until the audio module lets an app choose
-   * one.
+   * Android's audio source for voice recognition. It has no effect yet, because the audio module doesn't let
+   * an app choose the source.
    */
   audioSource: 6,
 } as const;
 
 type RecorderSetup = typeof RecorderOptions & {
-  /** The file's name. The next recording gets the name of the latest `init`. */
+  /** The file name of the next recording. */
   wavFile: string;
 };
 
@@ -51,8 +51,8 @@ const LOST_AFTER = 3000;
 const LAST_SOUND = 150;
 
 /**
- * The longest that voices wait for the microphone to close, in milliseconds. iPhones need part of this time
- * to set up their audio.
+ * The longest that voices wait for the microphone to close, in milliseconds. Closing takes longer on
+ * iPhones, which also have to set up their audio for playing again.
  */
 const CLOSES_WITHIN = 1000;
 
@@ -94,8 +94,8 @@ function awaitSound() {
 }
 
 /**
- * Releases the microphone, even if it is still opening. Resolves when voices may play again: on iPhones, a
- * voice that starts before the microphone has closed loses its first moments.
+ * Releases the microphone, even if it is still opening. Resolves when voices may play again. They wait for
+ * the microphone to close, because on iPhones an earlier voice would lose its first moments.
  */
 async function finish({ opening, endListening }: Recording) {
   current = undefined;
@@ -149,7 +149,7 @@ export const recorder = {
 
   /**
    * Starts recording. Resolves when the microphone is open, or when the recording has been cancelled before
-   * that. Rejects if the microphone can't be opened, which the learner has then been told.
+   * that. If the microphone can't be opened, tells the learner and rejects.
    */
   async start() {
     if (current) throw new Error('Something is being recorded already.');
@@ -189,7 +189,8 @@ export const recorder = {
 
   /**
    * Ends the recording and returns the address of its WAV file, which players and forms can use. Rejects if
-   * there is no file. It never returns an older recording, and the learner has been told about any failure.
+   * there is no file, and never returns an older recording. The learner is told about a failure, so callers
+   * don't have to.
    */
   async stop(): Promise<string> {
     const recording = await hearOut();
@@ -225,10 +226,10 @@ export const recorder = {
 };
 
 /**
- * Starts recording and never rejects, for screens that ask for the file later. After a failure there is
- * none. @public
+ * Starts recording and never rejects, for screens that ask for the file later. If the start failed,
+ * `handleStopRecordAudio` rejects. @public
  */
 export const handleRecordAudio = () => recorder.start().catch(() => {});
 
-/** Ends the recording and returns its file. @public */
+/** Ends the recording and returns the address of its file. @public */
 export const handleStopRecordAudio = () => recorder.stop();

@@ -10,8 +10,8 @@ const update = (permissionStatusMic: PermissionStatus) =>
   put(onUpdateStatusPermissionMic({ data: { permissionStatusMic } }));
 
 /**
- * Asks the system for the permission's status. Returns undefined if the system fails to answer: then the
- * store keeps the last status, and the request fails without one.
+ * Asks the system about the permission. Returns undefined if the system fails to answer. The store then
+ * keeps the last status, and `onFail` is called without a status.
  */
 function* ask(question: () => Promise<PermissionStatus>) {
   try {

@@ -24,7 +24,7 @@ export function noteTake(isHeard: boolean) {
   listeners.forEach((listener) => listener());
 }
 
-/** Whether the learner has refused the microphone, or has none. */
+/** Whether the learner has refused the microphone for good, or has none. */
 const useMicrophoneShut = () =>
   useSelector(({ micPermission: { permissionStatusMic: status } }) =>
     ['blocked', 'unavailable'].includes(status ?? ''),

@@ -7,7 +7,7 @@ it.each([
 ])('converts %i Hz with %i channels to 16 kHz mono, piece by piece', (rate, channels) => {
   const convert = toMono(16_000);
   const heard: number[] = [];
-  // One second of sound, in pieces that don't divide it evenly.
+  // One second of sound, in small pieces.
   for (let left = rate; left > 0; left -= 441) {
     const frames = Math.min(left, 441);
     const samples = Int16Array.from({ length: frames * channels }, (_, at) =>

@@ -24,8 +24,8 @@ export function toWav(parts: readonly Int16Array[], rate: number) {
   text(36, 'data');
   header.setUint32(40, count * BYTES, true);
 
-  // The samples are copied as they are: the file needs them in little-endian order, in which all processors
-  // that this app runs on store them.
+  // The samples can be copied as they are: WAV files are little-endian, and so are all processors that this
+  // app runs on.
   const samples = new Int16Array(file.buffer, HEADER);
   let at = 0;
   for (const part of parts) {
@@ -37,7 +37,7 @@ export function toWav(parts: readonly Int16Array[], rate: number) {
 
 /**
  * Returns a converter that turns sound of any rate, with any number of channels, into mono sound of the
- * `wanted` rate, piece by piece. Each new sample is the average of the time that it covers.
+ * `wanted` rate, piece by piece. Each new sample is the average of the sound that it covers.
  */
 export function toMono(wanted: number) {
   let sum = 0;

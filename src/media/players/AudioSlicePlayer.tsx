@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * Plays a part of a recording, such as one word of a take. The end is found by the position: a timer would
- * already run while the file is loading.
+ * Plays a part of a recording, such as one word of a take. It checks the position to find the end, because a
+ * timer would already run while the file is loading.
  */
 export function AudioSlicePlayer({ uri, start = 0, end, paused, onEnd, onError }: Props) {
   const player = useRef<MediaPlayerHandle>(null);

@@ -10,11 +10,13 @@ import type { VideoViewHandle } from './LessonVideoView';
 import { usePaused, usePauseRules } from './pause-rules';
 
 interface Props extends Omit<MediaPlayerProps, 'ref' | 'paused' | 'onEnd'> {
-  /** The handle's `handleChangePause` does nothing while `isMute` is set. */
   ref?: Ref<VideoViewHandle>;
   /** Starts or stops playing each time it changes. */
   autoPlay?: boolean;
-  /** While set, neither the handle nor a return to the screen starts playing. Turning it off does. */
+  /**
+   * While this is set, a return to the screen doesn't start the player, and `handleChangePause` does
+   * nothing. Turning it off starts the player.
+   */
   isMute?: boolean;
   /** Called at each end, even if the file repeats. */
   onEndCallBack?: () => void;

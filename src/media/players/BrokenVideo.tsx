@@ -12,7 +12,7 @@ interface Props {
   onReload?: () => void;
 }
 
-/** A message over a dark video that can't be played. The lesson can continue without the video. */
+/** A message in place of a video that can't be played. Its text is white, for a dark background. */
 export const BrokenVideo = ({
   text = 'Chưa phát được video này.\nBạn học tiếp nhé!',
   onReload,

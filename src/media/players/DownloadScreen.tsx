@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The loading screen for the download of a video or of figures. */
+/** The loading screen for a video or for an animated character, with a progress bar. */
 export const DownloadScreen = ({ share, style }: Props) => (
   <View style={[styles.screen, style]}>
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />

@@ -17,13 +17,16 @@ import { VideoPlayButton } from './VideoButton';
 
 interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   audioUrl?: string;
-  /** A change loads the video again. */
+  /** A change repeats the download if it has failed. */
   extraData?: unknown;
   /** Whether the phone's Back button leads back. If not, it does nothing. */
   isAvailableBack?: boolean;
   /** Shows a plain spinner instead of the loading screen while the video is downloading. */
   fromOnBoard?: boolean;
-  /** The player is a part of a screen: it fills its parent, and leaves the Back button alone. */
+  /**
+   * Set if the player is only a part of a screen. It then fills its parent, and leaves the Back button
+   * alone.
+   */
   isEmbedded?: boolean;
 }
 

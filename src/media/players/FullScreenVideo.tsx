@@ -19,7 +19,7 @@ import { TrackedVideoPlayer } from './tracked-players';
 
 /** How often the film's time is updated, in milliseconds. */
 const PROGRESS_EVERY = osName === 'ios' ? 50 : 150;
-/** How long the learner waits for a picture before `onStuck` is called, in milliseconds. */
+/** How long the film may load or buffer before `onStuck` is called, in milliseconds. */
 const PATIENCE = 10_000;
 
 interface Props extends Pick<
@@ -41,7 +41,7 @@ interface Props extends Pick<
   onDrop?: () => void;
   onEnd: () => void;
   onError: () => void;
-  /** Called when no picture has come for a long time, so that the host can offer a way out. */
+  /** Called when the film has been loading for too long, so that the host can offer a way out. */
   onStuck: () => void;
   /** True once the film has ended or failed. Nothing plays then, and the film can't be pressed. */
   isOver: boolean;
@@ -51,7 +51,7 @@ interface Props extends Pick<
   onReload: () => void;
 }
 
-/** A film that fills the screen and plays automatically. A tap pauses it, and a slider seeks in it. */
+/** A film that fills the screen. A tap pauses or plays it, and a slider seeks in it. */
 export function FullScreenVideo({
   uri,
   paused,

@@ -153,7 +153,7 @@ it('stops for good when the learner leaves the screen, and starts nothing while 
   expect(heard()).toEqual(['c']);
 });
 
-it('calls `onEnd` for free talk also when the last sound begins', async () => {
+it('also calls `onEnd` when the last sound begins, for free talk', async () => {
   await start({ audioData: ['a', 'b', 'c'], fromZenna: true });
   await tell('onEnd');
   await tell('onEnd');

@@ -23,7 +23,10 @@ export interface AudioSequenceHandle {
   onPaused: () => void;
 }
 
-/** The handle of free talk's sequence, which code outside its screen has to end. */
+/**
+ * The handle of the free talk's player. Through it, other components of the free talk can silence the
+ * player.
+ */
 export const audioSequenceRef = createRef<AudioSequenceHandle>();
 
 interface Props {
@@ -39,9 +42,12 @@ interface Props {
   onChangeIndex?: (index: number) => void;
   /** Called when the last entry has ended or was skipped, but not when `onPaused` has ended the sequence. */
   onEnd?: () => void;
-  /** Called when an entry is skipped. There is a text only if the entry didn't start in time. */
+  /** Called when an entry is skipped. `text` is set only if the entry didn't start in time. */
   onError?: (text?: string) => void;
-  /** For free talk: `onEnd` is also called when the last of several entries begins. */
+  /**
+   * Set by free talks. `onEnd` is then also called when the last of several entries begins, so that the
+   * learner can already answer.
+   */
   fromZenna?: boolean;
 }
 
@@ -58,8 +64,8 @@ export function GlobalAudioSequencePlayer({
   const [state, send] = useReducer(audioSequence, SILENCE);
   const { entries, index, turn, source, isPaused, ended, due } = state;
 
-  // Leaving the screen ends a sequence for good. One that comes while the learner is away waits for their
-  // return.
+  // Leaving the screen ends a sequence for good. A sequence that the host sets while the learner is away
+  // starts when they return.
   const isFocused = useIsFocused();
   const isInterrupted = useAppState() === 'inactive';
   const isListening = useIsListening();

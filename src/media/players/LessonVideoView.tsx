@@ -21,7 +21,7 @@ type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat'
 
 interface Props extends PlayerProps {
   ref?: Ref<VideoViewHandle>;
-  /** Starts and stops the video each time it changes. */
+  /** Whether the video plays by itself. Each change of this prop plays or pauses the video. */
   autoPlay?: boolean;
   /** Makes taps do nothing. */
   isDisablePlay?: boolean;
@@ -75,7 +75,7 @@ export function LessonVideoView({
           setLoading(false);
           onReadyForDisplay?.();
         }}
-        // The next tap tries again.
+        // After an error, the next tap tries again.
         onError={(error) => {
           pause();
           setLoading(false);
@@ -109,7 +109,7 @@ export function LessonVideoView({
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: CommonColors.gray2 },
-  // White, like a picture that is still loading, instead of a black box.
+  // White, so that the dark frame isn't visible while the video loads.
   loading: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.white },
   placeholder: { borderRadius: 0 },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

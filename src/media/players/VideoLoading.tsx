@@ -22,7 +22,7 @@ interface Props extends Omit<MediaPlayerProps, 'audioOnly' | 'onError' | 'onPlay
 }
 
 /**
- * A clip in a frame that plays by itself. It always calls either `onEnd` or `onError`, so that its host can
+ * A framed clip that plays by itself. It always calls either `onEnd` or `onError`, so that its host can
  * continue.
  */
 export function VideoLoading(props: Props) {
@@ -45,8 +45,8 @@ function Clip({
   const isHeld = usePauseRules();
   const after = useTimers();
   /**
-   * Whether the clip comes from the network. A packaged one appears at once, so that a spinner would only
-   * flash, and its host draws what is behind it.
+   * Whether the clip comes from the network. Only such a clip gets a spinner, and a symbol if it fails. A
+   * clip that is bundled with the app appears at once, so a spinner would only flash.
    */
   const isFromNet = typeof player.source === 'object';
 
@@ -81,8 +81,8 @@ function Clip({
           setPicture('broken');
           giveUp();
         }}
-        // There is no play button with which the learner could start a clip that the browser has refused to
-        // play.
+        // If the browser refuses to play the clip, it is given up, because there is no play button with
+        // which the learner could start it.
         onPlaybackRefused={giveUp}
       />
       {picture === 'loading' && isFromNet && (

@@ -63,7 +63,7 @@ it('gives up a sound that never starts, even after one that did', () => {
   expect(trackingError).toHaveBeenCalledWith({ error_type: 'audio_fail' });
 });
 
-it('gives each sound its own time to start, and forgets the callback of the one before', () => {
+it('gives each new sound the full time to start, and never calls the callback of a replaced sound', () => {
   const first = play('a');
   pass(1500);
   const second = play('b');

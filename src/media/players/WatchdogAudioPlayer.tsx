@@ -15,9 +15,9 @@ import { SILENT, watchdog, type OnEnd, type WatchdogEvent } from './watchdog';
 
 export interface WatchdogAudioPlayerHandle {
   /**
-   * Plays a file from its start, in place of the current one, whose `onEnd` is dropped. `onEnd` is called
-   * once: at the end, after an error, or when the file doesn't start in time. While a file with `lock` is
-   * playing, other calls are ignored, and so are their callbacks.
+   * Plays a file from its start, in place of the current one, whose `onEnd` is then never called. `onEnd` is
+   * called once: at the end, after an error, or when the file doesn't start in time. While a file with
+   * `lock` is playing, other calls are ignored, and so are their callbacks.
    */
   handlePlay: (path: string, onEnd?: OnEnd, lock?: boolean) => void;
   /** Stops playing and removes the lock. No callback is called. */
@@ -31,7 +31,10 @@ export interface WatchdogAudioPlayerHandle {
 /** How long a file may take to start playing, in milliseconds. */
 const START_LIMIT = osName === 'ios' ? 6500 : 2000;
 
-/** The length of a frame in milliseconds, for lips that move with the voice. */
+/**
+ * How often `onPosition` is called, in milliseconds: once per frame, so that a character's lips can move
+ * with the voice.
+ */
 const FRAME = 16;
 
 interface Props {
@@ -92,8 +95,8 @@ export function WatchdogAudioPlayer({
       endsWhenCutOff
       source={{ uri: path }}
       volume={VOLUME}
-      // Under a window, the player rests by itself. If it were paused here, it would forget that another
-      // voice has cut it off.
+      // A window is no reason to pause here, because the player rests under it by itself. If it were paused
+      // here, too, a voice that was cut off by another one would start again when the window closes.
       paused={isPaused || !isFocused}
       progressUpdateInterval={onPosition && FRAME}
       onProgress={({ currentTime }) => {
@@ -104,8 +107,8 @@ export function WatchdogAudioPlayer({
       onBuffer={({ isBuffering }) => !isBuffering && send({ type: 'progress' })}
       onEnd={() => send({ type: 'end' })}
       onError={() => send({ type: 'error' })}
-      // Browsers refuse to play until the learner has touched the page. The lesson then continues without
-      // the sound.
+      // Browsers refuse to play until the learner has touched the page. A refusal counts as an error, so
+      // that the lesson continues without the sound.
       onPlaybackRefused={() => send({ type: 'error' })}
     />
   );

@@ -10,14 +10,17 @@ export interface AudioSequence {
   /** The index of the current entry, or -1 if there is none. */
   index: number;
   /**
-   * Counts the entries that have had their turn, so that each gets its own player, even if an address comes
+   * Increases with each entry, so that each gets a player of its own, even if an address is in the list
    * twice.
    */
   turn: number;
-  /** The address that the player gets for the current entry, once it is known. */
+  /**
+   * Where the current entry plays from: its copy on the device or, if there is none, its address. Absent
+   * until the copy has been looked for.
+   */
   source?: Address;
   isPaused: boolean;
-  /** How the last entry ended. A new object each time. */
+  /** How the last entry ended. Each end creates a new object, so that the player notices and reports it. */
   ended?: { address: Address; how: Ending };
   due?: DueEvent<SequenceEvent>;
 }
@@ -54,7 +57,7 @@ export function audioSequence(state: AudioSequence, event: SequenceEvent): Audio
       return turnTo(0, { ...state, entries: event.entries });
     case 'found':
       if (event.turn !== state.turn) return state;
-      // Without an address, no sound would ever start.
+      // An entry without an address can't play, so it is skipped at once.
       if (!event.source && !state.isPaused) {
         return audioSequence(state, { type: 'end', turn: state.turn, how: 'failed' });
       }

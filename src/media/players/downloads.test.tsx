@@ -23,7 +23,7 @@ beforeEach(() => {
   jest.mocked(removeFile).mockClear();
 });
 
-describe('a sound that is fetched each time', () => {
+describe('a player that downloads its sound each time', () => {
   const fetches = new Map<string, { come: () => void; fail: () => void }>();
   const settle = (address: string, how: 'come' | 'fail') =>
     act(async () => fetches.get(address)?.[how]());
@@ -46,7 +46,7 @@ describe('a sound that is fetched each time', () => {
     );
   });
 
-  it('plays the newest one, even if an older one arrives later, and keeps neither', async () => {
+  it('plays the newest sound, even if an older download finishes later, and deletes both files', async () => {
     const { rerender, unmount } = await draw('https://a.vn/1/old.mp3');
     rerender(view('https://a.vn/2/new.mp3'));
     await act(async () => {});
@@ -58,7 +58,7 @@ describe('a sound that is fetched each time', () => {
     expect(removeFile).toHaveBeenLastCalledWith('https_a.vn2new.mp3');
   });
 
-  it('plays from the network when it cannot be downloaded, and tracks a failure there', async () => {
+  it('plays from the network when the download fails, and tracks an error if that fails, too', async () => {
     const address = 'https://a.vn/a.mp3';
     await draw(address);
     expect(source()).toBeUndefined();
@@ -72,7 +72,7 @@ describe('a sound that is fetched each time', () => {
 describe('a video that has to be downloaded', () => {
   const address = 'https://a.vn/a.mp4';
 
-  it('moves the bar every 250 ms at most, and once more when it is complete', async () => {
+  it('updates the progress bar every 250 ms at most, and always when the download is complete', async () => {
     jest.useFakeTimers();
     jest.mocked(loadVideo).mockImplementation(async (_, options) => {
       for (let share = 0.1; share < 1; share += 0.1) {
@@ -88,7 +88,7 @@ describe('a video that has to be downloaded', () => {
     jest.useRealTimers();
   });
 
-  it('shows the learner a play button when it cannot be played, and still obeys its host', async () => {
+  it('can be played again after an error, by the learner or by its host', async () => {
     jest.mocked(loadVideo).mockResolvedValueOnce('file:///a.mp4');
     const { rerender } = render(<DownloadVideoPlayer audioUrl={address} />);
     await act(async () => {});
@@ -105,7 +105,7 @@ describe('a video that has to be downloaded', () => {
     expect(player().paused).toBe(false);
   });
 
-  it('plays from the network when it cannot be downloaded, unless it was stopped', async () => {
+  it('plays from the network when the download fails, but not when it was stopped', async () => {
     jest.mocked(loadVideo).mockRejectedValueOnce(new DownloadStopped());
     expect(await fetchVideo(address, () => {})).toBeUndefined();
     expect(trackingError).not.toHaveBeenCalled();

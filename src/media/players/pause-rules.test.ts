@@ -3,7 +3,7 @@ import { startTransition } from 'react';
 
 import { usePaused } from './pause-rules';
 
-it('obeys its host even while a transition is pending', () => {
+it('pauses when `autoPlay` is turned off, even while a React transition is pending', () => {
   const { result, rerender } = renderHook(usePaused, { initialProps: true });
   act(() => startTransition(() => result.current[1](false)));
   rerender(false);

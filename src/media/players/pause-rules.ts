@@ -8,12 +8,12 @@ import { useIsAsked } from '#/platform/input/system-question';
 
 /**
  * Calls `pause` when the learner leaves the screen or its tab. The player doesn't resume by itself after
- * that. Returns whether the learner is away now, for sounds that would start by themselves.
+ * that. Returns whether the learner is away now. Until they return, no sound should start by itself.
  *
  * Under a window, all players rest and then resume. With `stopsUnderWindows`, a window calls `pause`, too.
  *
  * On iOS, leaving the app also calls `pause`. So does an interruption by a call or the system's panels,
- * unless `outlastsInterruption` is set. Questions of the system never do.
+ * unless `outlastsInterruption` is set. The system's own questions, such as for the microphone, never do.
  */
 export function usePauseRules(
   pause = () => {},
@@ -36,12 +36,12 @@ export function usePauseRules(
 }
 
 /**
- * Whether a player is paused, and the function that changes it. Each change of the host's `autoPlay` also
- * plays or pauses.
+ * Whether a player is paused, and the function that changes it. Each change of the host's `autoPlay` plays
+ * or pauses the player, too.
  */
 export function usePaused(autoPlay: boolean) {
-  // Both values share one state. React forgets a state that was set during rendering if an older update is
-  // applied after it. If both are forgotten, the next render obeys the host again.
+  // Both values are in one state, because React may discard a state that was set during rendering if an
+  // older update is still pending. If both are discarded, the next render notices the host's change again.
   const [{ paused, obeyed }, setState] = useState({ paused: !autoPlay, obeyed: autoPlay });
   if (obeyed !== autoPlay) setState({ paused: !autoPlay, obeyed: autoPlay });
   const setPaused = (next: boolean) =>

@@ -3,8 +3,8 @@ import type { DueEvent } from '#/hooks/due-event';
 const MARKS = [0.25, 0.5, 0.75];
 
 /**
- * Returns how much has been played, in whole percent, if a quarter has been passed since the last report. A
- * jump over several quarters makes one report. All parameters are in seconds.
+ * Returns how much has been played, in whole percent, if playback has passed 25, 50 or 75 % since the last
+ * report. A jump over several of these marks makes one report. All parameters are in seconds.
  */
 export function passedMark(position: number, duration: number, reported: number) {
   const isPassed = MARKS.some(

@@ -65,7 +65,7 @@ function useStallWatch(rules: StallRules, file: string | undefined, report: () =
 
 type Props = MediaPlayerProps & { kind: Kind };
 
-/** The platform's player, which also reports to the monitoring how playing goes. */
+/** The platform's player, which also reports its progress and its errors to the monitoring service. */
 function TrackedPlayer({ kind, ...player }: Props) {
   const { source, paused = false, rate, onLoad, onProgress, onBuffer, onError, onEnd } = player;
   const { service } = kind;
@@ -97,7 +97,7 @@ function TrackedPlayer({ kind, ...player }: Props) {
   useEffect(() => reportLoading(), []);
 
   const reportPause = useEffectEvent(() => {
-    // After a new try, the same error is reported again.
+    // Lets the same error be reported again after a new try.
     playback.current.lastError = '';
     const name = paused ? `${service}_paused` : `${service}_resumed`;
     monitoring.addAction(name, { service, ...where() });

@@ -92,7 +92,7 @@ describe('LessonVideoView', () => {
     screen.getByLabelText('Phát video');
   });
 
-  it('resumes after a question of the system, but not after a window that opened meanwhile', () => {
+  it('resumes after a dialog of the phone, but not if a window has opened during the dialog', () => {
     const { block } = draw(<LessonVideoView source={source} autoPlay />);
     let answer = () => {};
     const ask = () =>
@@ -146,7 +146,7 @@ describe('AutoPlayVideoView', () => {
   const view = <AutoPlayVideoView ref={ref} source={source} />;
   const mutedView = <AutoPlayVideoView ref={ref} source={source} isMute />;
 
-  it('is silent at first, and plays when the learner comes back', () => {
+  it('is paused at first, and plays when the learner comes back to the screen', () => {
     const { focus } = draw(view);
     expect(isPlaying()).toBe(false);
     focus(false);
@@ -154,7 +154,7 @@ describe('AutoPlayVideoView', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('plays only when it is no longer muted', () => {
+  it('stays paused while it is muted, and plays once it is no longer muted', () => {
     const { focus, rerender } = draw(mutedView);
     play();
     focus(false);

@@ -6,7 +6,7 @@ const AFTER_ERROR = 500;
 export type OnEnd = (hasFailed: boolean) => void;
 
 export interface WatchdogState {
-  /** Counts the sounds that were played, so that the same file plays from its start again. */
+  /** Counts the sounds that were played, so that playing the same file again starts it over. */
   play: number;
   path: string;
   onEnd?: OnEnd;
@@ -15,9 +15,9 @@ export interface WatchdogState {
   isPaused: boolean;
   wasPaused: boolean;
   stage: 'over' | 'starting' | 'running' | 'failed';
-  /** How the last sound ended. A new object each time. */
+  /** How the last sound ended. Each end creates a new object, so that the player notices and reports it. */
   ended?: { onEnd?: OnEnd; hasFailed: boolean; isTooLate: boolean };
-  /** Set while the sound has yet to start, or waits for its end after an error. */
+  /** The next timed event: it gives up a sound that doesn't start, or ends one that has failed. */
   due?: DueEvent<WatchdogEvent>;
 }
 
@@ -76,7 +76,7 @@ function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {
       return isOver ? state : { ...state, stage: 'failed' };
     case 'end':
     case 'tooLate':
-      // A sound may end at the moment at which it is paused. Nobody waits for that end.
+      // A player may still report the end of a sound that has just been paused. That report is ignored.
       return isOver || state.isPaused ? state : finish(state, event.type === 'tooLate');
   }
 }

@@ -120,14 +120,15 @@ it('releases the microphone and reports nothing when it unmounts', async () => {
   expect(fake.listening).toBeUndefined();
 });
 
-it('drops a take when a window opens above it, and starts none under the window', async () => {
+it('drops a take when a window opens, unless it was already stopped, and starts none under a window', async () => {
   const { heard, hold } = await show();
   await startSpeaking();
   hold(true);
   await pass(5000);
   expect(heard).toEqual([true, false]);
   expect(fake.listening).toBeUndefined();
-  // This press stands for a permission that is granted only when the window is already open.
+  // Simulates a recording that starts late: the learner has pressed before the window opened, but the
+  // permission is granted only now.
   await press();
   await pass(5000);
   expect(heard).toEqual([true, false]);
@@ -207,15 +208,18 @@ describe('without the microphone permission', () => {
     ['denied', 1],
     ['blocked', 0],
     ['unavailable', 1],
-  ] as const)('tells the learner when the permission is %s', async (status, asked) => {
-    const request = jest.spyOn(micPermission, 'request').mockResolvedValue(status);
-    const onAsk = jest.fn();
-    const detach = micPermissionRef({ onAsk, onOpenSettings: () => {} });
-    const { heard } = await show({}, status);
-    await press();
-    expect(request).toHaveBeenCalledTimes(asked);
-    expect(onAsk).toHaveBeenCalledTimes(status === 'unavailable' ? 0 : 1);
-    expect(heard).toEqual([]);
-    detach();
-  });
+  ] as const)(
+    'does not record when the permission is %s, and requests it unless it is blocked',
+    async (status, asked) => {
+      const request = jest.spyOn(micPermission, 'request').mockResolvedValue(status);
+      const onAsk = jest.fn();
+      const detach = micPermissionRef({ onAsk, onOpenSettings: () => {} });
+      const { heard } = await show({}, status);
+      await press();
+      expect(request).toHaveBeenCalledTimes(asked);
+      expect(onAsk).toHaveBeenCalledTimes(status === 'unavailable' ? 0 : 1);
+      expect(heard).toEqual([]);
+      detach();
+    },
+  );
 });

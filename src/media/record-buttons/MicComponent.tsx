@@ -18,7 +18,7 @@ import { useMicButton } from './use-mic-button';
 export interface MicProps<Result = string> {
   /** Disables the button and makes it pale. */
   isDisabled?: boolean;
-  /** Disables the button like `isDisabled`, which the button's wrapper may already use for itself. */
+  /** Does the same as `isDisabled`, for callers of wrappers that set `isDisabled` themselves. */
   isLocked?: boolean;
   /** Called with true when a recording begins, and with false when it has ended or could not begin. */
   onStatusRecordingChange?: (isRecording: boolean) => void;

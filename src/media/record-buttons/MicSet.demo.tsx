@@ -9,7 +9,7 @@ import { ratioW } from '#/theme/scale';
 
 import * as mics from './mic-set';
 
-/** With its 15 characters, it is recorded for five seconds at most. */
+/** This text has 15 characters, which limits its recording to five seconds. */
 const WORD = 'How are you now';
 
 interface Outcome {

@@ -11,7 +11,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** The button beside a record button that lets the learner skip the text. */
+/** The way on, shown beside a record button. */
 export const NextButton = ({ isDisabled, onPress }: Props) => (
   <Pressable
     disabled={isDisabled}

@@ -41,8 +41,9 @@ export const ToastWaiting = (look: ToastLook) => (
 const WIDTH = ratioW(200);
 
 const styles = StyleSheet.create({
-  // As wide as the widest bubble, even if the button is narrower. Not centred with `left: '50%'`: if the
-  // parent is as wide as its content, phones take the percentage of the space around the parent.
+  // As wide as the widest bubble, even if the button is narrower. `alignSelf` centres it, because `left:
+  // '50%'` fails on phones if the parent is only as wide as its content: it then means half the width of the
+  // space around the parent.
   layer: {
     position: 'absolute',
     top: 0,

@@ -12,7 +12,7 @@ export interface MicButton {
     | 'holding'
     /** The recording has ended, and its file is awaited. */
     | 'stopping';
-  /** When the first sound came in, as a timestamp. Until then, when the recording was started. */
+  /** A timestamp: when the first sound came in or, until then, when the recording was started. */
   startedAt: number;
   due?: DueEvent<MicEvent>;
 }
@@ -26,8 +26,8 @@ export type MicEvent =
   | { type: 'end' };
 
 /**
- * The minimum length of a recording that the learner stops, in milliseconds. It leaves time for a word if
- * the press was a slip of the finger.
+ * The minimum length of a recording that the learner stops, in milliseconds. If they press stop earlier,
+ * perhaps by mistake, the recording continues until then.
  */
 const LEAST_LENGTH = 1500;
 
@@ -67,8 +67,8 @@ export function micButton(button: MicButton, event: MicEvent): MicButton {
     }
     case 'sound':
       if (state !== 'starting') return button;
-      // Restarts the automatic stop. Some headsets take seconds to open, and the learner gets the full time
-      // after that.
+      // Restarts the timer for the automatic stop. Some headsets take seconds to open, and the learner
+      // should still get the full time.
       return { state: 'recording', startedAt: event.now, due: button.due && { ...button.due } };
     case 'pressStop': {
       if (state !== 'recording') return button;

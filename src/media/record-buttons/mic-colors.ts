@@ -3,5 +3,4 @@ import { CommonColors } from '#/theme/colors';
 const IDLE = [CommonColors.jade_green, CommonColors.jade_green1] as const;
 const RECORDING = [CommonColors.orange11, CommonColors.orange10] as const;
 
-/** The colours of a microphone button's gradient. */
 export const micColors = (isRecording: boolean) => (isRecording ? RECORDING : IDLE);

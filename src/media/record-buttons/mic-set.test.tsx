@@ -121,7 +121,7 @@ describe('the scoring button', () => {
     },
   );
 
-  it('can record again when another button has taken over', async () => {
+  it('can record again after another button has sent a newer recording', async () => {
     show();
     await finishRecording();
     act(() => sent().onReplaced());
@@ -159,7 +159,7 @@ it.each([
   ['a score', MicSpeakWithStatusToast],
   ['the words that were heard', MicASRWithStatusToast],
   ['the words of an answer', MicGetTextToast],
-  ["the tutor's turn", MicPracticeFlex],
+  ["the server's reply to a spoken turn", MicPracticeFlex],
 ])('reports %s to the latest callback of its host', async (_, Mic) => {
   const [before, now] = [jest.fn(), jest.fn()];
   render(<Mic onRecordingComplete={before} />);

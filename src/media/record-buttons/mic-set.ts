@@ -13,7 +13,7 @@ export const MicSpeakWithStatusToast = withToastStatusRecording(MicSpeak);
 export const MicASR = withCheckASRSpeakAfterRecord(MicComponent);
 export const MicASRWithStatusToast = withToastStatusRecording(MicASR);
 
-/** Buttons that transcribe an answer in the practice with the tutor. */
+/** Buttons that transcribe the learner's answer to the tutor. */
 export const MicGetTextToast = withGetTextAnswer(MicComponent);
 export const MicGetTextWithStatusToast = withToastStatusRecording(MicGetTextToast);
 

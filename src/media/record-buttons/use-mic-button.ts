@@ -33,8 +33,8 @@ type Options = Pick<
 >;
 
 /**
- * The logic of a record button. Connects its states to the permission, the recorder, the timers, and a
- * phone's hardware key, which presses it too.
+ * The logic of a record button. Connects its states to the permission, the recorder and the timers. A
+ * phone's hardware home key presses the button, too.
  */
 export function useMicButton({
   isDisabled = false,
@@ -61,7 +61,6 @@ export function useMicButton({
   }
 
   function press() {
-    // While the microphone is being opened, a press does nothing.
     if (!canPress || state === 'starting') return;
     presses.current += 1;
     note('do_press_mic', onPressCustomMic ? 'do_press_mic_custom' : 'do_press_mic_normal');

@@ -7,7 +7,10 @@ import { toFailure, type RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 export interface UploadProps {
-  /** Called with true when the recording is being sent or judged, and with false when that is over. */
+  /**
+   * Called with true when a recording is about to be sent, and with false when it has been judged or has
+   * failed.
+   */
   onChangeLoadingSpeak?: (isLoading: boolean) => void;
 }
 
@@ -33,7 +36,8 @@ export function useUpload<Result>(
   const report = useEffectEvent(() => callbacks.onChangeLoadingSpeak?.(isBusy));
   useEffect(() => report(), [isBusy]);
 
-  // The answer comes seconds after the recording, so it goes to the latest callbacks of the host.
+  // The answer comes seconds after the recording. The host may have rendered again by then, so its latest
+  // callbacks are called.
   const host = useRef(callbacks);
   useEffect(() => {
     host.current = callbacks;

@@ -18,8 +18,8 @@ export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProp
   /** The name under which the recording is uploaded. */
   fileName?: string;
   /**
-   * Called when there is no score, with the server's record if it sent one. The request tells the learner
-   * why.
+   * Called when there is no score, with the server's reply if there was one. The request itself tells the
+   * learner why.
    */
   onRecordingFail?: (record?: SpeechCheckResult) => void;
 }
@@ -35,8 +35,8 @@ async function packCheck(uri: string, word = '', fileName = 'micrecord.wav') {
 }
 
 /**
- * Makes a record button score the pronunciation of `word`. The length of `word` decides how long it may
- * record.
+ * Makes a record button score the pronunciation of `word`. The length of `word` decides how long the
+ * recording may last.
  */
 export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
   function CheckSpeakMic({

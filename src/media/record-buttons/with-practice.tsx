@@ -14,7 +14,7 @@ interface TextAnswerProps extends MicProps<AsrResult>, UploadProps {
   onUserMessage?: (text: string) => void;
 }
 
-/** Makes a record button transcribe an answer in the practice with the tutor. */
+/** Makes a record button transcribe the learner's answer to the tutor. */
 export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
   function TextAnswerMic({
     onUserMessage,
@@ -35,7 +35,6 @@ export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
   };
 
 interface PracticeFlexProps extends MicProps<ApiResponse<ReflexAnswer>>, UploadProps {
-  /** The conversation to which the turn belongs. */
   conversationId?: string | number;
 }
 

@@ -11,7 +11,7 @@ type Reports = Pick<MicProps, 'onStatusRecordingChange'> & UploadProps;
 
 /**
  * Adds bubbles above a record button that uploads its recordings. They say that it is recording, or that the
- * recording is being judged.
+ * recording is being processed.
  */
 export const withToastStatusRecording = <Props extends Reports>(Mic: ComponentType<Props>) =>
   function StatusToastMic({

@@ -10,8 +10,8 @@ interface ToastProps extends MicProps {
   /** True while the caller is sending the recording. */
   isLoadingSpeak?: boolean;
   /**
-   * Whether the caller has a result for the recording. False shows that it is being processed, true ends
-   * that, and null changes nothing.
+   * Whether the caller has a result for the recording. False, or no value, shows that the recording is being
+   * processed. True hides this message, and null leaves it as it is.
    */
   onRecordingSuccess?: boolean | null;
 }

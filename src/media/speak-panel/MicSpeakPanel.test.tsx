@@ -57,7 +57,7 @@ it('keeps the step busy from the start of a recording until its score, without a
 it.each([
   ['could not begin', [false]],
   ['was too short to be sent', [false, true, false]],
-])('frees the step after a recording that %s', (_, [, ...uploads]) => {
+])('lets the learner go on after a recording that %s', (_, [, ...uploads]) => {
   show();
   report(() => mockMic.onStatusRecordingChange?.(true));
   report(() => mockMic.onStatusRecordingChange?.(false));

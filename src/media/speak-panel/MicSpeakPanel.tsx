@@ -17,7 +17,10 @@ interface Props {
   ref?: Ref<MicSpeakPanelHandle>;
   /** The text that the learner should say. */
   word: string;
-  /** True from the start of a recording until its score, or until it is clear that none will come. */
+  /**
+   * True from the start of a recording until its score arrives, or until it is clear that there will be no
+   * score.
+   */
   isRecording: boolean;
   setRecording: (isRecording: boolean) => void;
   handleSend: (result: SpeechCheckResult) => void;
@@ -26,7 +29,7 @@ interface Props {
   soundPress?: () => void;
   showNextButton?: boolean;
   nextPress?: () => void;
-  /** The colour of the guide's text. */
+  /** The text colour of the bubble that invites the learner to press the microphone. */
   colorTextToast?: string;
   /** More buttons, each positioned by its own `left` or `right`. */
   children?: ReactNode;

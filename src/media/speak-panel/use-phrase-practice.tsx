@@ -8,8 +8,8 @@ import { useModelVoice } from '../use-model-voice';
 import { isRight, mayGoOn, scoreOf, verdictOn } from './phrase-verdict';
 
 /**
- * The practice of one phrase, which the learner hears and says until it is right. Keeps their takes, and
- * plays the sounds, for which `players` has to be rendered. The model voice starts by itself.
+ * Lets the learner hear a phrase and repeat it, and keeps their takes. `model` is the address of the voice
+ * to imitate, which starts automatically. Render `players`, which make the sounds.
  */
 export function usePhrasePractice(model?: string) {
   const voice = useModelVoice(model, { playsAfter: 0 });

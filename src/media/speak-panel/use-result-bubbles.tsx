@@ -25,8 +25,8 @@ const GUIDE = {};
 const RESULTS = Object.fromEntries(Object.values(TYPE).map((type) => [type, { type }]));
 
 /**
- * The visible bubbles by name. Each disappears after a while, and showing the same bubble again doesn't
- * prolong that.
+ * The visible bubbles by name. Each disappears after a while. Showing the same bubble again in the meantime
+ * doesn't give it more time.
  */
 function useBubbles() {
   const [shown, setShown] = useState<Record<string, PopupProps | undefined>>({});

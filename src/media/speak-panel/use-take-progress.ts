@@ -5,7 +5,7 @@ const SENT_WITHIN = 100;
 
 /**
  * Tells the host of a scoring record button whether a take is in progress. Calls `tell` with true when a
- * recording starts, and with false when its score has come, or when it is clear that none will.
+ * recording starts, and with false when its score has come, or when it is clear that there will be no score.
  */
 export function useTakeProgress(tell: (isUnderWay: boolean) => void) {
   const giveUp = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -13,8 +13,8 @@ export function useTakeProgress(tell: (isUnderWay: boolean) => void) {
 
   return {
     /**
-     * Call this when a recording begins or ends. One that couldn't begin, or came to nothing, is never
-     * uploaded: the take then ends after a moment.
+     * Call this when a recording begins or ends. If no upload follows shortly after the end, because the
+     * recording has failed, the take is over.
      */
     followRecording(isOn: boolean) {
       clearTimeout(giveUp.current);

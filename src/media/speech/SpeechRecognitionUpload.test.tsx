@@ -91,7 +91,7 @@ it('reports the transcript of the recording', async () => {
   expect(recorder.cancel).not.toHaveBeenCalled();
 });
 
-it.each(['start', 'stop'] as const)('sends nothing after a failed %s', async (step) => {
+it.each(['start', 'stop'] as const)('sends nothing when the recorder fails to %s', async (step) => {
   jest.mocked<() => Promise<unknown>>(recorder[step]).mockRejectedValueOnce(new Error('taken'));
   const { heard, setRecording, pressStop } = await mount();
   await setRecording(true);

@@ -22,8 +22,8 @@ const FILE = 'test.wav';
 interface Props extends DrawnMicProps {
   ref?: Ref<RecogniserHandle>;
   /**
-   * Turning it on starts a recording. Only `stopRecording` sends the recording; turning this off discards
-   * it.
+   * Setting this to true starts a recording. To send the recording, call `stopRecording`. Setting this to
+   * false before that discards it.
    */
   isRecording: boolean;
   /** The learner answers in Vietnamese. */
@@ -69,7 +69,8 @@ export function SpeechRecognitionUpload({
   const askPermission = (isPressed: boolean) =>
     handleCheckPermission(micPermission, isPressed).then(note, () => false);
   /**
-   * Reads the permission again without asking: the learner may have allowed the microphone elsewhere since.
+   * Reads the permission again without asking for it, because the learner may have allowed the microphone
+   * elsewhere in the meantime.
    */
   const isAllowedMeanwhile = () =>
     micPermission.read().then(
@@ -94,8 +95,8 @@ export function SpeechRecognitionUpload({
   const begin = useEffectEvent(async (isWanted: () => boolean) => {
     if (!isPermitted && !(await isAllowedMeanwhile())) {
       await askPermission(true);
-      // Ends the attempt even if the learner has just agreed: what they said meanwhile is lost, so they
-      // start again.
+      // Ends the attempt even if the learner has just allowed the microphone. What they said before that
+      // wasn't recorded, so they have to start again.
       if (isWanted()) onClose?.();
       return;
     }

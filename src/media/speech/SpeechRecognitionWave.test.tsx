@@ -159,7 +159,7 @@ it('waits for the permission when it has to be asked for again for each take', a
   expect(recorder.start).toHaveBeenCalledTimes(2);
 });
 
-it('never reports the last score again', async () => {
+it('does not report the score of the last take again when the next take fails', async () => {
   const { heard, setRecording } = mount();
   const first = await setRecording(true);
   await first.open();
@@ -210,7 +210,7 @@ it('reports silence after ten seconds without a message, unless the learner has 
   expect(late.heard).toEqual(['close']);
 });
 
-it.each(['the caller', 'the learner'])('reports nothing when %s leaves early', async (who) => {
+it.each(['the caller', 'the learner'])('reports nothing when %s abandons the turn', async (who) => {
   const { heard, setRecording, unmount } = mount();
   const socket = await setRecording(true);
   await socket.open();
@@ -309,7 +309,8 @@ it.each<Turn>([
     hasSound: true,
     noted: [false],
   },
-  // These aren't counted here: the recorder has counted them, or they were ended early.
+  // These turns count neither as heard nor as unheard: the recorder has already counted them, or they were
+  // ended early.
   { name: 'without a microphone', isMute: 'at the start', end: 'line', noted: [] },
   { name: 'stopped before any sound', isMute: 'at the stop', end: 'press', noted: [] },
   {

@@ -17,8 +17,8 @@ import { startSpeakingTurn, type SpeakingTurn } from './speaking-turn';
 import type { SpeakingScoreMessage } from './types';
 
 /**
- * How long recording continues after a stop, in milliseconds, as the last word is still being said. The
- * first is for the learner's press, the second for the parent's `handleStopCustom`.
+ * How long recording continues after a stop, in milliseconds, because the learner may still be saying the
+ * last word. `AFTER_PRESS` is for a press by the learner, `AFTER_CALL` for a call of `handleStopCustom`.
  */
 const AFTER_PRESS = 200;
 const AFTER_CALL = 600;
@@ -30,7 +30,7 @@ interface Props extends DrawnMicProps {
   ref?: Ref<RecogniserHandle>;
   /**
    * True from the start of a turn until `onClose`. To get the score, end the turn with `stopRecording`.
-   * Turning this off drops the turn.
+   * Setting this to false before `onClose` drops the turn.
    */
   isRecording: boolean;
   /** Turns are recorded and scored only if this is set. */
@@ -62,7 +62,7 @@ export function SpeechRecognitionWave({
   const { singleAction } = useSingleAction(ONE_SILENCE);
   const whenAwake = useWhenAwake();
 
-  // Clears the caller's text: before the score, nothing is known about what is being said.
+  // Clears the caller's text, because the learner's words are only known with the score.
   const clearText = useEffectEvent(() => userMessage?.(''));
   useEffect(() => clearText(), []);
 

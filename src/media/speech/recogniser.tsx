@@ -23,8 +23,8 @@ export const DrawnMic = ({
 }: DrawnMicProps & { stopRecording: () => void }) => customRender?.({ stopRecording });
 
 /**
- * Calls `stop` when the learner switches to another app or browser tab: in the background, Android delivers
- * no sound, and a browser would keep listening. iOS can keep recording there.
+ * Calls `stop` when the learner switches to another app or browser tab. In the background, Android delivers
+ * no sound, and a browser would keep listening. Does nothing on iOS, which can keep recording there.
  */
 export function useStopInBackground(stop: () => void) {
   const leave = useEffectEvent(stop);
@@ -48,7 +48,10 @@ export function useStopWhenAway(stop: () => void) {
   useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
 }
 
-/** If a take starts only after a wait, for example for the permission, call this function first. */
+/**
+ * Calls `drop` when a window opens above the component. Returns a function that says whether one is open
+ * now. Check that before starting a take after a wait, for example for the permission.
+ */
 export function useDropUnderWindow(drop: () => void) {
   const isStill = use(StandsStill);
   const isCovered = useRef(isStill);

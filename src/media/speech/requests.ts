@@ -23,8 +23,8 @@ const TOAST_TIME = 3000;
 const isUsedUp = (status: unknown) => Number(status) === ERROR_CODES.CODE_429;
 
 /**
- * Reports a failure to `onFail`, and then shows the learner the one in `told`, if any. A learner who had
- * already left the screen is shown nothing. One who only leaves it in `onFail` still is.
+ * Reports a failure to `onFail`, and then shows `told`, if any, to the learner. Nothing is shown if the
+ * learner had already left the screen before `onFail` was called.
  */
 function fail(asked: RequestPayload<FormData, never>, failure: Failure, told?: Failure) {
   noteTake(false);
@@ -35,7 +35,6 @@ function fail(asked: RequestPayload<FormData, never>, failure: Failure, told?: F
   else showError({ title: told.message, time: TOAST_TIME });
 }
 
-/** The server's transcript of a recording. */
 interface Transcript {
   audio_url: string;
   audio_script: string;
@@ -146,8 +145,8 @@ export const checkSpeak = request('CHECK_SPEAK', {
 });
 
 /**
- * Passes the server's reply on unchanged, as the screen judges its status itself. Only an empty reply counts
- * as a failure.
+ * Passes the server's reply on unchanged, because the screen judges its status itself. Only an empty reply
+ * counts as a failure.
  */
 const asItCame = <Data>(path: string) => ({
   async send(form: FormData) {
@@ -159,7 +158,7 @@ const asItCame = <Data>(path: string) => ({
   give: (reply: ApiResponse<Data>) => reply,
 });
 
-/** Transcribes an answer in the practice with the tutor. The form contains the recording as "audio_file". */
+/** Transcribes the learner's answer to the tutor. The form contains the recording as "audio_file". */
 export const getTextAnswer = request(
   'GET_TEXT_ANSWER',
   asItCame<string>('communicate/practice/speak/text_answer'),

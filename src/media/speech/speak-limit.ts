@@ -4,7 +4,7 @@ import { POPUP_TYPE } from '#/constants/server-codes';
 
 import type { SpeakLimitReply } from './types';
 
-/** Tells the learner that today's spoken turns are used up, in the popup that the server asks for. */
+/** Tells the learner that today's speech checks are used up, in the popup that the server asks for. */
 export function showSpeakLimit(reply?: SpeakLimitReply | null) {
   const texts = reply?.data ?? undefined;
   if (reply?.popup_type === POPUP_TYPE.SIGN_UP) {

@@ -17,14 +17,14 @@ const LATE = 'client is null';
 
 interface Listener {
   onFinalMessage: (message: SpeakingScoreMessage) => void;
-  /** Called when nobody has spoken, or the connection has failed. */
+  /** Called when the learner hasn't been heard, or the connection has failed. `onClose` follows. */
   onSilence: () => void;
   /** Called when the turn is over, with or without a score. */
   onClose: (event?: CloseEvent) => void;
 }
 
 export interface SpeakingTurn {
-  /** Ends the speech after this many milliseconds. The score follows. */
+  /** Ends the recording after this many milliseconds. The score follows. */
   stop: (after: number) => void;
   /** Ends the turn without calling the listener. */
   leave: () => void;
@@ -40,11 +40,14 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   const socket = wsSpeakingScore(settings.DOMAIN_SOCKET, text);
   let phase: 'SPEAKING' | 'STOPPING' | 'SCORING' | 'OVER' = 'SPEAKING';
   let isRecording = false;
-  /** True if there was no sound to score. The recorder has then told the learner why. */
+  /**
+   * True if there was no sound to score. Such a turn isn't counted as unheard here: if the microphone has
+   * failed, the recorder has already counted it.
+   */
   let isMute = false;
   let lastMessage: SpeakingScoreMessage | undefined;
 
-  /** The timer for what happens next if no event comes first. */
+  /** The time limit of the current phase. Setting a new one cancels the one before. */
   let due: ReturnType<typeof setTimeout>;
   const next = (step: () => void, after: number) => {
     clearTimeout(due);
@@ -78,7 +81,8 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   const awaitVoice = () => next(() => !lastMessage && giveUp(), SILENCE_LIMIT);
 
   /**
-   * The sound recorded while the connection is being made, as learners begin to speak as soon as they press.
+   * The sound recorded before the connection is open. It is kept because learners begin to speak as soon as
+   * they press.
    */
   const early: Int16Array[] = [];
   const send = (chunk: Int16Array) => {
@@ -120,7 +124,8 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     recorder.onLost(() => isRecording && void endSpeech()),
   ];
   socket.onopen = () => {
-    // Android opens a socket even if it was closed before, and the server would keep listening.
+    // On Android, a socket that was closed while it was connecting still opens. If it stayed open, the
+    // server would keep listening.
     if (phase === 'OVER') {
       socket.close();
       return;

@@ -20,7 +20,7 @@ export interface SpeechCheckResult {
   message?: string;
   data?: SpeakLimitReply;
   audio_url?: string;
-  /** The recording's path under the lesson's storage host, for when `audio_url` is missing. */
+  /** The recording's path, relative to the lesson's `storage_host`. Used if `audio_url` is missing. */
   audio_path?: string;
   /** From 0 to 1. */
   total_score?: number;
@@ -32,8 +32,8 @@ export interface SpeechCheckResult {
 }
 
 /**
- * Why an attempt has no score. If the server sent a record, its fields are also copied here, such as
- * `status`, which is 429 if today's checks are used up.
+ * Why an attempt has no score. `response` is the server's reply, if there was one. Its fields are also
+ * copied here, such as `status`, which is 429 if today's checks are used up.
  */
 export interface SpeechCheckFailure extends Failure {
   response?: SpeechCheckResult;
@@ -55,7 +55,7 @@ interface ScoredLetter {
   phones: { phone_ipa: string; score: number }[];
 }
 
-/** The popup that tells the learner that today's spoken turns are used up, and its texts. */
+/** Which popup tells the learner that today's speech checks are used up, and its texts. */
 export interface SpeakLimitReply {
   popup_type?: PopupType;
   data?: SpeakLimitTexts;
@@ -71,7 +71,7 @@ export interface SpeakLimitTexts {
 export interface SpeakingScoreMessage {
   result?: { total_score: number; text: string; words: ScoredWord[] };
   audio_url?: string;
-  /** The recording's path under the lesson's storage host, for when `audio_url` is missing. */
+  /** The recording's path, relative to the lesson's `storage_host`. Used if `audio_url` is missing. */
   audio_path?: string;
   pass?: boolean;
 }

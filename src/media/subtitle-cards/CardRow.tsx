@@ -10,9 +10,9 @@ import { ratioW } from '#/theme/scale';
 import { canSeek } from '../players/GlobalVideoComponent/seeking';
 
 export interface CardRowHandle {
-  /** Scrolls a card into the middle, and ends the learner's swipe. */
+  /** Scrolls a card into the middle, and ends any swipe of the learner. */
   show: (place: number, isAnimated?: boolean) => void;
-  /** Whether the learner has moved the row, and it hasn't come to rest yet. */
+  /** Whether the learner is swiping, or the row is still moving from the swipe. */
   isSwiping: () => boolean;
 }
 
@@ -26,7 +26,7 @@ interface Props<Card> {
   renderCard: (card: Card, place: number) => ReactNode;
   /** Called when the learner's swipe has brought another card into the middle. */
   onPass: (place: number) => void;
-  /** Called when the row has come to rest after a swipe. */
+  /** Called when the row has stopped after a swipe. */
   onLand: (place: number) => void;
   /** Keeps the learner from moving the row. */
   isLocked?: boolean;
@@ -47,8 +47,8 @@ const SHADOW = 20;
 const GROWING = { transitionProperty: 'transform', transitionDuration: 200 } as const;
 
 /**
- * The lines of a film as a row of cards that snap into place. On old phones, which can't seek, the learner
- * can't move the row.
+ * A row of cards that snap into place, such as the lines of a film. On old phones, which can't seek in
+ * films, the learner can't move the row.
  */
 export function CardRow<Card>({
   ref,
@@ -93,7 +93,8 @@ export function CardRow<Card>({
       {...rowProps}
       style={[styles.row, { width: frame }, rowProps.style]}
     >
-      {/* The places at which the row snaps, one for each card. Most of the cards aren't rendered. */}
+      {/* These empty views are the places at which the row snaps, one for each card. Only the cards near
+          the middle are rendered. */}
       {cards.map((_, at) => (
         <View key={at} style={[{ width: step, height }, snappingCard]} />
       ))}

@@ -22,7 +22,7 @@ interface Props {
   timeNow: RefObject<number>;
   /** The film's length, in seconds. */
   durationVideo: number;
-  /** One of `SUBS`. Without subtitles, the row is invisible, but still follows the film. */
+  /** One of `SUBS`. With `SUBS.OFF`, the row is invisible, but still follows the film. */
   typeSub: string;
   /** The row's height, in points. */
   height?: number;
@@ -79,7 +79,7 @@ export function Sub({
   const followed = useRef<number>(undefined);
   const follow = useEffectEvent(() => {
     const position = timeNow.current;
-    // While the film is paused, the learner can browse the cards.
+    // Does nothing while the film is paused, so that the learner can browse the cards.
     if (position === followed.current) return;
     if (row.current?.isSwiping() && !isBeforeAll(subs, position)) return;
     followed.current = position;

@@ -1,4 +1,3 @@
-/** A subtitle line of a film. */
 export interface SubtitleLine {
   id?: number | string;
   /** Both times are in milliseconds from the start of the film. */
@@ -28,9 +27,9 @@ export const inOrder = (lines: readonly RawSubtitleLine[] = []): SubtitleLine[] 
 const AHEAD = 300;
 
 /**
- * The index of the last card that a press can lead to. A line that lasts until the film's end doesn't count,
- * because the film would be over at once. Returns -1 if there is no such card, for example while the film's
- * length is unknown.
+ * The index of the last card that the arrows lead to. A line that lasts until the film's end doesn't count,
+ * because the film returns to its start as soon as the line is over. Returns -1 if there is no such card,
+ * for example while the film's length is unknown.
  */
 export function lastReachable(lines: readonly SubtitleLine[], duration: number) {
   const atEnd = lines.findIndex(({ end_time }) => end_time >= duration * 1000);

@@ -7,17 +7,19 @@ export interface OpenMicrophone {
 }
 
 /**
- * The last `start` or `stop`. Each waits for the one before, because a call may end while it is still
- * starting, and the next one may begin at once.
+ * The latest `start` or `stop`. They run one after another, because a call may end while it is still
+ * starting, and the next call may begin at once.
  */
 let work: Promise<void> = Promise.resolve();
 const inTurn = (task: () => Promise<void>) => (work = work.catch(() => {}).then(task));
 
 const loadRoute = async () => (await import('react-native-incall-manager')).default;
 
-/** The sound of a call: opens the microphone with echo cancellation, and plays the other voices. */
+/** The audio of a voice call: opens the microphone with echo cancellation, and plays the other voices. */
 export const callAudio = {
-  /** Run this first in every phone call. The first time, it also loads the libraries. */
+  /**
+   * Run this first in every voice call. It also defines the globals of WebRTC, such as `RTCPeerConnection`.
+   */
   start: () =>
     inTurn(async () => {
       const [{ registerGlobals }, route] = await Promise.all([
@@ -34,11 +36,12 @@ export const callAudio = {
     inTurn(async () => {
       const route = await loadRoute();
       route.stop();
-      // On Android, `stop` returns before it has finished, and it lets the screen turn off.
-      // `abandonAudioFocus` answers only after that, so the next line can keep the screen on again.
+      // On Android, `stop` lets the screen turn off, but only after it has returned. `abandonAudioFocus`
+      // resolves later than that, so the next line can keep the screen on again.
       await route.abandonAudioFocus();
       route.setKeepScreenOn(true);
-      // iOS runs these calls one after another: once this one has answered, `stop` has finished there, too.
+      // iOS runs these functions one after another: once this one has resolved, `stop` has finished there,
+      // too.
       await route.getIsWiredHeadsetPluggedIn();
       await audioSession.restore();
     }),

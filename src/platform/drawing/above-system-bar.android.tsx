@@ -6,8 +6,9 @@ import { CommonColors } from '#/theme/colors';
 import type { AboveSystemBarProps } from './above-system-bar';
 
 /**
- * Ends the app above Android's navigation buttons. Android also draws the app beneath them, but there they
- * take the presses, and the tabs would be out of reach. Nothing inside has to leave room for them.
+ * Ends the app above Android's navigation buttons. Otherwise they would cover the bottom of the app, and
+ * take the presses meant for the tabs. The lower safe area inset is 0 inside, so no screen leaves room for
+ * the buttons again.
  */
 export function AboveSystemBar({ children, isClear }: AboveSystemBarProps) {
   const insets = useSafeAreaInsets();

@@ -13,7 +13,7 @@ export interface AnimationPlayerProps {
   speed?: number;
   /** How long one round takes, in milliseconds. Overrides `speed`. */
   duration?: number;
-  /** Sets the size, in which the animation keeps its proportions. */
+  /** Sets the size. The animation keeps its proportions. */
   style?: StyleProp<ViewStyle>;
   /** Called once when an animation that doesn't loop has ended, or can't be shown. */
   onFinish?: () => void;

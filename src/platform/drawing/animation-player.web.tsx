@@ -50,10 +50,10 @@ export function AnimationPlayer({
         renderer: 'svg',
         loop,
         autoplay: autoPlay,
-        // The player changes the data that it gets, and the same animation may be shown twice.
+        // A copy, because the player changes the data, and the same animation may be shown twice.
         animationData: structuredClone(data),
       });
-      // Otherwise each frame of the animation would lay out the whole page again.
+      // Keeps the animation's frames from laying out the whole page again.
       const picture = place.current.querySelector('svg');
       Object.assign(picture?.style ?? {}, { position: 'absolute', inset: 0, contain: 'strict' });
       animation.setSpeed(duration ? ((data.op - data.ip) * 1000) / data.fr / duration : speed);

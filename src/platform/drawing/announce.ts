@@ -1,2 +1,2 @@
-/** Does nothing: on Android and in browsers, the toast's live region is read aloud anyway. */
+/** Does nothing: on Android and in browsers, a toast is a live region, which is read aloud anyway. */
 export const announce = (_text: string) => {};

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Cuts off whatever extends beyond a view, and keeps it from being scrolled into view. */
+/** Cuts off a view's overflowing content. Browsers can't scroll to that content either. */
 export const clipped: ViewStyle = { overflow: 'hidden' };

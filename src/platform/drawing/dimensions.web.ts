@@ -34,7 +34,7 @@ export default class Dimensions {
     listeners.add(listener);
     return { remove: () => listeners.delete(listener) };
   }
-  /** React Native's own `useWindowDimensions` still removes its listener this way. */
+  /** React Native Web's `useWindowDimensions` still removes its listener this way. */
   static removeEventListener(_type: 'change', listener: Listener) {
     listeners.delete(listener);
   }

@@ -14,7 +14,8 @@ export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: (text: string) => void,
 ) {
-  // Any browser window may post to this one. The origin doesn't help, because a sandboxed page has none.
+  // Any browser window may send messages to this one, so this checks where they come from. Their origin
+  // doesn't help, because a sandboxed page has none.
   const hear = useEffectEvent(({ source, data }: MessageEvent) => {
     const isOwn = source !== null && source === frame.current?.contentWindow;
     if (isOwn && typeof data === 'string') onMessage(data);

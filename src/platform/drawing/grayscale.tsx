@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 export interface GrayscaleProps {
-  /** Whether the content is grey. Changing this doesn't load a picture again. */
+  /** Whether the content is grey. Changing this doesn't reload the pictures inside. */
   isOn?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { looping } from './looping';
 
-it('converts percentages to points, which are all that phones can animate', () => {
+it("converts percentages to points, because phones can't animate percentages", () => {
   const Passing = looping(
     { transform: [{ translateX: '-50%' }] },
     { transform: [{ translateX: '100%' }] },

@@ -8,13 +8,15 @@ export interface LoopEnd {
 }
 
 export interface LoopingProps extends Omit<ViewProps, 'onLayout'> {
-  /** How long it takes from one end to the other, in milliseconds. Then it starts again from the first. */
+  /**
+   * How long the view takes to get from the first end to the second, in milliseconds. It then starts again.
+   */
   ms: number;
   /** Where in the loop the view begins, from 0 to 1. Lets several views follow one another. */
   startAt?: number;
 }
 
-/** Makes a view that moves evenly from one end to the other, again and again, while it is mounted. */
+/** Makes a view that changes evenly from `from` to `to`, again and again, while it is mounted. */
 export function looping(from: LoopEnd, to: LoopEnd) {
   // Native animations can only move a view by points. With a percentage, the view vanishes.
   const isRelative = JSON.stringify([from, to]).includes('%');

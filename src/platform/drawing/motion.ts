@@ -11,7 +11,8 @@ type Manner = Omit<Animated.TimingAnimationConfig, 'toValue' | 'useNativeDriver'
 
 /**
  * Animates a value of React Native's `Animated`, or sets it at once if the learner prefers reduced motion.
- * Use it for what shows before the first button: the library that animates everything else loads later.
+ * Use it for everything that is shown before the first button, because the library for all other animations
+ * loads later.
  */
 export function glide(
   value: Animated.Value,

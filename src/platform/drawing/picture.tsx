@@ -6,7 +6,10 @@ import {
   type StyleProp,
 } from 'react-native';
 
-/** An image style that also works for an HTML image, which gets it unchanged in browsers. */
+/**
+ * An image style without the properties that only React Native understands. In browsers, an HTML image gets
+ * it unchanged.
+ */
 type PictureStyle = ImageStyle & {
   [Name in 'marginHorizontal' | 'marginVertical' | 'transform']?: never;
 };
@@ -22,7 +25,10 @@ export interface PictureProps extends Pick<
   style?: StyleProp<PictureStyle>;
 }
 
-/** Whether the server has sent a URL that isn't a string, with which the image library would crash. */
+/**
+ * Whether the source's URL isn't a string. The server may send such a URL, and the image library would
+ * crash.
+ */
 const hasNoAddress = (source: PictureProps['source']) =>
   !!source &&
   typeof source === 'object' &&
@@ -30,15 +36,18 @@ const hasNoAddress = (source: PictureProps['source']) =>
   !!source.uri &&
   typeof source.uri !== 'string';
 
-/** The picture to use in the rows of lists. In browsers, it is far cheaper than React Native's `Image`. */
+/**
+ * Shows a picture. In browsers, it is far cheaper than React Native's `Image`, which matters in the rows of
+ * lists.
+ */
 export const Picture = ({ source, style, ...props }: PictureProps) => (
   <Image {...props} source={hasNoAddress(source) ? null : source} style={[filling(style), style]} />
 );
 
 /**
- * Makes a picture fill the dimensions that its style leaves open, as in browsers. Otherwise the library
- * would give it no height. Between two opposite edges it needs no size. A size of 100% would be wrong there,
- * because phones leave out the container's padding.
+ * Returns a size of 100% for each dimension that a picture's style leaves open. Otherwise the picture would
+ * have no height. If the style sets two opposite edges, they already determine the size. 100% would then be
+ * wrong, because phones calculate it without the container's padding.
  */
 function filling(style: PictureProps['style']): ImageStyle {
   const { top, right, bottom, left } = StyleSheet.flatten(style) ?? {};

@@ -27,7 +27,7 @@ it('leaves an empty space where a picture fails to load, and reports the failure
   expect(heard.onLoad.mock.lastCall).toMatchObject([{ source: { url: '/there.png', width: 1 } }]);
 });
 
-it('loads a picture that failed offline once the connection is back', () => {
+it('loads a failed picture again once the browser is back online', () => {
   render(<Picture source="/cafe.png" />);
   fireEvent(image(), 'error');
   const [reconnect] = jest.mocked(onReconnected).mock.lastCall!;

@@ -31,7 +31,8 @@ export function Picture({
   const image = useRef<HTMLImageElement>(null);
   const loaded = useRef<string>(undefined);
 
-  // The picture may have failed because the connection was lost, so it is tried again once that is back.
+  // The picture may have failed because the browser was offline, so it is loaded again once the browser is
+  // back online.
   useEffect(() => (failed ? onReconnected(() => setFailed(undefined)) : undefined), [failed]);
 
   function tellLoad({ naturalWidth: width, naturalHeight: height }: HTMLImageElement) {
@@ -66,7 +67,10 @@ export function Picture({
   );
 }
 
-/** Makes a picture fill its container, unless its style sets a size. The default is the file's size. */
+/**
+ * Makes a picture fill its container, unless its style sets a size. Otherwise the browser would use the
+ * file's size.
+ */
 const filling = { position: 'relative', flexShrink: 0, width: '100%', height: '100%' } as const;
 
 const SIZES = { cover: 'cover', contain: 'contain', fill: '100% 100%' };
@@ -86,7 +90,8 @@ export const Ground = ({ source, contentFit = 'cover', style }: GroundProps) => 
 );
 
 /**
- * Preloads a picture that is about to be shown. The browser keeps it as long as the caller keeps the result.
+ * Preloads a picture that is about to be shown. The browser keeps the picture in memory as long as the
+ * caller keeps the result.
  */
 export async function loadPicture(address: string): Promise<unknown> {
   const picture = new Image();

@@ -14,5 +14,5 @@ export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) =>
   view?.measure((_x, _y, width, height, px, py) => tell({ px, py, width, height }));
 }
 
-/** How far a list is scrolled. `heard` is the scroll offset from its last event. */
+/** Returns a list's scroll offset. `heard` is the offset from its last scroll event. */
 export const scrolledBy = (_list: FlatList | null, heard: number) => heard;

@@ -6,8 +6,8 @@ export interface SteadyScrollProps extends ScrollViewProps {
 }
 
 /**
- * Keeps the rows in place from the second child on. The first is a header, which may grow or disappear
- * without moving them.
+ * Makes a scroll view keep its rows in place, but not its first child: a header, which may grow or
+ * disappear.
  */
 const HEADER = { minIndexForVisible: 1 };
 

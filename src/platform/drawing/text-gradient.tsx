@@ -12,7 +12,10 @@ interface Props {
   draw: (style: StyleProp<TextStyle>) => ReactElement;
 }
 
-/** The style properties that say where the text is. All others say how it looks. */
+/**
+ * The style properties that place the text. They are applied to the view around it, and all others to the
+ * text itself.
+ */
 const PLACE = new Set(
   `alignSelf bottom display end flex flexBasis flexGrow flexShrink height left margin marginBottom
   marginEnd marginHorizontal marginLeft marginRight marginStart marginTop marginVertical maxHeight

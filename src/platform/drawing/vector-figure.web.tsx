@@ -36,7 +36,7 @@ export const holdVectorFile = sharedFiles(
   (file) => file.cleanup(),
 );
 
-/** How many figures are drawn in one frame. Without a graphics card, no more would fit. */
+/** How many figures are drawn in one frame. Without a graphics card, there is no time for more. */
 const DRAWN_AT_ONCE = 2;
 const inTurn: Rive[] = [];
 let drawn: Rive[] = [];

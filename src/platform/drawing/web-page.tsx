@@ -2,7 +2,9 @@ import { Linking, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 export interface WebPageProps {
-  /** Must have been checked already, for example by `isSafeAddress`. */
+  /**
+   * The page's URL. The caller must have checked that it is safe to open, for example with `isSafeAddress`.
+   */
   url: string;
   /** The frame's name for screen readers in a browser. Defaults to the page's host. */
   title?: string;
@@ -17,16 +19,27 @@ export interface WebPageProps {
   };
 }
 
-/** Whether a link opens inside this view. Any other, such as a telephone number, is opened by the system. */
+/**
+ * Whether a link opens inside this view. Other links, such as telephone numbers, are opened by the system.
+ */
 const staysInside = (address: string, page: string) =>
   /^(https|about):/i.test(address) || address.startsWith(new URL(page).origin);
 
-/** Has the system open a link. On Android, `canOpenURL` would say no to all but web addresses. */
+/**
+ * Has the system open a link. Doesn't check `canOpenURL` first, which Android answers with "no" for all but
+ * web addresses.
+ */
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
-/** The lowest HTTP status that counts as a failure. Below it, as with "not found", the page is shown. */
+/**
+ * The lowest HTTP status that counts as a failure. With a lower one, such as 404, the site's own error page
+ * is shown.
+ */
 const SERVER_FAILURE = 500;
-/** The same if the app waits for a message from the page, which an error page never sends. */
+/**
+ * The lowest HTTP status that counts as a failure if there is a `bridge`. The app then waits for a message,
+ * which an error page never sends.
+ */
 const REFUSAL = 400;
 
 /**
@@ -37,15 +50,15 @@ export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps
   return (
     <WebView
       source={{ uri: url }}
-      // Lets `onShouldStartLoadWithRequest` decide about every link. The view's own list would first ask the
-      // system whether it can open the link.
+      // Lets `onShouldStartLoadWithRequest` decide about every link. With its default list, the view would
+      // first ask the system whether it can open the link.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url: next }) => {
         const isInside = staysInside(next, url);
         if (!isInside) openOutside(next);
         return isInside;
       }}
-      // Links for a new browser window. Otherwise Android would open them where nobody sees them.
+      // Called for links that ask for a new browser window. Otherwise Android would open them out of sight.
       onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
       overScrollMode="never"
       style={style}
@@ -65,5 +78,8 @@ export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps
 /** Whether a page may stay blank because its site forbids showing it in a frame. */
 export const isFrameRefusable = false;
 
-/** Whether the page can run the script of a `bridge`. If not, it has to send its messages by itself. */
+/**
+ * Whether the app can run the `bridge`'s script in the page. If not, the page must send its messages without
+ * it.
+ */
 export const canInjectScript: boolean = true;

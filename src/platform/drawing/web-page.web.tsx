@@ -11,7 +11,8 @@ export function WebPage({ url, title, style, onLoaded, onFailed, bridge }: WebPa
   const failOffline = useEffectEvent(() => {
     if (!navigator.onLine) onFailed();
   });
-  // A frame doesn't report that its page failed to load. At least being offline is noticed here.
+  // A frame doesn't report that its page failed to load, but this at least notices if the browser is
+  // offline.
   useEffect(() => failOffline(), [url]);
 
   return (

@@ -40,9 +40,8 @@ export const documents = {
   },
 
   /**
-   * Downloads a file and stores it under a name, replacing any file that has it. The name is given only to a
-   * complete file from a successful reply. Until then, the data is in a folder that the system clears when
-   * it needs space.
+   * Downloads a file and stores it as `name`, replacing any file of that name. Until the download is
+   * complete, the data is in a temporary file, so a failed download leaves the old file as it was.
    */
   async load(address: string, name: string, { onProgress, signal }: LoadOptions = {}) {
     const part = new File(Paths.cache, `${Date.now()}-${(lastPart += 1)}.part`);

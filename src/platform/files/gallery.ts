@@ -9,9 +9,9 @@ const isAndroid = osName === 'android';
 const isOpen = isAndroid && Number(osVersion) >= 33;
 
 /**
- * Whether the app may put films and pictures into the gallery. If it may not yet, the learner is asked for
- * permission, or sent to the settings if the system won't ask again. The result is then false in any case,
- * and a permission counts from the next press on.
+ * Resolves to whether the app may add films and pictures to the gallery. If it may not yet, this asks the
+ * learner for permission, or opens the settings if the system won't ask again. Even if the learner then
+ * allows it, the result is false, and they have to press again.
  */
 export async function mayUseGallery(): Promise<boolean> {
   if (isOpen) return true;
@@ -23,11 +23,12 @@ export async function mayUseGallery(): Promise<boolean> {
 }
 
 /**
- * Copies a film or a picture from the device into an album. The name is only needed in browsers: here, the
- * file already has it.
+ * Copies a film or a picture from the device into an album. Only browsers need `_name`: on phones, the file
+ * already has its name.
  */
 export async function putIntoGallery(uri: string, _name: string, albumName: string): Promise<void> {
-  // If the learner has allowed some pictures only, the app sees no albums, and adds the file without one.
+  // If the learner has only allowed access to some pictures, the app can't use albums, so it adds the file
+  // without one.
   const album = await Album.get(albumName).catch(() => null);
   if (album) await Asset.create(uri, album);
   else await Album.create(albumName, [uri]).catch(() => Asset.create(uri));

@@ -13,9 +13,9 @@ const chosen = (name: string) => ({ canceled: false, assets: [{ uri: `file:///${
 const NONE = { canceled: true, assets: null };
 type Result = ReturnType<typeof chosen> | typeof NONE;
 
-/** The result that Android has kept. Like the real library, the mock returns it only once. */
+/** What `getPendingResultAsync` returns. Like the real library, the mock returns it only once. */
 let kept: Result | null;
-/** One callback for each picker that was opened, to answer it. */
+/** For each picker that was opened, a function that answers it. */
 let answers: ((result: Result) => void)[];
 let moveApp: (state: AppStateStatus) => void;
 
@@ -66,7 +66,7 @@ it('waits for an answer that comes long after the app is back in front', async (
   expect([isAsked(), picked]).toEqual([false, ['new.jpg']]);
 });
 
-it('gets the picture that Android has kept if it ended the app in the meantime, but only once', async () => {
+it("receives the picture only once if the picker is lost with Android's activity and the library has kept the picture", async () => {
   const picked = choose();
   await settle();
   loseQuestions();
@@ -81,7 +81,7 @@ it('gets the picture that Android has kept if it ended the app in the meantime, 
   expect(picked).toEqual(['kept.jpg']);
 });
 
-it('opens the picker again after a lost answer, even though the library cancels the first attempt', async () => {
+it('opens the picker again if the library cancels it because the previous answer was lost', async () => {
   const lost = choose();
   loseQuestions();
   moveApp('active');

@@ -11,7 +11,6 @@ import { Alert, AppState, Linking, Platform } from 'react-native';
 import { whileAsked } from '../input/system-question';
 import type { FormFile } from './form-file';
 
-/** The last part of the URI. The picker makes up names for its copies. */
 const nameOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
 
 const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile => ({
@@ -21,8 +20,8 @@ const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile =>
 });
 
 /**
- * Set after an answer was lost. The library then thinks that its picker is still open, and cancels the next
- * one at once.
+ * Whether the library may cancel the next picker at once. It does so if the last picker's answer was lost,
+ * because it thinks that this picker is still open.
  */
 let isNextTurnedDown = false;
 
@@ -43,7 +42,10 @@ const inFront = () =>
     });
   });
 
-/** Returns a result that Android has kept because its answer was lost. Each comes only once. */
+/**
+ * Returns the picker's result if the library has kept it because Android destroyed the app's activity in the
+ * meantime. Each result can be read only once.
+ */
 async function takeKept() {
   const kept = await getPendingResultAsync().catch(() => null);
   return kept && 'assets' in kept ? kept : undefined;
@@ -73,8 +75,8 @@ async function pick(options: ImagePickerOptions = {}) {
 export const pickPicture = (): Promise<FormFile | undefined> => pick();
 
 /**
- * Whether the learner has refused access to their pictures, and only the settings can change that. Android
- * asks for no permission.
+ * Whether the learner has refused access to their pictures, and only the settings can change that. This
+ * can't happen on Android, where the picker needs no permission.
  */
 async function isRefused() {
   if (Platform.OS !== 'ios') return false;
@@ -93,8 +95,8 @@ const offerSettings = () =>
   );
 
 /**
- * Like `pickPicture`, but for an avatar: the learner crops the picture to a square. If the platform can
- * scale pictures, the result is `side` pixels wide.
+ * Like `pickPicture`, but for an avatar: the learner crops the picture to a square. Browsers can't crop, so
+ * they return the middle of the picture, scaled to `side` pixels.
  */
 export async function pickSquarePicture(_side: number): Promise<FormFile | undefined> {
   if (await isRefused()) {

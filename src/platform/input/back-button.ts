@@ -9,8 +9,8 @@ function askWindows() {
 }
 
 /**
- * Handles the phone's Back button. The newest handler gets a press first, and returns true if it has dealt
- * with it. Returns a function that removes the handler.
+ * Adds a handler for the phone's Back button. The newest handler is called first. If it returns true, the
+ * others aren't called. Returns a function that removes the handler.
  */
 export function onBackPress(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener(
@@ -20,7 +20,7 @@ export function onBackPress(handler: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** Lets a window take every Back press while it is open. Only the host of the windows needs this. */
+/** Lets a window take every Back press while it is open. Only `WindowHost` needs this. */
 export function onWindowBack(handler: () => void): () => void {
   windowHandlers.push(handler);
   const stop = onBackPress(() => true);

@@ -63,10 +63,11 @@ export function startBackButton(goBack: () => boolean) {
     if (guard >= last) return;
     const isHandled =
       askWindows() || [...handlers].reverse().some((handler) => handler()) || goBack();
-    // Two, because Firefox only stops at entries on which something was pressed, and the first guard may be
-    // the last of them.
+    // Firefox skips history entries on which the learner has pressed nothing, so Back may stop only at the
+    // first guard. With a second guard above it, the next press of Back stops there again.
     if (isHandled) raiseGuards(2);
-    // Goes back past the remaining guards first, because there may be no page before this one.
+    // Goes back past all guards first, and only then leaves the page. A single jump would do nothing if no
+    // page came before this one.
     else history.go(-guard || -1);
   });
 }

@@ -1,6 +1,9 @@
 import type { KeyboardEvent } from 'react';
 
-/** The key code while an input method is composing a word. Enter then accepts the word that it suggests. */
+/**
+ * The key code while an input method is composing a word. Enter then accepts the suggested word, and must
+ * not send the text.
+ */
 const COMPOSING = 229;
 
 /**

@@ -7,7 +7,7 @@ export function GestureRoot({ children }: { children: ReactNode }) {
 }
 
 export interface SwipeUpProps {
-  /** How far the finger has to move, in points. */
+  /** How far the finger has to move up, in points. */
   distance: number;
   onSwipe: () => void;
   children: ReactNode;

@@ -3,9 +3,8 @@ import { StyleSheet, View, type PointerEvent, type ViewStyle } from 'react-nativ
 
 import type { SwipeUpProps } from './gestures';
 
-// These gestures are needed from the start, so they do without the gesture library, which would be a tenth
-// of all scripts loaded at startup. It loads with the first screen where something can be dragged, and needs
-// no root view in a browser.
+// The gesture library would be a tenth of all scripts loaded at startup, so the components here do without
+// it. It loads with the first screen where something can be dragged. In browsers, it needs no root view.
 
 export function GestureRoot({ children }: { children: ReactNode }) {
   return <View style={{ flex: 1 }}>{children}</View>;
@@ -41,6 +40,6 @@ export function SwipeUp({ distance, onSwipe, children }: SwipeUpProps) {
 }
 
 const styles = StyleSheet.create({
-  // Only the child takes presses, wherever it has moved to.
+  // The area itself takes no presses. Only its child does, wherever it has moved to.
   area: { pointerEvents: 'box-none', touchAction: 'none', userSelect: 'none' } as ViewStyle,
 });

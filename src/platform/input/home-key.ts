@@ -1,6 +1,9 @@
 import { requireOptionalNativeModule, type NativeModule } from 'expo';
 
-/** A native module of the app's Android build. Other builds don't have it. */
+/**
+ * An optional native module for Android, whose code isn't in this repository. Without it, `onHomeKeyPress`
+ * does nothing.
+ */
 const HomeKeyModule =
   requireOptionalNativeModule<InstanceType<typeof NativeModule<{ onHomeKeyPress: () => void }>>>(
     'HomeKeyModule',

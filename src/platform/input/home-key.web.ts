@@ -1,2 +1,2 @@
-/** Does nothing: a web page isn't notified of such keys. */
+/** Does nothing: a web page isn't notified when the home key is pressed. */
 export const onHomeKeyPress = (_listener: () => void) => () => {};

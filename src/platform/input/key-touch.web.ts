@@ -18,7 +18,7 @@ export const keyTouch = (onDown: () => void, onUp: () => void) =>
     },
   }) as unknown as ViewProps;
 
-/** Keeps two quick taps from zooming the page: they are two letters. */
+/** Keeps two quick taps, which type two letters, from zooming the page. */
 export const keyTouchStyle = {
   touchAction: 'none',
   userSelect: 'none',

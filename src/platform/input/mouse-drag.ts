@@ -16,13 +16,13 @@ export const useDraggedRow = (_row: Row, onDrag = (_isDragged: boolean) => {}) =
 export const useDraggedView = (_view: RefObject<View | null>) => {};
 
 /**
- * The style for a list inside a view that can be swiped. The list scrolls up and down, and leaves sideways
- * swipes to the view.
+ * The style for a list inside a view that can be swiped. It leaves sideways swipes to the view. Only
+ * browsers need it.
  */
 export const listInDraggedView: ViewStyle = {};
 
 /** Props for a view around a slider. They keep the slider from also swiping the pages that contain it. */
 export const sliderInDraggedView: ViewProps = {};
 
-/** The style for pages that can be swiped. */
+/** The style for pages that can be swiped. Only browsers need it. */
 export const pagesInDraggedView: ViewStyle = {};

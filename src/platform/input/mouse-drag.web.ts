@@ -28,7 +28,8 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
     ) => element.addEventListener(name, listener, { signal: listening.signal, passive });
 
     on('touchmove', () => tell(true));
-    // Only the touched element gets the end of a touch, and it may be removed from the page before that.
+    // If the touched element is removed from the page, the end of the touch is only reported to that
+    // element. So this listens there, not on the row.
     const letGo = () => tell(false);
     on('touchstart', ({ target }) => {
       target?.addEventListener('touchend', letGo, { signal: listening.signal });
@@ -38,7 +39,7 @@ export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
     let grip: { x: number; scrolled: number } | undefined;
     on('pointerdown', ({ pointerType, button, clientX }) => {
       if (pointerType !== 'mouse' || button !== 0) return;
-      // The row is locked.
+      // A row with hidden overflow is locked, so the mouse can't drag it.
       if (getComputedStyle(element).overflowX === 'hidden') return;
       grip = { x: clientX, scrolled: element.scrollLeft };
     });
@@ -80,7 +81,7 @@ export function useDraggedView(view: RefObject<View | null>) {
     };
     const sift = (event: MouseEvent) => {
       const way = Math.hypot(event.clientX - start.x, event.clientY - start.y);
-      // The Enter key also causes clicks, but they have no position.
+      // Clicks caused by the Enter key have no position, so they always get through.
       if (event.detail && way > DRAG_AFTER) event.stopPropagation();
     };
     element.addEventListener('pointerdown', note, true);

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 
 import type { PagePosition } from './page-landing';
 
-/** How far a page has to be turned to count as reached. 1 is all the way. */
+/** How far the learner has to swipe for the next page to count as reached. 1 is a whole page. */
 const TURNED = 0.8;
 
 /**

@@ -1,6 +1,6 @@
 /**
  * Listens to the computer's keyboard. The listener gets the character or name of each key, and returns
- * whether it has used it. Keys pressed in a text field are left to that field.
+ * whether it has used the key. Keys pressed in a text field are left to that field.
  */
 export function onPhysicalKey(listener: (key: string) => boolean) {
   const listen = (event: KeyboardEvent) => {

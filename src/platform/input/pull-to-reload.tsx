@@ -5,7 +5,7 @@ export interface PullToReloadProps {
   isReloading: boolean;
   color: string;
   onPull: () => void;
-  /** The list, which passes itself in. */
+  /** Don't set this: the list passes in its scroll view. */
   children?: ReactNode;
 }
 

@@ -7,7 +7,10 @@ import type { PullToReloadProps } from './pull-to-reload';
  * How many pixels the mouse has to move before it pulls the list, and no longer presses what is under it.
  */
 const DRAG_AFTER = 5;
-/** How far the list has to be pulled to reload, in pixels. The disc moves half as far, as on Android. */
+/**
+ * How far the list has to be pulled to reload, in pixels. The disc with the spinner moves half as far, as on
+ * Android.
+ */
 const RELOAD_AFTER = 120;
 const LONGEST = 180;
 const DISC = 40;
@@ -51,7 +54,8 @@ function watchPull(
     way = undefined;
   }
 
-  // A finger's pointer events end when the browser starts to scroll. Its touch events continue.
+  // Fingers are followed by their touch events, because their pointer events end when the browser starts to
+  // scroll.
   on('touchstart', ({ touches }) => {
     end(false);
     if (touches.length === 1) grip = { clientX: touches[0]!.clientX, clientY: touches[0]!.clientY };

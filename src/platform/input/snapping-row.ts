@@ -3,9 +3,9 @@ import type { ViewStyle } from 'react-native';
 import { useDraggedRow, type Row } from './mouse-drag';
 
 /**
- * Props for a row of cards that always comes to rest at one of them. The mouse can drag it, too. The cards
- * are `step` points apart, and each needs the style `snappingCard`. `onTake` is called with true when the
- * learner starts to move the row, and with false when they let go.
+ * Props for a row that snaps to one of its cards. The mouse can drag it, too. The cards are `step` points
+ * apart, and each needs the style `snappingCard`. `onTake` is called with true when the learner starts to
+ * move the row, and with false when they let go.
  */
 export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean) => void) => ({
   ...useDraggedRow(row, (isHeld) => onTake?.(isHeld)),
@@ -16,17 +16,21 @@ export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean
 
 export const snappingCard: ViewStyle = {};
 
-/** Replaces `snappingCard` if a fling may not skip a card. The row needs `disableIntervalMomentum`, too. */
+/**
+ * Use this instead of `snappingCard` if a fast swipe must not skip a card. The row needs
+ * `disableIntervalMomentum`, too.
+ */
 export const snappingPage: ViewStyle = {};
 
 /**
- * Replaces `snappingCard` if the cards come to rest at the start of the row, `margin` points from its edge.
+ * Use this instead of `snappingCard` if the row snaps to the start of a card, `margin` points from the row's
+ * edge.
  */
 export const cardFromStart = (_margin: number): ViewStyle => ({});
 
 /**
- * Props for a list that always comes to rest at the top of one of its rows. The rows are `step` points
- * apart, and each needs the style `cardFromStart`.
+ * Props for a list that snaps to the top of one of its rows. The rows are `step` points apart, and each
+ * needs the style `cardFromStart`.
  */
 export const snappingList = (step: number) => ({
   snapToInterval: step,

@@ -5,7 +5,10 @@ import { useDraggedRow, type Row } from './mouse-drag';
 
 /** How far the mouse has to drag a card to move on to the next one. 1 is all the way. */
 const NEXT_AFTER = 0.15;
-/** How soon after a wheel, key or focus event a movement counts as caused by it, in milliseconds. */
+/**
+ * For this many milliseconds after a wheel, key or focus event, a movement of the row counts as caused by
+ * it.
+ */
 const MOVES_WITHIN = 500;
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
@@ -18,9 +21,9 @@ export const snappingList = (_step: number) => ({
 });
 
 /**
- * Props for a row of cards that always comes to rest at one of them. Browsers do this on their own after a
- * finger lets go. But they would also hold back a row that the mouse drags, so their snapping is turned off
- * during a drag, and the row is then moved to a card here.
+ * Props for a row that snaps to one of its cards. Browsers do this on their own when a finger lets go. But
+ * they would also hold back a row that the mouse drags, so their snapping is turned off during such a drag,
+ * and the code below then moves the row to a card.
  */
 export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean) => void) {
   useDraggedRow(row, (isHeld) => onTake?.(isHeld));
@@ -37,7 +40,7 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     const setSnapping = (value: string) => element.style.setProperty('scroll-snap-type', value);
 
     let start = 0;
-    // The event may come from a row inside this one.
+    // Events may also come from a row inside this one. They are ignored here.
     const isMine = ({ pointerType, target }: PointerEvent) =>
       pointerType === 'mouse' && target === element;
     const begin = (event: PointerEvent) => {
@@ -49,7 +52,8 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
       if (!isMine(event)) return;
       const way = element.scrollLeft / step - start;
       const cards = Math.max(Math.ceil(Math.abs(way) - NEXT_AFTER), 0);
-      // Not `scrollTo`, which React Native Web has replaced.
+      // `scrollTo` would fail here: React Native Web has replaced it with its own, which takes other
+      // parameters.
       element.scroll({ left: (start + Math.sign(way) * cards) * step, behavior: 'smooth' });
     };
     // Turns the browser's snapping on again, but only with the learner's next movement. Right after a drag,
@@ -59,9 +63,9 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     element.addEventListener('gotpointercapture', begin, { signal });
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
-    // The wheel, an arrow key, and a focus that moves to another card count as a drag that ends at once, as
-    // soon as the row moves because of them. A press also moves the focus, but if the row moves then, the
-    // app has moved it.
+    // If the wheel, an arrow key, or a focus that moves to another card has moved the row, `onTake` reports
+    // a drag that ends at once. A press also moves the focus, but if the row moves then, the app has moved
+    // it.
     let turned = -Infinity;
     let pressed = -Infinity;
     const press = ({ timeStamp }: Event) => {

@@ -7,7 +7,8 @@ let pressed: MutationObserver | undefined;
 
 /**
  * Gives a control the focus back once it is enabled again, unless the learner has focused another one by
- * then. Browsers take the focus from a disabled button, as the microphone button is after each take.
+ * then. Browsers take the focus from a button when it is disabled, for example from the microphone button
+ * after each take.
  */
 function holdPlace(control: HTMLElement) {
   pressed?.disconnect();

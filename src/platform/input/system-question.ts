@@ -19,8 +19,8 @@ export function holdStill(onLost?: () => void) {
 }
 
 /**
- * Pauses the app while the phone or the browser asks the learner something. Everything else resumes before
- * the caller gets the answer. `onLost` is called if no answer will come.
+ * Pauses the app while the phone or the browser asks the learner something. The app resumes before the
+ * caller gets the answer. `onLost` is called if no answer will come.
  */
 export async function whileAsked<Answer>(answer: Promise<Answer>, onLost?: () => void) {
   const release = holdStill(onLost);

@@ -36,7 +36,7 @@ export function enterWindow(view: View | null) {
 
 /**
  * Moves the focus to a tab that was just selected, if another tab of the same row had it. Otherwise the
- * Enter key would press the old one.
+ * Enter key would press the old tab.
  */
 export function takeFocusFromTabs(view: View | null) {
   const tab = elementOf(view);

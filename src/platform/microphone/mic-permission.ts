@@ -30,7 +30,7 @@ function toStatus({ granted, canAskAgain }: SystemAnswer): PermissionStatus {
 export const micPermission: Permission = {
   read: async () => toStatus(await getRecordingPermissionsAsync()),
   request: async () => toStatus(await whileAsked(requestRecordingPermissionsAsync())),
-  // On phones, the learner can only change this outside the app.
+  // Never calls the listener: on phones, the learner has to leave the app to change the permission.
   onChange: () => () => {},
 };
 
@@ -38,6 +38,6 @@ export const micPermission: Permission = {
 export const isMicWithheld: boolean = false;
 
 /**
- * Opens the app's page in the system's settings. Absent in browsers, because a web page can't open theirs.
+ * Opens the app's page in the system's settings. Absent in browsers, where a page can't open any settings.
  */
 export const openAppSettings: (() => Promise<void>) | undefined = () => Linking.openSettings();

@@ -11,15 +11,15 @@ const NAMELESS = [
 it.each([
   ['granted', NAMELESS, 'granted'],
   ['prompt', NAMELESS, 'denied'],
-  // The learner has allowed it for this visit only.
+  // The learner has allowed the microphone for this visit only.
   ['prompt', NAMED, 'granted'],
   ['denied', NAMELESS, 'blocked'],
   ['denied', [], 'unavailable'],
-  // The browser can't be asked.
+  // This browser can't report the permission.
   [undefined, NAMELESS, 'denied'],
   [undefined, NAMED, 'granted'],
 ])(
-  'if the browser says "%s" and lists the devices %j, reports "%s"',
+  'turns the browser\'s permission "%s" and devices %j into the status "%s"',
   async (state, devices, status) => {
     const permissions = state && { query: async () => ({ state }) };
     const mediaDevices = { getUserMedia() {}, enumerateDevices: async () => devices };

@@ -3,28 +3,25 @@ import type { Permission, PermissionStatus } from './mic-permission';
 
 const ask = async () => navigator.permissions.query({ name: 'microphone' });
 
-/**
- * Errors of the device itself. They only come once the learner has allowed the microphone, which not every
- * browser remembers.
- */
+/** Errors of the microphone itself. They only occur once the learner has allowed the app to use it. */
 const OUT_OF_ORDER = ['NotReadableError', 'AbortError'];
 
 const microphones = async () =>
   (await navigator.mediaDevices.enumerateDevices()).filter(({ kind }) => kind === 'audioinput');
 
 /**
- * Whether the microphone was allowed since the page loaded. Some browsers still answer "prompt" if it wasn't
- * allowed permanently.
+ * Whether the learner has allowed the microphone since the page loaded. Some browsers still report "prompt"
+ * if it was only allowed for this visit.
  */
 let isAllowedHere = false;
 
 async function read(): Promise<PermissionStatus> {
   if (!navigator.mediaDevices?.getUserMedia) return 'unavailable';
-  // Not every browser answers.
+  // Not every browser can report the permission.
   const { state } = await ask().catch(() => ({ state: 'prompt' }));
   if (state === 'granted') return 'granted';
   const found = await microphones();
-  // Without a microphone, the learner isn't sent to the settings to allow it.
+  // "blocked" would send the learner to the settings, which can't help if there is no microphone.
   if (state === 'denied') return found.length ? 'blocked' : 'unavailable';
   // A page only gets the names of the microphones once it may use them.
   return isAllowedHere || found.some(({ label }) => label) ? 'granted' : 'denied';
@@ -36,8 +33,8 @@ export const micPermission: Permission = {
   async request() {
     try {
       const answer = navigator.mediaDevices.getUserMedia({ audio: true });
-      // Some browsers hide their question. If the learner can press the page, nothing covers it, and the app
-      // needn't stay paused.
+      // Some browsers hide their permission prompt. If the learner can press the page, no prompt covers it,
+      // and the app needn't stay paused.
       const press = new Promise((resolve) =>
         window.addEventListener('pointerdown', resolve, { once: true, capture: true }),
       );

@@ -5,7 +5,7 @@ import { audioSession } from '../playback/audio-session';
 
 /** A short piece of what the microphone records. */
 export interface Sound {
-  /** 16 bits each. With several channels, their samples alternate. */
+  /** If there are several channels, their samples alternate. */
   samples: Int16Array;
   /** The sample rate in Hz. It may differ from the requested one if the device can't deliver that. */
   rate: number;
@@ -14,24 +14,25 @@ export interface Sound {
 
 export interface Listening {
   onSound: (sound: Sound) => void;
-  /** Called when the microphone was unplugged or taken by another app. */
+  /** Called in browsers when the microphone was unplugged or taken by another app. */
   onLost: () => void;
 }
 
-/** Releases the microphone. */
 export type CloseMicrophone = () => Promise<void>;
 
 /**
- * The usual sample rate of iPhones, in Hz. If another one is requested, the hardware changes its rate while
- * the library still opens it at the old one, and iOS ends the app.
+ * The usual sample rate of iPhones, in Hz. If the app requests another rate, the hardware switches to it
+ * while the library still expects the old one, and the app crashes.
  */
 const IPHONE_RATE = 48_000;
 
 export const microphone = {
-  /** Prepares a recording without touching the microphone. On phones, there is nothing to prepare. */
+  /** Does nothing, because phones need no preparation for a recording. */
   prepare(_rate: number) {},
 
-  /** Opens the microphone, which stays in use until it is closed. Rejects if it isn't available. */
+  /**
+   * Opens the microphone, and returns a function that closes it. Rejects if the microphone isn't available.
+   */
   async open(rate: number, { onSound }: Listening): Promise<CloseMicrophone> {
     const stream = new AudioModule.AudioStream({
       sampleRate: Platform.OS === 'ios' ? IPHONE_RATE : rate,

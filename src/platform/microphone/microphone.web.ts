@@ -2,7 +2,8 @@ import type { CloseMicrophone, Listening } from './microphone';
 
 /**
  * Runs on the browser's audio thread: gathers samples and sends them to the page. The first 128 are sent at
- * once, later ones 512 at a time (32 ms at 16 kHz). Its own output stays silent.
+ * once, so that a very short recording isn't empty. Later ones are sent 512 at a time (32 ms at 16 kHz). The
+ * output is silent, so that the learner doesn't hear their own voice.
  */
 const GATHERER = `
   registerProcessor('gatherer', class extends AudioWorkletProcessor {
@@ -27,8 +28,8 @@ const GATHERER = `
 `;
 
 /**
- * How the microphone is opened for speech recognition: with unprocessed sound that is loud enough. Effects
- * made for calls cut off soft consonants, and take longer to start.
+ * How the microphone is opened for speech recognition. Echo cancellation and noise suppression are off,
+ * because they cut off soft consonants and take longer to start.
  */
 const VOICE: MediaTrackConstraints = {
   channelCount: 1,
@@ -83,7 +84,7 @@ async function connect(stream: MediaStream, rate: number) {
 }
 
 export const microphone = {
-  /** Prepares a recording without touching the microphone. */
+  /** Builds the audio engine in advance, without opening the microphone. */
   prepare(rate: number) {
     getEngine(rate).catch(ignore);
   },
@@ -107,11 +108,12 @@ export const microphone = {
         gatherer.port.postMessage('close');
         source.disconnect();
         gatherer.disconnect();
-        // The browser keeps the track in memory. With this listener, it would keep the whole recording.
+        // The browser keeps the track in memory, and this listener would keep the whole recording there,
+        // too.
         track?.removeEventListener('ended', onLost);
         // Also turns off the browser's recording indicator.
         track?.stop();
-        // While the engine runs, browsers keep every microphone that was ever connected to it.
+        // A running engine keeps every microphone in memory that was ever connected to it.
         context.suspend().catch(ignore);
       };
     } catch (error) {

@@ -25,16 +25,16 @@ async function set(mode: Mode) {
 }
 
 async function restore() {
-  // Only this mode undoes the one for recordings, in which all sounds are quiet.
+  // Only this mode undoes the mode for recordings, in which all sounds are quiet.
   await set({ interruptionMode: 'doNotMix' });
-  // This one lets the music of other apps play on.
+  // The default mode lets the music of other apps play on.
   await set({});
   if (Platform.OS !== 'ios' || isRecording) return;
   for (const { playOn } of players) {
     try {
       playOn();
     } catch {
-      // A phone call is using the audio.
+      // Nothing can play now, because a phone call is using the audio.
     }
   }
 }
@@ -55,8 +55,9 @@ export const audioSession = {
   isRecording: () => isRecording,
 
   /**
-   * Returns a value that changes for as long as a player hasn't stalled. Usually this is its `progress`, but
-   * during a recording a player may be paused, so then it is the time.
+   * Returns a number that stops changing when a player has stalled. Usually this is the player's `progress`.
+   * During a recording it is the time, so that a player that pauses for the recording doesn't count as
+   * stalled.
    */
   lifeSign: (progress: number) => (isRecording ? Date.now() : progress),
 

@@ -1,7 +1,8 @@
 import { openSound } from './media-element';
 
 /**
- * How long the browser gets to load the sound, in milliseconds. Some load nothing until they have to play.
+ * How long the browser gets to load the sound, in milliseconds. Some browsers load nothing until they have
+ * to play.
  */
 const LIMIT = 3000;
 

@@ -33,9 +33,9 @@ it('stays silent if another voice starts while it is still loading', () => {
 
 it.each([
   ['while the window is open', [true, 'paused', false]],
-  ['after it has closed', [true, false, 'paused']],
+  ['after the window has closed', [true, false, 'paused']],
 ] as const)(
-  'reports a pause, but not one caused by a window, even if the player confirms it %s',
+  'reports no pause that a window has caused, even if the player confirms the pause %s',
   (_, steps) => {
     const STATES = { playing: 1, paused: 2 };
     const onState = jest.fn();

@@ -40,28 +40,32 @@ export interface EmbeddedVideoProps {
   paused?: boolean;
   style?: StyleProp<ViewStyle>;
 
-  /** Isn't called with "paused" if the video is only interrupted, for example by a window. */
+  /**
+   * Called when the state changes, but not with "paused" if the video is only interrupted, for example by a
+   * window.
+   */
   onState?: (state: VideoState) => void;
   /** Both are in seconds. `duration` is 0 until the video has started. */
   onProgress?: (event: { currentTime: number; duration: number }) => void;
   onError?: (error: { message: string }) => void;
   /**
    * Called when the browser wants the learner to press something first, or when another voice has started.
-   * The host should then show the video as paused.
+   * The parent component should then set `paused`.
    */
   onPlaybackRefused?: () => void;
 }
 
 /**
- * How often the greeting is repeated, in milliseconds. A player that is still loading doesn't receive it.
+ * Milliseconds between two `GREETING` messages. They are repeated, because a player that is still loading
+ * doesn't receive them.
  */
 const GREET_EVERY = 250;
 /** How long the player may take to answer, in milliseconds, before it counts as failed. */
 const ANSWER_WITHIN = 10_000;
 
 /**
- * Makes the player at `address` do what the props say. `post` has to send it a message. The returned
- * function must be called with every message from the player's frame.
+ * Makes the player at `address` do what the props say. `post` has to send a message to the player. The
+ * returned function must be called with every message from the player's frame.
  */
 export function useFramedPlayer(
   { ref, paused = false, onState, onProgress, onError, onPlaybackRefused }: EmbeddedVideoProps,
@@ -89,14 +93,15 @@ export function useFramedPlayer(
     onPlaybackRefused?.();
   });
   const giveUp = useEffectEvent(() => onError?.({ message: 'The player does not answer.' }));
-  // Counts as a voice even before it has loaded: what the learner starts meanwhile plays instead of it.
+  // The video counts as a voice even before it has loaded. If the learner starts another sound in the
+  // meantime, only that one plays.
   useEffect(
     () => (isPlaying ? oneVoice.begin({ cutOff: () => refuse(), onQuiet() {} }) : undefined),
     [address, isPlaying],
   );
   /**
-   * Set when something other than the host has paused the video, such as a window, and the player still has
-   * to confirm that. The host isn't told of such a pause.
+   * Whether the player still has to confirm a pause that `paused` didn't ask for, such as one caused by a
+   * window. `onState` isn't called for it.
    */
   const isResting = useRef(false);
   const rest = useEffectEvent(() => {

@@ -26,7 +26,7 @@ export interface PlayerNews {
 
 /**
  * Returns the URL of the player's page for a video, or nothing for an id that could lead to another page.
- * `origin` is that of the page around the player.
+ * `origin` is the origin of the page that contains the player.
  */
 export function playerAddress(videoId: string, origin: string) {
   if (!/^[\w-]+$/.test(videoId)) return undefined;

@@ -7,8 +7,8 @@ import { useFramedPlayer, type EmbeddedVideoProps } from './embedded-video-engin
 import { playerAddress } from './embedded-video-messages';
 
 /**
- * The page around the player. The player only exchanges messages with such a page, and the service wants to
- * know its origin.
+ * Returns a page that shows the player in a frame. The player only exchanges messages with the page around
+ * it, and the service wants to know that page's origin.
  */
 const pageAround = (address: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -52,7 +52,9 @@ function Player(props: EmbeddedVideoProps) {
   );
 }
 
-/** Each video gets a new player. A player that changes to another video still reports on the first. */
+/**
+ * Each video gets a new player, because a player that changes to another video still reports on the first.
+ */
 export const EmbeddedVideo = (props: EmbeddedVideoProps) => (
   <Player key={props.videoId} {...props} />
 );

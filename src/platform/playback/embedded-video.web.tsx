@@ -33,8 +33,8 @@ function Player(props: EmbeddedVideoProps) {
 }
 
 /**
- * Each video gets a new frame. If one frame showed both, the browser's Back button would first return to the
- * earlier video.
+ * Each video gets a new frame. If the next video were shown in the same frame, the browser's Back button
+ * would first return to the earlier one.
  */
 export const EmbeddedVideo = (props: EmbeddedVideoProps) => (
   <Player key={props.videoId} {...props} />

@@ -20,7 +20,8 @@ export function openOn(
   const refuse = () => {
     if (!isWanted || !element.paused) return;
     tell({ type: 'refusal' });
-    // Some browsers load no picture until the learner presses something. Nothing should wait for it.
+    // Some browsers load no picture until the learner presses something. Nobody should wait for that, so the
+    // picture counts as shown.
     show();
   };
   const tellProgress = () => {
@@ -33,7 +34,8 @@ export function openOn(
     element.play().catch(({ name }: DOMException) => {
       if (name !== 'NotAllowedError') return;
       refuse();
-      // Safari blocks playback long after a press. If the host doesn't pause, the next click starts it.
+      // Safari blocks playback if the last press was too long ago. Unless the player is paused by then, the
+      // next click starts the file.
       document.addEventListener('click', startLate, {
         once: true,
         capture: true,
@@ -96,8 +98,8 @@ export function openOn(
 }
 
 /**
- * Sound elements that are free to be used again. Safari lets an element that has played or loaded soon after
- * a touch play at any time, but may block a new one.
+ * Sound elements that are free to be used again. Safari may block a new element. Once an element has played
+ * or loaded right after a touch, it may play at any time.
  */
 const idle: HTMLAudioElement[] = [];
 

@@ -32,7 +32,7 @@ function Player(props: Partial<MediaPlayerProps>) {
   return null;
 }
 
-/** Returns the calls that the engine has received since the last time. */
+/** Returns the calls that the engine has received since `told` was last called. */
 function told() {
   const before = calls;
   calls = [];
@@ -91,7 +91,7 @@ it.each([
   expect(told()).toEqual(expected);
 });
 
-it('keeps a seek within the file, and just before its end', () => {
+it('keeps a seek within the file, and stops it just before the end', () => {
   render(<Player />);
   hear({ type: 'load', duration: 10 });
   told();
@@ -100,7 +100,7 @@ it('keeps a seek within the file, and just before its end', () => {
   expect(told()).toEqual(['seek 9.9', 'seek 0']);
 });
 
-it('reports progress only while it plays and moves', () => {
+it('reports progress only while it plays and its position changes', () => {
   const onProgress = jest.fn();
   const { rerender } = render(<Player onProgress={onProgress} />);
   hear({ type: 'progress', currentTime: 1 });
@@ -209,7 +209,7 @@ describe('one voice at a time', () => {
     expect(onPlaybackRefused).not.toHaveBeenCalled();
   });
 
-  it('reports the end of a cut-off voice only after a window has closed, and any voice beneath it has ended', async () => {
+  it('reports the end of a cut-off voice only once no window is open and no other voice is playing', async () => {
     const draw = (isStill: boolean) => (
       <StandsStill value={isStill}>
         <Player endsWhenCutOff {...events} />
@@ -235,7 +235,7 @@ describe('one voice at a time', () => {
     expect(onEnd).toHaveBeenCalledTimes(1);
   });
 
-  it('reports the end of a voice that the microphone has cut off when the microphone closes', async () => {
+  it('reports the end of a voice cut off by the microphone once the microphone has closed', async () => {
     render(<Player endsWhenCutOff {...events} />);
     let close = () => {};
     await act(async () => {

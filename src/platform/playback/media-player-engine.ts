@@ -22,7 +22,9 @@ export interface Engine {
   seek(seconds: number): void;
   set(settings: { rate: number; volume: number; muted: boolean }): void;
   release(): void;
-  /** A number that changes while the file plays or loads. */
+  /**
+   * Returns a number that changes while the file plays or loads. If it stays the same, the file has stalled.
+   */
   lifeSign(): number;
 }
 
@@ -96,8 +98,8 @@ export function useEngine(
   const file = typeof source === 'object' ? source.uri : source;
 
   /**
-   * Set when another voice has cut this one off. It then stays silent until its host seeks, or pauses and
-   * resumes it. While this is "owing", the host still waits for `onEnd`.
+   * Set when another voice or the microphone has cut off this player. The player then stays silent until
+   * `seek` is called, or until it is paused and resumed. "owing" means that `onEnd` must still be called.
    */
   const cut = useRef<'owing' | 'over'>(undefined);
   const endVoice = useRef<() => void>(undefined);
@@ -158,8 +160,8 @@ export function useEngine(
       case 'buffer':
         return onBuffer?.({ isBuffering: signal.isBuffering });
       case 'seek':
-        // Playing resumes only now, not in `seek`: a host may call that and pause in the same moment, and
-        // `isPlaying` is up to date by now.
+        // Playing resumes here, not in `seek`, because a component may call `seek` and set `paused` at the
+        // same moment. By now, `isPlaying` is up to date.
         speak();
         return onSeek?.({ currentTime: signal.currentTime });
       case 'end':
@@ -204,7 +206,8 @@ export function useEngine(
     engine.current?.set({ rate: rate || 1, volume, muted });
   }, [file, rate, volume, muted]);
 
-  // Must run before the next effect: a host that pauses or sets another file wants to play again later.
+  // A voice that was cut off may play again once `paused` or the file has changed. This must run before the
+  // effect below that starts playing.
   useEffect(() => {
     cut.current = undefined;
   }, [file, paused]);

@@ -44,18 +44,20 @@ export interface MediaPlayerProps {
    */
   playsAlong?: boolean;
   /**
-   * For a host that waits for the end. If another voice or the microphone cuts this one off, `onEnd` is
-   * called once they are done and no window is open above it. Without this prop, `onPlaybackRefused` is
-   * called instead.
+   * Set this if something waits for `onEnd`. If another voice or the microphone cuts off this player,
+   * `onEnd` is then called once all is quiet and no window covers the player. Without this prop,
+   * `onPlaybackRefused` is called at once instead.
    */
   endsWhenCutOff?: boolean;
-  /** Keeps playing while another browser tab is in front. A phone pauses it until the learner is back. */
+  /**
+   * Keeps playing while another browser tab is in front. Phones pause the file anyway until the learner is
+   * back.
+   */
   playInBackground?: boolean;
   /** Keeps playing under the system's own panels and notifications, on iOS. */
   playWhenInactive?: boolean;
   /** Milliseconds between progress events. */
   progressUpdateInterval?: number;
-  /** The style of the picture. */
   style?: StyleProp<ViewStyle>;
 
   /** Called when the length is known. `duration` is in seconds, and 0 for a live stream. */
@@ -73,8 +75,8 @@ export interface MediaPlayerProps {
   /**
    * Called when the player is silent although it isn't paused: the learner hasn't touched the page yet, a
    * headset was unplugged, another voice has started, or the microphone was opened. This is never the end of
-   * the file. A host with a play button should show itself as paused, so that the next press plays. If the
-   * host doesn't pause, a file that the browser has blocked starts with the learner's next press anywhere on
+   * the file. If there is a play button, set `paused` now, so that the button's next press plays. If
+   * `paused` isn't set, a file that the browser has blocked starts with the learner's next press anywhere on
    * the page.
    */
   onPlaybackRefused?: () => void;

@@ -63,13 +63,16 @@ it('does not touch a film on iOS while the learner is recorded', async () => {
 it.each([
   [99, false],
   [100, true],
-])('records on iOS only 100 ms after a film was unmuted (%d ms: %p)', async (wait, isOpen) => {
-  const { rerender } = render(<MediaPlayer source="a" muted paused />);
-  jest.advanceTimersByTime(1000);
-  rerender(<MediaPlayer source="a" paused />);
-  expect(await record(wait)).toBe(isOpen);
-  await audioSession.endRecording();
-});
+])(
+  'waits on iOS until 100 ms after a film was unmuted before it records (%d ms: %p)',
+  async (wait, isOpen) => {
+    const { rerender } = render(<MediaPlayer source="a" muted paused />);
+    jest.advanceTimersByTime(1000);
+    rerender(<MediaPlayer source="a" paused />);
+    expect(await record(wait)).toBe(isOpen);
+    await audioSession.endRecording();
+  },
+);
 
 it('does not crash the screen on iOS while a phone call uses the audio', () => {
   expect(() => render(<MediaPlayer audioOnly source="a" />)).not.toThrow();

@@ -18,8 +18,8 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
   let hasFailed = false;
 
   const updates = player.addListener('playbackStatusUpdate', (status) => {
-    // When the learner comes back to the app, the system resumes what it had stopped, even if it has been
-    // paused since.
+    // When the learner comes back to the app, the system resumes the players that it had stopped, even if
+    // the app has paused this one since.
     if (status.playing && !isWanted) player.pause();
     if (status.isLoaded && !isLoaded) {
       isLoaded = true;
@@ -42,7 +42,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
     try {
       if (isWanted) player.play();
     } catch {
-      // A phone call is using the audio. If that goes on for long, the stall watch reports an error.
+      // A phone call is using the audio. If that goes on for long, `withStallWatch` reports an error.
     }
   };
   const leave = audioSession.join({ playOn });
@@ -92,8 +92,8 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
 
   const mayPlay = () => isWanted && !audioSession.isRecording();
   /**
-   * Sets the speed and mutes or unmutes the film, but only after a recording: on iOS, either change sets up
-   * the phone's audio again.
+   * Applies the speed and the muting that were last set, but never during a recording. On iOS, either change
+   * sets up the phone's audio again, which would end the recording.
    */
   const adjust = () => {
     const { rate, muted } = asked;
@@ -126,8 +126,8 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   player.addListener('timeUpdate', ({ currentTime }) => tell({ type: 'progress', currentTime }));
   player.addListener('playToEnd', () => tell({ type: 'end' }));
   player.addListener('playingChange', ({ isPlaying }) => {
-    // When the learner comes back to the app, the system resumes what it had stopped, even if it has been
-    // paused since.
+    // When the learner comes back to the app, the system resumes the players that it had stopped, even if
+    // the app has paused this one since.
     if (isPlaying && !mayPlay()) player.pause();
   });
   player.addListener('statusChange', ({ status, error }) => {
@@ -182,7 +182,8 @@ function Video(props: MediaPlayerProps) {
       setPlayer(opened);
       return videoEngine(opened, file, ...rest);
     },
-    // The system stops a video in the background and wouldn't start it again.
+    // The system stops a video in the background and wouldn't start it again, so the engine has to pause and
+    // resume it.
     { ...props, playInBackground: false },
   );
   return (

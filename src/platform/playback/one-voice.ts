@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 /** A "voice": a recording, a clip or a film that can be heard. Short sound effects don't count. */
 interface Speaker {
-  /** Called when another voice starts or the microphone opens. This one must fall silent at once. */
+  /** Called when another voice starts or the microphone opens. The player must then fall silent at once. */
   cutOff: () => void;
   /**
    * Called after `cutOff`, once no voice is playing and the microphone is closed. Whatever waits for the end
@@ -57,8 +57,8 @@ export const oneVoice = {
   },
 
   /**
-   * Waits for `onQuiet` again, for a voice that was paused after it had been cut off. Returns a function to
-   * call when it is paused again.
+   * Called when a voice that was cut off would resume, for example because a window above it has closed. The
+   * voice stays silent and waits for `onQuiet` again. Returns a function that ends the wait.
    */
   awaitQuiet(speaker: Speaker) {
     cutOff.add(speaker);
@@ -67,8 +67,8 @@ export const oneVoice = {
   },
 
   /**
-   * Silences everything, because the microphone opens. Returns a function to call when it has closed. That
-   * does nothing if the microphone has been opened again by then.
+   * Silences everything, because the microphone opens. Returns a function to call when the microphone has
+   * closed. The function does nothing if the microphone has been opened again by then.
    */
   listen() {
     const me = {};

@@ -24,7 +24,7 @@ const ignore = () => {};
 
 void audioSession.playInSilentMode();
 
-// Preloads all sounds. They tell the learner whether an answer was right, so they have to come together with
+// Preloads all sounds. They tell the learner whether an answer was right, so they must play at the moment of
 // the press.
 const makeReady = (source: SoundSource) => void preload(source).catch(ignore);
 Object.values(Sounds).forEach(makeReady);
@@ -83,7 +83,7 @@ export function playSound(
     player.play();
     stall.follow();
   } catch {
-    // Reported later, like every end, because the caller may still be storing what this call returns.
+    // The failure is reported later, because the caller may still be storing what this call returns.
     setTimeout(end, 0, true);
   }
   return { stop: () => void finish() };

@@ -4,7 +4,10 @@ import { openSound } from './media-element';
 import type { PlayingSound, SoundOptions, SoundSource } from './sound';
 import { withStallWatch } from './stalls';
 
-/** After this many milliseconds, a sound is skipped: it would seem to belong to a later press. */
+/**
+ * A sound that isn't ready after this many milliseconds is skipped, because it would seem to belong to a
+ * later press.
+ */
 const TOO_LATE = 800;
 
 /** Browsers keep a page silent until one of these events. */
@@ -59,7 +62,7 @@ if (navigator.userActivation?.hasBeenActive) unlock();
 
 type End = (hasFailed: boolean) => void;
 
-/** Plays a bundled sound. Returns a function that stops it. */
+/** Plays a sound that the page can decode, such as a bundled one. Returns a function that stops it. */
 function playFile(file: SoundFile, volume: number, end: End) {
   let node: AudioBufferSourceNode | undefined;
   let stopped = false;

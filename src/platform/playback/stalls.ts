@@ -11,8 +11,8 @@ const isAway = () => AppState.currentState === 'background' || AppState.currentS
 
 /**
  * Calls `giveUp` once a file has stalled. `lifeSign` returns a number that changes while the file plays or
- * loads. `follow` starts the watch, and begins it again whenever that number has changed. While another app
- * is in front, a file may stand still.
+ * loads. Call the returned `follow` at the start and at each progress report: it restarts the timeout if
+ * that number has changed. While another app is in front, no file counts as stalled.
  */
 export function watchForStall(lifeSign: () => number, giveUp: () => void) {
   let last: number | undefined;

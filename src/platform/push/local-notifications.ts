@@ -7,7 +7,7 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 
-/** Android groups notifications by channels, which the learner finds in its settings. */
+/** The id of the Android notification channel, which the learner can mute in the system's settings. */
 const CHANNEL = 'kivoapp';
 /** Milliseconds of pause, then of vibration. */
 const VIBRATION = [0, 300];
@@ -24,7 +24,7 @@ export interface LocalNotification {
   playSound?: boolean;
 }
 
-/** Must be called before the first notification is shown. */
+/** Sets up how notifications are shown. Must be called before the first one. */
 export async function openNotificationChannel() {
   // While the app is open, the system shows the notifications that the app itself posts, but no pushes.
   setNotificationHandler({

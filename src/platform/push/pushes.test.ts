@@ -14,7 +14,7 @@ it.each([
   ['Android', { data: { ...service, tab: 'gym' } }, { type: 'push' }],
   ['iOS', { data: null }, { type: 'push', payload: { ...service, tab: 'gym' } }],
 ])(
-  "returns only the sender's own data from the push that has started the app on %s",
+  "reports only the sender's own data from the push that has started the app on %s",
   (_, content, trigger) => {
     jest.mocked(getLastNotificationResponse).mockReturnValue({
       notification: { request: { identifier: '1', content, trigger } },

@@ -15,10 +15,10 @@ interface PushTap {
   isLaunch: boolean;
 }
 
-/** Fields that the push service adds. Android includes them if the tap has opened the app. */
+/** Fields that the push service adds to the sender's data. */
 const SERVICE_FIELD = /^(google|gcm)\.|^(from|collapse_key|message_type)$/;
 
-/** Returns the data of a push. Its place depends on the system and on the service that has sent it. */
+/** Returns the data of a push. Where it is stored depends on the system and on the push service. */
 function dataOf({ request: { content, trigger } }: Notification): PushData {
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
   const fields = Object.entries(content.data ?? payload ?? {});
@@ -26,8 +26,8 @@ function dataOf({ request: { content, trigger } }: Notification): PushData {
 }
 
 /**
- * Calls `listener` once for each push that the learner taps, including the one that has started the app.
- * Returns a function that stops this.
+ * Calls `listener` once for each notification that the learner taps, including the one that has started the
+ * app. Returns a function that stops this.
  */
 export function onPushTap(listener: (tap: PushTap) => void): () => void {
   const launch = getLastNotificationResponse();
@@ -44,7 +44,7 @@ export function onPushTap(listener: (tap: PushTap) => void): () => void {
 }
 
 /**
- * Calls `listener` for each push that arrives while the app is open, when the system doesn't show it.
+ * Calls `listener` for each push that arrives while the app is open. The system doesn't show these pushes.
  * Returns a function that stops this.
  */
 export function onPushArrival(listener: (data: PushData) => void): () => void {

@@ -14,7 +14,7 @@ export interface AttributionData {
 
 /** What an install-attribution service must offer. */
 export interface AttributionClient {
-  /** `onReport` is called whenever the service has found out more. */
+  /** `onReport` is called whenever the service has found out more about where the install came from. */
   start(onReport: (data: AttributionData) => void): Promise<void>;
   stop(): Promise<void>;
   /** `partner` is passed on to the advertising partners. */

@@ -3,7 +3,7 @@ import { reloadScripts } from '../start-up/updates';
 /**
  * Calls `report` for an error that has removed the whole app from the page, then tells the learner and
  * reloads the page. Only errors while rendering do that: after an error in an event handler, the app still
- * works. The message is the browser's own, because nothing of the app is left to show one.
+ * works. The message is shown in the browser's own dialog, because nothing of the app is left to show one.
  */
 export function handleFatalErrors(report: (error: Error) => void) {
   window.addEventListener('error', ({ error }) => {

@@ -12,8 +12,8 @@ jest.mock('expo-tracking-transparency');
 it.each([
   ['at once if the app is in front', 'active', 'undetermined', [true, true]],
   ['as soon as the app comes to the front', 'inactive', 'undetermined', [false, true]],
-  ['nothing if the learner has already answered', 'active', 'denied', [false, false]],
-])('asks %s', async (_, atStart, status, asked) => {
+  ['never if the learner has already answered it', 'active', 'denied', [false, false]],
+])('shows the question about tracking %s', async (_, atStart, status, asked) => {
   jest.mocked(getTrackingPermissionsAsync).mockResolvedValue({ status } as never);
   let answer = () => {};
   jest

@@ -13,7 +13,8 @@ async function ask() {
 
 /**
  * Asks iOS learners whether the app may track them across other apps. The system only shows this question
- * while the app is in front, so the app tries each time it comes there, until the learner has answered.
+ * while the app is in front, so the app tries whenever it comes to the front, until the learner has
+ * answered.
  */
 export function watchTrackingPermission(): () => void {
   if (Platform.OS !== 'ios') return () => {};

@@ -4,8 +4,8 @@ import { captureRef } from 'react-native-view-shot';
 import type { PictureToShare, ShareEnding } from './share-picture';
 
 /**
- * Offers a view as a picture to other apps. React Native's own share sheet only takes texts on Android. This
- * one doesn't report what the learner did with the picture.
+ * Offers a view as a picture to other apps. React Native's own share sheet only takes texts on Android, so
+ * this opens another one. It doesn't report what the learner did with the picture.
  */
 export async function sharePicture({
   view,

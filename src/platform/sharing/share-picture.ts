@@ -13,7 +13,10 @@ export interface PictureToShare {
   format: 'jpg' | 'png';
 }
 
-/** What the learner did with the picture. Undefined if they cancelled, or if that isn't known. */
+/**
+ * What the learner did with the picture: "kept" means that they saved it on the device. Undefined if they
+ * cancelled, or if that isn't known.
+ */
 export type ShareEnding = 'shared' | 'kept' | undefined;
 
 /** Offers a view as a picture to other apps. */

@@ -24,7 +24,7 @@ export async function openReviewPage(): Promise<boolean> {
 /** The URL of the app's page in its store. */
 export const appPage = () => StoreReview.storeUrl() ?? settings.DOWNLOAD_LINK;
 
-/** Asks the learner to review the app in its store. If the store can't be reached, they aren't told. */
+/** Asks the learner to review the app in its store. Does nothing if the store can't be reached. */
 export async function startReview() {
   // On iOS, the review dialog may not open. The page for writing a review always does.
   if (Platform.OS === 'ios') await openReviewPage();

@@ -1,25 +1,29 @@
 import { whenFontsSettle } from '../drawing/fonts';
 
-/** Pixels per point of a shared picture. As many as on a good phone, where it may be viewed. */
+/** Pixels per point of a shared picture, as on the screens of good phones. */
 export const SHARPNESS = 3;
 
 /**
- * How long to wait for all images together, in milliseconds. The library alone would wait that long for
- * every few of them.
+ * How long all images together may take to load, in milliseconds. Those that take longer are left out.
+ * Otherwise the library that draws the view would load a few images at a time, and wait this long for each
+ * group.
  */
 const LONGEST_WAIT = 3000;
 
-/** Whether the library will be able to load an image. If so, the browser has it cached now. */
+/**
+ * Whether the library that draws the view can load an image. If it can, the browser has now cached the
+ * image.
+ */
 async function canRead(image: HTMLImageElement, signal: AbortSignal) {
-  // An image that is still loading isn't visible on the page either.
+  // An image that is still loading isn't visible on the page either, so it is left out.
   if (!image.complete) return false;
   const read = async (cache?: RequestCache) => {
     const reply = await fetch(image.src, { signal, cache });
     await reply.blob();
     return reply.ok;
   };
-  // Some servers only let a page read an image that it has asked to read (CORS). The cached image was loaded
-  // without that, so it is loaded again.
+  // Some servers let a page read an image only if the page has asked for that (CORS). The cached image was
+  // loaded without asking, so it may have to be loaded again.
   return read().catch(() => read('reload').catch(() => false));
 }
 

@@ -1,2 +1,2 @@
-/** Loads the validation library, a file of its own that is only needed to check a reply. */
+/** Loads the validation library. It has a file of its own, because it is only needed to check replies. */
 export const loadValibot = () => import('valibot');

@@ -72,7 +72,7 @@ describe('sending a request', () => {
     ['putLearnDevice', '', path, 'https://api.test/learnext/x'],
     ['authPost', 'tok', 'https://speech.test/speech', 'https://speech.test/speech'],
   ] as const)(
-    'uses the right address for %s with the token "%s" and the path %s',
+    'for %s with the token "%s" and the path %s, uses the address %s',
     (name, token, asked, address) => {
       GlobalVariable.accessToken = token;
       void api[name](asked);
@@ -115,7 +115,7 @@ describe('the content of a request', () => {
     expect(JSON.parse(last().init.body as string)).toEqual({ a: 1, ...common });
   });
 
-  it("doesn't include them if the body is another text, or sent by postLearn", () => {
+  it("doesn't include the common fields if the body is any other text, or is sent by postLearn", () => {
     void api.authPost('/a', 'plain');
     expect(last().init.body).toBe('plain');
     void api.postLearn('/a', { a: 1 });
@@ -300,10 +300,10 @@ describe('a request to the speaking club', () => {
   });
 
   it.each([
-    ['a learner', 'tok', undefined, 'Bearer tok'],
-    ['a learner with a pass for a room', 'tok', 'pass', 'pass'],
-    ['a guest', undefined, undefined, undefined],
-  ])('carries the right token for %s', (_, accessToken, pass, sentToken) => {
+    ["the learner's token as a bearer token", 'tok', undefined, 'Bearer tok'],
+    ["a room's pass instead of the learner's token", 'tok', 'pass', 'pass'],
+    ['no token for a guest', undefined, undefined, undefined],
+  ])('carries %s', (_, accessToken, pass, sentToken) => {
     Object.assign(clubEnv.globalVariant!, { accessToken });
     void api.club.get('club/rooms', { version: 'v2', user_id: undefined }, pass);
     expect(last().url).toBe('https://api.test/club/rooms?version=v2&app_v=2.1');

@@ -17,8 +17,8 @@ export type Body = object | string | FormData;
 interface Call {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   /**
-   * Where the path begins. `server` is the server's address. `learner` adds `/kivo/api/v1` to it, and
-   * `/kivo-open` for a guest.
+   * `server`: the path is appended to the server's address. `learner`: the path gets the prefix
+   * `/kivo/api/v1` or, for a guest, `/kivo/api/v1/kivo-open`.
    */
   base: 'learner' | 'server';
   /**
@@ -141,7 +141,9 @@ const isOwnServer = (url: string) => isUnder([settings.API_URL, settings.API_PRO
 const mayKnowLearner = (url: string) =>
   isOwnServer(url) || isUnder([settings.WEBHOOK_ERROR_DEV, settings.WEBHOOK_ERROR_PROD], url);
 
-/** Fields that are sent with every request to our own servers. */
+/**
+ * Fields that nearly all requests to our own servers contain. The speaking club gets only the app's version.
+ */
 const commonFields = () => ({
   app_user_id: GlobalVariable.userId ?? undefined,
   app_device_id: GlobalVariable.deviceId,
@@ -166,7 +168,7 @@ function withCommonQuery(path: string) {
   return append(path, queryOf({ ...fields, platform, app_user_tier }));
 }
 
-/** Builds the query of the parameters. Lists and records are sent as JSON text. */
+/** Builds the query from the parameters. Lists and records are sent as JSON text. */
 const paramsQuery = (params: Params = {}) =>
   queryOf(
     Object.fromEntries(
@@ -223,8 +225,9 @@ const asSent = (body: Body) =>
   typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
 
 /**
- * Sends a request. All requests of the app pass through here. What it needs to know about the learner is
- * read once, when it starts. Rejects with an `ApiError`, or with the `RawReply` of a 401.
+ * Sends a request. All functions of `api` use this. The learner's token and id are read at the start,
+ * because they may change before the reply comes. Rejects with an `ApiError`, or with the `RawReply` of a
+ * 401.
  */
 async function exchange(call: Call, path: string, input: Input) {
   // When the request is sent again, it gets the token that is current then. Only a club room's token is
@@ -271,7 +274,7 @@ async function exchange(call: Call, path: string, input: Input) {
     throw failedWith<ApiError>({ ...told, url, problem: 'SESSION_ENDED' });
   }
   if (isForcedOut) {
-    // The reply only matters if it is about the current token, not about an older one.
+    // Only a reply about the current token signs the learner out, not one about an older token.
     if (token && token === GlobalVariable.accessToken) {
       onForcedOut(membersOf(reply).message);
       await whenSessionSettled();
@@ -337,7 +340,7 @@ function apiOf(keptNulls: readonly string[] = []) {
     post: writing({ method: 'POST', base: 'learner', slow: SLOW_POSTS }),
     authPost: writing({ method: 'POST', base: 'learner' }),
     postLearn: writing({ method: 'POST', base: 'server', isBodyPlain: true }),
-    /** The `token` is for a request right after a sign-in, when the new token hasn't been stored yet. */
+    /** If a `token` is given, it is sent instead of the learner's. */
     authPostLearn: <Data = unknown>(path: string, body: Body = {}, token?: string) =>
       send<Data>({ method: 'POST', base: 'server' }, path, { body, token, keptNulls }),
 

@@ -12,7 +12,7 @@ const LIST_LENGTH = 20;
 
 export interface LoggedRequest {
   id: number;
-  /** When it was sent. */
+  /** When the request was sent. */
   time: number;
   method: string;
   /** The address without its query. */
@@ -65,7 +65,8 @@ function bodyOf(body: Transmission['body']) {
 }
 
 /**
- * Hides a result that is only a text. It may be a new token, for instance after a change of the password.
+ * Hides the reply's `data` if it is only a text, which may be a new token, for instance after a change of
+ * the password.
  */
 function replyOf(data: unknown) {
   const result = (data as { data?: unknown } | null)?.data;

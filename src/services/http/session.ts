@@ -36,8 +36,8 @@ export function endSession(steps: () => Promise<void>): Promise<void> {
 export const whenSessionSettled = () => (ending ?? Promise.resolve()).catch(() => {});
 
 /**
- * Whether a request has failed because its sign-in is over: the server has ended it, or the learner has
- * signed out since.
+ * Whether a request has failed because the session in which it was sent has ended, on the server or on this
+ * device.
  */
 export const isSignedOut = ({ status, problem }: Failure) =>
   Number(status) === 448 || Number(status) === 449 || problem === 'SESSION_ENDED';

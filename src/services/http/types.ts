@@ -11,7 +11,7 @@ export interface ApiResponse<Data = unknown> {
   url: string;
 }
 
-/** A reply as the transport returns it. */
+/** What `transmit` returns: the server's reply, or only a `problem` if none has come. */
 export interface RawReply {
   status?: number;
   data: unknown;
@@ -30,7 +30,7 @@ export type Problem =
   /** The learner has signed in or out since the request was sent, so its reply is ignored. */
   | 'SESSION_ENDED';
 
-/** The failure of a request: the members of the reply's body, if it had one, and the transport's problem. */
+/** The failure of a request: the members of the reply's body, if it had one, and the kind of `problem`. */
 export interface ApiError {
   status?: number | string;
   message?: string;
@@ -40,8 +40,8 @@ export interface ApiError {
 }
 
 /**
- * Everything that `onFail` can receive: a refusing reply, an error, or the raw reply of a 401. The `message`
- * always comes from the server, and may be shown to the learner.
+ * Everything that a request's `onFail` callback can receive: a refusing reply, an error, or the raw reply of
+ * a 401. The `message` always comes from the server, and may be shown to the learner.
  */
 export interface Failure extends ApiError {
   /** What has gone wrong in the app itself. It is only for reports, and never shown to the learner. */

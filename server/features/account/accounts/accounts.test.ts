@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-/** Sends a request, and returns the body of the reply, with its own status and data. */
+/** Sends a request, and returns the reply's body, which contains a status and data of its own. */
 const put = async (route: string, body: object) =>
   (await ask(learners, route, undefined, body)).body;
 

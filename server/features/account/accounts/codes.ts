@@ -46,8 +46,8 @@ export const localPhone = (phone: unknown) =>
     .replace(/^\+?84/, '0');
 
 /**
- * The ways in which a code can be sent to a number. They depend on its last digit, so that every case can be
- * tried.
+ * The ways in which a code can be sent to a phone number. They depend on its last digit, so that all cases
+ * can be tried out.
  */
 export function channelsOf(phone: string): OtpChannel[] {
   if (phone.endsWith('0')) return [OTP.SMS_BRANDNAME];

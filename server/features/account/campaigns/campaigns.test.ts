@@ -6,7 +6,7 @@ import { openLearners } from '../../../core/learners';
 import { ducHuy } from '../../../demo/duc-huy';
 import { thuHa } from '../../../demo/thu-ha';
 
-it('offers the placement test at each start, ahead of the listening course', async () => {
+it('offers the placement test at each start, even if a campaign for the listening course is due too', async () => {
   const learners = openLearners(undefined, { demos: [thuHa] });
   learners.all[0]!.token = 'ha';
   const start = async () =>
@@ -17,7 +17,7 @@ it('offers the placement test at each start, ahead of the listening course', asy
   expect(await start()).toEqual(campaign);
 });
 
-it('offers learners with plans two places, one after the other, once they know about the plans', async () => {
+it('shows learners with plans two campaigns alternately, once a popup has told them about the plans', async () => {
   const learners = openLearners(undefined, { demos: [ducHuy] });
   learners.all[0]!.token = 'huy';
   const start = async () => {

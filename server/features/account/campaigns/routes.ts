@@ -15,16 +15,19 @@ declare module '../../../core/learner' {
     /** Whether the app offers the list of roads at each start. Nothing else leads to that list. */
     isOfferedRoads?: true;
     /**
-     * Whether the app offers the cards about the learner's interests at each start. They lead to the
-     * placement test.
+     * Whether the app offers the placement test at each start. The offer leads there by way of four
+     * questions about the learner's interests.
      */
     isOfferedPlacementTest?: true;
-    /** The id of the last campaign that was shown out of `TAKING_TURNS`. */
+    /** The id of the last campaign in `TAKING_TURNS` that the learner has seen. */
     announced?: number;
   }
 }
 
-/** The ids of the campaigns. If a group has no campaign, the reply's id is the number of the group. */
+/**
+ * The ids of the campaigns. They must differ from the numbers of the groups, because a reply without a
+ * campaign has its group's number as its id.
+ */
 export const STAGE_PATH = 101;
 const ROADS = 102;
 const PLACEMENT_TEST = 103;
@@ -43,8 +46,8 @@ const placementTest = (call: Call): Campaign | undefined =>
   };
 
 /**
- * The campaign that leads to the stages of the listening course, once the first is done. Nothing else leads
- * there.
+ * Returns the campaign that leads to the list of the listening course's stages, once the first stage is
+ * done. Nothing else leads to that list. The learner sees the campaign until they have pressed it.
  */
 function stagePath(call: Call): Campaign | undefined {
   const { learner } = call;
@@ -73,7 +76,7 @@ const roads = (call: Call): Campaign | undefined =>
     router_button_tab: 'JOURNEY_LIST_SCREEN',
   };
 
-/** The campaigns that learners with plans see, one after the other. Nothing else leads to their screens. */
+/** The two campaigns that learners with plans see alternately. Nothing else leads to their screens. */
 const TAKING_TURNS = [
   {
     id: ENERGY_PLANS,

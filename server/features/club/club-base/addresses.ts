@@ -13,7 +13,7 @@ const destinations = Object.entries<Destinations[`/${string}`]>({
   ...chatting,
 }).map(([path, act]) => ({ pieces: path.split('/'), act }));
 
-/** Handles a message that a learner has sent to this destination. Unknown destinations are ignored. */
+/** Handles a message that was sent to this destination. Unknown destinations are ignored. */
 export function take(said: Omit<Said, 'params'>, destination: string) {
   const asked = destination.split('/');
   for (const { pieces, act } of destinations) {
@@ -23,8 +23,8 @@ export function take(said: Omit<Said, 'params'>, destination: string) {
 }
 
 /**
- * Whether a connection may subscribe to the topic. Learners only get messages about their own room, search
- * and chats.
+ * Whether a connection may subscribe to the topic. Learners only get messages about their own room, their
+ * search for a partner and their chats.
  */
 export function mayHear({ learner, session, room }: Peer, topic: string) {
   const [first = '', second = ''] = topic.split('/');
@@ -41,8 +41,8 @@ export function mayHear({ learner, session, room }: Peer, topic: string) {
 }
 
 /**
- * Called when a connection closes. If the network has dropped, this is the only sign that the learner is
- * gone.
+ * Called when a connection closes. This is how the club notices that somebody has left, because the app
+ * sends no message about it.
  */
 export function leave(club: Club, peer: Peer) {
   club.peers.delete(peer);

@@ -1,9 +1,9 @@
 /**
  * The club's message broker. It speaks STOMP 1.2 in the WebSocket framing of SockJS.
  *
- * The client's requests below the prefix, each with "?authentication=PASS":
- *   GET /info                       always first
- *   GET /SERVER/SESSION/websocket   the connection. The client makes up both names.
+ * The client sends these requests, with `PREFIX` before the path and "?authentication=PASS" after it:
+ *   GET /info                       comes first, and asks whether WebSockets are available
+ *   GET /SERVER/SESSION/websocket   opens the connection. The client makes up SERVER and SESSION.
  */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
@@ -78,7 +78,8 @@ function serve(
   function read(raw: IRawFrameType) {
     const { command, headers, body } = FrameImpl.fromRawFrame(raw, true);
     const { id = '', destination = '', receipt } = headers;
-    // STOMP heart-beats are off: in journeys, the page's clock may run faster than the server's.
+    // STOMP heart-beats are off. In journeys, the page's clock may run faster than the server's, so the page
+    // would miss heart-beats and take the connection for dead.
     if (command === 'CONNECT') send('CONNECTED', { version: '1.2', 'heart-beat': '0,0' });
     else if (command === 'SUBSCRIBE') subscribe(id, destination);
     else if (command === 'UNSUBSCRIBE') subscriptions.delete(id);
@@ -93,7 +94,7 @@ function serve(
   club.peers.add(peer);
   const parser = new Parser(read, () => {});
   socket.send('o');
-  // The client sends plain JSON arrays, without the "a".
+  // Unlike the server, the client sends plain JSON arrays, without an "a" before them.
   socket.on('message', (data) => {
     if (!isAdmitted()) return socket.close();
     try {

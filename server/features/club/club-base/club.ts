@@ -5,14 +5,17 @@ import type { Decks, Lengths } from '../club-game/game';
 import type { Room } from '../club-game/rooms';
 import type { Waiting } from '../club-matching/queue';
 
-/** A learner's connection to the broker. */
+/**
+ * A person's connection to the club's message broker. Members played by the server have one, too, but
+ * without a network.
+ */
 export interface Peer extends Asker {
   learner: Learner;
   /** The connection's id, which the app has made up. */
   session: string;
   /**
-   * What the connection's pass is for: a room, the activity that a partner is wanted for, or "DEFAULT" for
-   * the chat.
+   * What the learner has connected for: a room, an activity that they want a partner for, or "DEFAULT" for
+   * the chat. The pass with which they connect is valid only for this.
    */
   room: string;
   hears: (topic: string) => boolean;
@@ -23,18 +26,25 @@ export interface Club {
   learners: Learners;
   rooms: Room[];
   queue: Waiting[];
-  /** Ids of the learners whose last search for a partner found nobody. */
+  /**
+   * Ids of the learners whose last search for a partner found nobody. Their next one finds a member played
+   * by the server.
+   */
   disappointed: Set<number>;
   peers: Set<Peer>;
-  /** Finished games whose summary hasn't arrived yet, by each player's `turn_play`. */
+  /**
+   * What each player has earned in a finished game. The key is their `turn_play`, an id for their part in
+   * this game. When their app sends its summary of the game, the entry is added to their profile and removed
+   * here.
+   */
   played: Map<number, { id: number; minutes: number; partners: number }>;
   lengths: Lengths;
   decks: Decks;
 }
 
 /**
- * Sends a message to everyone who has subscribed to the topic, if `mayHear` allows it. `bodyFor` builds it
- * for each receiver, because the addresses of pictures depend on their device.
+ * Sends a message to everyone who has subscribed to the topic, if `mayHear` allows it. `bodyFor` builds the
+ * message for each receiver, because the addresses of pictures depend on the receiver's device.
  */
 export function tell(
   { peers }: Club,
@@ -47,14 +57,14 @@ export function tell(
   }
 }
 
-/** A message that a learner has sent over their connection. */
+/** A message that has arrived over a connection. */
 export interface Said {
   club: Club;
   peer: Peer;
-  /** The named parts of the destination, such as `:room`. */
+  /** The values of the destination's placeholders, such as `:room`. */
   params: Record<string, string>;
   body: Record<string, unknown>;
 }
 
-/** Handlers for the learners' messages, by destination. */
+/** The handlers of messages, by destination. */
 export type Destinations = Record<`/${string}`, (said: Said) => void>;

@@ -12,8 +12,8 @@ interface Whose {
 const clubs = new WeakMap<Learners, Map<string | undefined, Club>>();
 
 /**
- * The learner's club. All learners share one, but each journey has its own, because journeys run in
- * parallel.
+ * The learner's club. All learners share one, except in journeys (the browser tests). Each journey has its
+ * own club, because journeys run in parallel.
  */
 export function clubOf({ learners, learner }: Whose): Club {
   const all = clubs.get(learners) ?? new Map<string | undefined, Club>();

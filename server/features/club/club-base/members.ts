@@ -10,10 +10,13 @@ interface Member {
   lines: string[];
 }
 
-/** The lowest league. Its rivals are the members of the club. */
+/** The lowest league. The server plays its rivals, and the same people are the `members` of the club. */
 export const THEIR_LEAGUE = 0;
 
-/** The members, in the order of the league's rivals. Each gets the name and face of one of them. */
+/**
+ * The members that the server plays. Each has the name and picture of the rival with the same index in
+ * `THEIR_LEAGUE`.
+ */
 export const members: Member[] = [
   {
     age: 'hoc_sinh',

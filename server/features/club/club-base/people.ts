@@ -31,7 +31,7 @@ function ageOf({ onboardingAnswers = [] }: Learner) {
   return answers.find((answer) => AGES.includes(answer)) ?? 'nguoi_di_lam';
 }
 
-/** Records that the learner is in the club now, or was until now. */
+/** Records that the learner was in the club just now. On their first visit, this creates their profile. */
 export function noteVisit(learner: Learner) {
   const known = learner.club ?? {
     age: ageOf(learner),

@@ -51,7 +51,7 @@ const isOnline = (club: Club, id: number) =>
 
 /**
  * Suggests people to whom the learner hasn't written yet: first the learners who are online, then other
- * learners, then members.
+ * learners, then the members played by the server.
  */
 export function suggest(club: Club, asker: Asker, pages?: string) {
   const { learner } = asker;
@@ -73,8 +73,8 @@ const HISTORY_PAGE = 15;
 const writtenOn = (letter?: Letter) => letter && dayOf(new Date(letter.at));
 
 /**
- * One page of a conversation, the newest letter first. `cursor` comes from the reply with the previous page:
- * it is the number of older letters.
+ * Returns one page of a conversation, the newest letter first, and marks the conversation as read. `cursor`
+ * is the number of older letters that remain, as the reply with the previous page said.
  */
 export function historyWith(club: Club, asker: Asker, partner: number, cursor?: string) {
   const { learner } = asker;
@@ -97,8 +97,8 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
 /**
- * How long the last five members have been away, in milliseconds. All other members sit in the lobby's
- * rooms.
+ * How long ago the last five of `members` were online, in milliseconds. The others always are, because they
+ * have seats in the club's first rooms.
  */
 const AWAY = [5 * SECOND, 30 * SECOND, 5 * MINUTE, 2 * HOUR, 25 * HOUR];
 

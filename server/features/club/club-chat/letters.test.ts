@@ -32,7 +32,7 @@ interface Conversations {
   has_more: boolean;
 }
 
-/** Opens a club that all three learners have visited. */
+/** Opens a club and lets all three learners visit it, because only visitors can get letters. */
 async function openChats() {
   const club = openClub();
   for (const token of ['Lan', 'Minh', 'Hoa']) {
@@ -116,7 +116,7 @@ it('ignores invalid letters', async () => {
   });
 });
 
-it('lets a member answer line by line, say goodbye and then stay silent', async () => {
+it('lets a member played by the server answer with one line at a time, say goodbye and then stay silent', async () => {
   const { learners, club, lan } = await openChats();
   const [member = 0] = memberIds;
   const line = openLine(club, lan);
@@ -141,7 +141,7 @@ it('has seven different lines for each member', () => {
   expect(members.map(({ lines }) => new Set(lines).size)).toEqual(memberIds.map(() => 7));
 });
 
-it('suggests learners before members, and those who are online first', async () => {
+it('suggests online learners first, then other learners, then members played by the server', async () => {
   const { learners, club, lan, hoa } = await openChats();
   openLine(club, hoa);
   const path = 'user_recommendation?max_quantity_ratio=';

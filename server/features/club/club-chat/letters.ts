@@ -10,7 +10,7 @@ export interface Letter {
   id: string;
   content: string;
   at: string;
-  /** Whether the letter was written by the learner who keeps it. */
+  /** Whether the letter was written by the learner in whose `letters` it is stored. */
   isOwn?: boolean;
 }
 
@@ -96,7 +96,7 @@ const MEMBER_ANSWERS_AFTER = 3_000;
 /** Sends the member's first line that they haven't said yet. After the last one they stay silent. */
 function answerAsMember(club: Club, member: number, learner: Learner) {
   const { letters } = lettersWith(learner, member);
-  // Several letters in a row get only one answer.
+  // The member has answered already. Several letters in a row get only one answer.
   if (!letters.at(-1)?.isOwn) return;
   const said = letters.filter(({ isOwn }) => !isOwn).map(({ content }) => content);
   const content = members[memberIds.indexOf(member)]?.lines.find((line) => !said.includes(line));

@@ -13,7 +13,7 @@ export const clubChat: Routes = {
   'GET /ovsocket/ovstream/api/v1/chat/conversations': (call) =>
     listConversations(clubOf(call), call, call.query.max_quantity_ratio),
 
-  /** Whether the two have written to each other. */
+  /** Whether the learner has a conversation with this person. */
   'GET /ovsocket/ovstream/api/v1/chat/is_exist_conversation': ({ learner, query }) =>
     !!learner.letters?.[Number(query.check_club_user_id)],
 

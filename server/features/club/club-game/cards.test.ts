@@ -22,7 +22,7 @@ it('has talking points that the app can read', () => {
 it('never gives a word away, or uses a clue twice', () => {
   const clues = guessedWords.flatMap((entry) => entry.clues);
   expect(new Set(clues).size).toBe(clues.length);
-  // A clue may not contain any word of the game, because the ear would take it for a guess.
+  // A clue may not contain any of the words to guess, because speech recognition would take it for a guess.
   const words = guessedWords.map(({ word }) => word);
   const isTold = (clue: string) => wordsOf(clue).some((said) => words.includes(said.toLowerCase()));
   expect(clues.filter(isTold)).toEqual([]);

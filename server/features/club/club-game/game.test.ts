@@ -13,7 +13,7 @@ const TOPICS =
   score skip continue restart`.split(/\s+/);
 const CLUB = '/ovsocket/ovstream/api/v1';
 
-/** Prepares a game with short phases. Lan and Minh play, and Hoa watches. */
+/** Prepares a game with short countdowns. Lan and Minh play, and Hoa watches. */
 async function openGame(activity = 'guessing_word') {
   const { learners, club, lan, minh, hoa } = openClub();
   club.lengths = { pre_start: 2, playing: 60, pre_switch: 3, talk: 180 };
@@ -48,7 +48,7 @@ const seconds = (count: number) => jest.advanceTimersByTime(count * 1000);
 
 it('leads players and spectators through a word game', async () => {
   const { first, second, third, lan, minh, club, learners, get, begin } = await openGame();
-  // Mai has a pass for the room, but no seat in it.
+  // Mai has a pass for the room, but no seat in it, so she mustn't receive anything.
   const outside = openLine(
     club,
     learners.add({ token: 'Mai', profile: { username: 'Mai' } }),
@@ -99,7 +99,8 @@ it('leads players and spectators through a word game', async () => {
   expect(third.topics()).toEqual(['finish']);
   expect(outside.heard()).toEqual([]);
 
-  // The first summary is sent twice, as the app does when a reply gets lost.
+  // Lan's app sends her summary twice, as it does when a reply gets lost, and then Minh's. Only the first
+  // one may count.
   const turns = (start.users ?? []).map(({ turn_play }) => turn_play);
   for (const turn_play of [turns[0], turns[0], turns[1]]) {
     await ask(learners, `POST ${CLUB}/club/save_user_summary`, lan.token, { turn_play });
@@ -164,7 +165,7 @@ it('starts another game when an invitation is accepted, or when both players hav
   });
   expect(room.start_at).toBeUndefined();
 
-  // The players have swapped roles.
+  // The players have swapped roles, so now Lan is the one who gets ready.
   second.say('activity/guessing_word');
   first.say(`ready/${lan.id}`);
   playOn();

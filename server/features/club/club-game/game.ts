@@ -21,7 +21,9 @@ export interface Lengths {
 
 export const LENGTHS: Lengths = { pre_start: 5, playing: 60, pre_switch: 5, talk: 180 };
 
-/** All cards of each activity. The next game begins with the first ones. */
+/**
+ * All cards of each activity, in the order for the next game: cards that have been played move to the end.
+ */
 export type Decks = Record<ClubActivity, (ClubLearnWord | ClubLearnTopic)[]>;
 
 export const newDecks = (): Decks => ({ guessing_word: wordCards(), mini_talk: topicCards() });

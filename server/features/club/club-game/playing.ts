@@ -19,7 +19,10 @@ const byPlayer =
     if (found && isPlayer(found.seat)) act({ club, ...found, params, body });
   };
 
-/** Wraps a message handler that only "owner1" may use, while a game of this activity is on. */
+/**
+ * Wraps a message handler that only the first player ("owner1") may use, while a game of this activity is
+ * on.
+ */
 const byFirst = (activity: Room['activity'], act: (at: At & { game: Game }) => void) =>
   byPlayer((at) => {
     const { game } = at.room;
@@ -48,7 +51,10 @@ function finish(club: Club, room: Room, { minutes }: Game) {
   tellRoom(club, room, 'finish');
 }
 
-/** How long the last word stays on screen, in milliseconds. */
+/**
+ * How long the game waits after the last card before it ends, in milliseconds. Meanwhile, the app reveals
+ * the word.
+ */
 const LAST_WORD = 2500;
 
 function turnOn(club: Club, room: Room, game: Game, event?: string) {
@@ -65,7 +71,7 @@ function changePlaces(club: Club, room: Room, game: Game) {
     seat.role = seat.role === ROLE.owner1 ? ROLE.owner2 : ROLE.owner1;
   }
   tellRoom(club, room, 'switch');
-  // Both players know the current word, so the next one follows.
+  // The player who guesses now has already seen the current word, so the next one follows.
   turnOn(club, room, game);
 }
 
@@ -95,7 +101,8 @@ export const playing: Destinations = {
   '/v2/:room/start': byPlayer(({ club, room }) => begin(club, room)),
   '/v2/:room/data': byPlayer(({ club, room }) => tellDeck(club, room)),
 
-  // Spectators send this as well, after the players have swapped roles.
+  // Starts the clock, if it isn't running yet. Spectators may send this, too: their app does so after the
+  // players have swapped roles.
   '/v2/:room/time/:activity': ({ club, peer, params }) => {
     const { room } = findSeat(club, peer, params.room) ?? {};
     const game = room?.game;
@@ -142,12 +149,12 @@ export const playing: Destinations = {
   '/v2/:room/continue/:id': byPlayer(({ club, room, seat }) => {
     if (!room.game?.isOver()) return;
     seat.isContinue = true;
-    // If both players have invited each other, nobody is left to accept.
+    // If both players have invited each other, nobody is left to accept, so they start over at once.
     if (room.seats.filter(isPlayer).every(({ isContinue }) => isContinue)) restart(club, room);
     else tellRoom(club, room, 'continue');
   }),
 
-  // Sent by a player who accepts an invitation.
+  // Sent by a player who accepts their partner's invitation to another game.
   '/v2/:room/restart': byPlayer(({ club, room, seat }) => {
     if (room.seats.some((each) => each.isContinue && each !== seat)) restart(club, room);
   }),

@@ -20,7 +20,7 @@ function openRooms() {
   return { enter, census, ...visitors };
 }
 
-it('shows everybody one room of each kind', async () => {
+it('starts with an empty room, a full one and some in between, which even guests can see', async () => {
   const rooms = await openRooms().census();
   expect(
     rooms.map(({ activity, participants = [], is_full_participant }) => [
@@ -67,7 +67,7 @@ it('gives out the roles in a room in order of arrival, and tells everybody there
   ]);
 });
 
-it("keeps learners out of full rooms, and of rooms that their pass isn't for", async () => {
+it("keeps learners out of full rooms, and out of rooms that their pass isn't for", async () => {
   const { enter, census, lan } = openRooms();
   const line = enter(lan, 'room-5');
   expect(line.heard()).toEqual([]);

@@ -22,7 +22,7 @@ export interface Seat {
   /** How many words the player has guessed. */
   score?: number;
   isReady?: boolean;
-  /** Whether the player has invited the other one to another game. */
+  /** Whether the player has invited their partner to another game. */
   isContinue?: boolean;
   isMicOff?: boolean;
   /** Whether the player has given their partner hearts for this game. */
@@ -34,11 +34,17 @@ export interface Room {
   name: string;
   activity?: ClubActivity;
   seats: Seat[];
-  /** The current game, or the last one until a player leaves or both want another game. */
+  /** The current game. When it is over, it stays here until a player leaves or both start over. */
   game?: Game;
-  /** The ids of the people for whom a search has opened the room. For some seconds, only they may enter. */
+  /**
+   * The ids of the people whom a search has paired. Set during the first seconds of their room, in which
+   * nobody else may enter.
+   */
   keptFor?: number[];
-  /** Whether a search has opened the room. It is removed when its learners have left. */
+  /**
+   * Whether the room was opened by a search for a partner. Such a room is removed after its learners have
+   * left.
+   */
   isPassing?: boolean;
 }
 
@@ -56,8 +62,8 @@ const seated = (ids: number[]): Seat[] =>
   ids.map((id, place) => ({ id, role: PLAYERS[place] ?? ROLE.guest }));
 
 /**
- * The rooms of a new club, one of each kind: empty, with one person waiting, in each of the two games, full,
- * and with two people who haven't begun.
+ * The rooms of a new club, one of each kind: an empty one, one with a single person, one for each activity,
+ * a full one, and one with two people who haven't chosen an activity yet.
  */
 export function firstRooms(): Room[] {
   const free = [...memberIds];
@@ -83,7 +89,7 @@ export const isSeated = ({ rooms }: Club, id: number) =>
 
 export const isKeptFrom = ({ keptFor }: Room, id: number) => !!keptFor && !keptFor.includes(id);
 
-/** Whether a search has opened the room, and its learners have left. */
+/** Whether the room was opened by a search, and is neither reserved nor used by learners any more. */
 export const isDeserted = ({ isPassing, keptFor, seats }: Room) =>
   !!isPassing && !keptFor && !seats.some(isLearner);
 
@@ -91,7 +97,7 @@ export const isDeserted = ({ isPassing, keptFor, seats }: Room) =>
 export const roomWith = ({ rooms }: Club, id: number, name?: string) =>
   rooms.find((room) => room.name === name && room.seats.some((seat) => seat.id === id));
 
-/** The whole room, as most of its messages contain it. */
+/** The whole state of a room. Most messages to the people in the room contain it. */
 const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Room): RoomInfo => ({
   room: name,
   activity: activity ?? '',
@@ -109,8 +115,8 @@ const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Roo
 });
 
 /**
- * Sends a message to everybody in the room. Learners must have a seat there, because with only a pass they
- * could eavesdrop.
+ * Sends a message to everybody in the room. Learners who have a pass for the room but no seat don't receive
+ * it, so that they can't eavesdrop.
  */
 export function tellIn(
   club: Club,
@@ -126,7 +132,10 @@ export function tellIn(
 export const tellRoom = (club: Club, room: Room, event: string) =>
   tellIn(club, room, event, (asker) => recordOf(club, asker, room));
 
-/** How long learners have to come back after losing their connection, in milliseconds. */
+/**
+ * How long a room from a search is kept after its learners have left, in milliseconds, so that they can come
+ * back if they have only lost the connection.
+ */
 const MISSED = 60_000;
 
 const sweepLater = (club: Club) =>
@@ -142,7 +151,8 @@ export function openRoom(club: Club, ids: number[]) {
   const id = 1 + Math.max(...club.rooms.map((room) => room.id));
   const room: Room = {
     id,
-    // Ids are reused, and passes for an earlier room with the same id may still be valid.
+    // The time makes the name unique. Ids are reused, and a pass for an earlier room with the same id may
+    // still be valid.
     name: `room-${id}-${Date.now()}`,
     seats: seated(ids.filter((each) => memberIds.includes(each))),
     keptFor: ids,

@@ -2,7 +2,7 @@ import type { Routes } from '../../../core/routes';
 import { clubOf } from '../club-base/clubs';
 import { roomWith } from './rooms';
 
-/** The requests that a game room sends in addition to its messages. */
+/** The HTTP requests that the app sends from a room, in addition to its messages to the broker. */
 export const clubGame: Routes = {
   'GET /ovsocket/ovstream/api/v1/club/room_data': (call) =>
     roomWith(clubOf(call), call.learner.id, call.query.room_name)?.game?.deck() ?? {},

@@ -5,7 +5,7 @@ import { censusOf } from './census';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** Whether the learner has been shown around the club. */
+    /** Whether the learner has seen the welcome to the club. */
     isWelcomed?: boolean;
   }
 }

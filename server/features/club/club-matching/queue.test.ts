@@ -55,7 +55,7 @@ it('pairs learners who want the same activity, and reserves their room for a whi
   early.leave();
   expect(roomsFor(hoa)).not.toContain(room);
 
-  // Lan has only lost the connection, and comes back.
+  // Lan had only lost the connection. Her room must stay, because she comes back in time.
   const back = openLine(club, lan, room);
   back.listen(`${room}/join`);
   back.say(`/v2/${room}/join`);
@@ -67,7 +67,7 @@ it('pairs learners who want the same activity, and reserves their room for a whi
   expect(club.rooms).toHaveLength(6);
 });
 
-it('pairs a lone learner with a member, but for a talk only at the second attempt', () => {
+it('pairs a learner with a member played by the server if nobody else searches, but for a talk only at the second attempt', () => {
   const { club, seek, lan, roomsFor } = openQueue();
   const game = seek();
   jest.advanceTimersByTime(5_000);
@@ -87,12 +87,12 @@ it('pairs a lone learner with a member, but for a talk only at the second attemp
   const again = seek(lan, 'mini_talk');
   jest.advanceTimersByTime(5_000);
   expect(again.found()).toEqual(expect.any(String));
-  // The learner never enters the room, so it is removed.
+  // The learner never enters the room, so it disappears from the lobby.
   jest.advanceTimersByTime(10_000);
   expect(roomsFor()).toHaveLength(6);
 });
 
-it('forgets learners who have left', () => {
+it('pairs nobody with a learner who has stopped searching', () => {
   const { seek, lan, minh } = openQueue();
   const gone = seek(lan);
   gone.leave();

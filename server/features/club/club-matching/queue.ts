@@ -51,7 +51,8 @@ export const queue: Destinations = {
       pair(club, [found.peer, peer]);
       return;
     }
-    // Each search for a talk fails at the first attempt, so that this case can be tried out, too.
+    // If no other learner wants to talk, the first search fails, so that developers can see this case, too.
+    // The next search finds a member.
     const isInVain = activity === CLUB_ACTIVITY.MINI_TALK && !club.disappointed.has(id);
     const timer = setTimeout(
       () => {

@@ -11,8 +11,8 @@ it('takes the controlling role in ICE, because the browser has the controlled on
   const { ip, port } = line.candidates.find((candidate) => candidate.ip === '127.0.0.1')!;
   const question = new Message(methods.BINDING, classes.REQUEST)
     .setAttribute('USERNAME', `${line.ufrag}:browser`)
-    // The highest possible number. If the server had the controlled role as well, it would reply with an
-    // error.
+    // The browser's tie-breaker, as high as possible. If the server had the controlled role as well, it
+    // would lose against this, and reply with an error.
     .setAttribute('ICE-CONTROLLED', 2n ** 64n - 1n)
     .addMessageIntegrity(Buffer.from(line.pwd))
     .addFingerprint();

@@ -1,6 +1,7 @@
 /**
- * The messages of a meeting: the presence of its members in a chat room (XEP-0045), and the calls with which
- * the member "focus" connects everybody to the bridge (Jingle: XEP-0166, 0167, 0176, 0320, 0339).
+ * The messages of a meeting: the presence of its members in a chat room (XEP-0045), and the calls that
+ * connect each of them to the bridge (Jingle: XEP-0166, 0167, 0176, 0320, 0339). The server makes these
+ * calls as a member named "focus".
  */
 import { randomBytes } from 'node:crypto';
 
@@ -15,9 +16,12 @@ const SOURCES = 'urn:xmpp:jingle:apps:rtp:ssma:0';
 /** A member, as the others in the meeting know them. */
 export interface Speaker {
   nick: string;
-  /** What the member's client says about them in its presence. */
+  /** The contents of the presence that the member's client has sent. */
   about: Element[];
-  /** Describes the member's voice. Absent until they have one. */
+  /**
+   * Describes the member's audio stream. Absent until they have accepted the call that connects them to the
+   * bridge.
+   */
   source?: Element;
 }
 
@@ -67,11 +71,11 @@ function jingle(room: string, action: string, sid: string, speakers: Speaker[]) 
   return { iq, content, description };
 }
 
-/** Tells a member about new voices. */
+/** Builds the message that announces new voices to a member. */
 export const voicesFor = (room: string, sid: string, speakers: Speaker[]) =>
   jingle(room, 'source-add', sid, speakers).iq;
 
-/** Calls a member, so that their browser connects to the bridge. */
+/** Builds the call to a member, with which their browser connects to the bridge. */
 export function callTo(
   { ufrag, pwd, fingerprint, candidates }: Line,
   room: string,

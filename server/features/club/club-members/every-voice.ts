@@ -3,7 +3,10 @@ import { talkCards } from '../club-game/topics';
 import { guessedWords } from '../club-game/words';
 import { SENTENCES } from './sentences';
 
-/** Lists everything that members say, so that `art/lessons.mjs` can make the recordings. */
+/**
+ * Asks `media` for everything that the members played by the server say. `art/lessons.mjs` notes these
+ * requests to know which recordings to make.
+ */
 export function everyMemberVoice(media: LessonMedia) {
   for (const { word } of guessedWords) media.voice(word);
   const lines = [

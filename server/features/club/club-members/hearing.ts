@@ -4,7 +4,10 @@ import { pause } from './pause';
 
 /** Something that a person in the room has said. */
 export interface Utterance {
-  /** Returns which of the sentences was said, if any. An ear that can't tell them apart returns `due`. */
+  /**
+   * Returns which of the sentences was said, if any. `due` is the expected one. Speech recognition that only
+   * guesses, as in journeys, returns `due`.
+   */
   recognise(sentences: readonly string[], due?: string): Promise<string | undefined>;
 }
 
@@ -15,10 +18,13 @@ export interface Utterance {
 const LOOK = 200;
 const BREATH = 1200;
 
-/** Lets a member listen to their partner. `isSpeaking` says whether the partner is speaking right now. */
+/**
+ * Lets a member played by the server listen to their partner. `isSpeaking` says whether the partner is
+ * speaking right now.
+ */
 export function openHearing(isSpeaking: () => boolean) {
   const events = new EventEmitter();
-  /** How many utterances the ear is still working on. */
+  /** How many utterances are still being recognised. */
   let unclear = 0;
 
   async function* heard(signal: AbortSignal): AsyncGenerator<Utterance> {
@@ -30,8 +36,8 @@ export function openHearing(isSpeaking: () => boolean) {
   }
 
   /**
-   * Returns what `find` makes of an utterance, or undefined if nothing is found before `wait` ends. A
-   * partner who is speaking at that moment may finish first.
+   * Passes each utterance to `find` until it finds something, and returns that. Gives up and returns
+   * undefined once `wait` has ended and the partner is silent.
    */
   async function within<Found>(
     signal: AbortSignal,

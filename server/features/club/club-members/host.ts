@@ -7,7 +7,10 @@ import { openMember, type Means, type Member } from './member';
 /** How long a learner sits alone before a member joins them, in milliseconds. */
 const COMES_AFTER = 30_000;
 
-/** Brings the members of a club to life while a learner is in their room. */
+/**
+ * Opens a club's host. It notices when learners enter or leave a room, and lets the server play the other
+ * people there for as long as a learner is with them.
+ */
 function openHost(club: Club, means: Means): Peer {
   const members = new Map<number, Member>();
   const arrivals = new Map<Room, NodeJS.Timeout>();

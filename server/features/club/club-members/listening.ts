@@ -11,14 +11,14 @@ const PAUSE = 800;
 const LEAD = 15;
 const LONGEST = 750;
 
-/** Listens to one person, and calls `onSaid` with each sentence, in the format that the ear takes. */
+/** Listens to one person, and calls `onSaid` with each sentence, in the format for speech recognition. */
 export async function openListener(onSaid: (samples: Int16Array) => void) {
   const decoder = new OpusDecoder({ channels: 1, sampleRate: SAMPLE_RATE });
   await decoder.ready;
   let parts: Int16Array[] = [];
   /**
-   * Ends the sentence after a silence. Set while the person is speaking. Silence can't be measured in
-   * packets, because some devices send none while it is quiet.
+   * The timer that ends the sentence after a silence. Set only while the person is speaking. Silence can't
+   * be measured in packets, because some devices send none while it is quiet.
    */
   let end: NodeJS.Timeout | undefined;
 

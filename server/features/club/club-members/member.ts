@@ -29,13 +29,13 @@ interface Place extends Means {
   onSaid: (text: string) => void;
 }
 
-/** How long a learner has to join the meeting before a member starts speaking, in milliseconds. */
+/** How long a member waits for somebody to join the meeting before saying hello anyway, in milliseconds. */
 const JOINING = 3000;
 const LOOK = 200;
 
 const MOST_HEARTS = 3;
 
-/** A member's stay in the meeting, from the start of a game to its end. */
+/** A member's time in the room's audio meeting, from the start of a game to its end. */
 interface Call {
   voice?: Voice;
   isReady: Promise<void>;
@@ -43,8 +43,8 @@ interface Call {
 }
 
 /**
- * The latest sentence in each room, which resolves when it has been said. Members wait for it, so that they
- * don't interrupt each other.
+ * For each room, a promise that resolves when the latest sentence has been said. Members wait for it, so
+ * that they don't interrupt each other.
  */
 const speeches = new WeakMap<Room, Promise<void>>();
 
@@ -55,11 +55,14 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
   let call: Call | undefined;
   let scene = { key: '', end: new AbortController() };
   /**
-   * The greeting for each partner, by their id. It says that the member is a computer, and is said only
-   * once.
+   * The greeting for each partner, by their id. It says that the member is a computer, and each partner gets
+   * it only once.
    */
   const greetings = new Map<ClubRoomUser['club_user_id'], Promise<void>>();
-  /** How many sentences the partner has said in this game. */
+  /**
+   * How many sentences the partner has said in this game. After it, the member gives them a heart for each,
+   * but three at most.
+   */
   let heard = 0;
 
   const playerWho = (isMeant: (id: ClubRoomUser['club_user_id']) => boolean) =>

@@ -20,9 +20,9 @@ import { SENTENCES } from './sentences';
  */
 export interface Actor {
   id: number;
-  /** Whether this member describes the words, and leads the talk. */
+  /** Whether this member is the first player, who describes the words or leads the talk. */
   isFirst: boolean;
-  /** Whether the partner is a member, too. */
+  /** Whether the server plays the partner, too. */
   isAmongMembers: boolean;
   info(): RoomInfo;
   pause(milliseconds: number): Promise<void>;
@@ -36,8 +36,8 @@ export interface Actor {
    */
   hearOut(milliseconds: number): Promise<Utterance | undefined>;
   /**
-   * Says the text, and returns which of the sentences the partner says in reply. They may say it before the
-   * text ends, or up to `milliseconds` after it. `due` is the sentence that is expected.
+   * Says the text, and returns which of the sentences the partner says in reply. The partner may reply
+   * before the text ends, or up to `milliseconds` after it. `due` is the sentence that is expected.
    */
   ask(
     text: string,
@@ -53,7 +53,9 @@ export interface Actor {
 /** All times are in milliseconds. */
 const READY_AFTER = 3000;
 const THINKING = 1500;
-/** The pause before a member describes the next word. The last word stays on screen for 2 s. */
+/**
+ * The pause before a member describes the next word, because the app still shows the previous word for 2 s.
+ */
 const NEXT_WORD = 2200;
 const NEXT_CLUE = 5000;
 const GIVEN_UP = 10_000;
@@ -71,7 +73,7 @@ const clues = new Map(
 );
 /**
  * What a partner may say to guess a word, and the word that it means. All words have the same forms: if one
- * had more, the ear would mistake other words for it.
+ * had more, speech recognition would mistake other words for it.
  */
 const guesses = new Map(
   guessedWords.flatMap(({ word }) => {
@@ -104,7 +106,7 @@ export const scenes = {
   },
 
   /**
-   * Played before each phase of the game. As in the app, the player who guesses asks for the cards and the
+   * Played during the game's countdowns. As in the app, the player who guesses asks for the cards and the
    * clock.
    */
   async open({ info, isFirst, press, greet }: Actor) {

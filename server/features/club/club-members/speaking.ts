@@ -12,7 +12,8 @@ const PACKET = 20;
 const SAMPLES = (SAMPLE_RATE * PACKET) / 1000;
 
 /**
- * All members share one encoder. The library writes outside its own memory, and would damage a second one.
+ * All members share one encoder. The library writes outside its own memory, and would damage a second
+ * encoder.
  */
 const encoder = new OpusScript(SAMPLE_RATE, 1, OpusScript.Application.VOIP);
 
@@ -27,7 +28,7 @@ function packetsOf(samples: Int16Array) {
   );
 }
 
-/** Changes the pitch of a voice. Below 1 it gets deeper, and slower. */
+/** Changes the pitch of a voice. With a `pitch` below 1, the voice gets deeper, and slower. */
 const atPitch = (samples: Int16Array, pitch: number) =>
   toMono(SAMPLE_RATE)({ samples, rate: SAMPLE_RATE * pitch, channels: 1 });
 

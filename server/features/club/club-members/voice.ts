@@ -8,7 +8,10 @@ import { letIn } from '../club-meeting/meetings';
 import { openListener, type Listener } from './listening';
 import { openMouth } from './speaking';
 
-/** The pitch of men's voices. The course has only a woman's voice, and every other member is a man. */
+/**
+ * The pitch for male members, who are every second one. Their lines are recorded in a woman's voice, which
+ * this makes deeper.
+ */
 const DEEP = 0.85;
 
 /**

@@ -14,7 +14,10 @@ export function endPopup({ learner }: Call, type: string) {
   learner.donePopups = [...new Set([...(learner.donePopups ?? []), type])];
 }
 
-/** After a popup, no other one comes for this long, in milliseconds, unless the app is started again. */
+/**
+ * After a popup or a campaign, no other popup comes for this long, in milliseconds, unless the app is
+ * started again.
+ */
 const TIME_BETWEEN = 60_000;
 
 export const isGreeted = ({ greetedAt = 0 }: Learner) => Date.now() - greetedAt < TIME_BETWEEN;

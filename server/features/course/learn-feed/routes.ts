@@ -46,7 +46,7 @@ function levelList(call: Call): LevelListResponse {
     communicate_onboard_ab_type: flowOf(call.learner)?.communicate ?? 'A',
     flexible_onboard_topic_ab_type: flowOf(call.learner)?.topic ?? 'A',
     retention_ab_type: call.learner.variant ?? 'A',
-    // Group A sees small course cards in the Gym. Everybody else sees the tall ones.
+    // With "A", the Gym's course cards are small. Without this field, they are tall.
     ...(call.learner.variant && { course_combo_ab_type: 'A' }),
     ...(call.learner.plans && { learning_by_choice_ab_type: 'B', learning_energy_ab_type: 'B' }),
     levels: stage?.levels.map((level) => levelItem(call, level)),

@@ -48,7 +48,7 @@ it('gives guests missions of all kinds, with lessons that they can open', async 
   }
 });
 
-it('gives the points of each mission once, for lessons done since the first visit', async () => {
+it('gives the points of each mission once, and counts only lessons done since the first visit to the road', async () => {
   const guest = learners.guestOn('phone');
   guest.progress = progressAt({ topic: 3 });
   finishLesson(guest, 101);
@@ -72,7 +72,7 @@ it('gives the points of each mission once, for lessons done since the first visi
   });
 });
 
-it('ends after seven days, during which every mission can be done', async () => {
+it('shows the button to the missions for seven days, even if all of them are done', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-02T12:00') });
   await visitRoad();
   [101, 102, 105, 201, 203, 302, 305].forEach((id) => finishLesson(learners.guestOn('phone'), id));
@@ -83,7 +83,7 @@ it('ends after seven days, during which every mission can be done', async () => 
   expect(await visitRoad()).toBeUndefined();
 });
 
-it('is half done in the demo account', async () => {
+it('gives the demo account one finished mission, and one with points to collect', async () => {
   const states = (await missions('demo')).missions.map(({ status }) => status);
   expect(states).toEqual(['PENDING', 'COMPLETED', 'RECEIVE_SCORE', 'PENDING', 'PENDING']);
 });

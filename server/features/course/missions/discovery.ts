@@ -108,8 +108,8 @@ export function claimPoints({ learner, body }: Call) {
 }
 
 /**
- * The state of the road's button that leads to the missions. Undefined when the time for the missions is
- * over, and then there is no button.
+ * The state of the road's button that leads to the missions. Undefined once the time for the missions is
+ * over, because the button is then removed.
  */
 export function missionsEntry(learner: Learner) {
   const { begunAt, claimed } = programmeOf(learner);

@@ -9,8 +9,8 @@ const LAST_FREE_LEVEL = 2;
 export const needsAccount = ({ order }: Level) => order > LAST_FREE_LEVEL;
 
 /**
- * Finds the mission for which a lesson is requested, and refuses guests who need an account for it. Every
- * route that sends a lesson's content must call this first.
+ * Finds a mission of the vocabulary road, and refuses guests who need an account for it. Every route that
+ * sends the content of such a mission must call this first.
  */
 export function openMission({ learner }: Call, id: unknown) {
   const found = findMission(Number(id));

@@ -11,7 +11,7 @@ import { findSituation } from '../../talks/ai-tutor/situations';
 import { claimPoints, missionList } from './discovery';
 import { openMission } from './open-mission';
 
-/** The content of a mission that teaches neither words nor phrases. */
+/** The content of a mission that isn't about words, phrases or sentence patterns. */
 function missionContent(call: Call) {
   const id = call.query.level_mission_user_id;
   const situation = lessonOfLevel(Number(id));

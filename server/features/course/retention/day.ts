@@ -19,19 +19,24 @@ interface ReturnDay {
   /** The day's totals when the previous lesson ended, and when the latest one did. */
   before: Done;
   now: Done;
-  /** The day's lesson (1 is the first) after which the learner got the report, which arrives in a bottle. */
+  /**
+   * The number of the lesson (1 is the day's first) after which the learner got the daily report, which is
+   * shown in a bottle.
+   */
   bottleAfter?: number;
 }
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The learner is welcomed back when they first start the app each day. */
+    /** Whether the learner is welcomed back when they first start the app each day. */
     isAwaited?: true;
     returnDay?: ReturnDay;
   }
 }
 
-/** The bottle doesn't come after the day's first two lessons, which have other things to show. */
+/**
+ * The report in the bottle doesn't come after the day's first two lessons, which have other things to show.
+ */
 const LESSONS_BEFORE_BOTTLE = 2;
 
 const NOTHING: Done = { speaks: 0, minutes: 0 };

@@ -26,7 +26,10 @@ function soundsToPractise(learner: Learner, good: ReportedSound[]): ReportedSoun
     .slice(0, WEAK_SOUNDS);
 }
 
-/** The report in the bottle. It is about today, or about an earlier day on which the learner spoke. */
+/**
+ * The daily report, which the learner finds in a bottle. It is about today, or about an earlier day on which
+ * they spoke.
+ */
 export function report(learner: Learner, day = today()): DailyReport {
   const { good_ipa: good = [] } = soundStatistic(learner);
   return {
@@ -41,7 +44,7 @@ export function report(learner: Learner, day = today()): DailyReport {
   };
 }
 
-/** The report for a learner who hasn't had a lesson today. It is about the last day on which they spoke. */
+/** The report that welcomes a learner back. It is about the last day before today on which they spoke. */
 export const lastReport = (learner: Learner) =>
   report(
     learner,

@@ -23,7 +23,10 @@ const LINH = '0900000004';
 const request = async <Data>(route: string, token = LINH, body = {}) =>
   (await ask(learners, route.replace(' ', ' /kivo/api/v1/'), token, body)).body.data as Data;
 
-/** Ends a lesson of this many minutes and spoken turns, and returns the summary. */
+/**
+ * Ends a lesson of this many minutes, in which the learner has spoken this many times, and returns the
+ * summary.
+ */
 async function lesson(minutes: number, speaks: number, token = LINH) {
   await request('PUT personal/using_app', token, {
     start_time: '2026-03-04 08:00:00',
@@ -72,7 +75,7 @@ it('sums up a day, from its first lesson to the one that reaches ten minutes', a
   expect((await shown()).types).toEqual([]);
 });
 
-it('includes the week if the first lesson reaches the goal, and keeps the bottle for later', async () => {
+it('shows the week after a first lesson that reaches the goal, but the report in a bottle only after the third one', async () => {
   expect((await lesson(5, 1)).types).toEqual([...DAY, WEEK, 'RETURN_GOAL']);
   await lesson(0, 1);
   expect((await lesson(0, 1)).types).toEqual([...DAY, WEEK, BOTTLE]);
@@ -81,10 +84,13 @@ it('includes the week if the first lesson reaches the goal, and keeps the bottle
 it.each([
   ['0900000002', [...DAY, 'RETURN_GOAL']],
   ['0900000000', []],
-])('shows learner %s %j after a lesson, and nothing when the app starts', async (token, types) => {
-  expect((await lesson(1, 1, token)).types).toEqual(types);
-  expect(await request('GET communicate/home_entry_screen', token)).toEqual({ screens: [] });
-});
+])(
+  "shows learner %s %j after a lesson, and doesn't welcome them back when the app starts",
+  async (token, types) => {
+    expect((await lesson(1, 1, token)).types).toEqual(types);
+    expect(await request('GET communicate/home_entry_screen', token)).toEqual({ screens: [] });
+  },
+);
 
 it('welcomes a learner once a day, with a report about their last day', async () => {
   const entries = async () =>

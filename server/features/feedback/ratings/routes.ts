@@ -15,7 +15,7 @@ export const ratings: Routes = {
     has_rated_app: learner.rating !== undefined && learner.rating !== 'ask_later',
   }),
 
-  // A learner who has answered isn't asked again, even after a "no".
+  // A learner who has rated the app, or has refused, isn't asked again. One who wants to be reminded is.
   'PUT /kivo/api/v1/personal/in_app_rating_success': ({ learner, body }) => {
     const { has_rated_app } = body;
     learner.rating =

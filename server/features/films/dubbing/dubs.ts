@@ -13,7 +13,7 @@ export const DUB_ACTIVITY = 'LONG_TIENG';
 
 interface DubLine {
   id: number;
-  /** Both times are in seconds from the film's start. */
+  /** `start_time` and `end_time` are in seconds from the film's start. */
   start_time: number;
   end_time: number;
   speed: number;
@@ -22,7 +22,6 @@ interface DubLine {
   result?: WordScore[];
 }
 
-/** A learner's dub of a film. */
 export interface Dub {
   film: number;
   score: number;
@@ -35,7 +34,10 @@ declare module '../../../core/learner' {
   interface Learner {
     /** The learner's latest dub of each film, newest first. */
     dubs?: Dub[];
-    /** The dub in progress: its `turn_play`, and the word scores of its lines by their ids. */
+    /**
+     * The dub in progress. `turn` is the `turn_play` that the server gave it, and `results` has the word
+     * scores of each line, by the line's id.
+     */
     dubbing?: { turn: number; results: Record<number, WordScore[]> };
   }
 }
@@ -43,7 +45,10 @@ declare module '../../../core/learner' {
 export const dubOf = ({ dubs = [] }: Learner, film: unknown) =>
   dubs.find((dub) => dub.film === Number(film));
 
-/** The paths of all takes that belong to a learner's dubs. */
+/**
+ * The paths of all takes that belong to a learner's dubs, so that they aren't deleted with other old
+ * recordings.
+ */
 export const dubbedTakes = ({ dubs = [] }: Learner) =>
   dubs.flatMap(({ lines }) => lines.flatMap(({ audio }) => audio ?? []));
 

@@ -10,19 +10,20 @@ export interface DubbedTake {
 }
 
 /**
- * The length of a piece of speech, 40 ms, and the distance to the next piece. Both are in samples. Each
- * piece overlaps half of the one before.
+ * `shorten` cuts speech into pieces of 40 ms, each of which overlaps half of the one before. These are the
+ * length of a piece and the distance from one to the next, both in samples.
  */
 const PIECE = SAMPLE_RATE / 25;
 const HOP = PIECE / 2;
 /**
- * How far from its exact place a piece may be taken, in samples, so that it continues the last one smoothly.
+ * A piece may start up to this many samples away from its exact place, so that it continues the last one
+ * smoothly.
  */
 const REACH = HOP / 2;
 
 const likeness = (samples: Int16Array, a: number, b: number) => {
   let sum = 0;
-  // Every other sample is enough.
+  // Comparing every other sample is enough, and takes half the time.
   for (let at = 0; at < HOP; at += 2) sum += (samples[a + at] ?? 0) * (samples[b + at] ?? 0);
   return sum;
 };

@@ -84,8 +84,8 @@ const playerId = (film: Film) =>
 
 function videoDetail(call: Call): LibraryVideoDetail {
   const film = demandFilm(call.query.video_id);
-  // Opening a video completes a mission to watch one. The app congratulates the learner as soon as it has
-  // loaded.
+  // Opening a video completes a mission to watch one, because the app congratulates the learner as soon as
+  // the video has loaded.
   finishNext(call.learner, 'xem_video');
   return {
     name: film.name,

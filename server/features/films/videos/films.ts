@@ -54,7 +54,7 @@ export function demandFilm(id: unknown) {
 
 /**
  * The silence at the end of each line, in milliseconds. While a learner dubs a line, the app stops the film
- * up to this long before the line's end.
+ * half a second before the line's end, so nobody in it may still be speaking then.
  */
 export const SILENCE = 500;
 /**
@@ -75,9 +75,9 @@ export const timeOf = ({ lines }: Film) => {
 };
 
 /**
- * The stressed words that the app may show in capitals. It leaves out the punctuation after them, so words
- * before a comma or full stop inside the line aren't included. Otherwise the line would read "I don't KNOW
- * Maybe the CAT".
+ * The stressed words that the app may show in capitals. The app drops the punctuation after such a word. So
+ * words before a comma or full stop inside the line are left out here. Otherwise the line would read "I
+ * don't KNOW Maybe the CAT".
  */
 const stressOf = ({ en, stress }: FilmLine) =>
   stress?.filter((word) => !new RegExp(`\\b${word}[,.!?] `).test(en));
@@ -98,7 +98,7 @@ export const scriptsOf = ({
 
 /**
  * The addresses of a film, of the same film with music instead of voices, of its picture, and of the music
- * alone.
+ * alone. A film that can't be dubbed has only one version, which is also its `background`.
  */
 export function filmMedia(media: LessonMedia, { name, lines, dub }: Film) {
   const video = media.shortFilm(name, lines);
@@ -111,8 +111,8 @@ export function filmMedia(media: LessonMedia, { name, lines, dub }: Film) {
 }
 
 /**
- * Names all files that the films need, so that they get made. For films to dub, these include the voice of
- * each line.
+ * Asks `media` for every file that the films need, so that `art/lessons.mjs` can make them. For films to
+ * dub, these include the voice of each line.
  */
 export function everyFilm(media: LessonMedia) {
   for (const film of films) {

@@ -137,7 +137,7 @@ it('stores a dub, and makes a video of it', async () => {
   expect((await get<LearnResult>(points)).activity_score).toBeGreaterThan(0);
 });
 
-it('accepts no lines and recordings in a dub that are not its own', async () => {
+it('ignores lines that are not in the film, and recordings from elsewhere, when it stores a dub', async () => {
   const film = films.find(({ dub }) => dub)!;
   await send(`PUT video/dub/${film.id}/finish`, {
     score: 1000,

@@ -36,7 +36,7 @@ async function look<Data>(path: string, token?: string) {
 const search = (word: string, page = 1, token?: string) =>
   look<Required<DictionarySearchResult>>(`search?word=${word}&page=${page}`, token);
 
-it('lists all entries, 20 to a page, and first those that begin with the text', async () => {
+it('lists all entries, 20 to a page, and puts those that begin with the search text first', async () => {
   const first = (await search('')).data;
   const rest = Array.from({ length: first.total_page - 1 }, (_, at) => search('', at + 2));
   const pages = [first, ...(await Promise.all(rest)).map(({ data }) => data)].map(
@@ -61,9 +61,9 @@ it('finds a word by its beginning, with its pronunciation', async () => {
 });
 
 it.each([
-  ['recogniser', realEar],
-  ['journeys', guessingEar],
-])('has a tip for every sound that can be scored (ear: %s)', async (_, ear) => {
+  ['the real ear', realEar],
+  ['the ear for journeys', guessingEar],
+])('has a tip for every sound that %s can score', async (_, ear) => {
   const { guide_ipa } = (await look<Required<DictionaryWord>>('detail/1')).data;
   const tips = new Set(guide_ipa.map(({ ipa }) => ipa));
   const words = [...new Set(entries.flatMap(({ word }) => wordsOf(word)))];
@@ -114,7 +114,7 @@ it('shows clips from films for a word that is only said there', async () => {
   expect(second!.from).toBeGreaterThan(first!.to);
 });
 
-it('looks up a word of a sentence, and returns nothing for an unknown one', async () => {
+it('looks up a word from a sentence despite its punctuation or grammatical form, and returns nothing for an unknown word', async () => {
   const meaning = (word: string) =>
     ask(learners, `GET /learnext/api/v1/kivo-open/dictionary?word=${encodeURIComponent(word)}`);
   expect((await meaning('Saw,')).body).toMatchObject({

@@ -4,8 +4,8 @@ import { readEveryday } from '../translator/data';
 import { entries } from './entries';
 
 /**
- * Requests the voices of everything that the dictionary and the translator can answer, to make or check
- * them.
+ * Asks `media` for the voices of everything that the dictionary and the translator can answer, so that
+ * `art/lessons.mjs` can make them.
  */
 export function everyAnswer(media: LessonMedia) {
   for (const { word } of entries) media.voice(word);

@@ -9,7 +9,10 @@ import { momentsOf } from '../../listening/listening-lessons/talk';
 
 const MOST = 5;
 
-/** In seconds: when the sentence of each clip begins, and how long it takes at least. */
+/**
+ * In a clip that was made for one sentence, the sentence begins after `start` seconds and takes at least
+ * `duration` seconds.
+ */
 const SAID = { start: 0.4, duration: 1.5 };
 
 const paths = lessonMedia((path) => path);
@@ -50,7 +53,10 @@ const filmLines = [
   ),
 ];
 
-/** Finds clips in which a word or phrase is said. Those of the course come before those of its films. */
+/**
+ * Finds clips in which a word or phrase is said. Clips that were made for one sentence come before scenes
+ * from films.
+ */
 export const clipsOf = (text: string): WordExampleClip[] =>
   [...[...allSaid().inClips].map(clipOf), ...filmLines]
     .filter(({ sentence }) => partOf(text).test(sentence))

@@ -77,7 +77,10 @@ function demandFreeSearch({ learner }: Call, text: string) {
   );
 }
 
-/** Returns where in the entry a word begins with the text, or -1. So "went" doesn't find "twenty". */
+/**
+ * Returns the position of the first word in the entry that begins with the text, or -1. So "went" doesn't
+ * find "twenty".
+ */
 const placeIn = (entry: Entry, text: string) => ` ${typed(entry.word)}`.indexOf(` ${text}`);
 
 /**

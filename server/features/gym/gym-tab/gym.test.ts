@@ -18,12 +18,28 @@ const reply = async (route: string, body = {}) =>
   (await ask(learners, route.replace(' ', ' /kivo/api/v1/kivo-open/'), undefined, body)).body;
 
 it.each<[string, Progress, boolean]>([
-  ['nothing', { missions: {}, lessons: [] }, true],
-  ['two words of five', { missions: { 101: 2 }, lessons: [] }, true],
-  ['a lesson with words', { missions: { 101: 5 }, lessons: [] }, false],
-  ['a lesson with a sentence', { missions: {}, lessons: [103] }, false],
-  ['a talk of the tutor', { missions: {}, lessons: [], talks: [105] }, false],
-])('knows whether the vocabulary course is locked after %s', async (_, progress, is_lock) => {
+  ['locks the vocabulary course at first', { missions: {}, lessons: [] }, true],
+  [
+    'keeps the vocabulary course locked after two words of five',
+    { missions: { 101: 2 }, lessons: [] },
+    true,
+  ],
+  [
+    'unlocks the vocabulary course after a lesson with words',
+    { missions: { 101: 5 }, lessons: [] },
+    false,
+  ],
+  [
+    'unlocks the vocabulary course after a lesson with a sentence',
+    { missions: {}, lessons: [103] },
+    false,
+  ],
+  [
+    'unlocks the vocabulary course after a talk with the tutor',
+    { missions: {}, lessons: [], talks: [105] },
+    false,
+  ],
+])('%s', async (_, progress, is_lock) => {
   Object.assign(learners.guestOn('phone'), { progress });
   const { course_foundation } = (await reply('GET gym/course')).data as GymHub;
   const course = course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');

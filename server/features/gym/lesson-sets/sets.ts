@@ -6,7 +6,7 @@ import { sentencesIn, textKey } from '../../../speech/spelling';
 export interface SavedPhrase {
   id: number;
   text: string;
-  /** In Vietnamese, if the learner or a lesson has provided it. */
+  /** The Vietnamese meaning, if it is known. */
   meaning?: string;
   /** The scores of the latest take. */
   practised?: Required<Pick<Phrase, 'score' | 'score_detail'>>;
@@ -23,8 +23,8 @@ declare module '../../../core/learner' {
   interface Learner {
     lessonSets?: LessonSet[];
     /**
-     * The last id that was given to a set or phrase. Ids are never reused, because a late removal would then
-     * hit the wrong one.
+     * The last id that was given to a set or phrase. Ids are never reused. Otherwise a late request to
+     * remove something could remove the wrong thing.
      */
     lastSetId?: number;
   }
@@ -52,7 +52,10 @@ export function phraseIn({ phrases }: LessonSet, text: string) {
 export const isSaved = (learner: Learner, text: string) =>
   setsOf(learner).some((set) => phraseIn(set, text));
 
-/** What the app needs to know about a text that the learner can save to their sets. */
+/**
+ * Whether a text is saved in one of the learner's sets and, if it has several sentences, these one by one,
+ * so that the learner can choose which to save.
+ */
 export function savingOf(learner: Learner, text: string) {
   const sentences = sentencesIn(text);
   return {

@@ -3,11 +3,17 @@ import type { Sentence } from '../../../course/content/types';
 interface ReviewTurn {
   /** What the tutor says before the learner answers, sentence by sentence. */
   ask: Sentence[];
-  /** The suggested answer. The hints of a talk include all sentences that its topic has taught. */
+  /**
+   * The suggested answer. Together, the hints of a talk must include all sentences that its topic has
+   * taught.
+   */
   hint: Sentence;
   /** The hint with a common mistake. The ear must be able to tell the two apart. */
   mistake?: { said: string; why: string };
-  /** The tutor's reply to the hint. The next question has to fit any answer. */
+  /**
+   * The tutor's reply to the suggested answer. After any other answer it is left out, so the next question
+   * must make sense without it.
+   */
   reaction: Sentence;
 }
 

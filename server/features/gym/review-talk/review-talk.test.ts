@@ -32,7 +32,7 @@ let learners: Learners;
 beforeEach(() => {
   learners = openLearners();
   const learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
-  // Topics 19, 18 and 17 are proposed, in this order.
+  // Puts topics 19, 18 and 17 on the list of reviews, in this order.
   learner.progress = progressAt({ topic: 20 });
 });
 

@@ -11,7 +11,7 @@ type Voices = Pick<CourseMedia, 'line' | 'voice'>;
 
 interface Question extends Omit<ScriptTurn, 'reply' | 'otherReply'> {
   ask: Line[];
-  /** The hint as a line of the tutor. */
+  /** The suggested answer, which the tutor says after any other answer. */
   model: Line;
   reaction: Line[];
 }
@@ -41,7 +41,10 @@ function written({ turns, closing }: ReviewEntry, media: Voices) {
   return { questions, closing: [say(closing)] };
 }
 
-/** A talk for a topic without an entry. The tutor asks for the topic's sentences one by one. */
+/**
+ * Builds the talk for a topic that isn't in `reviewTalks`. The tutor asks for the topic's sentences one by
+ * one.
+ */
 function bySentences(topic: Topic, media: Voices) {
   const taught = learnLessonsOf(topic).map(taughtIn);
   const { questions, closing } = talkAbout('', taught, media);
@@ -78,14 +81,20 @@ const scriptsWith = (media: Voices) =>
     .filter((topic) => learnLessonsOf(topic).length > 0)
     .map((topic) => reviewScript(topic, media));
 
-/** Builds all review talks, and requests their pictures and voices from `media`, to make or check them. */
+/**
+ * Builds all review talks, and asks `media` for their pictures and voices, so that `art/lessons.mjs` can
+ * make them.
+ */
 export function everyReviewTalk(media: CourseMedia) {
   const scenes = Object.values(reviewTalks).map(({ scene }) => scene);
   for (const scene of [ANY_SCENE, ...scenes]) media.backdrop(scene);
   return scriptsWith(media);
 }
 
-/** All lines of the review talks. Right sentences come before their versions with a mistake. */
+/**
+ * All lines of the review talks. Right sentences come before their versions with a mistake, because the
+ * translator uses the first English sentence that it finds for a Vietnamese one.
+ */
 export function reviewLines(): Sentence[] {
   const silent = () => '';
   const scripts = scriptsWith({ line: silent, voice: silent });

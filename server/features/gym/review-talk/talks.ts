@@ -17,10 +17,7 @@ export const REVIEW_ACTIVITY = 'ON_TAP_QUIBO';
 
 const findTopic = (id: number) => topicsOf(talkStages).find((topic) => topic.id === id);
 
-/**
- * The review talks. Each has the id of its topic, which no lesson or situation has, because theirs are
- * higher.
- */
+/** The review talks. Each has the id of its topic, which no other talk of the tutor has. */
 const talks = writtenTalks({
   scriptOf(asker, id) {
     const topic = findTopic(id);
@@ -67,7 +64,7 @@ function waysOn({ learner }: Call, topic: Topic): PracticeSummary['buttons'] {
     ];
   }
   return [
-    // Until the topic is done, the next topic would be the same one.
+    // Until this topic has been reviewed, "the next topic" would be this one again.
     ...(isReviewed(learner, topic)
       ? [{ type: 'NEXT_TOPIC', button_text: 'Ôn tình huống tiếp theo' }]
       : []),

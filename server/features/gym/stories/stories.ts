@@ -3,7 +3,7 @@ type Passage = readonly [english: string, vietnamese: string];
 export interface Story {
   id: number;
   title: string;
-  /** The name of the scene that is the story's picture. It was drawn for a word of the course. */
+  /** The name of the story's picture, a scene that was drawn for a word of the course. */
   scene: string;
   /** The likes that the story has from the start. Those of this server's learners are added. */
   likes: number;

@@ -8,15 +8,15 @@ import type { Topic } from '../../../course/topics';
 import { wordsOf } from '../../../speech/spelling';
 import { learnLessonsOf, taughtIn, type Taught } from '../../study/study-lessons/course/taught';
 
-/** The types of exercises. A run contains each of them twice, the second time with another sentence. */
+/** The types of exercises. A run contains each of them twice, if possible with two different sentences. */
 const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];
 
 /** The number of exercises in a run. */
 export const EXERCISES = 2 * KINDS.length;
 
 /**
- * Whether a word can be left out or offered as a choice. A capital would give away the answer, and only a
- * full stop may follow a blank.
+ * Whether a word can be left out of a sentence or offered as a choice. A capital would give away the answer,
+ * and only a full stop may follow a blank.
  */
 const isPlain = (word: string) => /^\p{Ll}{2,}\.?$/u.test(word);
 
@@ -27,10 +27,7 @@ function strangers({ sentence: [en], others }: Taught) {
   return [...new Set(all)].filter((word) => isPlain(word) && !own.includes(word));
 }
 
-/**
- * The places of the words that are left out, which are the longest. In a second round, they are the next
- * longest.
- */
+/** The positions of the words that are left out: the longest or, in a second round, the next longest. */
 function blanksIn(words: string[], round = 0) {
   const count = words.length > 4 ? 2 : 1;
   return [...words.keys()]
@@ -78,7 +75,10 @@ const meaning = ({ sentence, others }: Taught) => ({
   answers: [sentence, ...others].map((each) => answer(each, sentence)),
 });
 
-/** If a topic has taught only one sentence, the exercises also use the sentence of its film. */
+/**
+ * The lessons whose sentences the exercises without sound review. If only one lesson of the topic teaches a
+ * sentence, the lesson with its film is used too.
+ */
 function sentencesOf(topic: Topic) {
   const taught = learnLessonsOf(topic);
   return taught.length > 1

@@ -8,7 +8,7 @@ interface ReviewList {
   /** The ids of the topics on the learner's list. */
   topics: number[];
   done: number[];
-  /** The ids of the exercises that are done in each run. */
+  /** The ids of the exercises that are done in each run, by the run's `turn_play`. */
   runs: Record<number, number[]>;
   hasSeenTooltip?: true;
 }

@@ -48,7 +48,7 @@ it('leads from topic to topic until the last, and gives points once for each run
   expect(Object.keys(learners.byToken('tok')!.earnings!)).toHaveLength(3);
 });
 
-it('adds a studied topic to the list, and shows the tooltip for the button only once', async () => {
+it('adds a studied topic to the list, and explains the button for this only once', async () => {
   open(6);
   const first = await data<PracticeTopicList>('GET topics');
   expect(idsOf(first.topics)).toEqual([5, 4, 3]);

@@ -1,7 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Returns all sentences that a line stands for. "[a|b]" means one of the choices, "(a|b)" one or none. */
+/**
+ * Returns all texts that a line of the translator's files stands for. "[a|b]" means one of the choices,
+ * "(a|b)" one or none.
+ */
 function spellOut(line: string): string[] {
   const [group, bracket, choices = ''] = /([([])([^()[\]]*)[)\]]/.exec(line) ?? [];
   if (!group) return [line];
@@ -11,7 +14,7 @@ function spellOut(line: string): string[] {
 }
 
 export interface Entry {
-  /** All Vietnamese ways to say it. */
+  /** All ways to say `english` in Vietnamese. */
   vietnamese: string[];
   english: string;
 }
@@ -43,8 +46,8 @@ const inFirstForm = (entry: Entry) => ({ ...entry, english: formOf(entry.english
 
 export interface List {
   /**
-   * The gaps that its entries can fill, such as "{do}", "{doing}" and "{did}". Each takes another form of
-   * the entry. The first is the list's own name.
+   * The gaps in sentences that the entries can fill, such as "{do}", "{doing}" and "{did}". Each takes
+   * another form of an entry. The first is also the name of the list.
    */
   names: string[];
   entries: Entry[];

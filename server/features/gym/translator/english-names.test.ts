@@ -36,7 +36,7 @@ it.each([
   "I'm from Swiss.",
   'I like Greek.',
   'I like turkey.',
-])('takes no word of "%s" for a name', (english) => {
+])('doesn\'t mistake a word of "%s" for a name', (english) => {
   expect(translateText(english, 'en')).toBeUndefined();
 });
 

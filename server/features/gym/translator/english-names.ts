@@ -7,7 +7,10 @@ import { courseLines } from './sentences';
 
 const isLarge = (word: string) => /^\p{Lu}/u.test(word);
 
-/** The key of a place. It has no "the", because many leave it out of names such as "the Netherlands". */
+/**
+ * The key under which a place is found. It has no "the", because many learners leave it out of names such as
+ * "the Netherlands".
+ */
 const keyOf = (place: string) => plain(bare(place)).replace(/^the /, '');
 
 /** Vietnamese names of places, by their English names. If a place has several, the first one is used. */
@@ -69,7 +72,10 @@ export const isName = (text: string) =>
 
 const readName = (text: string) => (isName(text) ? text : undefined);
 
-/** Accepts a name after "My name is". There, ordinary words can be names too: "Rose Brown". */
+/**
+ * Returns the text if it can be a name after "My name is". There, ordinary words can be names too: "Rose
+ * Brown".
+ */
 export function nameInVietnamese(text: string) {
   const isOne = (word: string) =>
     isLarge(word) && (isNameWord(word) || !neverNames.has(word.toLowerCase()));

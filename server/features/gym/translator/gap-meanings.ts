@@ -9,9 +9,9 @@ const SHORTER: [long: RegExp, short: string][] = [
   [/ not\b/gi, 'nt'],
   [/ is\b/gi, 's'],
   [/ are\b/gi, 're'],
-  // Not in "I have breakfast.", which can't be shortened.
+  // Doesn't match "I have breakfast.", in which "have" can't be shortened.
   [/ have(?= (been|lived|lost|finished|run|never|just|already)\b)/gi, 've'],
-  // Case-sensitive, because of "I'm Will."
+  // Case-sensitive, because "Will" can be a name, as in "I'm Will."
   [/ will\b/g, 'll'],
   [/ would\b/gi, 'd'],
 ];
@@ -39,7 +39,7 @@ export interface Gap {
   meaningOf: (text: string) => string | undefined;
   /** The name of the gap in the Vietnamese sentence. */
   inVietnamese: string;
-  /** Whether the gap takes more than the entries of a list. */
+  /** Whether the gap also takes texts that no list contains, such as names and numbers. */
   isOpen: boolean;
 }
 
@@ -71,7 +71,8 @@ const NAME = String.raw`\p{L}+(?: \p{L}+){0,3}?`;
 const HOUR = String.raw`(?:\d\d?|[a-z]+)`;
 
 /**
- * A time of day. A number alone is one only after "at", "from" or "to", because "It's 5." may be a price.
+ * A time of day. A number alone only counts as a time after "at", "from" or "to", because "It's 5." may be a
+ * price.
  */
 const TIME = [
   String.raw`${HOUR} oclock|\d\d?:\d\d(?: ?[ap]m)?|\d\d? ?[ap]m`,

@@ -5,13 +5,13 @@ import { formOf, listed, lists } from './data';
 import { isSame, isWord, keyOf, SPACES } from './known';
 
 export interface Typed {
-  /** As it was typed, with its capitals. */
+  /** The word as it was typed, with its capitals. */
   text: string;
-  /** In small letters. */
+  /** The word in lower case and without punctuation. */
   word: string;
   /**
-   * Whether it has a capital because it is a name. The first word doesn't count, nor does a text in which
-   * all words have capitals.
+   * Whether the word has a capital that suggests a name. False for the first word of a text, and if all
+   * words have capitals.
    */
   isLarge: boolean;
 }
@@ -143,7 +143,7 @@ function readSureName(typed: Typed[]) {
   return typed.every(({ word, isLarge }) => isLarge || !isWord(word)) ? readName(typed) : undefined;
 }
 
-/** The gaps that take more than the entries of a list, with the functions that read them. */
+/** The gaps that aren't limited to the entries of a list, with the functions that read them. */
 export const READERS = {
   '{name}': readName,
   '{someone}': readSureName,

@@ -2,7 +2,7 @@
 import { toEnglish } from './into-english';
 
 it.each([
-  // With the many Vietnamese words for "I" and "you".
+  // The many Vietnamese words for "I" and "you".
   ['em yêu anh', 'I love you.'],
   ['anh yêu em', 'I love you.'],
   ['Em tên là gì?', "What's your name?"],
@@ -14,11 +14,11 @@ it.each([
   ['toi nay toi ban', "I'm busy tonight."],
   ['Bạn khoẻ ko?', 'How are you?'],
   ['mình thich trà sữa', 'I like milk tea.'],
-  // Also if the course has two translations, or if a word looks like a short form of "không".
+  // Sentences with two translations in the course, and a word that looks like a short form of "không".
   ['ten ban la gi', "What's your name?"],
   ['dieu hoa bi hong roi', 'The air conditioner is broken.'],
   ['Bạn ăn cay được không', 'Can you eat spicy food?'],
-  // With names, places, numbers and the like.
+  // Names, places, numbers and the like.
   ['minh ten la lan anh', 'My name is Lan Anh.'],
   ['Mình tên là Nguyễn Thu Hà', 'My name is Nguyễn Thu Hà.'],
   ['em đến từ sài gòn', "I'm from Saigon."],

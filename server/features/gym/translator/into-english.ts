@@ -12,8 +12,8 @@ const ROLES: Roles = { [ME]: ['mình', 'tôi', 'tớ', 'em'], [YOU]: ['bạn', '
 const ROLES_OF_OLDER: Roles = { [ME]: ['mình', 'tôi', 'tớ'], [YOU]: ['bạn', 'cậu', 'em'] };
 
 /**
- * The readings of these words, in the order in which they are tried. "Anh" and "chị" only mean "I" in a text
- * with "em". Otherwise they may be a third person.
+ * The ways to read the words for "I" and "you", in the order in which they are tried. "Anh" and "chị" only
+ * mean "I" in a text with "em". Otherwise they may be a third person.
  */
 const rolesToTry = (text: string): Roles[] => [
   ROLES,
@@ -91,8 +91,8 @@ interface Pattern {
 }
 
 /**
- * Returns all ways to read a text as words and gaps, those with the fewest gaps first. Leaves out those with
- * which no known sentence begins.
+ * Returns all ways to read a text as words and gaps, those with the fewest gaps first. It gives up a way as
+ * soon as no known sentence begins like it.
  */
 function patternsOf(typed: Typed[], isHasty: boolean) {
   const all = filledIn(typed, isHasty);
@@ -117,7 +117,7 @@ const AFTER = wordsIn('ạ nhé nha nhá nhỉ vậy thế đấy đó');
 const CALLED = wordsIn('anh chị em bạn cô chú bác thầy mẹ bố ba');
 const CALL = wordsIn('ơi');
 
-/** Yields the text, then the text without such words. */
+/** Yields the text, then shorter versions without the words above at its beginning and end. */
 function* shortened(typed: Typed[]) {
   const has = (words: Set<string>, at: number) => words.has(typed[at]?.word ?? '');
   const isCalled = has(CALLED, 0) && has(CALL, 1);
@@ -144,7 +144,7 @@ const inFull = (typed: Typed) => ({ ...typed, word: abbreviations.get(typed.word
 /** Leaves out the plural word "các", because "you" is the same for one person and for several. */
 const isNoPlural = ({ word }: Typed) => word !== 'các' && word !== 'cac';
 
-/** The most words in a text. Longer texts would take too long. */
+/** Texts with more words than this aren't translated, because it would take too long. */
 const MOST_WORDS = 40;
 
 /** Translates a text, a sentence or a part of a sentence, if it is known as a whole. */
@@ -165,9 +165,10 @@ function translate(text: string, roles: Roles[]) {
       const sentence = findSentence(pattern.words, reading)!;
       const english = pattern.filled.length ? fillIn(sentence, pattern.filled) : sentence;
       const [end = ''] = /[.!?]\W*$/.exec(text) ?? [];
-      // A question isn't translated by a statement. Only requests may end in either way.
+      // A question must not be translated as a statement. Only a request with "please" may end with a full
+      // stop.
       if (end.includes('?') && !/\?|please\.$/.test(english)) return undefined;
-      // Titles in the course have no full stop.
+      // Titles in the course have no full stop, so it is added.
       return /[.!?]["”]?$/.test(english) ? english : `${english}.`;
     }
   }

@@ -5,7 +5,7 @@ import { isEnglish } from './is-english';
 import { courseLines } from './sentences';
 
 it.each([
-  // With names and Vietnamese things.
+  // English texts with names and Vietnamese things.
   'Hà likes coffee.',
   'Quỳnh loves bún bò Huế.',
   "Let's eat bánh mì",
@@ -14,7 +14,7 @@ it.each([
   'Ho Chi Minh City',
   'Hoan Kiem Lake',
   'What does “cảm ơn” mean?',
-  // With words that could all be Vietnamese too.
+  // English words that could all be Vietnamese too.
   'Hang on!',
   'gap year',
   'hot pot',
@@ -29,14 +29,14 @@ it.each([
   'xe toi bi hong',
   'Anh thích em',
   'Hà Nội hôm nay mưa to',
-  // With English words, or with words that could be English.
+  // Vietnamese texts with English words, or with words that could be English.
   'Mình thích shopping online',
   'Minh thich shopping online',
   'Mình thích Tom and Jerry',
   '“Thank you” nghĩa là gì?',
   'minh quen sinh nhat ban',
   'hang dep gia re',
-  // With short forms from chats.
+  // Short forms from chats.
   'mk ko bit j',
 ])('recognises "%s" as Vietnamese', (text) => {
   expect(isEnglish(text)).toBe(false);
@@ -48,7 +48,7 @@ it("distinguishes the course's English from its Vietnamese", () => {
   expect(english.filter((text) => !isEnglish(text))).toEqual([]);
   const vietnamese = everyday.flatMap((each) => each.vietnamese[0]!);
   expect(vietnamese.filter(isEnglish)).toEqual([]);
-  // Without accents, a few have only words that English has too, such as "Hay can than".
+  // Without accents, a few sentences consist only of words that English has too, such as "Hay can than".
   const hasty = vietnamese.map(withoutAccents).filter(isEnglish);
   expect(hasty.length).toBeLessThan(vietnamese.length / 50);
 });

@@ -10,7 +10,7 @@ const RHYMES =
 
 const BEGINNINGS = '(?:ngh|gh|k)(?=[eiy])|(?:ng|g|c)(?![eiy])|gi|qu|[cknpt]h|tr|[bdhlmnprstvx]';
 
-/** "I" is left out, because it is nearly always English. */
+/** Matches a Vietnamese syllable without accents. "I" is left out, because it is nearly always English. */
 const SYLLABLE = new RegExp(`^(?!i$)(?:${BEGINNINGS})?(?:${RHYMES.join('|')})$|^gi$`);
 
 /** Other words in Vietnamese texts: foreign words in a Vietnamese spelling, and short forms from chats. */
@@ -57,7 +57,10 @@ const isOnlyEnglish = (word: string, hasAccents: boolean) =>
 const THINGS =
   'phở|bánh mì|bánh xèo|bún bò|bún chả|cơm tấm|gỏi cuốn|nem rán|chả giò|áo dài|nón lá|tết';
 
-/** Matches these things, and quotations: "What does “cảm ơn” mean?" is English. */
+/**
+ * Matches the things above, and quotations, because neither makes a text Vietnamese: "What does “cảm ơn”
+ * mean?" is English.
+ */
 const BORROWED = new RegExp(
   `["“][^"“”]*["”]|(?<!\\p{L})(?:${THINGS}|${withoutAccents(THINGS)})(?!\\p{L})`,
   'giu',
@@ -78,8 +81,8 @@ function withoutNames([first = '', ...others]: string[]) {
 const lettersIn = (text: string) => wordsOf(text).filter((word) => /^\p{L}/u.test(word));
 
 /**
- * Whether a text is English. Names don't count. A text is Vietnamese if some words are and all others could
- * be, or if enough words are: normally half of them.
+ * Whether a text is English. Names are ignored. It counts as Vietnamese if at least half of its words are
+ * Vietnamese, or if one is and all others could be.
  */
 export function isEnglish(text: string) {
   const own = lettersIn(text.replace(BORROWED, ' '));

@@ -18,7 +18,7 @@ export const YOU = '{you}';
 const word = (text: string) => new RegExp(`(?<!\\p{L})${text}(?!\\p{L})`, 'giu');
 const MYSELF = word('mình');
 
-/** Matches "bạn" where it means "you". Before these words it means "friend". */
+/** Matches "bạn" where it means "you". Before the words listed here, it means "friend". */
 const YOURSELF = word('bạn(?! (gái|trai|thân|bè|ấy|cùng|(của )?mình)(?!\\p{L}))');
 
 /** What separates words. "60kg" is two words. */
@@ -84,7 +84,7 @@ function makeIndex() {
     ...[everyday, ...lists.map(({ entries }) => entries)].flat().flatMap((each) => each.vietnamese),
     ...courseLines.map(([, text]) => text),
   ];
-  /** Only words without a capital. Those with one are names, or also appear without it. */
+  /** Words with a capital are left out. They are names, or also appear without a capital. */
   const small = texts.flatMap((text) => text.normalize().match(/(?<!\p{L})\p{Ll}\p{L}*/gu) ?? []);
   return { sentences, beginnings, words: new Set([...new Set(small)].map(bare)) };
 }

@@ -11,7 +11,8 @@ const TWICE = /(?<!\p{L})(\p{L}+ \p{L}+) (?=.*(?<!\p{L})\1(?!\p{L}))/giu;
 const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0;
 
 /**
- * Returns the Vietnamese version that adds the least to the English sentence. Of several, it is the first.
+ * Returns the Vietnamese version that adds the least to the English sentence. If several do, returns the
+ * first of them.
  */
 function plainest(ways: string[], english: string) {
   const shades = count(english, STRONGER);
@@ -86,7 +87,7 @@ function meaningBy({ pattern, gaps, english, vietnamese }: Known, text: string) 
 export function everydayMeaning(english: string) {
   known ??= readKnown();
   const text = compared(english);
-  // Names need their accents, but "phở" is only known as "pho".
+  // Tried with and without accents: names need theirs, but "phở" is only known as "pho".
   for (const one of new Set([text, withoutAccents(text)])) {
     for (const sentence of known) {
       const meaning = meaningBy(sentence, one);

@@ -58,8 +58,8 @@ export const courseLines: Sentence[] = [
 ];
 
 /**
- * The single sentences of a text, if both languages have the same number. Leaves out those that are one word
- * in only one language, as "No, it doesn't." can be.
+ * The single sentences of a text, if both languages have the same number. Leaves out sentences that are one
+ * word in only one of the languages, as "No, it doesn't." can be.
  */
 function partsOf([en, vi]: Sentence): Sentence[] {
   const [english, vietnamese] = [sentencesIn(en), sentencesIn(vi)];
@@ -70,7 +70,7 @@ function partsOf([en, vi]: Sentence): Sentence[] {
 }
 
 /**
- * The single sentences of all lines. They are translated as in their line, where "I know." may be "Anh
- * biết."
+ * The single sentences of all lines. Their translations fit the line that they come from, where "I know."
+ * may be "Anh biết."
  */
 export const lineParts: Sentence[] = courseLines.flatMap(partsOf);

@@ -6,7 +6,10 @@ import { withoutAccents } from './gaps';
 
 type Pair = [vietnamese: string, english: string];
 
-/** Articles, auxiliary verbs and abbreviations, which mean little on their own, and sentences. */
+/**
+ * The types of entries that are left out: articles, auxiliary verbs and abbreviations, which mean little on
+ * their own, and sentences.
+ */
 const SMALL = new Set(['mạo từ', 'trợ động từ', 'viết tắt', 'câu']);
 
 const meanings = entries.flatMap(({ word, info }) =>
@@ -79,8 +82,8 @@ for (const [text, english] of [
 }
 
 /**
- * Translates a word, or several that are one in English. Without accents, a word of one syllable isn't
- * translated, because it could be any of several.
+ * Translates a word or a short expression. Without accents, a word of one syllable isn't translated, because
+ * it could be any of several.
  */
 export function wordInEnglish(text: string) {
   const word = keyOf(text);

@@ -4,7 +4,7 @@ import { lists, readEveryday } from './data';
 import { translateText } from './translate';
 
 it.each([
-  // As in the course.
+  // Translated as in the course.
   ['Nice to meet you!', 'Rất vui được gặp bạn!'],
   // The translator's own English, which learners save and see translated back.
   ['Where is the toilet?', 'Nhà vệ sinh ở đâu?'],
@@ -14,7 +14,7 @@ it.each([
   ['Can I see the menu, please?', 'Cho mình xin thực đơn.'],
   // In a film it is "Anh biết.", because a man says it.
   ['I know.', 'Mình biết rồi.'],
-  // With numbers, times, names and the like.
+  // Numbers, times, names and the like.
   ['We went to the beach last weekend.', 'Cuối tuần trước chúng mình đã đi biển.'],
   ['I have two brothers and one sister.', 'Mình có 2 anh trai và 1 chị gái.'],
   ['See you at 8 p.m.', 'Hẹn gặp lại bạn lúc 8 giờ tối!'],

@@ -66,7 +66,7 @@ const meaningOf = (text: string) =>
  */
 function meaningOfSentence(text: string) {
   const [end = ''] = /[.!?]+["”]?\s*$/.exec(text) ?? [];
-  // For a single word, a line of the course isn't used, because it only fits its own talk.
+  // A single word isn't translated as in a line of the course, because that meaning may only fit there.
   const isWord = !/[\s.!?]/.test(text.trim()) && phrases.has(bare(text));
   const line = isWord ? undefined : meaningOf(text);
   if (line) return /[.!?]["”]?$/.test(line) ? line : line + end.trim();

@@ -39,8 +39,8 @@ const RESULTS: Record<Change, { type: string; header: (league: string) => string
   };
 
 /**
- * How many replies report a learner's result. The table requests the league again, without showing the
- * result, so one reply might not be enough.
+ * How many replies contain a learner's result. One might not be enough, because the table requests the
+ * league, too, but doesn't show the result.
  */
 const TOLD = 2;
 

@@ -77,7 +77,7 @@ it('moves a learner to another league on Mondays, and reports it in two replies'
     const { header, move_rank_popup } = await board();
     return [header.current_rank_index, move_rank_popup.popup_type, move_rank_popup.rank_id];
   };
-  // Points from before the learner's first week in a league, which don't count for it.
+  // These points are older than the learner's first week in the league, so they don't count.
   earn('2026-02-24', 5000);
   at('2026-03-06');
   expect(await result()).toEqual([0, undefined, undefined]);

@@ -18,7 +18,7 @@ import { seasonOf } from './season';
 import { placeAt, remainingDays, tableOf } from './table';
 
 const POINTS = { first: 20, again: 10 };
-/** Bonus points for a streak of right answers. `run` is the length that it needs. */
+/** Bonus points for a streak of right answers. `run` is the minimum length of the streak. */
 const BONUSES = [
   { run: 8, bonus: 10 },
   { run: 3, bonus: 5 },
@@ -76,8 +76,8 @@ function motivationFor({ activity_score, bonus_score }: Earning, activity?: stri
 }
 
 /**
- * Whether the reply contains the league, which the app then shows. The league leads straight home, so it
- * must not appear if another screen should follow, such as the summary of a study lesson.
+ * Whether the reply contains the league, which the app then shows. The screen with the league leads straight
+ * home, so it must not appear if another screen should follow, such as the summary of a study lesson.
  */
 function showsPosition({ learner, query }: Call) {
   // Guests have no name that the league could show.

@@ -39,8 +39,8 @@ function afterWeek({ league, topPlaces }: Season, place: number): Season {
 }
 
 /**
- * The learner's current season. If their last week is over, it is closed first. Learners who have been away
- * for longer only get the result of the last week that they played in.
+ * The learner's season in the current week. If a new week has begun since the last call, this first applies
+ * the result of the learner's last week. Weeks in which they were away have no results.
  */
 export function seasonOf(learner: Learner): Season {
   const [monday] = weekDays();

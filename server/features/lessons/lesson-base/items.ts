@@ -11,7 +11,8 @@ import dictionary from '../../../course/words.json';
 interface ItemOf<Kind extends LearnedKind> {
   kind: Kind;
   /**
-   * Unique in the course, so that it identifies the mission. The mission that a request names may be wrong.
+   * Unique in the course. The server finds an item's missions by this id, because the mission that a request
+   * names may be wrong.
    */
   id: number;
   text: string;

@@ -41,8 +41,8 @@ const summary = (query: string) =>
     `/learn-or-practice-level-summary?${query}`,
   );
 
-// Names mission 1, like a lesson that was opened by a push notification. Such a lesson doesn't know its
-// mission.
+// The app sends mission 1 if it doesn't know the mission, as in a lesson that was opened by a push
+// notification.
 const learn = (word_id?: unknown) =>
   send('POST /save-learning-deepl', { word_id, level_mission_user_id: 1 });
 const practise = (word_id: unknown, is_correct_answer = true, turn_play = 1) =>

@@ -7,7 +7,7 @@ import { allPhrases, allWords, type Item } from './items';
 interface Memory {
   /** Right answers in a row. Each run counts at most once. */
   streak: number;
-  /** The run in which the item was last practised, and the time. */
+  /** The number of the run in which the item was last practised, and the time. */
   turn?: number;
   at: number;
   /** Whether the learner has marked the item as known. */
@@ -40,8 +40,8 @@ export const isReviewed = (learner: Learner, { review, place }: Item) =>
 const learn = (learner: Learner, { learning, place }: Item) => finishPart(learner, learning, place);
 
 /**
- * Marks an item as learned. The same lesson of structures serves both a level's learning mission and its
- * review mission. The request's mission id says which of the two the learner is doing.
+ * Marks an item as learned. Structures are learned and reviewed in the same lesson, so for them, the
+ * mission's `id` in the request says which of the level's two missions advances.
  */
 export const learnFor = (learner: Learner, { kind, learning, review, place }: Item, id: unknown) =>
   finishPart(learner, kind === 'STRUCTURE' && review?.id === Number(id) ? review : learning, place);

@@ -60,7 +60,8 @@ function lesson(call: Call) {
         : learningGroup(term, media),
     );
   if (query.api_version === 'v3') return { turn_play, data_detail: groups };
-  // Without answer modes, each exercise has only the form whose type doesn't end in `_MODE`.
+  // Without `api_version`, the lesson has no answer modes, so each exercise is sent in only one form: the
+  // one whose type doesn't end in `_MODE`.
   const plain = groups.map((group) => group.flat().filter(({ type }) => !type.endsWith('_MODE')));
   return { turn_play, data_detail: plain };
 }
@@ -68,7 +69,8 @@ function lesson(call: Call) {
 function summary(call: Call) {
   const { learner, query } = call;
   const turn = Number(query.turn_play) || 0;
-  // The request after a review names no level.
+  // The request after a review names no level, so its items are found by the run in which they were
+  // practised.
   const items = query.level_id
     ? itemsOf(call)
     : allItems.filter((item) => memoryOf(learner, item)?.turn === turn);

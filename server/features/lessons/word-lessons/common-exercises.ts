@@ -9,8 +9,8 @@ export type Term = Word | Phrase;
 const nounOf = ({ kind }: Term) => (kind === 'WORD' ? 'từ' : 'cụm từ');
 
 /**
- * The term itself and three others. Those of its own level come first, because the learner remembers them
- * best.
+ * The options of an exercise: the term itself and three others. Terms of the same level come first, because
+ * the learner remembers them best.
  */
 function optionsOf(term: Term): Term[] {
   const all: Term[] = term.kind === 'WORD' ? allWords : allPhrases;

@@ -4,7 +4,7 @@ import type { Term } from './common-exercises';
 import { PHRASE_PRACTICES, phraseExercises } from './phrase-exercises';
 import { WORD_PRACTICES, wordExercises } from './word-exercises';
 
-/** The exercises of a term. Each is a list of its forms. */
+/** The exercises of a word or phrase. Each exercise is a list of its forms, one for each answer mode. */
 export type Group = LearnExercise[][];
 
 export const learningGroup = (term: Term, media: LessonMedia): Group =>

@@ -43,7 +43,10 @@ export function withPlaces(sentence: string, word: string, [right, wrong, roles]
   };
 }
 
-/** Longer words are split into pairs of letters. With more pieces, arranging them would become a search. */
+/**
+ * Words with more letters than this are split into pairs of letters, because arranging many pieces would be
+ * tedious.
+ */
 const MOST_PIECES = 5;
 
 /** Splits a word into its letters, or into pairs of letters if it is long. */

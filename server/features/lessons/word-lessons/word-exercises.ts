@@ -10,8 +10,8 @@ import { arranging, codeSwitching, gapChoice, speaking } from './common-exercise
 import { withGap, withPlaces } from './sentences';
 
 /**
- * The forms of one exercise: first the one to answer by speaking, then the one to answer by tapping. A
- * single form serves both.
+ * The forms of one exercise: first the one to answer by speaking, then the one to answer by tapping. If
+ * there is only one form, it serves both answer modes.
  */
 type Forms = LearnExercise[];
 

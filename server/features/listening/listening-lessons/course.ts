@@ -16,7 +16,7 @@ export interface ListeningLesson {
 }
 
 export interface ListeningStage extends Omit<StageContent, 'lessons'> {
-  /** The learner sees it as the level of the stage. */
+  /** The stage's number, which the learner sees as its level. */
   id: number;
   lessons: ListeningLesson[];
 }

@@ -105,7 +105,8 @@ describe('the content', () => {
     const times = subtitles!.flatMap(({ start_time, end_time }) => [start_time, end_time]);
     expect(times.length).toBeGreaterThanOrEqual(video ? 12 : 8);
     expect(times).toEqual(times.toSorted((a, b) => a - b));
-    // The card of a film's last line can only be opened while the film is still playing.
+    // A film must continue for a while after its last line. The app's arrows skip the subtitle of a line
+    // that lasts until the film's end.
     const rest = (await lengthOf(video ?? audio ?? '')) - times.at(-1)!;
     expect(rest).toBeGreaterThan(video ? 1000 : -50);
   });
@@ -159,14 +160,14 @@ const DOWN = { is_show_popup: true, is_stage_up: false, is_stage_down: true };
 const STAY = { is_show_popup: false, is_stage_up: false, is_stage_down: false };
 
 it.each([
-  ['first', 11, [100, 100], 100, STAY],
-  ['last', 13, [100, 60], 80, { ...UP, focus_stage_id: 2 }],
-  ['last', 13, [100, 59], 79.5, STAY],
-  ['last', 13, [60, 0], 30, { ...DOWN, focus_stage_id: 1 }],
-  ['last', 23, [0, 0], 0, { ...DOWN, focus_stage_id: 1 }],
-  ['very last', 33, [100], 100, STAY],
+  ['first lesson of a stage', 11, [100, 100], 100, STAY],
+  ['last lesson of a stage', 13, [100, 60], 80, { ...UP, focus_stage_id: 2 }],
+  ['last lesson of a stage', 13, [100, 59], 79.5, STAY],
+  ['last lesson of a stage', 13, [60, 0], 30, { ...DOWN, focus_stage_id: 1 }],
+  ['last lesson of a stage', 23, [0, 0], 0, { ...DOWN, focus_stage_id: 1 }],
+  ['last lesson of the course', 33, [100], 100, STAY],
 ])(
-  'scores the %s lesson (%i) with the steps %j at %d, and suggests another stage if needed',
+  'scores the %s (%i) with the step scores %j at %d, and suggests another stage if needed',
   async (_, id, scores, score, change) => {
     expect(await play(await open(id), scores)).toMatchObject({ score, ...change });
   },
@@ -231,7 +232,7 @@ it('names the lesson to continue with, and unlocks the stages one by one', async
   ]);
 });
 
-it('announces the path of stages when the first stage is done, until the learner has read it', async () => {
+it('announces the list of stages when the first stage is done, until the learner has read it', async () => {
   const announced = async () =>
     (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'lan')).body.data as Campaign;
   for (const id of [11, 12]) await play(await open(id), []);

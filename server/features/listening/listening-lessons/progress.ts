@@ -25,7 +25,7 @@ export const isStageDone = (learner: Learner, stage: ListeningStage) =>
   countHeard(learner, stage) === stage.lessons.length;
 
 /**
- * The lesson to continue with. It is in the given stage, or otherwise in the first stage that isn't done.
+ * The lesson to continue with, in the given stage. Without a stage, it is in the first one that isn't done.
  */
 export function nextLesson(learner: Learner, stageId?: number): ListeningLesson {
   const stage =

@@ -3,8 +3,8 @@ import type { Draft } from './classic';
 import { momentsOf, subtitlesOf, withBlanks } from './talk';
 
 /**
- * Milliseconds that a film continues after its last line, so that the learner can still open the line's
- * card.
+ * Milliseconds that a film continues after its last line. The app's arrows skip the subtitle of a line that
+ * lasts until the film's end.
  */
 export const CLOSING = 1500;
 

@@ -32,8 +32,8 @@ import { lessonRecord } from './records';
 const LAST_FREE_STAGE = 1;
 
 /**
- * The score in the last lesson of a stage decides which stage the server suggests: from `UP_FROM` the next
- * one, up to `DOWN_TO` the one before.
+ * Scores in the last lesson of a stage. With at least `UP_FROM`, the server suggests the next stage. With at
+ * most `DOWN_TO`, it suggests the one before.
  */
 const UP_FROM = 80;
 const DOWN_TO = 30;
@@ -128,7 +128,10 @@ function stageChange(learner: Learner, lesson: ListeningLesson, score: number): 
   };
 }
 
-/** Ends a lesson. The app sends this again if the reply was lost. */
+/**
+ * Ends a lesson. If the reply is lost, the app sends this again, which must not make a new lesson count as a
+ * repeated one.
+ */
 function finish(call: Call): ListenFinishResult {
   const { learner, body } = call;
   const lesson = findLesson(body.course_stage_lesson_id);

@@ -14,8 +14,8 @@ const lengthOf = ({ en }: Line) =>
   EACH.line + en.length * EACH.letter + count(en, /[,.!?] /g) * EACH.rest;
 
 /**
- * The start and end of each line, in milliseconds. The voices are generated to fit. `more` is added to the
- * length of each line.
+ * The start and end of each line, in milliseconds. Recordings are generated to fit these times. `more` is
+ * added to the length of each line.
  */
 export function momentsOf(lines: Line[], more = 0): Moment[] {
   let at = 0;

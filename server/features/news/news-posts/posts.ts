@@ -4,7 +4,7 @@ import { mediaAddress } from '../../../core/media';
 
 export interface Post {
   id: number;
-  /** The age that the post always has, whatever the date is. */
+  /** The post always appears to be this many days old, whatever the date is. */
   daysOld: number;
   /** The likes of everybody but the learner. */
   likes: number;

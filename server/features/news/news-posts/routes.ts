@@ -6,7 +6,7 @@ export const newsPosts: Routes = {
     has_unread_post: hasUnreadPost(learner),
   })),
 
-  // Turns the like on, or off again.
+  // Likes the post, or takes the like back.
   'PUT /usersv/api/v1/feed/favorite_status': ({ learner, body }) => {
     const { id } = findPost(body.post_id);
     const { likedPosts = [] } = learner;

@@ -12,8 +12,8 @@ interface Notice extends Pick<NotiCampaign, 'id' | 'title' | 'content' | 'router
 }
 
 /**
- * The newest first. Their ids must differ from those of the campaigns at the start of the app, which begin
- * at 101, because both are marked as read in the same list.
+ * The notices, the newest first. Their ids must differ from those of the campaigns that the app shows when
+ * it starts, which begin at 101. The ids of both are kept in one list when they have been read.
  */
 const notices: Notice[] = [
   {
@@ -65,8 +65,8 @@ const notices: Notice[] = [
 ];
 
 /**
- * The notices as the app gets them. A notice that opens a tab has no address at all, because the app would
- * open the address instead.
+ * The notices as the app gets them. A notice that opens a tab has no `post_url`, because the app would open
+ * that instead.
  */
 export const noticesFor = (call: Call): NotiCampaign[] =>
   notices.map(({ daysOld, picture, page, ...notice }) => ({

@@ -42,7 +42,7 @@ it.each([
   ['legacy', 'A', 'A', false, 'TU_VUNG'],
   ['late', 'A', 'A', true, 'TU_VUNG'],
 ] as const)(
-  'tells the app which onboarding "%s" is, and that it is completed once the answers have come',
+  'sends the groups and the road of the onboarding "%s", and reports it as completed after the answers',
   async (flow, communicate, topic, isOnboarded, road) => {
     meet(flow);
     const level = () => get<LevelListResponse>('learnfeed/level');

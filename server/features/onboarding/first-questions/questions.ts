@@ -61,7 +61,7 @@ type Ask = (
 /** The items of the newer onboarding. If `isSpoken`, it ends with a question that is answered aloud. */
 export function questions(media: CourseMedia, isSpoken: boolean): OnboardingQuestion[] {
   const ask: Ask = (type, mood, text, data) => ({
-    // An item that only speaks has no `type` at all. With null, the app would hide its progress bar.
+    // Some items have no `type` at all. If theirs were null, the app would hide its progress bar.
     ...(type && { type }),
     text,
     character: media.picture(`quibo-${mood}`),

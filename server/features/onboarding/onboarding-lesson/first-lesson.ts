@@ -7,7 +7,7 @@ import { pictureOf, type Asker } from '../../../core/media';
 import { studyLesson } from '../../study/study-lessons/course/lesson';
 import { FIRST_LESSONS } from './lessons';
 
-/** The id of the lesson that the learner's onboarding begins with, if it has one. */
+/** The id of the first lesson in the learner's onboarding. Some onboardings have none. */
 const firstLessonOf = ({ onboarding }: Learner) => onboarding && FIRST_LESSONS[onboarding.flow];
 
 /**
@@ -26,7 +26,7 @@ export function firstTopic(asker: Asker): OnboardTopic | undefined {
   };
 }
 
-/** The first lesson, as the one that the road suggests to take next. */
+/** The first lesson as the road's suggestion of what to learn next. */
 export function firstSuggestion(asker: Asker): SuggestLesson | undefined {
   const lesson = studyLesson(asker, Number(firstLessonOf(asker.learner)));
   return (

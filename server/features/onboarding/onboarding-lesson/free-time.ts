@@ -17,8 +17,8 @@ import { freeTime, howAboutYou } from './lines';
 const [answer] = freeTime.sentence;
 
 /**
- * A lesson that presents the road ahead. Its first goal is to answer the question that the learner was asked
- * in the onboarding.
+ * A lesson that presents the road ahead. The road's first goal is to answer the question that the learner
+ * was asked in the onboarding.
  */
 export const freeTimeLesson = (media: CourseMedia): Draft[] => [
   {
@@ -106,7 +106,7 @@ function talkWithEmma(media: CourseMedia): Draft {
   return { type: 'GPT_PRODUCE', data: { ...outlineOf(newcomerSituation, media), loading_screen } };
 }
 
-/** The levels of the dial, each with the title and the text of the reply to it. */
+/** The possible answers to how the first lessons were. Each has the title and the text of Quibo's reply. */
 const MOODS: [description: string, title: string, text: string][] = [
   ['Hơi khó với mình', 'Khó là chuyện thường', 'Mỗi ngày một câu thôi. Mình sẽ đi chậm cùng bạn.'],
   ['Tạm ổn', 'Khởi đầu tốt đấy!', 'Học thêm vài bài nữa là bạn thấy quen ngay.'],
@@ -175,7 +175,8 @@ export const askBackLesson = (media: CourseMedia): Draft[] => [
     type: 'MKT_VIDEO',
     data: {
       video_url: media.welcome(),
-      // In milliseconds: between two scenes of the video, when the learner has seen most of it.
+      // At this time, in milliseconds, the video pauses, and the app asks whether the learner likes it so
+      // far. A scene ends there.
       popup_timestamp: 11_500,
       flexible_onboard_popup_survey: {
         title: 'Buổi học đầu tiên thế nào?',

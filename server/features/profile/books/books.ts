@@ -11,7 +11,10 @@ import {
 } from '../../lessons/lesson-base/memory';
 import { bookEntry } from './book-entry';
 
-/** The items that each book lists, and that each chart counts. */
+/**
+ * The items that can be in the learner's two books: words and phrases in one, sentence patterns in the
+ * other.
+ */
 const KINDS = {
   vocab: [...allWords, ...allPhrases],
   structure: allStructures,
@@ -21,7 +24,7 @@ type Kind = keyof typeof KINDS;
 const learnedIn = (learner: Learner, kind: Kind, group: MemoryGroup): Item[] =>
   KINDS[kind].filter((item) => isLearned(learner, item) && groupOf(learner, item) === group);
 
-/** Makes a record with a value for each group, in the order in which the app shows the groups. */
+/** Makes a record with a value for each memory group, in the order in which the app shows the groups. */
 const byGroup = <Value>(kind: Kind, valueOf: (group: MemoryGroup) => Value) =>
   Object.fromEntries(MEMORY_GROUPS.map((group) => [`${group}_${kind}`, valueOf(group)]));
 

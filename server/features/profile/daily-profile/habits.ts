@@ -14,7 +14,10 @@ import { changeSince, scoreOf } from '../profile-tab/sounds';
 export const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
 const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ Nhật'];
 
-/** The daily goal, in minutes. The scale in the app has the same end. */
+/**
+ * The daily goal, in minutes. It must stay 10, because the scale of the app's progress bar always ends
+ * there.
+ */
 export const TARGET = 10;
 
 export const minutesOn = ({ secondsByDay = {} }: Learner, day: string) =>
@@ -83,7 +86,10 @@ export const speakCount = (learner: Learner, day = today()): SpeakCount => ({
   unit: 'lần',
 });
 
-/** The goals that the gauges fill up to. When one is reached, the next one begins. */
+/**
+ * The profile's gauges for hours and days of learning fill up to these goals. When one is reached, the next
+ * one begins.
+ */
 const HOUR_GOALS = [1, 5, 10, 25, 50, 100, 250, 500, 1000];
 const DAY_GOALS = [7, 14, 30, 60, 100, 200, 365, 1000];
 

@@ -53,7 +53,7 @@ async function practise(word_id: number, times: number) {
   }
 }
 
-it('counts the same in charts and books', async () => {
+it("counts as many items in the profile's charts as the learner's books contain", async () => {
   for (const kind of ['word', 'structure'] as const) {
     const book = await bookOf(kind, 'demo');
     const type = kind === 'word' ? 'vocab' : 'structure';

@@ -18,7 +18,7 @@ interface RoadProgress {
 
 const percent = (done: number, all: number) => Math.round((done / (all || 1)) * 100);
 
-/** One row of the level card. */
+/** A row of the profile's card about the learner's level. */
 type Row = Pick<
   NonNullable<LevelProgress['elements']>[number],
   'title' | 'description' | 'unit'
@@ -98,7 +98,10 @@ function wordRoad(asker: Asker): RoadProgress {
   };
 }
 
-/** The level of English up to which the profile shows the communication road. */
+/**
+ * The level of English that the profile shows as the goal of the communication road. The progress towards it
+ * counts only the topics of the stages before this level.
+ */
 const TALK_GOAL = 'B1';
 
 const TALK_ROWS: (Pick<Row, 'picture' | 'title' | 'description'> & { types: LessonType[] })[] = [

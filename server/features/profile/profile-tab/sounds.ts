@@ -46,7 +46,7 @@ export const soundScores = (learner: Learner) =>
 
 export function soundStatistic(learner: Learner): SoundStatistic {
   const sounds = soundsOf(learner).map(({ ipa, score }) => ({ ipa, score }));
-  // No sound is in both lists, however few there are.
+  // No sound is in both lists, even if there are only a few.
   const weak = Math.min(NAMED, Math.floor(sounds.length / 2));
   const takes = Object.values(learner.spokenDays ?? {}).filter((day) => day.takes.count);
   const scores = takes.map(scoreOf);
@@ -57,7 +57,10 @@ export function soundStatistic(learner: Learner): SoundStatistic {
   };
 }
 
-/** The weakest sounds, each compared with the previous day on which the learner said it. */
+/**
+ * The weakest sounds, each compared with the previous day on which the learner said it. Also suggests a
+ * lesson, for the weakest sound that has one.
+ */
 export function soundProgress(learner: Learner): {
   [Key in keyof IpaLearnData]: IpaLearnData[Key] | null;
 } {

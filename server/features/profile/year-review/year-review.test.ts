@@ -19,7 +19,7 @@ const send = async <Data>(route: string, body = {}, token = 'bao') =>
 const openRoad = (isStart: boolean) =>
   send<SituationHomeReply>(`GET /kivo/api/v1/communicate/topics?is_open_app=${isStart}`);
 
-it('greets the learner once with each popup of the season, and holds back campaigns until then', async () => {
+it('greets the learner once with each popup of the season, and holds back campaigns until all of them have been shown', async () => {
   const start = async () => {
     const { is_open } = await send<Campaign>('GET /usersv/api/v1/campaign/1');
     const [popup] = (await openRoad(true)).popups ?? [];

@@ -3,8 +3,8 @@ import { longRoad, topicsOf } from '../../../course/topics';
 import { homeReply, lessonItems } from './road';
 
 /**
- * For tests: the server's replies for a road with this number of topics, and a learner who has come to
- * `topic`.
+ * The server's replies for a road with this number of topics, and a learner who has come to `topic`. For
+ * tests and benchmarks.
  */
 export function longRoadReplies(length: number, topic = 1, host = 'localhost:3000') {
   const road = longRoad(length);

@@ -86,13 +86,13 @@ function seasonPopup(asker: Asker): HomePopup | undefined {
   return popups.find((popup) => isDue(asker.learner, popup));
 }
 
-/** The popups for a learner who has just started the app. Each of them comes only once. */
+/** The popup for a learner who has just started the app, if one is due. Each popup comes only once. */
 const startNews = (asker: Asker) =>
   welcome(asker) ?? ownLessonsPopup(asker) ?? seasonPopup(asker) ?? practiceInvitation(asker);
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
-  // Learners with `isAwaited` have been welcomed back already, by `course/retention`.
+  // Learners with `isAwaited` are welcomed back by `course/retention` instead.
   if (!isDue(learner, popup) || learner.isAwaited) return undefined;
   const question = isNew(learner) ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
   return {

@@ -15,9 +15,10 @@ import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
 
 /**
- * The lesson to which sign-up leads. Only sign-up gets it, because the app locks all other lessons while it
- * has an `onboard_topic`, and on this road a newcomer may begin anywhere. There is none if the learner's
- * onboarding leads to the other road.
+ * The lesson to which sign-up leads. Later replies leave it out, because the app locks all other lessons as
+ * long as it gets this one. Newcomers may begin anywhere on this road.
+ *
+ * It is also absent if the learner's onboarding leads to the other road.
  */
 function onboardTopic(call: Call) {
   const [stage] = talkStages;
@@ -53,16 +54,17 @@ export const communicationRoad: Routes = {
       ...home,
       onboard_topic: first ?? onboardTopic(call),
       popups: popup ? [popup] : [],
-      // The lesson that follows a newcomer's first talk.
+      // Newcomers are led to the first lesson of their onboarding.
       suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
-      // Absent during sign-up, which requests the road too, before the learner has seen it.
+      // Absent until a newcomer has begun their first lesson. Also absent during sign-up, which requests the
+      // road before the learner sees it.
       discovery_mission_entry_button_type:
         first || !call.query.is_open_app ? undefined : missionsEntry(call.learner),
       is_show_learning_by_choice_entry: isOwnLessonsOffered(call.learner),
     };
   },
 
-  // The app also sends this request without a topic.
+  // The app also sends this request without a topic, and then gets an empty list.
   'GET /kivo/api/v1/communicate/lessons': (call) => {
     const topic = topicsOf(talkStages).find(({ id }) => id === Number(call.query.topic_id));
     return { lessons: topic ? lessonItems(call, topic) : [] };

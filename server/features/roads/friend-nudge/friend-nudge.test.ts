@@ -8,7 +8,7 @@ import { minhAn } from '../../../demo/minh-an';
 import { TALK_START } from '../../talks/free-talk/talk';
 import { toTake } from '../../talks/free-talk/talk-results';
 
-it('compares the learner with the friend of the popup, by how they spoke in that lesson', async () => {
+it('compares how the learner and the friend have spoken in the lesson of the friend’s invitation', async () => {
   const learners = openLearners(undefined, { demos: [minhAn] });
   const [learner] = learners.all;
   learner!.donePopups = pastInvitations.donePopups;

@@ -30,8 +30,8 @@ function scoreOf(learner: Learner) {
 }
 
 /**
- * The lesson to which the friend invites the learner. The app's popup can't open guided practice, so that is
- * left out.
+ * The lesson to which the friend invites the learner. There is none if guided practice comes next, because
+ * the app's popup can't open it.
  */
 function suggestedLesson(learner: Learner) {
   const lesson = nextLesson(learner)?.lesson;

@@ -9,8 +9,7 @@ import { percent } from '../../talks/free-talk/talk-results';
 import { duel } from './nudge';
 
 /**
- * How well the learner has spoken in the lesson, as scores from 0 to 1: for its sentence, and for their
- * turns in its talk.
+ * The learner's scores in a lesson, from 0 to 1: for its sentence, and for what they have said in its talk.
  */
 function scoresIn({ learner, query }: Call) {
   const talk = learner.tutorTalks?.find(({ id }) => id === Number(query.conversation_id));

@@ -43,7 +43,7 @@ async function end({ lesson_id }: NamedLesson) {
   await reply('POST communicate/save_lesson_detail_complete', step);
 }
 
-it('asks for four ingredients, the first two with two options each', async () => {
+it('asks for the four ingredients of a plan, and refuses to make one from fewer', async () => {
   const steps = await get<LearningChoiceStep[]>('learning_by_choice/options');
   expect(steps.map(({ type, options }) => [type, options?.length])).toEqual([
     ['LEARNING_PACE', 2],
@@ -59,7 +59,7 @@ it.each([
   ['FAST', 'SOUNDS', { type: 'IPA', lesson_data: { pronounce: { type_learn: 'HOC_PHAT_AM' } } }],
   ['SLOW', 'REFLEXES', { lesson_data: { type: 'DELIBERATE_PRACTICE', access_type: 'USER' } }],
   ['FAST', 'TALKING', { sentence_en: 'My family photo', lesson_data: { has_outline: false } }],
-])('makes a plan at the pace %s for %s', async (pace, skill, second) => {
+])('picks the lessons of a plan for the pace %s and the skill %s', async (pace, skill, second) => {
   const { data } = await cook([pace, 'STRONG', skill, 'WORK']);
   expect(data).toMatchObject({
     learning_by_choice_id: 1,
@@ -71,7 +71,7 @@ it.each([
   });
 });
 
-it('moves on with each lesson that ends after the plan was made, and makes a new plan when all are done', async () => {
+it('moves a plan on with each lesson that ends after it was made, and makes a new plan when all are done', async () => {
   const plan = (await cook(['FAST', 'LIGHT', 'TALKING', 'FRIENDS'])).data as LearningChoicePlan;
   const lessons = plan.plan_details!.map(({ lesson_data }) => lesson_data!);
   // The learner had done the first two lessons before the plan was made, which doesn't count.

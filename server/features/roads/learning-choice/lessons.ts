@@ -27,7 +27,7 @@ const SKILL_LESSONS: Record<string, (learner: Learner) => CourseLesson> = {
   LISTENING: (learner) => ({ course: 'listening', id: nextHearing(learner).id }),
   SOUNDS: (learner) => ({ course: 'sounds', id: currentSoundLesson(learner).id }),
   REFLEXES: (learner) => nextOfType(learner, 'DELIBERATE_PRACTICE'),
-  // The only lesson with a partner on film.
+  // Picks the only lesson with a partner on film.
   TALKING: (learner) =>
     freshest(
       learner,

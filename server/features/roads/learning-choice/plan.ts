@@ -46,7 +46,7 @@ export function planReply(asker: Asker, plan: ChoicePlan): LearningChoicePlan {
       is_current: lesson === left[0],
       exit_feedback: exitQuestion,
     })),
-    // Asked after the plan's first lesson only.
+    // This question is asked only after the plan's first lesson.
     ...(left.length === lessons.length - 1 && { progress_feedback: progressQuestion }),
   };
 }

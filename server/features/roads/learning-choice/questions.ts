@@ -1,6 +1,6 @@
 import type { LearningChoiceFeedback } from '../../../../src/features/course/learning-plans/records';
 
-/** The question for a learner who leaves a lesson. After a filmed talk, it is also asked at the end. */
+/** The question for a learner who leaves a lesson. It is also asked at the end of a filmed talk. */
 export const exitQuestion: LearningChoiceFeedback = {
   title: 'Bạn thấy bài này thế nào?',
   subtitle: 'Kể Quibo nghe nhé',

@@ -25,7 +25,8 @@ export const learningChoice: Routes = {
   // The learner's opinion of a lesson. It isn't stored, because nothing shows it again.
   'POST /kivo/api/v1/learning_by_choice/feedback': () => ({}),
 
-  // The app may send this again if the reply got lost, so an unfinished plan is returned as it is.
+  // Makes a new plan from the same ingredients. The app may send this again if the reply got lost, so an
+  // unfinished plan is returned as it is.
   'GET /kivo/api/v1/learning_by_choice/return_learn': (call) => {
     const { learner } = call;
     const plan = planOf(call);

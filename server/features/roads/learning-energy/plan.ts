@@ -60,7 +60,7 @@ const planFor = (learner: Learner, mode: LearningMode): EnergyPlan => ({
   lessons: MODES[mode].lessons.map((type) => planLesson(learner, nextOfType(learner, type))),
 });
 
-/** The learner's current plan. It begins with medium energy, without a choice. */
+/** The learner's current plan. Until they choose one, it is a plan for medium energy. */
 export const currentPlan = (learner: Learner) =>
   (learner.energyPlan ??= planFor(learner, 'MEDIUM_ENERGY'));
 

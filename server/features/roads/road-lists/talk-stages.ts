@@ -17,7 +17,7 @@ const openTopics = ({ topics }: TalkStage) => topics.filter(({ status }) => stat
 /** A stage is unlocked when more than this share of the previous one is done, in percent. */
 const OPENS_AFTER = 50;
 
-/** Whether a stage is locked. A stage that the learner has already begun on the road never is. */
+/** Whether a stage is locked. A stage that the learner has already begun is never locked. */
 function isClosed(learner: Learner, index: number) {
   const before = talkStages[index - 1];
   return (

@@ -114,7 +114,8 @@ function dialoguesOf({ people, quests }: WrittenWorld, media: CourseMedia) {
 function assetsOf({ object: { resource_id, type }, figure }: Placed, media: CourseMedia): Asset[] {
   if (!figure) return [];
   const machine = type === 'character' ? 'person' : 'thing';
-  // Two names for the same value, either of which the app can read.
+  // The app reads `state_machine` for the learner's own figure on the map, and `stateMachine` for all
+  // others.
   const machines = { state_machine: machine, stateMachine: machine };
   return [{ resource_id, url: media.figure(figure), type, ...machines }];
 }

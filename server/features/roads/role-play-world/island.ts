@@ -1,7 +1,7 @@
 import type { WrittenWorld } from './written-world';
 
 /**
- * The story: a guide has the map of another island. The learner finds the right one, which a fisherman wears
+ * The story: a guide has the map of another island. The learner finds the right map, which a fisherman wears
  * as a hat.
  */
 export const island: WrittenWorld = {

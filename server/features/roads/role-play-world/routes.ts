@@ -10,7 +10,7 @@ export const rolePlayWorld: Routes = {
     const written = worlds.get(Number(call.query.topic_id));
     if (!written) throw new Refusal(100, 'Không tìm thấy thế giới này.');
     const data = buildWorld(written, mediaFor(call));
-    // One world is encrypted and the other isn't, because the app must be able to read both.
+    // The app must be able to read encrypted and plain worlds, so there is one of each.
     const is_encrypted = written.name === 'island';
     return { is_encrypted, data: is_encrypted ? scramble(replyKey, data) : data };
   },

@@ -32,16 +32,16 @@ export interface Stage extends Pick<DialogueStage, 'onComplete'> {
   freeTalk?: { id: number; figure: string; view: string };
   /** The name of the stage that follows, if there are no answers. */
   to?: string;
-  /** Apply only if no stage follows. */
+  /** The effects apply only if no stage follows. */
   effects?: Effects;
 }
 
-/** Just lines, or stages by name. The first stage begins the talk. */
+/** The lines of a talk, or its stages by name. The first stage begins the talk. */
 type Talk = Sentence[] | Record<string, Stage>;
 
 /**
- * What a person says by default, and what they say once an effect is on. If several are on, the latest one
- * counts.
+ * What a person says by default, and what they say once an effect is on. If several effects are on, the
+ * latest one counts.
  */
 export type Says = { default: Talk } & Record<string, Talk>;
 
@@ -58,7 +58,7 @@ export interface Person {
 export interface Thing {
   figure: string;
   size: [columns: number, rows: number];
-  /** The cells where it stands, one for each copy of it. */
+  /** The cells where the thing stands, one for each copy of it. */
   at: Place[];
   /** Whether it moves when it is tapped. */
   reacts?: true;
@@ -93,8 +93,8 @@ export interface WrittenWorld {
   /** The colour of the map's edge, which continues around the map. */
   color: string;
   /**
-   * Areas that nobody can enter, though nothing stands there: the lower left cell, and the number of columns
-   * and rows.
+   * Areas that nobody can enter, such as houses that are part of the map: the lower left cell, and the
+   * number of columns and rows.
    */
   closed: { at: Place; size: [number, number] }[];
   /** The cell where the learner starts. */

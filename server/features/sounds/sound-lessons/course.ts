@@ -2,13 +2,13 @@ import { soundLessons, soundWords, type SoundLesson } from './words';
 
 export interface SoundCourseLesson extends SoundLesson {
   id: number;
-  /** The sound's name in the names of its media files. */
+  /** The name of the sound in the file names of its media, such as "ee" for "iː". */
   name: string;
   /** A short word that shows how the sound is pronounced. */
   example: string;
 }
 
-/** The sounds in the order of their lessons. The names are those of their media files. */
+/** The sounds in the order of their lessons, each with its name in the file names of its media. */
 const ORDER: [sound: string, name: string][] = [
   ['ə', 'uh'],
   ['iː', 'ee'],

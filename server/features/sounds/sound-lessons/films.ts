@@ -6,9 +6,9 @@ import type { SoundScene } from '../../../course/lesson-media';
 export const SCENE = 4000;
 
 /**
- * Returns when a scene has said its word twice, in milliseconds from the start of the film. `place` counts
- * the scenes from 0. A question has to stop the film there, because the next scene may show the answer. The
- * margin allows for slow devices.
+ * Returns when a film has to stop for a question after a scene, in milliseconds from the start of the film.
+ * `place` counts the scenes from 0. By then, the scene has said its word twice. The next scene may show the
+ * answer, so the film stops a little early, to allow for slow devices.
  */
 export const endOf = (place: number) => (place + 1) * SCENE - 700;
 

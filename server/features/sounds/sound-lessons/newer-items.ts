@@ -7,7 +7,7 @@ import { nameOfSound, soundCourse, wordRecord } from './course';
 import { endOf } from './films';
 import { newerSoundLesson } from './words';
 
-/** The long sound and the short one. */
+/** The long and the short sound that the lesson compares. */
 const [LONG, SHORT] = newerSoundLesson.sounds as [string, string];
 const [LONG_WORD, SHORT_WORD] = newerSoundLesson.pair as [string, string];
 const lessonOf = (sign: string) => soundCourse.find(({ sound }) => sound === sign)!;

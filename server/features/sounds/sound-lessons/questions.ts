@@ -12,8 +12,8 @@ export type SoundPart = (typeof PARTS)[number];
 export const partOf = (code: unknown) => PARTS.find((part) => part === code);
 
 /**
- * Returns a question in which the learner says a word. In the practice part, the word is its `content`, in
- * the other parts its `word`.
+ * Returns a question in which the learner says a word. In the practice part, `content` contains the word. In
+ * the other parts, `word` does.
  */
 function spoken(media: LessonMedia, word: string, type_learn: IpaType): IpaQuestion {
   const { ipa, sign, meaning } = wordRecord(word);

@@ -96,8 +96,8 @@ export const newerSoundLesson = {
  * - Brackets mark the sound that the word teaches.
  *
  * The phonetic signs are those of `speech/sound-guide.ts`. If no word has taught a sound before, add the
- * sounds with which learners confuse it to `speech/one-sound.ts`. The test of that file tells which words
- * the recogniser hears well.
+ * sounds with which learners confuse it to `speech/one-sound.ts`. Then run the test of that file: it names
+ * the words that the recogniser doesn't hear well enough.
  */
 const WORDS: Record<string, string> = {
   mother: 'ˈm o:ʌ th:ð [er:ə]',

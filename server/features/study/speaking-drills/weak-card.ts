@@ -28,7 +28,7 @@ export function weakCard(call: Call): WeakCard {
   const { sentence, entry } = weak ?? ofTopic ?? sentences[0]!;
   const [phrase, meaning_vi] = sentence;
   return {
-    // The app's default title says that this is one of the learner's weak sentences.
+    // Replaces the app's default title, which says that this is one of the learner's weak sentences.
     ...(!weak && { title: 'Luyện một câu của chủ đề' }),
     phrase,
     ipa: entry.ipa,

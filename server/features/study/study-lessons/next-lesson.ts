@@ -16,7 +16,8 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
 
 /**
  * The lesson that the road suggests next: the one that the learner has begun, or otherwise the first undone
- * one after the lesson that they did last. Skipped lessons come after the end of the road.
+ * one after the lesson that they did last. Lessons that they have skipped are suggested after the end of the
+ * road.
  *
  * Guided practice and lessons of new topics don't count as the last lesson. Learners can do them at any
  * time, and then continue where they were.

@@ -31,8 +31,8 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
   if (!part) throw noSuchLesson();
   noteLesson(asker.learner, lesson_id);
   const { is_show_drop_survey, is_onboard_lesson, next_lesson } = lesson;
-  // Guests get their onboarding lesson without the talk with the tutor. They can't start it, and would be
-  // stuck there.
+  // Guests get their onboarding lesson without the talk with the tutor, because they can't start the talk
+  // and would be stuck there.
   const isWithoutTalk = is_onboard_lesson && isGuest(asker.learner);
   const steps = part.steps.filter(({ type }) => !isWithoutTalk || type !== 'GPT_PRODUCE');
   const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };

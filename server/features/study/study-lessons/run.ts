@@ -4,8 +4,8 @@ import { expectToHear } from '../../../speech/expected';
 import type { StudyStep } from './course/types';
 
 /**
- * A run through a part of a lesson, as it is kept when the learner begins another part. They can continue it
- * later.
+ * What is kept of a run through a part of a lesson when the learner begins another part, so that they can
+ * continue the run later.
  */
 interface Go {
   turn: number;
@@ -32,8 +32,8 @@ declare module '../../../core/learner' {
 }
 
 /**
- * Notes which step the learner is at. Speech-to-text then expects the first spoken step from there on, so it
- * doesn't matter if the saves of the silent steps before it are late or lost.
+ * Notes which step the learner is at. Speech-to-text then expects the sentences of this step or, if it is
+ * silent, of the next spoken one. So it doesn't matter if the saves of silent steps are late or lost.
  */
 function standAt(learner: Learner, run: Run, place: number) {
   run.place = place;
@@ -116,8 +116,9 @@ export function passStep(learner: Learner, saved: StepInRun, isRightAtOnce?: boo
 }
 
 /**
- * Called when a talk begins, and returns the number of the run that it belongs to. Only talks can be
- * repeated after they were saved, or begun outside of a lesson.
+ * Called when a talk begins, and returns the number of the run that the talk belongs to. A talk can be
+ * repeated after it was saved, which moves the learner back to it. If it is begun outside of a lesson, it
+ * gets a run of its own.
  */
 export function returnToStep(learner: Learner, step: StudyStep) {
   const saved = { id: step.lesson_detail_id, turn: learner.studyRun?.turn ?? 0 };

@@ -266,7 +266,7 @@ describe('after a lesson', () => {
     // The topic's situation is its role-play, 203. The review after that doesn't count.
     [[201, 202], { done: 2, total: 2, situation: 203, next: null }],
     [[201, 202, 203], { done: 0, total: 5, situation: 305, next: 204 }],
-    // These topics have no situation, so their lessons count towards the next one.
+    // These topics have no situation, so their lessons count towards that of a later topic.
     [[402], { done: 1, total: 8, situation: 505, next: 403 }],
     [[404, 501], { done: 1, total: 4, situation: 505, next: 502 }],
     [[2101, 2102, 2103], { done: 3, total: 10, situation: 2304, next: 2104 }],
@@ -316,7 +316,7 @@ describe('after a lesson', () => {
     });
   });
 
-  it("earns more points if it is new or has a streak, and shows the league at a topic's end", async () => {
+  it('gives more points for a new lesson or a streak, and shows the league at the end of a topic', async () => {
     const isRight = { is_correct_at_first_try: true };
     expect(await points(await finish(await finish(await load(101), isRight)))).toEqual([
       20,
@@ -380,7 +380,7 @@ describe('the lesson of a mission on the vocabulary road', () => {
     expect(await way()).toMatchObject({ done_lesson_number: 2, total_lesson_number: 5 });
   });
 
-  it('doesn’t send learners back who have finished its level without it', async () => {
+  it('doesn’t send back learners who have finished the level without it', async () => {
     learner.progress = { missions: { ...OLDER_MISSIONS, 206: 3 }, lessons: [] };
     expect(await get<LevelListResponse>('learnfeed/level')).toMatchObject({ current_level_id: 3 });
   });

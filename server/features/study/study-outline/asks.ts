@@ -42,8 +42,8 @@ const ASKS: ((asker: Asker) => Ask)[] = [
 ];
 
 /**
- * The question for the summary of a lesson, if there is one left. Each summary asks only one, and each is
- * asked only once.
+ * The next question to ask a learner, for the summary of a lesson. Each summary asks at most one, and no
+ * question is asked twice.
  */
 export function nextAsk(asker: Asker): Ask {
   const { learner } = asker;

@@ -35,8 +35,8 @@ function topicsAhead(learner: Learner, own: Topic) {
 
 /**
  * The learner's next situation, and the lessons that lead up to it. A topic without a situation counts
- * towards that of a later topic. In the topic of the lesson `lessonId`, the lessons after that one come
- * first.
+ * towards that of a later topic. The lessons that follow `lessonId` in its topic come before the topic's
+ * earlier ones.
  */
 function nextSituation(learner: Learner, own: Topic, lessonId?: number) {
   const isLeft = ({ id }: Lesson) => !isLessonDone(learner, id);

@@ -206,7 +206,7 @@ describe('a talk', () => {
     ]);
   });
 
-  it('can be followed by a second one', async () => {
+  it('can be followed by a second talk that continues it', async () => {
     const { extend_paragraph_topic_id } = await get<SituationOutline>('ai_conversation/topics/705');
     const body = { quibo_conversation_id: 1, extend_paragraph_topic_id };
     const opened = await reply('POST ai_conversation/extend_paragraph_conversation', body);
@@ -244,7 +244,7 @@ it.each([
   expect(topics.map(({ id }) => id)).toEqual(ids);
 });
 
-it('opens five situations of a learner’s own a day, and any number of suggested ones', async () => {
+it('opens up to five situations a day that the learner has made up, and any number of suggested ones', async () => {
   const make = (body: object) => reply('POST gpt_personalization/conversation', body);
   const own = { topic_id: null, is_default_topic: false, ai_character_gender: 'FEMALE' };
   const { topics } = await get<{ topics: { topic_id: number }[] }>(

@@ -12,8 +12,8 @@ declare module '../../../core/learner' {
 }
 
 /**
- * The activity under which talks earn points. They don't share the one of study lessons, because the app may
- * show the league after those. Here it would replace the talk's result.
+ * The activity under which talks earn points for the league. It differs from that of study lessons, because
+ * the app may open the league after those, which would hide a talk's result.
  */
 export const TALK_ACTIVITY = 'QUIBO_GPT';
 

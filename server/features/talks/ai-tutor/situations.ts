@@ -64,7 +64,10 @@ export const tabSituations = [
 
 export const suggestedSituations = apartFrom(APART + 101, firstStage, suggestedTalks);
 
-/** The situation as the learner has made it up. The app fills in their own words as its description. */
+/**
+ * Presents a written situation as the learner's own. The description is empty, because the app shows the
+ * learner's own words instead.
+ */
 const asOwn = (situation: Situation): Situation => ({
   ...situation,
   title: 'Tình huống của riêng bạn',

@@ -42,8 +42,8 @@ export function findMessage(call: Call) {
 }
 
 /**
- * Counts the talk as learned, on the road and as a mission. Talks within another lesson, and those in
- * situations that learners make up, don't count on the road.
+ * Counts the talk as learned on the road, and completes the learner's next mission if it asks for this talk.
+ * Talks within another lesson, and those in situations that learners make up, don't count on the road.
  */
 export function markLearned(learner: Learner, { id }: Situation) {
   if (findLesson(id)?.lesson.type === 'GPT_PRODUCE') finishTalk(learner, id);

@@ -22,7 +22,7 @@ const hints = taxiTalk.dialogue!.turns.map(({ hint }) => hint[0]);
 it.each([
   ['every turn was understood', hints, 0],
   ['one turn was not', [hints[0], 'Something else.', hints[2]], 1],
-])('gives its verdict when %s', async (_, said, verdict) => {
+])('chooses how the world’s dialogue continues when %s', async (_, said, verdict) => {
   const { conversation_id, messages = [] } = await reply<ConversationOpening>('POST ', {
     ai_lumora_topic_id: taxiTalk.id,
   });

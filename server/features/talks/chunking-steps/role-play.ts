@@ -66,8 +66,9 @@ function findConversation({ learner: { rolePlay } }: Call, id: unknown) {
 }
 
 /**
- * Message ids contain the conversation, the index of the turn, which is below this number, and how the turn
- * went. The app can therefore request a reply again. If it never gets the id, the learner repeats the line.
+ * A role-play has fewer turns than this. A message's id combines the conversation's id, the index of the
+ * turn and how the turn went, so the app can request the same reply again. If the app never receives the id,
+ * the learner repeats the line.
  */
 const PLACES = 100;
 const messageId = ({ id, place, isRetry }: Conversation, isRight: boolean) =>

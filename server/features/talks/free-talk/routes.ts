@@ -124,7 +124,7 @@ async function reply(call: Call) {
     content: {
       ...content,
       is_main_answer: isRight,
-      // The app congratulates the learner on their first whole sentence, so this is only for their first
+      // The app congratulates the learner on their first whole sentence, so this is only true in their first
       // lesson.
       show_congratulation: !progressOf(learner).lessons.length,
       ...talkResults(call, talk, place.rightAnswers, Object.values(takes)),

@@ -94,7 +94,7 @@ describe('a story', () => {
     return { answer, tell, turn: lesson.lesson_turn_play };
   };
 
-  it('recognises the answers to each question, and puts them together', async () => {
+  it('is put together from the recognised answers to its questions', async () => {
     const { answer, tell } = await begin();
     expect(await tell()).toBeFalsy();
     const voices = [

@@ -7,7 +7,7 @@ export interface SaleQuestion {
 }
 
 export interface SaleEntry {
-  /** The names of the course's picture of the place, and of its sounds. */
+  /** The names of the picture and the background sounds of the place where the learner buys something. */
   scene: string;
   ambience: string;
   character: Pick<Character, 'face' | 'voice'>;

@@ -21,14 +21,17 @@ interface SaleMessage {
   isLate: boolean;
 }
 
-/** The content from which the bot's replies are made. */
+/** A talk with a seller: the scenery that the app shows, and what the seller says. */
 interface SaleTalk {
   place: Pick<SaleOpening, 'avatar' | 'background_image' | 'background_audio'>;
   /** The seller's messages, each with the likely answers to it. The last one says goodbye. */
   messages: (SaleMessage & Partial<SaleQuestion>)[];
 }
 
-/** The steps of a lesson in which the learner buys something. The lesson's id is also that of its bot. */
+/**
+ * The steps of a lesson in which the learner buys something. The bot that plays the seller has the lesson's
+ * id.
+ */
 export function saleSteps({ id, english }: Lesson, media: CourseMedia): Draft[] {
   const entry = salesTalks[english];
   if (!entry) return [];

@@ -47,7 +47,7 @@ it('continues after anything that the learner says, but not after silence', asyn
   expect((await say(talk, 'Yes, please.')).status).toBe(201);
 });
 
-it('refuses turns in a talk after another one has begun', async () => {
+it('refuses turns in an old talk after the learner has opened a new one', async () => {
   const talk = await open();
   await open();
   expect((await say(talk, 'Yes, please.')).status).toBe(201);

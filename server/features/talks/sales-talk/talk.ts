@@ -19,7 +19,10 @@ declare module '../../../core/learner' {
   }
 }
 
-/** Message ids contain the talk and the message's index, which is below this number. */
+/**
+ * How many message ids each talk has. The seller's messages use the lower half, the learner's the upper
+ * half.
+ */
 const MESSAGES = 100;
 
 const gone = () => new Refusal(201, 'Cuộc trò chuyện này đã khép lại. Bạn mở lại bài học nhé.');
@@ -73,8 +76,8 @@ export async function hearBuyer(call: Call): Promise<SaleTurn> {
 }
 
 /**
- * Returns the seller's reply to a take. The talk only moves on here, so if the app never got the take's id,
- * the learner can say it again.
+ * Returns the seller's reply to a take, and only then moves the talk on. If the response to the take itself
+ * was lost, the learner can answer the same message again.
  */
 export function answerBuyer(call: Call): BotMessage {
   const id = Number(call.query.message_id);

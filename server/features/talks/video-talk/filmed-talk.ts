@@ -18,7 +18,6 @@ import { badWords, percent, toTake, type Take } from '../free-talk/talk-results'
 import type { FilmedQuestion, FilmedTalk } from './questions';
 import { contentOf } from './talk-film';
 
-/** The learner's answer to a question. */
 interface Answer {
   sentence: string;
   audio: string;
@@ -111,7 +110,8 @@ async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversati
     return { content: contentOf(film, talk.id, again, { check_correct_answer: false }) };
   }
   const answer = question && isClear(message) ? await hearAnswer(call, question) : undefined;
-  // The learner may have answered again, while the first take was being scored.
+  // If the learner sends two answers before the first is scored, only the one that is scored first moves the
+  // talk on.
   if (question && talk.place === questions.indexOf(question)) {
     talk.answers[talk.place] = answer;
     talk.place += 1;
@@ -141,7 +141,7 @@ export function answerFilmedTalk(call: Call, step: FilmedStep) {
   return reply;
 }
 
-/** Whether the learner has repeated this lesson since they finished the one with the talk. */
+/** Whether the learner has repeated a lesson since they finished the lesson that contains the talk. */
 function isRelearned(learner: Learner, lessonId: number, talkLessonId: number) {
   const { lessons } = progressOf(learner);
   return (

@@ -11,14 +11,16 @@ import { isClear, isSpoken } from '../free-talk/talk';
 import film from './first-talk.json';
 import { contentOf } from './talk-film';
 
-/** Used in place of a step's id, because the talk belongs to no lesson. */
+/**
+ * The id of the first talk. Other filmed talks have the id of their step, but this one belongs to no lesson.
+ */
 const FIRST_TALK = 1;
 
 type LineName = keyof typeof film.lines;
 
 interface Question {
   ask: LineName;
-  /** Likely answers, and Emma's reply to them. */
+  /** Likely answers. Emma, the filmed character, responds to them with `reply`. */
   answers: string[];
   reply: LineName;
   /** Sentences that are understood too, but don't answer the question. */
@@ -54,7 +56,7 @@ const QUESTIONS: Question[] = [
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The index of Emma's current question. Undefined until the learner has begun the talk. */
+    /** The index of the current question in the learner's first talk. Undefined until they have begun it. */
     firstTalk?: number;
   }
 }
@@ -79,8 +81,8 @@ export const openFirstTalk = (call: Call) => ({
 });
 
 /**
- * Replies to the newcomer. Whatever they say, the next question follows, but only an answer gets a reply.
- * After silence the question is repeated.
+ * Continues the talk after the newcomer's turn. Whatever they say, the next question follows. If they have
+ * answered the question, Emma responds to that first. After silence she repeats the question.
  */
 export function answerFirstTalk(call: Call) {
   const place = call.learner.firstTalk ?? 0;
@@ -95,7 +97,10 @@ export function answerFirstTalk(call: Call) {
   return { content: content(lines, { check_correct_answer: isUnderstood }) };
 }
 
-/** The popup that opens the first talk, until the learner has begun it. */
+/**
+ * The popup that opens the first talk. Learners with the spoken onboarding get it until they have begun the
+ * talk.
+ */
 export function firstTalkPopup(asker: Asker): HomePopup | undefined {
   const { learner } = asker;
   const isDue = learner.onboarding?.flow === 'spoken' && isOnboarded(learner);

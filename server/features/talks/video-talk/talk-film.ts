@@ -1,7 +1,8 @@
 import type { ConversationContent } from '../../../../src/features/talks/free-talk/conversation';
 
 /**
- * A film made by `art/filmed-talks.mjs`. Its stretches are given by their start and end, in milliseconds.
+ * A film of a talking character, made by `art/filmed-talks.mjs`. `listening` and each `time` are the start
+ * and end of a part of the film, in milliseconds.
  */
 export interface TalkFilm {
   listening: number[];

@@ -30,7 +30,7 @@ export interface ScriptLine extends Line {
 }
 
 export interface ScriptTurn {
-  /** What the learner may say. */
+  /** The answer that the tutor expects. The app shows it when the learner asks for a hint. */
   hint: Sentence;
   /** The hint with a common mistake. */
   mistake?: { said: string; why: string };
@@ -39,7 +39,10 @@ export interface ScriptTurn {
   /** Other answers that are understood. They get `otherReply`, if there is one. */
   others?: Sentence[];
   reply: ScriptLine[];
-  /** The reply to any answer but the hint. Without it, `reply` is used for all answers. */
+  /**
+   * The reply to any answer that isn't the hint in one of its forms. Without it, `reply` is used for all
+   * answers.
+   */
   otherReply?: ScriptLine[];
 }
 
@@ -56,8 +59,8 @@ export interface TalkTake extends Take {
   /** Whether one of the turn's lines was recognised. Otherwise nothing is known about the pronunciation. */
   isSure: boolean;
   /**
-   * Whether the take was the hint, in these or other words, or with the mistake. If not, the tutor gives
-   * `otherReply`.
+   * Whether the learner said the hint, which includes its other wordings and its common mistake. Otherwise
+   * the tutor gives `otherReply`.
    */
   isExpected: boolean;
 }
@@ -76,22 +79,22 @@ declare module '../../../core/learner' {
     /** The learner's latest talks, the newest one last. */
     tutorTalks?: WrittenTalk[];
     /**
-     * The lines that the learner has said in talks with the tutor. Sample sentences among them are marked as
-     * done.
+     * The lines that the learner has said in talks with the tutor. The list of a situation's sample
+     * sentences marks them as done.
      */
     saidLines?: string[];
   }
 }
 
 /**
- * The number of talks that are kept. The learner may look back at a talk while its extension is already
- * open.
+ * The number of talks that are kept. One isn't enough, because the learner can look back at a talk while the
+ * talk that continues it is already open.
  */
 const KEPT = 5;
 
 /**
- * Message ids contain the talk, the number of its turns so far, which is below this, and the kind of
- * message.
+ * A message's id combines the talk's id, the number of turns so far and the kind of message. A talk must
+ * have fewer turns than this.
  */
 const TURNS = 100;
 const idsAfter = (talk: WrittenTalk, turns: number) => {
@@ -99,7 +102,7 @@ const idsAfter = (talk: WrittenTalk, turns: number) => {
   return { user_message_id: id + 1, group_bot_message_id: id + 2, bot_suggest_message_id: id + 3 };
 };
 
-/** The talk of the message that a request names, and the number of its turns by then. */
+/** The id of the talk to which the requested message belongs, and how many turns the talk had by then. */
 export function messageIn({ query, body }: Call) {
   const id = Math.floor(Number(query.message_id ?? body.message_id) / 10);
   return { talkId: Math.floor(id / TURNS), turns: id % TURNS };
@@ -137,7 +140,7 @@ const messagesOf = ({ learner }: Call, lines: ScriptLine[], key: string) =>
     ...acting,
   }));
 
-/** The app shows this as a message of the tutor. */
+/** The app shows these texts as messages of the tutor. */
 const NOTHING_HEARD = 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁';
 const NOTHING_TYPED = 'Bạn chưa viết gì cả, thử lại nhé!';
 
@@ -197,7 +200,7 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
       const { conversation_id } = JSON.parse(String(body.conversation_message ?? '{}'));
       const { talk, turn } = findTurn(call, conversation_id);
       const heard = await hearOwnWords(ear, samples, linesOf(turn), ownName(learner));
-      // The score for any line shows whether somebody has spoken at all.
+      // If no line was recognised, the take is scored against the hint, only to tell speech from silence.
       const score = await ear.score(samples, heard?.sentence ?? turn.hint[0]);
       if (!score) {
         call.message = NOTHING_HEARD;
@@ -227,8 +230,8 @@ export function writtenTalks({ scriptOf, finish }: Scripts) {
     },
 
     /**
-     * Returns the tutor's reply to a take. The talk only moves on here, so if the app never got the take's
-     * id, the learner can say it again.
+     * Returns the tutor's reply to a take, and only then moves the talk on. If the response to the take
+     * itself was lost, the learner can say their line again.
      */
     answer(call: Call): BotAnswer {
       const { learner } = call;

@@ -43,17 +43,17 @@ describe('the list of tests', () => {
 
   it.each([
     [
-      'opens a test after its last lesson',
+      'opens a test after the last lesson of its level',
       [],
       ['ENABLE', 'ENABLE', 'DISABLED_PROGRESS', 'DISABLED', 'DISABLED'],
     ],
     [
-      'offers it again after a failure',
+      'offers a test again after a failure',
       [entranceResult, failed],
       ['RE_TEST', 'RE_TEST', 'DISABLED_PROGRESS', 'DISABLED', 'DISABLED'],
     ],
     [
-      'keeps a test passed after a later failure',
+      'still shows a test as passed after a later failure',
       [a1Result, { ...failed, id: 3 }],
       ['ENABLE', 'COMPLETED', 'DISABLED_PROGRESS', 'DISABLED', 'DISABLED'],
     ],
@@ -107,7 +107,7 @@ describe('a certificate', () => {
     ]);
   });
 
-  it('can be renamed once, after it has been earned', async () => {
+  it('lets the learner change the name on it once, after they have earned it', async () => {
     const rename = async (name: string, level = 'A1') =>
       (await send('PUT level_test/certificate_name', { name, level })).status;
     expect(await rename('Thuỳ Dương')).toBe(100);
@@ -124,7 +124,7 @@ describe('a certificate', () => {
     ]);
   });
 
-  it('has its picture', async () => {
+  it('refers to a picture that exists', async () => {
     for (const { certificate } of await list()) {
       const path = new URL(certificate!).pathname.replace('/media', '../../../course/media');
       expect(existsSync(join(__dirname, path))).toBe(true);

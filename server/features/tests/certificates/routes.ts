@@ -13,7 +13,7 @@ import { testList, testLock } from './test-list';
 
 declare module '../../../core/learner' {
   interface Learner {
-    /** The date on the certificate, as "DD-MM-YYYY". */
+    /** When the learner completed the road, as "DD-MM-YYYY". The certificate shows it. */
     completionDate?: string;
   }
 }

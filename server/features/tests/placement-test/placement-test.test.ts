@@ -29,7 +29,7 @@ describe('the content', () => {
     expect(new Set(questions.map(({ question_id }) => question_id)).size).toBe(questions.length);
   });
 
-  /** Whether the words of the bank can form the answer, but aren't in the right order already. */
+  /** Whether the words in the word bank can form the answer, but aren't in the right order already. */
   function isMixed({
     answer_obfuscate: bank = [],
     answer_right: [sentence = ''] = [],

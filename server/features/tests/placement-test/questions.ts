@@ -19,8 +19,8 @@ const BLANK = '_'.repeat(14);
 const mixed = (words: string[]) => words.toSorted((a, b) => a.localeCompare(b));
 
 /**
- * A sentence with blanks. The words between "_" are the missing ones. The picture or clip in `shown` tells
- * them from the wrong words in `others`.
+ * A sentence with blanks. The words between "_" are the missing ones, and `others` are wrong words in the
+ * word bank. The picture or clip in `shown` makes clear which words are right.
  */
 function fill(
   description: string,

@@ -21,8 +21,8 @@ const SKILLS = [
 const NAMES = ['A1', 'A2', 'B1'];
 
 /**
- * Learners whose mean score is lower than this are at the first level. Guessing alone isn't enough to reach
- * it.
+ * Learners with a lower mean score are at the first level. The limit is so high that guessing isn't enough
+ * to reach the second level.
  */
 const FIRST_LEVEL = 40;
 

@@ -15,7 +15,7 @@ declare module '../../../core/learner' {
   }
 }
 
-/** The code of the only set of questions. */
+/** Identifies the set of questions. There is only one. */
 const QUESTIONS = 'A1-B1';
 
 function begin(call: Call): LevelTest {

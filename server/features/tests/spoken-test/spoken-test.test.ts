@@ -71,19 +71,27 @@ const verdicts = (replies: ExaminerMessage[]) =>
 const mumbled = [MUMBLE, MUMBLE, MUMBLE];
 
 it.each([
-  ['all answers', right, ['', '', 'passed 1', '', '', 'passed 2 end']],
   [
-    'two of three answers in each part',
+    'passes a learner whose answers are all understood',
+    right,
+    ['', '', 'passed 1', '', '', 'passed 2 end'],
+  ],
+  [
+    'needs to understand only two of the three answers in each part',
     [...mumbled, ...right.slice(1, 5), ...mumbled],
     ['', '', 'passed 1', '', '', 'passed 2 end'],
   ],
-  ['only one answer', [right[0]!, ...mumbled, ...mumbled], ['', '', 'failed 1 end']],
   [
-    'too few answers in the last part',
+    'ends the test after a part in which it understands only one answer',
+    [right[0]!, ...mumbled, ...mumbled],
+    ['', '', 'failed 1 end'],
+  ],
+  [
+    'fails a learner who has passed only the first part',
     [...right.slice(0, 4), ...mumbled, ...mumbled],
     ['', '', 'passed 1', '', '', 'failed 2 end'],
   ],
-])('judges a talk in which it understands %s', async (_, answers, expected) => {
+])('%s', async (_, answers, expected) => {
   expect(verdicts(await talk(await open(), answers))).toEqual(expected);
 });
 

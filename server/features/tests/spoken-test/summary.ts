@@ -68,7 +68,7 @@ function judge(
       ...headline(test, isPassed),
       skills: {
         average: { is_show: !test.level, level: levelAt(reached) },
-        // Only understood answers count, because nothing is known of what the learner wanted to say in the
+        // Only understood answers count, because it isn't known what the learner wanted to say in the
         // others.
         pronunciation: {
           is_show: understood.length > 0,

@@ -150,8 +150,8 @@ export async function hearAnswer(call: Call): Promise<TestTurn> {
     };
   }
 
-  // If the examiner's reply was lost, the learner answers the same question again. Their first answer
-  // counts.
+  // If the examiner's reply was lost on its way to the app, the learner answers the same question again.
+  // Their first answer counts.
   const answer = talk.answers[place];
   if (!answer) throw gone();
   return {

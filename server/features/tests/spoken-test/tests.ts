@@ -36,12 +36,10 @@ export function findTest(id: unknown) {
   return test;
 }
 
-/** The result of a test that the learner has finished. */
 export interface TestResult {
-  /** The number of the result among all of this learner's, counted from 1. */
+  /** The number of the result, counted from 1 for each learner. */
   id: number;
   testId: number;
-  /** The id of the talk with the examiner. */
   conversationId: number;
   isPassed: boolean;
   /** The date, such as "2026-12-28". */

@@ -16,7 +16,7 @@ import { timeSpent } from './time-spent';
 /** The lowest score that counts as good pronunciation, in percent. */
 const WELL_SAID = 75;
 
-/** The summary's pages about pronunciation. There are none if the learner has hardly spoken. */
+/** The summary's pages about pronunciation. There are none if the learner hasn't spoken yet. */
 function soundPages({ learner }: Call): StageSummaryEntry[] {
   const sounds = soundScores(learner);
   const good = sounds.filter(({ score }) => score >= WELL_SAID).reverse();

@@ -1,7 +1,7 @@
 import type { Call } from '../../../core/call';
 import { sum } from '../../../core/sum';
 
-/** On how many days the learner has used the app, and for how long. */
+/** How many days the learner has used the app, and how many minutes in total and per day. */
 export function timeSpent({ learner }: Call) {
   const days = Object.values(learner.secondsByDay ?? {});
   const minutes = Math.round(sum(days) / 60);

@@ -8,7 +8,7 @@ import { nextTurn } from '../../../core/turns';
 import type { Sections } from './draft';
 
 interface SavedAnswer {
-  /** From 0 to 1. */
+  /** The score of the answer, from 0 to 1. */
   score: number;
   /** The fields of the question's record that the answer has changed or added. */
   changes: Partial<TestQuestion>;

@@ -10,8 +10,8 @@ export type Drafts = Partial<Record<TestSection, Draft[]>>;
 export type Sections = Omit<StageTest, 'turn_play'>;
 
 /**
- * The answers to choose from, sorted alphabetically. Some questions show them in the order of the reply,
- * where the right one must not always come first.
+ * The answers to choose from. They are sorted alphabetically, because some questions show them in this
+ * order, and the right answer must not always be the first.
  */
 export const choices = (right: string, ...wrong: string[]) =>
   [right, ...wrong].toSorted().map((answer) => ({ answer, is_correct: answer === right }));

@@ -45,7 +45,7 @@ export function listeningQuestions(media: LessonMedia) {
       answers: [...words, ...others],
     }),
 
-    /** For short answers, which the app shows in two columns. */
+    /** Asks for a short answer. The app shows the answers in two columns. */
     shortly: (passage: Passage, question: string, ...answers: Answers): Draft => ({
       subtype: 'listening_2',
       title: CHOOSE,

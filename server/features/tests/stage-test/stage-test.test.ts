@@ -31,7 +31,7 @@ const countBlanks = (text: string | null = '') => text?.match(/_/g)?.length;
 const isRising = (numbers: number[]) =>
   numbers.every((number, index) => number > (numbers[index - 1] ?? -1));
 
-/** How many choices of a question are right, where it isn't just one. */
+/** The number of right choices, for the types of question that don't have exactly one. */
 const RIGHT: Partial<Record<TestQuestion['subtype'], number>> = {
   make_sentence_choose_multiple: 3,
 };
@@ -195,7 +195,7 @@ describe('an attempt', () => {
     expect((await finish()).vocabulary_score).toBe(17);
   });
 
-  it('has an empty result if there was none, and isn’t possible for guests', async () => {
+  it('is refused to guests, and until one is finished, the result is empty', async () => {
     expect(await finish()).toEqual({ module: {}, total_score: 0 });
     const guest = TEST.replace('v1/', 'v1/kivo-open/');
     expect((await ask(learners, guest)).body.status).toBe(401);

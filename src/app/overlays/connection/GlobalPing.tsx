@@ -15,12 +15,15 @@ import { useNavPadding } from '#/theme/sizes';
 
 import { reportConnection } from './report';
 
-/** Milliseconds until the first check, so that it doesn't slow down the start-up's requests. */
+/** The first check waits this many milliseconds, so that it doesn't slow down the start-up's requests. */
 const FIRST_CHECK = 5000;
 const CHECK_EVERY = 600_000;
 const NOTICE_STAYS = 5000;
 
-/** From this response time on, in milliseconds, learners feel the delay in a spoken lesson. */
+/**
+ * The response time, in milliseconds, from which a connection counts as slow: learners would feel the delay
+ * in a spoken lesson.
+ */
 const SLOW = 200;
 
 /**
@@ -37,7 +40,7 @@ function useSlowConnection() {
     let hiding: ReturnType<typeof setTimeout> | undefined;
 
     const judge = (time: number) => {
-      // Shows at most one notice every ten minutes, however slow the connection is.
+      // Allows one notice for every ten minutes since the start, however slow the connection is.
       const isDue = Date.now() - mountedAt >= CHECK_EVERY * notices;
       if (isGone || time < SLOW || !isDue) return;
       notices += 1;

@@ -6,8 +6,9 @@ import { ScreensTop } from '#/components/screens-top';
 import { useNetworkInfo } from '#/hooks/network-info';
 
 /**
- * Surrounds all screens. While the device is offline, it moves them down to make room for the red bar, which
- * would otherwise cover their back buttons. Each screen adds the device's top inset itself.
+ * Surrounds all screens. While the device is offline, it moves them down to make room for the bar of
+ * `GlobalNoInternet`, which would otherwise cover their back buttons. The room doesn't include the device's
+ * top inset, which each screen adds itself.
  */
 export function ScreenRoom({ children }: { children: ReactNode }) {
   const { isOffline } = useNetworkInfo();

@@ -9,8 +9,8 @@ import { CommonSize } from '#/theme/sizes';
 import { uploadAvatar } from './requests/profile';
 
 /**
- * Lets the learner pick a picture. Returns undefined if they pick none. A file that isn't a picture shows an
- * error.
+ * Lets the learner pick a picture. Returns undefined if they pick none. If the file isn't a picture, it also
+ * shows an error.
  */
 export const pickAvatar = () =>
   pickSquarePicture(CommonSize.srcWidth).catch(() => {
@@ -25,8 +25,8 @@ export async function packAvatar(picture: FormFile) {
 }
 
 /**
- * Returns the function to call when the avatar is pressed. `setLoading` is called when the upload begins and
- * ends.
+ * Returns a press handler that lets the learner pick a new avatar, and uploads it. `setLoading` is called
+ * when the upload begins and ends.
  */
 export function useAvatarChange(setLoading?: (isLoading: boolean) => void) {
   const [upload] = useRequest(uploadAvatar);

@@ -6,8 +6,8 @@ import { deleteUser } from './requests/profile';
 import { signOut } from './sign-out';
 
 /**
- * Has the server delete the account, and then signs the learner out. This doesn't depend on any screen,
- * because the learner must not stay signed in to a deleted account.
+ * Has the server delete the account, and then signs the learner out, even if the screen has closed by then.
+ * They must not stay signed in to a deleted account.
  */
 export async function deleteAccount(onFail: () => void) {
   try {

@@ -1,9 +1,9 @@
 import type { Profile } from './store/actions';
 
-/** The name that the server gives to learners who haven't told theirs. */
+/** The name that the server gives to learners who haven't entered one. */
 const NAMELESS = 'Học viên The Lumora';
 
-/** Returns the name that the Profile tab shows. */
+/** Returns the learner's full name as the app shows it. */
 export function displayNameOf({
   username,
   name,

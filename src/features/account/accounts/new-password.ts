@@ -17,8 +17,8 @@ interface ChosenPassword {
   channel?: OtpChannel;
 }
 
-// Both functions also sign the learner in. The next screen then opens even if the learner has pressed Back
-// meanwhile, because they must not be left among the forms.
+// Both functions below also sign the learner in. The next screen opens even if the learner has pressed Back
+// meanwhile, because nobody who is signed in should be left on the sign-in forms.
 
 /** Creates the account and opens its welcome screen. Rejects if the server refuses. */
 export async function createAccount({ phone, password }: ChosenPassword) {

@@ -4,15 +4,15 @@ import type { OtpChannel } from '#/constants/server-codes';
 import type { OtpPurpose, PhoneRecord } from './logic/one-time-codes';
 import type { SignUpReply } from './requests/signing-in';
 
-/** The parameters with which an invitation opens the sign-up or the sign-in. */
+/** The parameters with which `PopupRegister` and similar popups open the sign-up or the sign-in. */
 export interface RegisterParams {
-  /** "REGISTER", or the name of the screen that the guest came from. */
+  /** "REGISTER", or "STAGES_SCREEN" if the guest came from the list of stages. */
   type?: string;
   screenName?: string;
   params?: object;
 }
 
-/** The parameters of the screen for a code that has been sent to the phone. */
+/** The parameters of the screen where the learner enters a code that was sent to their phone. */
 export interface CodeParams {
   phone: string;
   smsType: OtpPurpose;

@@ -34,7 +34,7 @@ async function goOn() {
 
 /**
  * Signs the learner in and leads into the app, even if the form has closed. `onSuccess` is called when the
- * next screen shows.
+ * next screen shows or is waiting to open.
  */
 export function signIn({ onSuccess, onFail, ...request }: RequestPayload<SignIn, SignInReply>) {
   monitoring.startAction(PRESS_LOGIN, { service });

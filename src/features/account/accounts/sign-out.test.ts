@@ -26,7 +26,7 @@ it.each<[string, () => void, number]>([
   ['refuses', serveFailure, 0],
   ['has already ended the session', () => serveFailure(449), 0],
   ["doesn't reply", () => jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {})), 5000],
-])('leads to the start screen once if the server %s', async (_, answer, wait) => {
+])('leads to the start screen exactly once if the server %s', async (_, answer, wait) => {
   setForcedSignOut(() => void handleLogout());
   answer();
   void signOut();

@@ -26,8 +26,8 @@ async function leaveServer() {
 }
 
 /**
- * Signs the learner out: first on the server, and then on this device, whatever the server says. It can't be
- * cancelled. The screen that offers it must block all other presses until the start screen shows.
+ * Signs the learner out: first on the server, and then on this device, whatever the server says. This can't
+ * be cancelled, so the screen that offers it must block all other presses until the start screen shows.
  */
 export async function signOut() {
   const session = currentSession();

@@ -11,7 +11,7 @@ import { useRequest } from '#/store/use-request';
 
 import { getProfileScreenData } from './requests/profile';
 
-/** Loads the profile and the statistics again when the learner presses the Profile tab a second time. */
+/** Loads the profile and the statistics again when the learner presses the Profile tab while it is open. */
 export function useProfileReload() {
   const dispatch = useDispatch();
   const navigation = useNavigation();

@@ -67,7 +67,7 @@ it.each([
   ['market://details?id=app', 1],
   ['http://example.com/app', 0],
   ['javascript:alert(1)', 0],
-])('opens %s %i times for an update, and stays open', (post_url, times) => {
+])('opens %s %i times for two presses on an update, and stays open', (post_url, times) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title, post_url }, false, 'UPDATE'));
   pass(1000);
   expect(screen.queryByText('Để sau')).toBeNull();
@@ -78,7 +78,7 @@ it.each([
   expect(screen.getByText(title)).toBeTruthy();
 });
 
-it('calls the handler for a campaign that the learner puts off', () => {
+it('calls the handler when the learner puts a campaign off', () => {
   const later = jest.fn();
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title }));
   if (PopupUpdateRef.current) PopupUpdateRef.current.callBackLaterRef.current = later;
@@ -90,7 +90,7 @@ it('calls the handler for a campaign that the learner puts off', () => {
 it.each([
   [true, false],
   [false, true],
-])('can be put off (%s), and stays open after a sign-out (%s)', (isShowLater, stays) => {
+])('closes after a sign-out only if it can be put off (%s)', (isShowLater, stays) => {
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title }, isShowLater, 'UPDATE'));
   pass(1000);
   act(() => void host.store.dispatch(SIGN_OUT));

@@ -10,10 +10,7 @@ import { isSafeAddress } from '#/services/safe-address';
 /** The names of tabs in campaigns. All of them lead to the first screen of the Learn tab. */
 const TAB_KEYS = ['tab_learnfeed', 'tab_gym', 'tab_dict', 'tab_personal'];
 
-/**
- * Whether a campaign can open this route. It may be any route of the root navigator or any screen of the
- * tabs.
- */
+/** Whether a campaign can open this route: any route of the root navigator, or any screen of the tabs. */
 const isRoute = (name: string): name is RouteName =>
   Boolean(tabOfScreen(name)) ||
   (navigationRef.isReady() && navigationRef.getRootState()?.routeNames.includes(name) === true);

@@ -3,19 +3,19 @@ import { under } from '#/services/http/paths';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** A campaign announces an update of the app, or has a banner that leads to a place in it. */
+/** A campaign announces an update of the app, or has a banner that leads to one of the app's screens. */
 export interface Campaign {
-  /** Sent back to the server when the learner has read the campaign. */
+  /** Identifies the campaign when the app reports it as read. */
   id: Id;
   type?: 'UPDATE' | 'ROUTE';
   version_app_update?: string;
-  /** Whether the learner must update the app. They can't put the campaign off then. */
+  /** Whether the learner must update the app. If so, they can't put the campaign off. */
   is_required?: boolean;
   is_open?: boolean;
   title?: string;
   content?: string;
   banner_url?: string;
-  /** The place to which the banner leads: a tab ("tab_learnfeed") or the name of a route. */
+  /** Where the banner leads: to a tab, such as "tab_learnfeed", or to a route. */
   router_button_tab?: string;
   /** The page that the banner of an update opens. */
   post_url?: string;

@@ -45,8 +45,8 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   ['at once', false, 0],
-  ['once the app that it started has come up', true, 1000],
-])('stores the texts of a tapped push %s', (_, isLaunch, wait) => {
+  ['a second after it has started the app', true, 1000],
+])('stores the data of a tapped push %s', (_, isLaunch, wait) => {
   const { parked, tap } = start();
   tap({ data, isLaunch });
   expect(GlobalVariable.router_button_discovery).toBe('hoc_tu');
@@ -59,13 +59,13 @@ it.each([
   expect(parked()).toEqual({ data: { router_button_discovery: 'hoc_tu' } });
 });
 
-it('ignores a push without texts', () => {
+it('ignores a tapped push that has no data for the app', () => {
   const { parked, tap } = start();
   tap({ data: { aps: {} }, isLaunch: false });
   expect(parked()).toBeNull();
 });
 
-it("notes the place that a push names while the app is open, but doesn't go there", () => {
+it("notes the place that is named by a push that arrives while the app is open, but doesn't go there", () => {
   const { parked, arrive } = start();
   arrive(data);
   arrive(STRANGE);

@@ -10,14 +10,23 @@ import { allUsersTopic, subscribeToTopic } from '#/services/push-topics';
 import { handOverPushToken } from './push-token';
 import { onUpdateNotiAction, type PushMessage } from './store/actions';
 
-/** How long a push that has started the app waits until the app has loaded, in milliseconds. */
+/**
+ * How long to wait before a push that has started the app is stored, in milliseconds. The app needs this
+ * time to load.
+ */
 const START = 1000;
 
-/** Keeps only the texts of a push, because its data comes from outside the app. */
+/**
+ * Keeps only the strings in the data of a push. The data comes from outside the app, and could contain
+ * anything.
+ */
 const textsOf = (data: PushData): NonNullable<PushMessage['data']> =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => typeof value === 'string'));
 
-/** Notes the place that a push names. It is sent with the next request for topics, which depend on it. */
+/**
+ * Notes the place on the road that a push names. The next request for the road's topics sends it to the
+ * server.
+ */
 function notePlace({ router_button_discovery }: NonNullable<PushMessage['data']>) {
   if (router_button_discovery) GlobalVariable.router_button_discovery = router_button_discovery;
 }
@@ -28,7 +37,7 @@ function notePlace({ router_button_discovery }: NonNullable<PushMessage['data']>
  */
 export function NotificationService() {
   const dispatch = useDispatch();
-  // Before the first screen, it isn't known who is learning.
+  // Until the first screen opens, it isn't known who is learning, so the push token isn't sent yet.
   const hasStarted = useSyncExternalStore(subscribeToFirstRoot, getFirstRoot) !== undefined;
 
   useEffect(() => {
@@ -45,7 +54,7 @@ export function NotificationService() {
     let start: ReturnType<typeof setTimeout> | undefined;
     const stop = onPushTap(({ data, isLaunch }) => {
       const texts = textsOf(data);
-      // A push without texts only opens the app.
+      // A push without data for the app only opens it.
       if (!Object.keys(texts).length) return;
       notePlace(texts);
       const keep = () => void dispatch(onUpdateNotiAction({ data: { notiData: { data: texts } } }));

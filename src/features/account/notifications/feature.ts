@@ -6,7 +6,10 @@ import { notiReducer } from './store/slice';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** Opens the notices if `initTab` is set. Otherwise the news usually comes first. */
+    /**
+     * With `initTab`, the tab with the notices opens first. Otherwise the server decides, and usually
+     * chooses the news.
+     */
     [SCREEN_NAME.NOTIFICATION_HOME_SCREEN]: { initTab: 'NOTI' } | undefined;
   }
 }

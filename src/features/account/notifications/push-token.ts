@@ -14,8 +14,8 @@ async function read() {
 }
 
 /**
- * Reads this device's push token, and stores it in `GlobalVariable`. Undefined if the device can't get
- * pushes.
+ * Reads this device's push token, and stores it in `GlobalVariable`. Returns undefined if the device can't
+ * get pushes.
  */
 export function learnPushToken() {
   const token = read();

@@ -8,15 +8,15 @@ import { readNotificationPermission } from '#/platform/push/notification-permiss
 import { store } from '#/store/store';
 
 /**
- * Whether a screen may ask for notifications. The screens take turns: none asks again before all others have
- * asked.
+ * Whether a screen may ask for notifications. Once it has asked, it must wait until all other screens have
+ * asked, too.
  */
 export const isTurnToAsk = (hasAsked: Partial<Record<RouteName, boolean>>, screen: RouteName) =>
   hasAsked[screen] !== true || !Object.values(hasAsked).includes(false);
 
 /**
- * Whether a screen may ask for notifications now. If the phone can't say whether they are allowed, it may
- * not, so that the learner can continue.
+ * Whether a screen may ask for notifications now. False if they are already allowed, or if the phone can't
+ * say whether they are.
  */
 export const mayAskForNotifications = async (screen: RouteName) =>
   isShowPermissionNoti() &&

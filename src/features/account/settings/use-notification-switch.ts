@@ -34,8 +34,8 @@ async function tellServer(isAllowNotification: boolean) {
 }
 
 /**
- * The state of the switch for notifications. Only the phone's own settings can turn them on and off, so the
- * switch shows what is set there.
+ * The state of the switch for notifications. The phone decides whether they are allowed, so the switch shows
+ * the phone's setting.
  */
 export function useNotificationSwitch() {
   const isAllowed = useShallowEqualSelector(({ user }) => user.isAllowNotification);

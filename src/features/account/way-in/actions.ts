@@ -4,14 +4,15 @@ import { fieldAction } from '#/store/fields';
 
 import type { Experiments, Group } from './levels';
 
-// With these actions, a sign-in updates the learn feed, which this group may not import.
+// `course/learn-feed` handles these actions. They are declared here because the sign-in uses them, and
+// features of `account` may not import from `course`.
 
-/** Merges these fields into the road of the Learn tab. */
+/** Merges the given fields into the road of the Learn tab. */
 export const updateLevelInfo = createAction<object>('RESPONSE_LEVEL_STAGE');
-/** Merges these fields into the vocabulary road outside the Learn tab. */
+/** Merges the given fields into the vocabulary road outside the Learn tab. */
 export const updateWordsLevelInfo = createAction<object>('RESPONSE_LEVEL_WORDS');
 
-/** Clears the road, for example after a sign-in, because the road of the guest isn't kept. */
+/** Clears the stored road. A sign-in does so, because the guest's road isn't kept. */
 export const clearStage = createAction('CLEAR_STAGE');
 
 export const updateFlexibleOnboardTopicABType = fieldAction<

@@ -3,8 +3,8 @@ import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import type { LevelListResponse } from './levels';
 
 /**
- * Returns the first screen of the learner's onboarding. There are two, and the server decides who gets
- * which.
+ * Returns the first screen of the learner's onboarding. There are two onboardings, and the server decides
+ * who gets which.
  */
 export const onboardingRouteOf = (level?: LevelListResponse) =>
   level?.communicate_onboard_ab_type === 'B'

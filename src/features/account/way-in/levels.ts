@@ -18,14 +18,14 @@ export interface LevelMission {
   type_learn?: string;
   /** Decides which kind of lesson the mission opens. */
   type_learn_symbol: LearnType;
-  /** Sent with every request and result of the mission's lesson. */
+  /** The mission's id for this learner. It is sent with the results of the mission's lesson. */
   level_mission_user_id: Id;
-  /** The lesson with the talk that the mission opens. */
+  /** The lesson that contains the mission's talk. Absent for missions without a talk. */
   lesson_id?: Id;
   is_done_mission?: boolean;
   current_quantity?: number;
   total_quantity?: number;
-  /** The mission isn't shown until another one is done. */
+  /** Set until another mission is done. The mission isn't shown before that. */
   is_hidden?: boolean;
   /** What the learner will learn in the next stage. */
   knowledge_next_stage?: KnowledgeItem[];
@@ -37,12 +37,12 @@ interface LevelFace {
   level_view_id?: string;
   level_name?: string;
   thumbnail?: string;
-  /** Whether the learner must finish the levels before it first. */
+  /** Whether the learner must first finish the levels before this one. */
   is_lock?: boolean;
   mission?: LevelMission[];
 }
 
-/** A level in the list of its stage. For a locked level, the card shows only this. */
+/** A level in the list of its stage. The card of a locked level shows only these fields. */
 export interface LevelItem extends LevelFace {
   id: Id;
   level_order?: number;
@@ -78,7 +78,7 @@ export interface LevelListResponse extends Partial<Experiments> {
   situation_id?: Id | null;
   /** The number of words and phrases that the learner should review. */
   number_practice_word_and_phrase?: number | null;
-  /** Whether the learner must choose a stage first. */
+  /** Whether the Learn tab opens the map of stages next, where the learner chooses one. */
   is_forward_to_stage_screen?: boolean;
   /** Whether the learner has finished the onboarding. */
   is_completed_on_board?: boolean;

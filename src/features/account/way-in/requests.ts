@@ -58,7 +58,10 @@ export const levelShape: Shape = (v) => v.object({ mission: v.optional(v.array(v
 /** An empty reply is allowed. Each caller decides whether it can do without the levels. */
 const levelList: Shape = (v) => v.nullish(v.object({ levels: v.nullish(v.array(levelShape(v))) }));
 
-/** Stores the learner's groups. If an experiment isn't in the reply, its group stays the same. */
+/**
+ * Stores the learner's groups. A group that isn't in the reply stays the same. `learning_energy_ab_type` is
+ * only stored if `flexible_onboard_topic_ab_type` is in the reply, too.
+ */
 function* keepExperiments(data?: LevelListResponse) {
   if (data?.flexible_onboard_topic_ab_type) {
     yield put(actions.updateFlexibleOnboardTopicABType({ data }));

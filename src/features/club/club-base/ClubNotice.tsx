@@ -26,9 +26,12 @@ interface Props {
   text?: ReactNode;
   /** One or two buttons, the main one first. */
   choices: readonly [Choice, Choice?];
-  /** Shows a cross in the corner. Like the phone's Back button, it takes the last choice. */
+  /** Shows a cross in the corner. Pressing it picks the last choice, as the phone's Back button does. */
   hasCross?: boolean;
-  /** Disables the phone's Back button, because the last choice costs the learner something. */
+  /**
+   * Disables the phone's Back button. Set this if the last choice mustn't be picked by accident, such as
+   * leaving a room.
+   */
   isFirm?: boolean;
   onClose: () => void;
 }

@@ -28,7 +28,7 @@ jest.mock('./connection/connections');
 const { initSocketChat, subscribeSocketChat, sendSocketChat } = jest.mocked(line);
 const onJoined = jest.fn();
 
-/** Enters the club like the lobby does, and has a button that needs to know the club user. */
+/** Enters the club when it mounts, as the lobby does. Its button needs the learner's club profile. */
 function Lobby() {
   const { enter, whenKnown, unread } = useClub();
   const come = useEffectEvent(enter);
@@ -42,7 +42,7 @@ function Lobby() {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 0)));
 
-/** Presses "Join" `times` times, before anything can render in between. */
+/** Presses "Join" `times` times in a row, without a render in between. */
 const press = (times = 1) =>
   act(async () => {
     const button = screen.getByRole('button', { name: 'Join' });
@@ -124,7 +124,7 @@ it('lets a guest in without a chat connection', async () => {
   expect(initSocketChat).not.toHaveBeenCalled();
 });
 
-it('identifies the learner again when they press "Join" after a failure, and joins once', async () => {
+it('loads the club profile again when "Join" is pressed after a failure, and joins once', async () => {
   await open();
   await settle();
   await press();
@@ -137,7 +137,7 @@ it('identifies the learner again when they press "Join" after a failure, and joi
   expect(showError).toHaveBeenCalledTimes(1);
 });
 
-it('identifies nobody to the club before the app knows who has signed in', async () => {
+it('sends the club no request before the app knows who has signed in', async () => {
   store.dispatch(responseInfoUser({ id: null, username: 'Somebody before them' }));
   await open();
   await settle();
@@ -153,7 +153,7 @@ it('identifies nobody to the club before the app knows who has signed in', async
   expect(user?.query).toMatchObject({ user_id: '5', name: 'Hoa' });
 });
 
-it('forgets the club user when another learner signs in', async () => {
+it("forgets the learner's club profile when another learner signs in", async () => {
   serve({ id: 7 });
   await open();
   await settle();
@@ -163,7 +163,7 @@ it('forgets the club user when another learner signs in', async () => {
   expect(onJoined.mock.calls).toEqual([[8]]);
 });
 
-it("reloads the learner's figures when a game has been saved late", async () => {
+it("reloads the learner's club profile when a game has been saved late", async () => {
   serve({ id: 7 });
   await open();
   await settle();

@@ -43,16 +43,18 @@ interface Props {
   children: ReactNode;
 }
 
-/** The learner's latest profile. It may have loaded since the last render. */
+/** Reads the learner's profile from the store, because it may have changed since the last render. */
 const learnerNow = () => learnerIn(store.getState().user.profile);
 
-/** Wraps all screens of the club. It finds out who the learner is there, and keeps the chat connected. */
+/** Wraps all screens of the club. It loads the learner's club profile, and keeps the chat connected. */
 function Club({ children }: Props) {
   const { profile, access_token } = useSelector((state) => state.user);
   const userInfoFromApp = learnerIn(profile);
   const { id } = userInfoFromApp;
   const [known, setKnown] = useState<{ user: DetailUserClub; token: string }>();
-  /** The learner's club user. Undefined if another learner has signed in since. */
+  /**
+   * The learner's club profile. Undefined until it has loaded, and again once another learner has signed in.
+   */
   const user = known?.token === access_token ? known.user : undefined;
   const [unread, setUnread] = useState(0);
   const [isShowGuide, setShowGuide] = useState(false);
@@ -60,7 +62,10 @@ function Club({ children }: Props) {
   const asking = useRef<Promise<DetailUserClub>>(undefined);
   const after = useTimers();
   const callOffRetry = useRef(() => {});
-  /** Whether the learner is in the club. False also while a screen from outside the club covers it. */
+  /**
+   * Whether the learner is in the club. Also false while a screen from another part of the app covers the
+   * lobby.
+   */
   const isHere = useRef(false);
   const isWaiting = useRef(false);
 
@@ -192,5 +197,5 @@ function Club({ children }: Props) {
   );
 }
 
-/** An open window doesn't put the club at rest, because the learner shares it with other people. */
+/** The club keeps running while a window is open, because the learner shares it with other people. */
 export const ClubRoot = goesOn(Club);

@@ -17,7 +17,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** A panel that slides up and covers the whole room. It stays mounted while it is hidden. */
+/**
+ * A panel that slides up and covers the whole room. It stays mounted while it is hidden, so its content
+ * keeps its state.
+ */
 export function RoomPanel({ isVisible, title, buttons, onClose, children }: Props) {
   const { height } = useWindowDimensions();
   const insets = useSafeAreaPadding();

@@ -7,21 +7,18 @@ import type { DetailUserClub } from './records';
 
 interface Club {
   userInfoFromApp: AppLearner;
-  /** The learner's club user. Absent until the server has sent it. */
+  /** The learner's profile in the club. Absent until it has loaded. */
   user?: DetailUserClub;
   /**
-   * Calls `act` as soon as the club user is known, unless the learner has left the screen by then. Shows an
-   * error if the club user can't be loaded.
+   * Calls `act` as soon as `user` has loaded, unless the learner has left the screen by then. Shows an error
+   * if `user` can't be loaded.
    */
   whenKnown: (act: (user: DetailUserClub) => void) => void;
-  /**
-   * Whether `whenKnown` is waiting for the club user. The lobby shows a loader meanwhile, but can still be
-   * left.
-   */
+  /** Whether `whenKnown` is still waiting for `user`. The lobby shows a loader meanwhile. */
   isAwaited?: boolean;
-  /** Loads the learner's club user, and opens the chat connection. */
+  /** Loads the learner's club profile, and opens the chat connection. */
   enter: () => void;
-  /** Closes the chat connection, because the learner has gone to a screen outside the club. */
+  /** Closes the chat connection. Called when the learner goes to another part of the app. */
   leave: () => void;
   unread: number;
   countUnread: () => void;
@@ -30,7 +27,10 @@ interface Club {
   setShowGuide: (isShowGuide: boolean) => void;
 }
 
-/** What the club's screens share. Windows render outside of this context, so pass them what they need. */
+/**
+ * What the club's screens share. The content of a window renders outside of this context, so pass it what it
+ * needs as props.
+ */
 export const JitsiContext = createContext<Club | null>(null);
 
 export function useClub() {

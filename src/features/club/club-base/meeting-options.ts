@@ -1,12 +1,12 @@
 import { settings } from '#/constants/settings';
 
 interface Meeting {
-  /** The media server's address, with its scheme. */
+  /** The address of the voice call's server, including "https://". */
   url: string;
   room: string;
 }
 
-/** Options of the voice call between a room's players, named as the call's server names them. */
+/** The options of a room's voice call, with the names that the call's server gives them. */
 export function handleGetOption({ url, room }: Meeting) {
   const domain = url.replace(/^https?:\/\//, '');
   return {

@@ -7,7 +7,10 @@ export const APP = 'KIVO';
 /** A user's role in a room. */
 export const ROLE = {
   notSet: 'notSet',
-  /** Chooses the activity, and describes the words. The players swap roles in the middle of a game. */
+  /**
+   * The player who chooses the activity and describes the words. Halfway through a word game, the players
+   * swap roles.
+   */
   owner1: 'owner1',
   owner2: 'owner2',
   /** A spectator. */
@@ -30,10 +33,10 @@ export const STATUS_PLAYING = {
 /** The learner's profile in the club. */
 export interface DetailUserClub {
   id: Id;
-  /** The learner's age group, a key of `AGE_LABEL`. It is sent along when they look for a partner. */
+  /** The learner's age group, a key of `AGE_LABEL`. */
   age?: string;
   favorite_score?: number;
-  /** In minutes. */
+  /** How long the learner has spoken, in minutes. */
   speaking_time?: number;
   number_partners?: number;
 }
@@ -56,23 +59,23 @@ export interface ClubRoomUser {
   age?: string;
   /** How many words the player has guessed. */
   score?: number;
-  /** The server's id for this player's part in the game. Absent before a game. */
+  /** The server's id for this player in the current game. Absent before a game. */
   turn_play?: Id;
   is_ready?: boolean;
   /** Whether the player has invited the other one to another game. */
   is_continue?: boolean;
   is_turn_off_mic?: boolean;
-  /** Hearts that partners have given them. */
+  /** The hearts that partners have given this user. */
   favorite_score?: number;
 }
 
-/** A room, as its topics describe it. */
+/** A room, as the server describes it in its messages. */
 export interface RoomInfo {
   room: string;
-  /** Absent until the first player has chosen. */
+  /** Absent or empty until the first player has chosen an activity. */
   activity?: ClubActivity | '';
   users?: ClubRoomUser[];
-  /** Present once the game has begun. */
+  /** When the game began. Present only while a game is on. */
   start_at?: string;
   learn_data?: object[];
   current_learn_index?: number;
@@ -81,7 +84,7 @@ export interface RoomInfo {
   time_remaining?: number;
 }
 
-/** The topics on which a room sends messages, in the order in which its screen subscribes to them. */
+/** The topics on which a room sends messages. */
 export const ROOM_TOPICS = [
   'join',
   'time',
@@ -108,10 +111,10 @@ export const AGE_LABEL: Partial<Record<string, string>> = {
   nguoi_di_lam: 'Người đi làm',
 };
 
-/** The name that others see for a learner who has none. */
+/** The name that is shown for a learner who has none. */
 export const NAMELESS = 'Học viên The Lumora';
 
-/** Announces a new chat message to a learner who is elsewhere in the club. */
+/** The notice of a new chat message, for a learner who is elsewhere in the club. */
 export interface Notice {
   avatar: string;
   nickname: string;

@@ -17,7 +17,10 @@ export const clubPath = (name: string) => `ovsocket/ovstream/api/v1/${name}`;
 
 export const getDetailUserClubAction = request('GET_DETAIL_USER_CLUB_ACTION', {
   replaces: 'none',
-  /** Waits for pending saves, so that the figures include the game that the learner has just left. */
+  /**
+   * Waits for pending saves, so that the profile's figures, such as the speaking time, include the last
+   * game.
+   */
   send: afterSaves((data: { user_id?: number; avatar?: string; name?: string }) =>
     api.club.get<DetailUserClub>(clubPath('club/user'), { user_from: APP, ...data, version: 'v2' }),
   ),
@@ -31,15 +34,17 @@ interface TokenRequest {
   name?: string;
   phone?: string;
   club_user_id: Id;
-  /** A room, the activity for which a partner is wanted, or "DEFAULT" for the chat. */
+  /**
+   * What the token is for: a room, the activity for which a partner is wanted, or "DEFAULT" for the chat.
+   */
   room: string;
   user_from?: string;
   is_playing_channel?: true;
 }
 
 /**
- * Gets the token that opens a connection to the broker. The chat's token and a room's may be loading at the
- * same time.
+ * Gets the token that opens a connection to the broker. Such requests don't cancel each other, because the
+ * chat's token and a room's may be loading at the same time.
  */
 export const getTokenJitsi = request('GET_TOKEN_JITSI', {
   replaces: 'none',
@@ -57,7 +62,7 @@ const answerActivities = answer(
   },
 );
 
-/** Loads what can be played in the room that the token belongs to, or in any room if there is no token. */
+/** Loads the activities that can be played in the token's room or, without a token, in any room. */
 export const getActivity = request('GET_ACTIVITY', {
   replaces: 'none',
   run: (payload: RequestPayload<string | void, ClubActivityItem[]>) =>
@@ -91,10 +96,13 @@ const finishTurn = progressRequest('FINISH_TURN', ({ token, ...data }: GameSumma
 const COUNTED_LATE = 'GAME_COUNTED_LATE';
 
 /**
- * Adds a game to the learner's figures. A failure shows no error, because the next game may be on screen.
+ * Adds a game to the figures in the learner's club profile. A failure shows no error, because the next game
+ * may be on screen.
  */
 export const finishClub = (payload: SavePayload<GameSummary>) =>
   finishTurn({ ...payload, isQuiet: true, onSentLate: () => emit(COUNTED_LATE) });
 
-/** Calls `hear` for each game that was saved so late that the figures may have been loaded without it. */
+/**
+ * Calls `hear` for each game that was saved so late that the club profile may have been loaded without it.
+ */
 export const listenToLateGames = (hear: () => void) => listen(COUNTED_LATE, hear);

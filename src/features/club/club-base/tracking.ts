@@ -15,7 +15,7 @@ export const CLUB_TRACKING = {
   TAB_CLUB_NHAN_TIN_TEAM_RUVI: 'tab_club/nhan_tin/team_ruvi',
 } as const;
 
-/** The club's events lack the `user_id` that the app adds to its other events. */
+/** Unlike the app's other events, the club's events have no `user_id` field. */
 export const trackingScreen = (screen_name: string) => logEvent('screen_view', { screen_name });
 
 export const trackPress = (screen_name: string, widget_name: string) =>
@@ -26,7 +26,7 @@ export const trackPress = (screen_name: string, widget_name: string) =>
     widget_name,
   });
 
-/** The names of the activities in analytics, as parts of buttons' names. */
+/** The activities' names in analytics. They are part of the names of buttons, such as "ghep_cap_doan_tu". */
 export const ACTIVITY_NAMES: Partial<Record<ClubActivity, string>> = {
   guessing_word: 'doan_tu',
   mini_talk: 'tro_chuyen',

@@ -13,7 +13,10 @@ import { fittingSize } from './fitting-size';
 const WIDTH = 285;
 const WORD = { least: 20, most: 36, width: WIDTH };
 
-/** The word in play. The player who describes it sees more of it than the others. */
+/**
+ * The card of the word in play. The player who describes the word sees it with its meaning. The others see
+ * only some of its letters until it has been guessed or skipped.
+ */
 export function GuessWordCard({ role, cards, reveal }: Pick<Room, 'role' | 'cards' | 'reveal'>) {
   const entry = (cards?.data[cards.current_learn_index] ?? {}) as Partial<ClubLearnWord>;
   const isDescriber = role === ROLE.owner1;

@@ -14,9 +14,11 @@ import { NextTopic } from './NextTopic';
 interface Props {
   topic: ClubLearnTopic;
   isInMiddle: boolean;
-  /** Opens the choice of topics. Only the first player may do that. */
+  /** Opens the choice of topics. Passed only for the player who chooses them (`owner1`). */
   onChooseTopics?: () => void;
-  /** Turns to the next topic. Only the first player may do that, and there is none after the last one. */
+  /**
+   * Turns to the next topic. Passed only for the player who chooses the topics, and not for the last topic.
+   */
   onNext?: () => void;
 }
 
@@ -27,8 +29,8 @@ const MEANING = { least: 12, most: 16, width: WIDTH };
 
 /** The card of a topic to talk about. */
 export function ItemTopic({ topic, isInMiddle, onChooseTopics, onNext }: Props) {
-  // The buttons stay mounted when the card leaves the middle. Removing one would break off a swipe that
-  // began on it.
+  // The buttons stay mounted when the card leaves the middle, because removing one would break off a swipe
+  // that began on it.
   const reach = useOutOfSight(!isInMiddle);
   return (
     <View {...reach} style={styles.card}>

@@ -20,7 +20,7 @@ export function ListHint({ cards }: Pick<Room, 'cards'>) {
   const hints = readHints(entry?.hints, 'questions');
   const key = `${place} ${entry?.hints}`;
   const [shown, setShown] = useState<{ key?: string; hints: Hint[] }>({ hints: [] });
-  // If the new hints can't be read, those of the topic before stay.
+  // If the new hints can't be read, the previous topic's hints stay.
   if (hints && key !== shown.key) setShown({ key, hints });
 
   const points = shown.hints.filter(({ texts }) => texts);

@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('reports each swipe to the room once, and never what the room itself has moved', () => {
+it('reports each swipe to the room once, but no movement that the room itself has caused', () => {
   swipe(1);
   hear(1);
   scrollTo(1);
@@ -63,7 +63,7 @@ it("stops following the learner's finger when the room turns to another topic", 
   expect(screen.queryByLabelText('Chủ đề sau')).toBeNull();
 });
 
-it('leaves the next swipe alone while the room answers the last one', () => {
+it("doesn't interrupt the next swipe when the room confirms the last one", () => {
   swipe(1);
   fireEvent(row(), 'scrollBeginDrag');
   scrollTo(1.6);
@@ -73,7 +73,7 @@ it('leaves the next swipe alone while the room answers the last one', () => {
   expect(onTurn.mock.calls).toEqual([[1], [2]]);
 });
 
-it("isn't turned back by late answers, but is if the last turn was lost", () => {
+it('ignores late answers from the room, but turns back if the room has missed the last change', () => {
   const next = () => fireEvent.press(screen.getByLabelText('Chủ đề sau'));
   next();
   next();
@@ -88,7 +88,7 @@ it("isn't turned back by late answers, but is if the last turn was lost", () => 
   expect(onTurn.mock.calls).toEqual([[1], [2], [2], [1]]);
 });
 
-it("turns one topic further with each press on its arrow, or back if the room can't be reached", () => {
+it("moves only one topic further if an arrow is pressed twice, and back if the room can't be reached", () => {
   const next = () => screen.getByLabelText('Chủ đề sau');
   onTurn.mockReturnValueOnce(false);
   fireEvent.press(next());

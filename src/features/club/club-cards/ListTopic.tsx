@@ -27,7 +27,7 @@ const SIZE = {
  */
 export function ListTopic({ role, cards, ...turning }: Pick<Room, 'role' | 'cards'> & Turning) {
   if (!cards) return null;
-  // A new set of topics starts a new row.
+  // The row's key, so that a new set of topics resets the row.
   const deck = JSON.stringify(cards.data);
   return <TopicRow key={deck} isFirst={role === ROLE.owner1} cards={cards} {...turning} />;
 }
@@ -67,7 +67,7 @@ function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
     asked.current = answered < 0 ? [] : asked.current.slice(answered + 1);
     // A late answer doesn't turn the row back if the learner has turned it further since.
     if (asked.current.length || place === rest.current) return;
-    // A row that a finger holds can't be moved, so a new row takes its place.
+    // A row can't be moved while a finger holds it, so a new row takes its place.
     if (row.current?.isSwiping()) setRowsTaken(rowsTaken + 1);
     show(place);
   });

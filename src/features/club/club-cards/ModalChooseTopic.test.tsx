@@ -38,7 +38,7 @@ beforeEach(() => {
   view.rerender(draw('Food', 'Food', 'Travel', 'Family'));
 });
 
-it('asks for the ticked topics, unless they are in play already', () => {
+it('sends the ticked topics to the room, but only if the choice has changed', () => {
   expect(screen.getAllByRole('checkbox')).toHaveLength(3);
   tap('Food', 'Food');
   confirm();
@@ -58,7 +58,7 @@ it('asks for the ticked topics, unless they are in play already', () => {
   expect(onConfirm).toHaveBeenCalledTimes(1);
 });
 
-it("keeps the ticks if they didn't reach the room, and drops them when it is closed with the cross", () => {
+it("keeps the new choice if it couldn't be sent, and undoes it if the learner closes the panel", () => {
   onConfirm.mockReturnValue(false);
   tap('Food');
   confirm();

@@ -30,7 +30,10 @@ const hasSame = (some: string[], others: string[]) =>
 export function ModalChooseTopic({ cards, isVisible, onConfirm, onClose }: Props) {
   const [offered, setOffered] = useState<string[]>([]);
   const [ticked, setTicked] = useState<string[]>([]);
-  /** The topics that are in play. Undefined until the first choice, when all of them are. */
+  /**
+   * The choice that the learner last confirmed. Undefined before the first change, while all topics are in
+   * use.
+   */
   const confirmed = useRef<string[]>(undefined);
 
   const topics = topicsOf(cards);

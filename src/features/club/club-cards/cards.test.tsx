@@ -32,12 +32,12 @@ it.each<[Role, Room['reveal'], string[]]>([
   [ROLE.owner2, undefined, ['c _', '(danh từ) ', 'Đoán']],
   [ROLE.guest, undefined, ['c _', '(danh từ) ', 'Đoán']],
   [ROLE.guest, { kind: 'skip', next }, ['coffee', '(danh từ) ']],
-])('shows %s the right texts of the word (reveal: %j)', (role, reveal, texts) => {
+])('shows %s (reveal: %j) these texts of the word: %j', (role, reveal, texts) => {
   renderInHost(<GuessWordCard role={role} cards={inPlay(coffee)} reveal={reveal} />);
   expect(readScreen()).toEqual(texts);
 });
 
-it('opens one hint at a time, and starts again with each word, even if the words have no ids', () => {
+it('opens one hint at a time, and the first one again for each new word, even without word ids', () => {
   const word = (name: string) => ({
     user2_hint: JSON.stringify([
       { title: 'First', content: [`${name}: _bold_ plain _rest`, 'More'] },

@@ -1,13 +1,16 @@
 /** A title, and the texts below it. */
 export interface Hint {
   title: string;
-  /** Absent if they aren't a list. */
+  /** Absent if the JSON contains no list of texts. */
   texts?: string[];
 }
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** Reads hints from JSON. `field` is where their texts are. Returns undefined if the JSON can't be read. */
+/**
+ * Reads hints from JSON. `field` is the property that contains their texts. Returns undefined if the JSON
+ * can't be read.
+ */
 export function readHints(json: string | undefined, field: 'content' | 'questions') {
   try {
     const list: unknown = JSON.parse(json ?? '');

@@ -2,7 +2,7 @@ import type { Id } from '#/utils/id';
 
 /** A conversation in the learner's list, or a person to get to know. */
 export interface ClubConversation {
-  /** Absent until the two have written to each other. */
+  /** Absent until one of the two has written to the other. */
   conversation_id?: Id;
   /** The other person's id in the club. Absent for the club's own team. */
   club_user_id?: Id;
@@ -23,12 +23,12 @@ export type ClubUserStatus = string;
 export interface ChatMessage {
   id: Id;
   content?: string;
-  /** The id of the person who has written it. */
+  /** The sender's id in the club. */
   club_user_id?: Id;
   avatar?: string;
   created_at?: string;
   is_first_message_of_day?: boolean;
-  /** Whether it couldn't be sent. */
+  /** Whether the message couldn't be sent. */
   isError?: boolean;
   /**
    * Whether the learner's message has yet to come back from the server. It may be lost, because a connection

@@ -4,7 +4,10 @@ const DAY = 24 * 60 * 60 * 1000;
 
 const WEEKDAYS = ['Chủ Nhật', 'Th 2', 'Th 3', 'Th 4', 'Th 5', 'Th 6', 'Th 7'];
 
-/** When a message was written: first the time, later the day of the week, then the date. */
+/**
+ * Says when a message was written: the time of day for the first two days, then the day of the week, and
+ * after eight days the date.
+ */
 export function timeLabel(text: string) {
   const time = readTime(text);
   const days = Math.floor((Date.now() - time.getTime()) / DAY);

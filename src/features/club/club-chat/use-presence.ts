@@ -14,7 +14,9 @@ interface Manner {
   grace: number;
 }
 
-/** When each of these people was last online, by their ids. It is updated as long as `isDue` is true. */
+/**
+ * When each of these people was last online, by their ids. The result is updated as long as `isDue` is true.
+ */
 export function usePresence(ids: Id[], isDue: boolean, { period, grace }: Manner) {
   const [ask] = useRequest(getStatusUser);
   const known = useRef<Record<string, ClubUserStatus>>({});

@@ -33,14 +33,14 @@ import {
   type Turn,
 } from './turn';
 
-/** A message on one of the room's topics. Most contain the whole record of the room. */
+/** A message from the room, on one of the `ROOM_TOPICS`. Most contain the whole record of the room. */
 export type RoomMessage = Partial<RoomInfo> & { club_user_id?: Id; favorite_score?: number };
 
 type Hearing = (turn: Turn, message: RoomMessage) => void;
 
 type Peopled = RoomInfo & { users: ClubRoomUser[] };
 
-/** Wraps the handler of a topic that is about the users. Messages without users are ignored. */
+/** Wraps the handler of a message that has to list the room's users. Messages without users are ignored. */
 const withUsers =
   (hear: (turn: Turn, info: Peopled) => void): Hearing =>
   (turn, message) => {
@@ -102,8 +102,8 @@ const CUT_OFF = {
 };
 
 /**
- * Whether the record is about the game that the learner is in. A game keeps its `turn_play` until the next
- * one begins, even when it is over.
+ * Whether the record is about the game that the learner was in. Players keep their `turn_play` after a game,
+ * until the next one begins.
  */
 function isSameGame({ me, info: before, phase }: Room, info: Peopled) {
   const turn = ownEntry({ me, info })?.turn_play;
@@ -112,15 +112,15 @@ function isSameGame({ me, info: before, phase }: Room, info: Peopled) {
 }
 
 /**
- * Called when the learner is in the room again after their connection was lost. The game may still be on, or
- * over.
+ * Called when the learner is in the room again after their connection was lost. A game may have begun or
+ * ended meanwhile.
  */
 function comeBack(turn: Turn, info: Peopled) {
   const { room, order } = turn;
   const isWatching = !isPlayer(room.role);
   room.isAway = false;
   endWait(room, 'return');
-  // Otherwise the spectator might be given the place of a player who has left.
+  // If a player has left, the room may have given their place to this spectator, who only wanted to watch.
   if (isWatching && !hasSamePlayers(info, room.info)) {
     endStay(turn, PLAYER_LEFT);
     return;
@@ -199,13 +199,13 @@ const judge =
     order({ type: 'sound', sound: kind === 'correct' ? 'right' : 'next_exam_test' });
   };
 
-/** Shows the score sheet, and stops the clock, which would still be heard under it. */
+/** Shows the score sheet, and stops the clock, whose ticking would still be heard. */
 function openScore(room: Room) {
   room.isScoreOpen = true;
   endWait(room, 'phase');
 }
 
-/** Shows the next card or, if a player has seen the last one, the score sheet. */
+/** Shows the next card. After the last one, the players see the score sheet instead. */
 export function endReveal(room: Room) {
   if (!room.reveal) return;
   room.cards = room.reveal.next;
@@ -249,7 +249,7 @@ export const hearings = {
     if (!status || room.isScoreOpen) return;
     room.asked = undefined;
     // More time than was left means that the second half has begun. A learner who was offline may have
-    // missed that.
+    // missed the break before it.
     const isNextHalf = time_remaining > secondsLeft(room, 'phase') + 2;
     if (room.phase?.status !== status || isNextHalf) {
       room.phase = { status, length: time_remaining };

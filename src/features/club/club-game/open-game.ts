@@ -29,7 +29,7 @@ const ignore = () => {};
 
 /**
  * Manages the learner's stay in a room. It keeps the room's state, and carries out the errands that events
- * cause.
+ * cause, such as sending a message.
  */
 export function openGame(entry: Entry, learner: Learner) {
   const { jitsiToken: token } = entry;
@@ -43,8 +43,8 @@ export function openGame(entry: Entry, learner: Learner) {
     sendSocket(`/app/ovdiscuss-stream/v2/${name}/${to}`, body);
 
   /**
-   * Handles an event, and returns whether all its messages were sent. A press changes nothing if they
-   * weren't.
+   * Handles an event, and returns whether all messages that it causes were sent to the room. If they
+   * weren't, a press changes nothing.
    */
   function take(event: RoomEvent, isPress = false) {
     const { room: next, errands } = play(room, event, Date.now());
@@ -151,7 +151,7 @@ export function openGame(entry: Entry, learner: Learner) {
       stopListening = () => endings.forEach((end) => end());
       closeLine = holdSocket();
       for (const heard of catchUp()) tell({ type: 'heard', ...heard });
-      // One of these messages may have ended the stay.
+      // If one of these messages has ended the stay, the connection is closed already.
       if (!room.ended) takeOverSocket(owner);
       if (room.isLoading) run({ type: 'loadCards' });
       tell({ type: 'time' });

@@ -36,19 +36,19 @@ it.each<[string, Stay, milliseconds: number, (stay: Stay) => unknown]>([
     ({ room }) => room.choice,
   ],
   [
-    'chooses an activity for them after another 10 s',
+    'chooses an activity for the first player after another 10 s',
     stayOf(1, EMPTY),
     11_000,
     (stay) => stay.done()[0],
   ],
   [
-    'asks a player without a partner whether to go on waiting after 20 s',
+    'asks after 20 s whether a player without a partner wants to go on waiting',
     stayOf(1, EMPTY),
     20_000,
     ({ room }) => room.patience,
   ],
   [
-    "sends a second player away who isn't ready after 10 s",
+    "sends away a second player who isn't ready after 10 s",
     stayOf(2, CHOSEN),
     10_000,
     ({ room }) => room.exit,
@@ -78,7 +78,7 @@ it.each<[string, Stay, milliseconds: number, (stay: Stay) => unknown]>([
   expect(hasCome(stay)).toBeTruthy();
 });
 
-it('counts down in whole seconds by the clock, even if its timers run late', () => {
+it('counts down, and corrects the countdown when the room sends the remaining time', () => {
   const stay = playing(1);
   stay.wait(1000);
   expect(secondsLeft(stay.room, 'phase')).toBe(59);
@@ -87,14 +87,14 @@ it('counts down in whole seconds by the clock, even if its timers run late', () 
   expect(stay.room.phase?.length).toBe(60);
 });
 
-it('recognizes the second half, even if it has missed the change', () => {
+it('recognizes the second half by its longer time, even if the break before it was missed', () => {
   const stay = playing(3);
   stay.wait(58_000);
   stay.hear('time', { room_status: 'playing', time_remaining: 50 });
   expect(stay.room.phase?.length).toBe(50);
 });
 
-it('accepts a player who is ready at the last moment, and asks again if the room is silent', () => {
+it('accepts a player who is ready at the last moment, and counts down again if the room is silent', () => {
   const stay = stayOf(2, CHOSEN);
   stay.wait(9999);
   stay.tell({ type: 'startNow' });
@@ -138,7 +138,7 @@ describe('when somebody leaves', () => {
     expect([notice, choice, exit]).toEqual([undefined, undefined, undefined]);
   });
 
-  it("ends a spectator's stay if it was a player", () => {
+  it("ends a spectator's stay if a player has left", () => {
     const stay = playing(3);
     stay.hear('exit', { ...EMPTY, users: [lan, hoa] });
     expect(stay.room).toMatchObject({ ended: 'Người trong phòng đã thoát', due: undefined });
@@ -191,7 +191,7 @@ describe('when the cards have loaded after a reconnect', () => {
       return type === 'saveResult' ? [result!.club_learn_data_id] : [];
     });
 
-  /** The learner is back in the room, and the cards are loading. */
+  /** Returns a player's stay just after a reconnect, while the cards are loading. */
   function comeBack(info = BEGUN) {
     const stay = playing(1);
     stay.tell({ type: 'lineLost' });
@@ -217,7 +217,7 @@ describe('when the cards have loaded after a reconnect', () => {
   });
 
   it.each<[string, RoomInfo, (stay: Stay) => void, number[]]>([
-    ['when the room sends the next one', BEGUN, (stay) => stay.hear('correct', LAST), [31, 32]],
+    ['when the room sends the next answer', BEGUN, (stay) => stay.hear('correct', LAST), [31, 32]],
     [
       'when the cards have loaded',
       BEGUN,

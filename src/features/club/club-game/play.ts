@@ -18,11 +18,11 @@ export type RoomEvent =
   | { type: 'joined' }
   /** The voice call is lost. It reconnects automatically, and then `joined` comes again. */
   | { type: 'voicesLost' }
-  /** The learner has sent a message to another player. */
+  /** The learner has sent a chat message to a player. */
   | { type: 'written' }
   | { type: 'lineLost' };
 
-/** What happens when a wait ends. */
+/** What happens when one of the `WAITS` ends. */
 const endings: { [Name in Wait]?: (turn: Turn) => void } = {
   opening: ({ room }) => openChoice(room, false),
   reopening: ({ room }) => openChoice(room, true),
@@ -63,7 +63,7 @@ function endWaits(turn: Turn) {
   }
 }
 
-/** Starts and cancels the waits that depend on a condition. */
+/** Starts and cancels the waits that depend on the room's state. */
 function keepWaits(room: Room) {
   const isAlone = isPlayer(room.role) && !hasBothPlayers(room);
   if (!isAlone) room.patience = undefined;
@@ -78,7 +78,10 @@ function keepWaits(room: Room) {
   }
 }
 
-/** Returns when the next wait ends or reaches a whole second, because the screen counts the seconds down. */
+/**
+ * Returns the event that is due when a wait ends or has a whole number of seconds left, because the screen
+ * shows the seconds.
+ */
 function nextDue({ ends, now }: Room): Room['due'] {
   const rests = Object.values(ends).map((end) => end - now);
   if (!rests.length) return undefined;
@@ -92,7 +95,8 @@ function take(turn: Turn, event: RoomEvent) {
     case 'time':
       return endWaits(turn);
     case 'heard':
-      // After the connection was lost, all else is ignored until the learner's own "join" comes back.
+      // After the connection was lost, all other messages are ignored until a "join" shows that the learner
+      // is in the room again.
       if (!room.isAway || event.topic === 'join') hearings[event.topic](turn, event.message);
       return undefined;
     case 'cards':
@@ -124,7 +128,7 @@ function take(turn: Turn, event: RoomEvent) {
 /** Returns the room's next state, and the errands that the event causes. */
 export const play = (before: Room, event: RoomEvent, now: number) =>
   createNextState({ room: before, errands: [] as Errand[] }, ({ room, errands }) => {
-    // A learner who is leaving is no longer affected by anything.
+    // Once the learner is leaving, all events are ignored.
     if (room.exit) return;
     room.now = now;
     take({ room, order: (errand) => errands.push(errand) }, event);

@@ -92,7 +92,10 @@ export function handlePress(turn: Turn, press: Press) {
   }
 }
 
-/** Closes the connection at once, so that the others needn't wait until the learner's screen has closed. */
+/**
+ * Leaves the room. The connection closes at once, so that the others needn't wait until the learner's screen
+ * has closed.
+ */
 export function leave({ room, order }: Turn, to: NonNullable<Room['exit']>) {
   room.exit = to;
   room.meeting = undefined;

@@ -12,7 +12,10 @@ export interface ClubLearnWord {
   meaning_vi?: string;
   owner_description?: string;
   user2_description?: string;
-  /** Lists of {title, content}, as JSON. */
+  /**
+   * Lists of {title, content} as JSON: hints for the player who describes the word, and for the one who
+   * guesses it.
+   */
   owner_hint?: string;
   user2_hint?: string;
 }
@@ -44,7 +47,7 @@ export const toCards = ({
 export const isUsedUp = ({ data, current_learn_index }: RoomLearnData) =>
   current_learn_index >= data.length;
 
-/** How many letters of a name fit into all texts and buttons. */
+/** The longest name that fits into all texts and buttons, in letters. */
 const LONGEST_NAME = 12;
 
 /** A user's given name, shortened if it is very long. */

@@ -36,7 +36,8 @@ export const saveResultClub = progressRequest(
 );
 
 /**
- * Gives the partner hearts. No screen sends it, because hearts are sent over the room's connection. @public
+ * Gives the partner hearts. No screen sends this request, because hearts are sent over the room's
+ * connection. @public
  */
 export const sendHeart = request('SEND_HEART', {
   replaces: 'none',
@@ -77,7 +78,7 @@ const ISSUE = 'learnext/api/v1/kivo-open/issue';
 /** This app's name in problem reports. */
 const PRODUCT = 'KV';
 
-/** Loads the problems from which the learner can choose. */
+/** Loads the problems from which the learner can choose in a report. */
 export const getReportClub = request('GET_REPORT_CLUB', {
   send: (data: Origin) => api.club.get<Issues | null>(ISSUE, { ...data, product: PRODUCT }),
 });

@@ -20,7 +20,7 @@ export const WAITS = {
    */
   opening: 1000,
   reopening: 3000,
-  /** Until an activity is chosen for them. */
+  /** Until an activity is chosen for a first player who hasn't chosen one. */
   choice: 10_000,
   /** Until a second player who isn't ready has to leave, or until the game begins if they are ready. */
   ready: 10_000,
@@ -28,7 +28,7 @@ export const WAITS = {
   alone: 20_000,
   /** Until the describing player may judge the next answer. */
   lock: 5000,
-  /** Until a word that was guessed or skipped makes room for the next one. */
+  /** Until a word that was guessed or skipped is replaced by the next one. */
   reveal: 2000,
   notice: 3000,
   /** Until a button can be pressed again if the room doesn't answer. */
@@ -41,7 +41,7 @@ export const WAITS = {
    */
   return: 20_000,
 } as const;
-/** A wait in a room. The room itself says how long a `phase` lasts. */
+/** A wait in a room. `phase` isn't in `WAITS`, because the server says how long it lasts. */
 export type Wait = keyof typeof WAITS | 'phase';
 
 /** A short message at the bottom of the room. */
@@ -64,7 +64,7 @@ export interface Room {
 
   /** Whether the second player is ready for the game. */
   isReady: boolean;
-  /** What the learner has asked the room for, until it answers. */
+  /** The learner's press that the room has yet to answer. */
   asked?: 'ready' | 'start';
   /** The current phase of the game, and its length in seconds. Absent before a game. */
   phase?: { status: string; length: number };
@@ -81,12 +81,15 @@ export interface Room {
   /** The voice call. Absent when there is none. */
   meeting?: 'connecting' | 'joined';
   isMicOn: boolean;
-  /** Whether the connection to the room is lost, until the learner is in the room again. */
+  /** True from the loss of the connection to the room until the learner is in the room again. */
   isAway: boolean;
 
   /** Present while the first player is asked to choose an activity. */
   choice?: { hasCancel: boolean };
-  /** Whether a player without a partner has been asked to go on waiting, and has agreed. */
+  /**
+   * "asked" while a player without a partner is asked whether to go on waiting, "given" once they have
+   * agreed.
+   */
   patience?: 'asked' | 'given';
   isScoreOpen: boolean;
   isInvited: boolean;
@@ -99,7 +102,7 @@ export interface Room {
   speakingMinutes?: number;
   heartsGiven: number;
 
-  /** Set when the learner leaves: one step back, or to the club's first screen. */
+  /** Set when the learner leaves: to the screen from which they came, or to the club's first screen. */
   exit?: 'back' | 'lobby';
 }
 
@@ -130,8 +133,8 @@ export const isJudging = (room: Room) =>
   !(room.cards && isUsedUp(room.cards));
 
 /**
- * Whether the countdown to the game is running because the learner has yet to say that they are ready, or to
- * start the game.
+ * Whether a countdown is running because the learner has yet to start the game, or to say that they are
+ * ready.
  */
 export const isGettingReady = (room: Room) =>
   !room.phase &&

@@ -8,7 +8,7 @@ import type { Id } from '#/utils/id';
 
 import { BEFORE_GAME, isPlayer, ownEntry, partnerOf, userAs, WAITS, type Room } from './room';
 
-/** Something to be done outside of the room's state. `openGame` does it. */
+/** A side effect of an event, which `openGame` carries out. */
 export type Errand =
   /** Sends a message to the room. */
   | { type: 'send'; to: string; body?: object }
@@ -38,7 +38,10 @@ export function endWait({ ends }: Room, ...waits: (keyof Room['ends'])[]) {
   for (const wait of waits) delete ends[wait];
 }
 
-/** Changes fields of the room's users. The users are copied, because another record may share them. */
+/**
+ * Changes fields of the room's users. The users are copied, so that the message that contained them doesn't
+ * change as well.
+ */
 export function changeUsers(room: Room, change: (user: ClubRoomUser) => Partial<ClubRoomUser>) {
   room.info.users = room.info.users?.map((user) => ({ ...user, ...change(user) }));
 }

@@ -98,7 +98,7 @@ it('saves each answer and the whole game', async () => {
   hear('start', BEGUN);
   hear('data', { learn_data: [{ id: 31 }, { id: 32 }] });
   hear('correct', { learn_data: [{ id: 31 }, { id: 32 }], current_learn_index: 1 });
-  // What fails is sent again, without an error message over the game.
+  // Saves that fail are sent again, without an error message over the game.
   serveFailure();
   serve();
   await wait(2000);

@@ -7,13 +7,13 @@ import { useDueEvent } from '#/hooks/due-event';
 import { openGame } from './open-game';
 
 /**
- * Manages the learner's stay in a room until the screen unmounts. Returns the room's state, and what changes
- * it.
+ * Manages the learner's stay in a room until the screen unmounts. Returns the room's state, and the
+ * functions that change it.
  */
 export function useGame(entry: Entry) {
   const { user, userInfoFromApp } = useClub();
   const [game] = useState(() =>
-    // The club user is normally known by now, because the screens that lead here wait for it.
+    // The learner's club profile has normally loaded by now, because the screens that lead here wait for it.
     openGame(entry, { user: user ?? { id: entry.userInfo.club_user_id }, userInfoFromApp }),
   );
   const room = useSyncExternalStore(game.watch, game.getRoom);

@@ -23,7 +23,7 @@ function openRoom() {
   return {
     ...stays,
     tell,
-    /** Sends the whole record of the room, as most topics do. */
+    /** Sends a message that contains the whole record of the room, as most messages do. */
     tellRecord(topic: RoomTopic, news: Partial<RoomInfo> = {}) {
       info = { ...info, ...news };
       tell(topic, info);
@@ -82,7 +82,7 @@ it('leads two players and a spectator through a word game, and into the next one
   room.tell('time', { room_status: 'playing', time_remaining: 240 });
   expect([lan, nam, hoa].map((stay) => isJudging(stay.room))).toEqual([true, false, false]);
 
-  // A right answer is accepted five seconds after the phase has begun, and only once.
+  // The first player can judge an answer only five seconds after the phase has begun, and only once.
   lan.tell({ type: 'correct' });
   room.wait(5000);
   lan.tell({ type: 'correct' });
@@ -111,7 +111,7 @@ it('leads two players and a spectator through a word game, and into the next one
   room.wait(2000);
   expect(hoa.room).toMatchObject({ cards: { current_learn_index: 1 }, reveal: undefined });
 
-  // The players swap roles. The one who has guessed and the spectator ask for the time.
+  // The players swap roles. The one who has guessed and the spectator ask the room for the remaining time.
   room.tell('time', { room_status: 'pre_switch', time_remaining: 5 });
   room.change(1, { role: 'owner2' });
   room.change(2, { role: 'owner1' });

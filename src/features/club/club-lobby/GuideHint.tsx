@@ -9,8 +9,8 @@ import { ratioW } from '#/theme/scale';
 import { ROOM } from './RoomCard';
 
 /**
- * Points a newcomer to the first room. The hint hangs below the room's card, so that the card can be
- * pressed.
+ * Points a newcomer to the sample room, the first in the lobby. The hint is below the room's card, so that
+ * the card can still be pressed.
  */
 export const GuideHint = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.place}>

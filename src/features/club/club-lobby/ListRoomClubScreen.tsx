@@ -109,7 +109,7 @@ function ListRoomClubScreen() {
 
 export default screen(SCREEN_NAME.LIST_ROOM_CLUB_SCREEN, ListRoomClubScreen);
 
-/** The Back button. It is above the loader, so that the learner needn't wait for a room. */
+/** The Back button. It is above the loader, so that a learner who waits for a room can still leave. */
 function BackControl() {
   const top = useNavPadding();
   return (

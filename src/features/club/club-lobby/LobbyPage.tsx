@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * The lobby's scrolling page. Its card overlaps the bottom of the picture. As the page scrolls, the card
- * grows to the full width, and then sticks below the bar.
+ * The lobby's scrolling page, with a picture at the top. The learner's card overlaps the bottom of the
+ * picture. As the page scrolls, the card grows to the full width, and then sticks below the title bar.
  */
 export function LobbyPage({ card, children }: Props) {
   const top = useNavPadding();
@@ -82,10 +82,10 @@ export function LobbyPage({ card, children }: Props) {
 const PICTURE_HEIGHT = ratioH(240);
 /** How far the card reaches below the picture. */
 const HANGING = 0.74 * CARD_HEIGHT;
-/** The card is scaled as a whole, so that its layout doesn't change. */
+/** The factor by which the card grows. The card is scaled as a whole, so that its layout doesn't change. */
 const GROWTH = ratioW(375) / CARD_WIDTH;
 const GROWN_HEIGHT = GROWTH * CARD_HEIGHT;
-/** Leaves room for the Back button. */
+/** The height of the title bar, which leaves room for the Back button. */
 export const BAR_HEIGHT = ratioW(48);
 
 const styles = StyleSheet.create({

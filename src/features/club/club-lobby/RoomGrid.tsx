@@ -15,7 +15,7 @@ interface Props {
   isFailed: boolean;
   onReload: () => void;
   onPress: (room: RoomCensusEntry) => void;
-  /** What a newcomer is told about the first room. */
+  /** The hint that points a newcomer to the first room. */
   hint: ReactNode;
 }
 
@@ -30,7 +30,8 @@ const FIRST = 9;
 
 /**
  * Renders all rooms instead of a virtual list. So cards don't remount when a room before them closes, and
- * nothing has to render while the learner scrolls. The first rooms render ahead, because many take time.
+ * nothing has to render while the learner scrolls. The first rooms render before the others, because a long
+ * list takes time.
  */
 function LiveRooms({ rooms, onPress, hint }: Required<Pick<Props, 'rooms' | 'onPress' | 'hint'>>) {
   const drawn = useDeferredValue(rooms, rooms.slice(0, FIRST));

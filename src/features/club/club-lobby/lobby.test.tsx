@@ -88,13 +88,16 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-it("offers a retry when the rooms couldn't be loaded, and keeps them if that fails later", async () => {
+it("offers a retry when the rooms couldn't be loaded, and keeps them if a later request fails", async () => {
   replies = {};
   await open();
   replies = { 'club/room-census': { rooms: ROOMS } };
   await press('Thử lại');
   expect(screen.getByText('PHÒNG 4')).toBeTruthy();
+  const before = censuses();
   replies = {};
+  await pass(5000);
+  expect(censuses()).toBeGreaterThan(before);
   expect(screen.getByText('PHÒNG 4')).toBeTruthy();
 });
 
@@ -105,7 +108,7 @@ it("offers a retry when the server doesn't answer", async () => {
   expect(screen.getByRole('button', { name: 'Thử lại' })).toBeTruthy();
 });
 
-it('reloads the rooms every 5 s while it is in front, and keeps the chat connected', async () => {
+it('reloads the rooms every 5 s while it is in front, and disconnects the chat only outside the club', async () => {
   await open();
   await pass(10_000);
   expect(censuses()).toBe(3);
@@ -189,7 +192,7 @@ it('leads a newcomer from the welcome to the film', async () => {
   expect(screen.queryByText(hint)).toBeNull();
 });
 
-it("asks again whether the learner is new when they return, if the server hasn't said so", async () => {
+it("asks again on the next visit if it couldn't find out whether the learner is new", async () => {
   delete replies['user/instruction_video'];
   await open();
   replies['user/instruction_video'] = {};

@@ -10,10 +10,10 @@ export interface Participant extends Pick<ClubRoomUser, 'club_user_id' | 'userna
 export interface RoomCensusEntry {
   id: Id;
   room?: string;
-  /** The activity's title. Absent while nothing is played. */
+  /** The activity's title. Absent until the players have chosen an activity. */
   activity?: string;
   participants?: Participant[];
-  /** Whether the room is full. */
+  /** Whether nobody else can enter, not even to watch. */
   is_full_participant?: boolean;
   /** Marks the sample room, which opens the film that explains the club. */
   is_fake?: boolean;

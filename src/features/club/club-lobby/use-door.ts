@@ -35,7 +35,7 @@ export function useDoor(onOver: () => void) {
   const endNow = useEffectEvent(end);
   useEffect(() => {
     if (!isFocused) return undefined;
-    // Rooms open above the lobby, so the learner is in none now.
+    // Closes the connection to a room, if one is still open. In the lobby, the learner is in no room.
     abandonRoom();
     return () => endNow();
   }, [isFocused]);

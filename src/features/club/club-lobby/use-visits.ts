@@ -44,7 +44,7 @@ export function useVisits(onArrive: () => void) {
   }, [isFocused]);
 
   useEffect(() => {
-    // Not returned: if the result is a promise, React would take it for the effect's cleanup.
+    // The result isn't returned: if it is a promise, React would take it for the effect's cleanup.
     clubEnv.onShowPopupUpdate?.();
   }, []);
 }

@@ -44,7 +44,7 @@ function FindFriendScreen({ room: activity }: Props) {
   const search = useEffectEvent(() =>
     enterRoom(
       { activity },
-      // The club user is known by now, because the popup that leads here waits for it.
+      // The learner's club profile has loaded by now, because the popup that leads here waits for it.
       { user: user!, userInfoFromApp },
       {
         onEntered: (entry) => replace(SCREEN_NAME.ROOM_GAME_SCREEN, entry),
@@ -52,7 +52,8 @@ function FindFriendScreen({ room: activity }: Props) {
       },
     ),
   );
-  // Searches only while the screen is in front. Nobody should be paired with a learner who is elsewhere.
+  // Searches only while the screen is in front, because nobody should be paired with a learner who is
+  // elsewhere.
   useEffect(() => (isFocused ? search() : undefined), [isFocused, searches]);
 
   function leave() {

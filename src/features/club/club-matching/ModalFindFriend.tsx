@@ -23,7 +23,10 @@ import { ratioW } from '#/theme/scale';
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     modalFindFriendRef: {
-      /** `isFromTeam` means that it was opened from the team's message, which analytics count separately. */
+      /**
+       * `isFromTeam` means that the popup was opened from the welcome message of the club's own team, which
+       * analytics count separately.
+       */
       handleChangeVisible: (isVisible: boolean, isFromTeam?: boolean) => void;
     };
   }
@@ -49,7 +52,7 @@ export function ModalFindFriend() {
   const load = () => dispatch(getActivity({}));
   const close = () => setVisible(false);
 
-  // Loads the activities ahead, so that the popup opens with them. Guests can't open it.
+  // Loads the activities in advance, so that they are there when the popup opens. Guests can't open it.
   useEffect(() => {
     if (isMember()) dispatch(getActivity({}));
   }, [dispatch]);

@@ -98,7 +98,7 @@ describe('the popup for finding a partner', () => {
   beforeEach(() => handleInitEnv({ globalVariant: { accessToken: 'token' } }));
   afterEach(() => handleInitEnv({}));
 
-  it('loads the activities on arrival, or else when it opens, and leads to the search', async () => {
+  it('loads the activities in advance, or else when it opens, and leads to the search', async () => {
     serveFailure();
     await open();
     serveFailure();
@@ -143,7 +143,7 @@ describe('the search for a partner', () => {
     expect(searches()).toHaveLength(2);
   });
 
-  it('is replaced by the game room', async () => {
+  it('is replaced by the game room when a partner is found', async () => {
     await search();
     await act(() => outcome().onEntered(entry));
     await pass();

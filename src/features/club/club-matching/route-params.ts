@@ -4,7 +4,7 @@ import type { ClubActivity } from '#/features/club/club-base/records';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** `room` is the code of an activity. */
+    /** `room` is the activity for which the learner seeks a partner. */
     [SCREEN_NAME.FIND_FRIEND_SCREEN]: { room: ClubActivity };
     [SCREEN_NAME.CHOOSE_ACTION_SCREEN]: Entry;
   }

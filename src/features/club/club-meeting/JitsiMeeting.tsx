@@ -10,7 +10,6 @@ import { useSelector } from '#/store/selectors';
 import type { Meeting } from './open-meeting';
 
 interface Props {
-  /** The room's name. */
   room: string;
   token: string;
   /** Whether the learner takes part in the voice call. The call connects as soon as this is true. */
@@ -18,14 +17,14 @@ interface Props {
   isMuted: boolean;
   /** Called when the learner can hear the others. */
   onReady: () => void;
-  /** Called when the learner can't hear them any more. The call reconnects automatically. */
+  /** Called when the learner can't hear the others any more. The call reconnects automatically. */
   onLost: () => void;
 }
 
-/** The call's libraries, which load only when the first game begins. */
+/** Loads the code of the voice call, which isn't needed until the learner joins one. */
 const load = () => import('./open-meeting');
 
-/** Milliseconds until the next attempt to load them. */
+/** Milliseconds until the next attempt if the code of the call couldn't be loaded. */
 const LOADS_AGAIN_AFTER = 3000;
 
 /** The voice call of a room. Renders nothing. */
@@ -36,7 +35,8 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady, onLost }: Pr
   const after = useTimers();
 
   const tellReady = useEffectEvent(() => {
-    // Not every browser reports on its own that the learner has allowed the microphone.
+    // Checks the permission here, because not every browser reports that the learner has allowed the
+    // microphone.
     dispatch(onCheckPermissionMic());
     onReady();
   });

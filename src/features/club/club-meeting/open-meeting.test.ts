@@ -81,7 +81,10 @@ function openServer() {
   return server;
 }
 
-/** Simulates the browser's part of the call: each voice in an offer arrives as a track. */
+/**
+ * The open peer connections. `Peer` simulates the browser's part of the call: each voice in an offer arrives
+ * as a track.
+ */
 const peers = new Set<Peer>();
 class Peer extends EventTarget {
   localDescription = { sdp: '\r\nm=audio\r\na=ssrc:7 cname:x\r\n' };
@@ -176,7 +179,7 @@ it('is ready without a microphone, and adds it once it is allowed', async () => 
   meeting.leave();
 });
 
-it('reports when an allowed microphone fails, and tries it again with the next press', async () => {
+it('reports that an allowed microphone has failed, and opens it again when the learner unmutes', async () => {
   const server = openServer();
   const busy = new Error('Busy');
   jest.mocked(micPermission.read).mockResolvedValue('granted');
@@ -238,7 +241,7 @@ it('reconnects after a loss with the same microphone, and also when the first at
   expect(fetch).toHaveBeenCalledTimes(requests);
 });
 
-it('reconnects when no voice gets through, and is ready once one does', async () => {
+it('reconnects when no voice gets through, and reports being ready only when voices do', async () => {
   jest.useFakeTimers();
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   const server = openServer();
@@ -268,37 +271,40 @@ it('reconnects when no voice gets through, and is ready once one does', async ()
 });
 
 describe('leaving the call', () => {
-  it.each(['before it begins', 'unanswered', 'before the room', 'at the question', 'in the talk'])(
-    'closes everything (%s)',
-    async (moment) => {
-      const server = openServer();
-      server.isSilent = moment === 'unanswered';
-      server.isRoomReady = moment !== 'before the room';
-      let allow = () => {};
-      if (moment === 'at the question') {
-        audio.openMicrophone.mockReturnValue(
-          new Promise((resolve) => (allow = () => resolve(microphone))),
-        );
-      }
-      const meeting = enter();
-      if (moment !== 'before it begins') await pause();
-      if (moment === 'in the talk') server.say(CALL);
-      if (moment === 'in the talk') await pause();
-      const readies = onReady.mock.calls.length;
+  it.each([
+    'before anything is sent',
+    'before the server answers',
+    'before the room is ready',
+    'before the microphone is allowed',
+    'during the call',
+  ])('closes everything (%s)', async (moment) => {
+    const server = openServer();
+    server.isSilent = moment === 'before the server answers';
+    server.isRoomReady = moment !== 'before the room is ready';
+    let allow = () => {};
+    if (moment === 'before the microphone is allowed') {
+      audio.openMicrophone.mockReturnValue(
+        new Promise((resolve) => (allow = () => resolve(microphone))),
+      );
+    }
+    const meeting = enter();
+    if (moment !== 'before anything is sent') await pause();
+    if (moment === 'during the call') server.say(CALL);
+    if (moment === 'during the call') await pause();
+    const readies = onReady.mock.calls.length;
 
-      meeting.leave();
-      meeting.leave();
-      allow();
-      await pause();
-      const requests = jest.mocked(fetch).mock.calls.length;
-      await pause(1100);
-      expect(jest.mocked(fetch).mock.calls).toHaveLength(requests);
-      expect([server.flying, peers.size]).toEqual([0, 0]);
-      expect(stopVoice).toHaveBeenCalledTimes(audio.play.mock.calls.length);
-      expect(audio.stop).toHaveBeenCalledTimes(1);
-      expect(onReady).toHaveBeenCalledTimes(readies);
-      const isOpened = audio.openMicrophone.mock.calls.length > 0;
-      expect(microphone.track.readyState).toBe(isOpened ? 'ended' : 'live');
-    },
-  );
+    meeting.leave();
+    meeting.leave();
+    allow();
+    await pause();
+    const requests = jest.mocked(fetch).mock.calls.length;
+    await pause(1100);
+    expect(jest.mocked(fetch).mock.calls).toHaveLength(requests);
+    expect([server.flying, peers.size]).toEqual([0, 0]);
+    expect(stopVoice).toHaveBeenCalledTimes(audio.play.mock.calls.length);
+    expect(audio.stop).toHaveBeenCalledTimes(1);
+    expect(onReady).toHaveBeenCalledTimes(readies);
+    const isOpened = audio.openMicrophone.mock.calls.length > 0;
+    expect(microphone.track.readyState).toBe(isOpened ? 'ended' : 'live');
+  });
 });

@@ -10,7 +10,6 @@ import { Connection } from './connection';
 const RETURNS_AFTER = 5000;
 
 interface MeetingPlace {
-  /** The room's name. */
   room: string;
   /** Lets the learner into the call. */
   token: string;
@@ -19,16 +18,16 @@ interface MeetingPlace {
 
 interface Events {
   /**
-   * Called when the learner is in the call, also after a loss. By then they have answered the question about
-   * the microphone, but they hear the others whatever the answer.
+   * Called when the learner has joined the call, also after a loss. By then they have allowed or refused the
+   * microphone. Even without it, they hear the others.
    */
   onReady: () => void;
   onLost: () => void;
 }
 
 /**
- * The learner's part in the voice call of a room. It reconnects after a loss, because a phone may break off
- * its requests while the learner looks at another app.
+ * Takes the learner into the voice call of a room. It reconnects after a loss, because a phone may break off
+ * the call's requests while the learner looks at another app.
  */
 export function openMeeting(
   { room, token, options }: MeetingPlace,
@@ -46,8 +45,8 @@ export function openMeeting(
   let isMuted = isMutedAtFirst;
   let isLeft = false;
   /**
-   * Whether the last connection to the bridge has failed. The learner may be in the call again, but hears
-   * nobody.
+   * Whether the last connection for the voices has failed. If so, the learner hears nobody, even if they
+   * have joined the call again.
    */
   let isCutOff = false;
   let due: ReturnType<typeof setTimeout> | undefined;
@@ -127,7 +126,7 @@ export function openMeeting(
       () => connection.close(),
       () => callAudio.stop(),
     ];
-    // Every step is taken, even if another one fails.
+    // Carries out every step, even if another one fails.
     void Promise.allSettled(steps.map(async (take) => take()));
   }
 

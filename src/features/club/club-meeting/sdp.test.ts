@@ -20,7 +20,7 @@ const offer = parse(`<jingle><content name="video"/><content name="audio">
   </transport>
 </content></jingle>`);
 
-it('offers a part for each voice, and keeps the part of a voice that has left', () => {
+it('offers a part of the session for each voice, and an inactive part for a voice that has left', () => {
   const [anna, binh] = voicesIn(offer);
   expect(voicesIn(offer)).toEqual([
     { ssrc: '1', owner: 'anna' },
@@ -66,7 +66,7 @@ it("answers with the browser's description of the learner's voice", () => {
   expect(transport.getChildText('fingerprint')).toBe('EF:01');
 });
 
-/** Firefox's answer to an offer with two parts. */
+/** Firefox's answer to an offer with two voices: the learner's, and another member's. */
 const FIREFOX = `v=0
 o=mozilla...THIS_IS_SDPARTA-99.0 9113178092996919725 0 IN IP4 0.0.0.0
 s=-
@@ -109,7 +109,7 @@ it.each([
     'the certificate and the keys',
     FIREFOX.replaceAll(KEYS, '').replace('a=group', `${KEYS}a=group`),
   ],
-])('finds %s if the answer contains it only once, before the first part', (_, sdp) => {
+])('also finds %s above the first "m=" line of the answer', (_, sdp) => {
   const content = answerTo(offer, sdp, 'me');
   const transport = content.getChild('transport')!;
   expect(content.getChild('description')!.getChild('source')!.attrs.ssrc).toBe('2802728017');

@@ -11,16 +11,16 @@ import { formatSecondToMunite } from '#/utils/times';
 
 import { TimeRing } from './TimeRing';
 
-/** From this many seconds on, the clock ticks and changes colour. */
+/** When this many seconds are left, the clock starts to tick and changes its colour. */
 const SHORT = 10;
 
 interface Props {
-  /** The seconds that are left of the phase. `length` is how many it had. */
+  /** The seconds that are left of the phase. `length` is the phase's full length, also in seconds. */
   left: number;
   length: number;
 }
 
-/** Counts down the time of one phase. Give it a new `key` for each phase. */
+/** Counts down the time of one phase. Give it a new `key` for each phase, so that the ring starts again. */
 export function CircleCountDown({ left, length }: Props) {
   const isTicking = left > 0 && left <= SHORT && length >= SHORT;
 

@@ -21,8 +21,8 @@ export function RoomFoot({ room, press }: RoomProps) {
       {!room.phase && (
         <>
           <StartButton room={room} press={press} />
-          {/* Catches the second tap of a double tap. Once the room has answered, the same button makes
-              the learner leave. */}
+          {/* Catches the second tap of a double tap, because the same button makes the learner leave
+              once the room has answered. */}
           <TapShield key={String(room.isReady)} />
         </>
       )}

@@ -49,8 +49,8 @@ async function press(name: string) {
 }
 
 /**
- * Enters the room from a film above the lobby, so that one step back doesn't lead to the club's first
- * screen.
+ * Enters the room from the screen of the guide film, which is above the lobby. So a test can tell whether
+ * the learner goes one step back or to the lobby.
  */
 async function enter(userInfo = me, roomInfo = ROOM) {
   await renderInClub({
@@ -145,7 +145,7 @@ it('says that it is connecting until the voice call is there, also after a loss'
   expect([isConnecting(), meeting().isIn]).toEqual([true, true]);
 });
 
-it('names the player who has guessed until half-time is over', async () => {
+it('keeps the names in the half-time message when the players swap roles', async () => {
   const text = '2 từ được Hà trả lời chính xác\nĐến lượt An đoán từ rồi';
   await enter(me, STARTED);
   await hear('start', STARTED);
@@ -161,7 +161,7 @@ it('names the player who has guessed until half-time is over', async () => {
   expect(readScreen()).toContain(text);
 });
 
-it('offers all topics again in the next talk, even if the connection was lost between the two', async () => {
+it('offers all topics again in the next talk, even if the connection was lost in between', async () => {
   const users = [me, partner].map((user, place) => ({ ...user, role: `owner${place + 1}` }));
   const talk = { ...ROOM, activity: 'mini_talk', users } as RoomInfo;
   async function openTopics(start_at: string) {
@@ -206,7 +206,7 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(place);
   });
 
-  it('keeps the choice of an activity closed until the learner has decided', async () => {
+  it('keeps the choice of an activity closed until the learner has decided whether to leave', async () => {
     const owner: ClubRoomUser = { ...me, role: 'owner1' };
     await enter(owner, { ...STARTED, users: [owner, { ...partner, role: 'owner2' }] });
     await hear('exit', { room: 'r1', users: [owner] });
@@ -234,7 +234,7 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
   });
 
-  it('leads through the score sheet while that covers the room', async () => {
+  it('is also offered on the score sheet, which covers the room', async () => {
     await enter(me, STARTED);
     await hear('finish', STARTED);
     await press('Đóng');

@@ -44,7 +44,10 @@ function RoomGameScreen(entry: Props) {
   const { room, tell, press } = useGame(entry);
   const { role, info } = room;
   const [isEndSeen, setEndSeen] = useState(false);
-  /** The `start_at` of the game whose topics are being chosen. */
+  /**
+   * The `start_at` of the game in which the learner opened the choice of topics, so that the choice closes
+   * with that game.
+   */
   const [choosingIn, setChoosingIn] = useState<string>();
   const [addressee, setAddressee] = useState<Addressee>();
   const isChoosingTopics = !!choosingIn && choosingIn === info.start_at && !room.isScoreOpen;
@@ -55,7 +58,7 @@ function RoomGameScreen(entry: Props) {
   const isEndDue = useTurn(!!room.ended && !isEndSeen && !room.exit);
 
   useBlockBack();
-  // A player who wasn't ready in time has left the room, but may still finish writing a message.
+  // Waits until no window is open, because a player who wasn't ready in time may still be writing a message.
   useLeadOn(!!room.exit && !isCovered, room.exit === 'lobby' ? popToTop : goBack);
 
   const screenView = isPlayer(role) && info.activity ? trackedRoom(room) : undefined;
@@ -100,7 +103,7 @@ function RoomGameScreen(entry: Props) {
       />
       {info.activity === CLUB_ACTIVITY.MINI_TALK && (
         <ModalChooseTopic
-          // Each game starts with its own topics.
+          // A new game resets the choice of topics.
           key={info.start_at}
           cards={room.cards}
           isVisible={isChoosingTopics}
@@ -130,7 +133,7 @@ function RoomGameScreen(entry: Props) {
       <JitsiMeeting
         room={info.room}
         token={entry.jitsiToken ?? ''}
-        // A learner who has lost the room has usually lost the voices too, so the call starts again.
+        // When the connection to the room is lost, the voice call usually is, too. So it starts again.
         isIn={!!room.meeting && !room.isAway}
         isMuted={!isPlayer(role) || !room.isMicOn}
         onReady={() => tell({ type: 'joined' })}

@@ -13,12 +13,14 @@ import { Pictures } from './pictures';
 interface Props {
   /** Gives access to the view, for a picture of the room in a problem report. */
   ref: Ref<View>;
-  /** Whether a panel covers the whole room. */
+  /**
+   * Whether a panel covers the whole room. If so, the room can't be pressed, and screen readers ignore it.
+   */
   isCovered: boolean;
   children: ReactNode;
 }
 
-/** The room's background, which shows a terrace by day. */
+/** The room's background, with hills at the bottom and light bulbs at the top. */
 export function RoomGround({ ref, isCovered, children }: Props) {
   const paddingTop = useNavPadding();
   return (

@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';
 
-/** The club's host, who keeps the learner company. The picture is as large as the space allows. */
+/** A picture of the club's host. It shrinks if there is little space. */
 export function RoomHost() {
   const isStill = useReducedMotion();
   return (

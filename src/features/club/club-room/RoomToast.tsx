@@ -31,7 +31,7 @@ interface Props {
 export function RoomToast({ toast, above }: Props) {
   const bubble = useRef<GlobalSmallToastHandle>(null);
   const { paddingBottom } = useSafeAreaPadding();
-  // The band includes the safe area at the bottom.
+  // The band that spectators see includes the safe area at the bottom.
   const bottom = HEIGHTS[above] + (above === 'band' ? 0 : paddingBottom);
 
   useEffect(() => {

@@ -41,7 +41,7 @@ export function StartButton({ room, press }: RoomProps) {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center' },
-  /** The colours of the disabled button are faint enough without fading it. */
+  /** Keeps the disabled button from being faded, because its colours are faint enough. */
   pale: { opacity: 1 },
   outlined: {
     borderWidth: 1,

@@ -11,9 +11,9 @@ interface Props {
 }
 
 /**
- * A ring that starts to empty as soon as it mounts. Each half turns out of sight behind the place of the
- * other half. The phone or browser animates that on its own, whereas redrawing an arc would keep it busy
- * throughout the game.
+ * A ring that starts to empty as soon as it mounts. It consists of two halves, which rotate out of view one
+ * after the other. Rotating them is cheap, whereas redrawing an arc would keep the device busy throughout
+ * the game.
  */
 export const TimeRing = ({ length, color }: Props) => (
   <View aria-hidden style={styles.ring}>

@@ -24,7 +24,7 @@ const desk: ReportDesk = {
 interface Props {
   ref?: Ref<GlobalReportHandle>;
   room: Room;
-  /** The address of a picture of the room. */
+  /** The address of a picture of the room, which is sent with the report. */
   imageUri?: string;
 }
 

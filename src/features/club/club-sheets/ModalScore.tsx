@@ -78,7 +78,10 @@ export function ModalScore({ room, press, onClose, onKeepInTouch }: Props) {
   );
 }
 
-/** Whether the learner and their partner had never written to each other. Once true, it stays true. */
+/**
+ * Whether the learner and their partner had never written to each other when the score sheet opened. Once
+ * true, this stays true while the learner is in the room.
+ */
 function useIsNewTo({ isScoreOpen }: Room, partner?: ClubRoomUser) {
   const [isNew, setNew] = useState(false);
   const [ask] = useRequest(checkIsExistConversation);

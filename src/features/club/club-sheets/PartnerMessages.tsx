@@ -10,7 +10,10 @@ import { trackInRoom } from '#/features/club/club-game/tracking';
 import { ModalLeaveMessage } from './ModalLeaveMessage';
 import { ModalQuicklyMessages } from './ModalQuicklyMessages';
 
-/** The person whose card is open. With `isWriting`, the message opens instead of the card. */
+/**
+ * The person whom the learner has chosen. With `isWriting`, the message opens at once, without the person's
+ * card.
+ */
 export interface Addressee {
   user: ClubRoomUser;
   isWriting: boolean;
@@ -19,17 +22,22 @@ export interface Addressee {
 interface Props {
   room: Room;
   to?: Addressee;
-  /** Called when both windows have closed. */
+  /** Called when the card and the message have closed. */
   onClose: () => void;
-  /** Called when the message has been sent. */
+  /** Called when the message has been sent, and its window has closed. */
   onWritten: () => void;
 }
 
-/** The card of another person in the room, and a message to them. Both start fresh each time. */
+/**
+ * The card of another person in the room, and a message to them. Each time, the message starts as the same
+ * greeting.
+ */
 export const PartnerMessages = ({ to, ...props }: Props) =>
   to ? <Messages {...props} to={to} /> : null;
 
-/** What is visible, or why it is closing. `turned` leads from the card to the message. */
+/**
+ * The visible window, or why it is closing. `turned` means that the card closes, and the message opens next.
+ */
 type Step = 'card' | 'message' | 'turned' | 'sent' | 'closed';
 
 function Messages({

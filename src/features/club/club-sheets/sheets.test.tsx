@@ -131,7 +131,7 @@ describe('the choice of the activity', () => {
     expect(screen.queryByText('Lựa chọn hoạt động')).toBeNull();
   });
 
-  it('lets a learner leave if there is nothing to choose from, once it has closed', async () => {
+  it('can be cancelled if it is empty, and the learner leaves the room once it has closed', async () => {
     store.dispatch(getActivitySuccess({ data: { activities: [] } }));
     await open(ALONE);
     await press('Huỷ', 300);
@@ -143,7 +143,7 @@ describe('the choice of the activity', () => {
 });
 
 describe('the question whether to go on waiting', () => {
-  it('appears once, and disappears when somebody joins', async () => {
+  it('appears once for each wait, and disappears when somebody joins', async () => {
     await open({ ...CHOSEN, users: [lan] });
     await pass(20_000);
     await press('Tiếp tục chờ');

@@ -13,8 +13,8 @@ export const needsAccount = ({ access_type }: GuardedLesson, guarded = WITH_ACCO
   !!access_type && guarded.includes(access_type);
 
 /**
- * Whether the learner may open the lesson. Guests may not if it is of one of the `guarded` types. They are
- * invited to sign up instead.
+ * Whether the learner may open the lesson. If a guest may not, because the lesson's access type is one of
+ * `guarded`, they are invited to sign up.
  */
 export function mayLearn(lesson: GuardedLesson, guarded?: readonly AccessType[]) {
   const isAllowed = !needsAccount(lesson, guarded) || !!GlobalVariable.accessToken;

@@ -2,9 +2,9 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import type { RootState } from '#/store/state';
 import { store } from '#/store/store';
 
-/** The learner's experiment groups that decide what follows a lesson. */
+/** The optional parts of the app that the learner gets. Their experiment groups decide. */
 export interface Flows {
-  /** After a lesson, a summary of the learner's day comes first. */
+  /** A lesson is followed by the return flow, which sums up the learner's day. */
   isRetentionFlow: boolean;
   /** The server picks plans that fit the learner's energy. */
   isLearningEnergy: boolean;

@@ -47,7 +47,7 @@ it.each<[NamedLesson, Parameters<typeof openLesson>[1], string[], object]>([
   [talk, { how: 'replace', record }, [ROAD, TUTOR], { item: record, notNeedCallApi: true }],
   [practice, { how: 'replace', plan }, [ROAD, PRACTICE], { data: practice, ...plan }],
   [practice, { isPracticeAlone: true, plan }, [PRACTICE], { data: practice, ...plan }],
-])('opens %j with %j', (lesson, opening, routes, params) => {
+])('opens the screen for the lesson %j, with the options %j', (lesson, opening, routes, params) => {
   expect(open(lesson, opening)).toBe(true);
   expect(stack()).toEqual([TABS, ...routes]);
   expect(frontParams()).toMatchObject(params);

@@ -7,8 +7,8 @@ import { mayLearn } from './access';
 import type { AccessType, LessonType } from './topics';
 
 /**
- * A lesson as roads, summaries and plans send it. These fields decide how it opens. Only its player reads
- * the others.
+ * A lesson, as the server sends it in roads, summaries and plans. The fields below decide how it opens. Any
+ * others are only read by its player.
  */
 export interface NamedLesson {
   lesson_id?: Id;
@@ -24,10 +24,10 @@ const WAYS = { navigate, push, replace };
 interface Opening {
   /**
    * With `replace`, a study lesson replaces the current screen. Talks with the tutor and guided practice
-   * still open above it, so that the learner finds it again when they go back.
+   * still open above the current screen, so that the learner finds it again when they go back.
    */
   how?: keyof typeof WAYS;
-  /** Guided practice closes all other screens except the tabs. */
+  /** If the lesson is a guided practice, all other screens except the tabs are closed. */
   isPracticeAlone?: boolean;
   /** The plan that the learner returns to after the lesson. */
   plan?: OfPlan;
@@ -46,7 +46,7 @@ function openPracticeAlone(params: ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>) 
 }
 
 /**
- * Opens a lesson in the player for its type. If a guest needs an account for the lesson, it invites them to
+ * Opens a lesson in the player for its type. If a guest needs an account for the lesson, invites them to
  * sign up and returns false.
  */
 export function openLesson(lesson: NamedLesson, opening: Opening = {}) {

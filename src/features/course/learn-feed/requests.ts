@@ -66,9 +66,10 @@ const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
         { device_id },
       ),
     ),
-    // The store keeps the summary that was requested last.
+    // A new request cancels all earlier ones, so that the store keeps the summary that was requested last.
     replaces: 'all',
-    // A missing summary is stored as an empty one, because the learner still goes on to the rating.
+    // If the server has no summary, an empty one is stored. Without it, the summary's screen would lead
+    // home, and the learner would never rate the stage.
     *keepAfter(summary = {}) {
       yield put(road.responseGetDataCompleteStageAction(summary));
     },
@@ -134,8 +135,8 @@ const askForBranches = answer(
 );
 
 /**
- * Requests the list of roads. If that fails, an empty list is stored, so that the switch between the roads
- * stops waiting.
+ * Requests the list of roads. If that fails, an empty list is stored. This ends the loading state, so that
+ * the button that switches between the roads appears.
  */
 function* loadBranches({
   onFail,
@@ -145,7 +146,7 @@ function* loadBranches({
   let failure: Failure | undefined;
   yield* askForBranches({ ...asked, onFail: (reason) => void (failure = reason) });
   if (!failure) return;
-  // After a sign-out, the stored roads may belong to another learner.
+  // After a sign-out, the stored roads may already be those of the next learner.
   if (!isSessionOver(session)) yield put(updateBranches({}));
   onFail?.(failure);
 }

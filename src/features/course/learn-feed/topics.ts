@@ -11,7 +11,7 @@ export const ACCESS_TYPE = {
 } as const;
 export type AccessType = keyof typeof ACCESS_TYPE;
 
-/** Any other type is an ordinary lesson. */
+/** How a lesson is played. Types that aren't listed here mean an ordinary lesson. */
 export type LessonType =
   | 'GPT_PRODUCE'
   | 'DELIBERATE_PRACTICE'

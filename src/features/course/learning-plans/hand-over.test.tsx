@@ -53,7 +53,7 @@ const goOn = async (way: () => unknown) => {
 };
 
 it.each([undefined, {}])(
-  'returns to the plan beneath with its latest progress if there is no question (%j)',
+  'returns to the plan’s screen with its latest progress if the plan has no question (%j)',
   async (progress_feedback) => {
     const plan = { learning_by_choice_id: 5, title: 'Mới', progress_feedback };
     serve(plan);
@@ -116,10 +116,10 @@ it('lets the learner leave a talk even if its plan can’t be loaded', async () 
 
 it.each([
   [[CHOICE, 'SITUATION_OUTLINE_FROM_LEARNFEED', TALK], [CHOICE]],
-  // Guided practice opens above the progress page that the lesson before it has led to.
+  // The previous lesson has left the plan's progress page open, which must not be there twice.
   [['BOTTOM_TAB', 'FINISH_PLAN_SCREEN', 'PRACTICE_STACK'], ['BOTTOM_TAB']],
 ])(
-  'removes the lesson’s screens from %j on the way back to a plan that fits the learner’s energy',
+  'removes the lesson’s screens from %j on the way back to a plan for the learner’s energy',
   async (routes, beneath) => {
     const index = routes.length - 1;
     act(() => navigationRef.reset({ index, routes: routes.map((name) => ({ name })) }));

@@ -75,13 +75,15 @@ function openAfterLesson(plan: LearningChoicePlan) {
 
 /**
  * Leads from a finished lesson back to the learner's own plan. If the plan has a question about the lesson,
- * that comes first. If the request fails, the lesson's screen stays open, so that the learner can try again.
+ * that comes first. If the plan can't be loaded, `onFail` runs. By default, it only shows an error, and the
+ * learner can try again.
  */
 export const goToLearningChoice = (onFail: OnFail = showFailure) =>
   findPlan(requestLearningChoiceSummary, openAfterLesson, onFail);
 
 /**
- * Opens the question about the plan's current lesson above the lesson. Does nothing if there is no question.
+ * Asks why the learner leaves the plan's current lesson, on a screen above the lesson. Does nothing if the
+ * plan has no such question.
  */
 export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurrentRoute()) {
   if (!hasExitQuestion()) return;
@@ -92,9 +94,9 @@ export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurr
 const { STUDY_PLAN_SCREEN: CHOICE, FINISH_PLAN_SCREEN: PROGRESS } = SCREEN_NAME;
 
 /**
- * Shows a page of the plans that fit the learner's energy, and closes everything that a lesson has left
- * open. Otherwise the learner would find it there when they go back from the next lesson. Only the tabs and
- * the choice of plans stay beneath.
+ * Shows one of the two pages for plans that fit the learner's energy: the choice of plans, or the progress
+ * of a plan. Only the tabs and the choice of plans stay open beneath it, so that going back never leads into
+ * an earlier lesson.
  */
 function showPage(name: typeof CHOICE | typeof PROGRESS) {
   const routes: { name: string }[] = navigationRef.getRootState()?.routes ?? [];
@@ -105,19 +107,19 @@ function showPage(name: typeof CHOICE | typeof PROGRESS) {
 }
 
 /**
- * Leads from a finished lesson back to its plan, for every kind of lesson and of plan. Call it after the
- * lesson's own last screens, such as the result of a talk. `onLost` runs if the plan can't be loaded.
+ * Leads from a finished lesson of any kind back to its plan. Call it after the lesson's own last screens,
+ * such as the result of a talk. `onLost` runs if the plan can't be loaded.
  */
 export const goOnWithPlan = ({ fromLearningPlan }: OfPlan, onLost?: OnFail) =>
   fromLearningPlan ? showPage(PROGRESS) : goToLearningChoice(onLost);
 
-/** Whether the plan wants to ask why the learner leaves its lesson. */
+/** Whether the lesson belongs to a plan that asks why the learner leaves. */
 export const asksWhy = ({ fromLearningChoice }: OfPlan) =>
   !!fromLearningChoice && hasExitQuestion();
 
 /**
- * Leads from the result of a talk back to its plan, or first to the question that the plan has about the
- * lesson.
+ * Leads from the result of a talk back to its plan. If the plan asks why the learner leaves, that question
+ * opens instead.
  */
 export const leaveTalkOfPlan = (talk: OfPlan, onLost?: OnFail) =>
   asksWhy(talk) ? goToLearningFeedback() : goOnWithPlan(talk, onLost);
@@ -141,13 +143,11 @@ export const closeTalkOfPlan = (talk: OfPlan) =>
     backToPlan(talk);
   });
 
-/** Like `backToPlan`, but if the plan wants to ask why the learner leaves, that question opens instead. */
+/** Like `backToPlan`, but if the plan asks why the learner leaves, that question opens instead. */
 export const leaveLessonOfPlan = (lesson: OfPlan) =>
   asksWhy(lesson) ? goToLearningFeedback() : backToPlan(lesson);
 
-/**
- * Requests a new plan from the same choices as the finished one, and shows it in the finished one's place.
- */
+/** Requests a new plan, made from the same choices as the finished one, and shows it. */
 export const goToLearningChoiceAgain = () =>
   isFlowOn() && findPlan(requestLearningChoicePlansAgain, showPlan, showFailure);
 

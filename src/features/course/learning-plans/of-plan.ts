@@ -1,14 +1,17 @@
 import { currentFlows, type Flows } from '#/features/course/learn-feed/flows';
 
-/** The plan that a lesson was opened from. Each screen of the lesson passes this on to the next one. */
+/**
+ * The kind of plan that a lesson was opened from, if any. Each screen of the lesson passes this on to the
+ * next one.
+ */
 export interface OfPlan {
-  /** The server has picked the plan by the learner's energy. */
+  /** The server has picked the plan to fit the learner's energy. */
   fromLearningPlan?: boolean;
-  /** The learner has put the plan together by their own choices. */
+  /** The server has made the plan from the learner's own choices. */
   fromLearningChoice?: boolean;
 }
 
-/** Picks the plan out of a screen's parameters, to pass it on to the next screen. */
+/** Picks these two flags out of a screen's parameters, to pass them on to the next screen. */
 export const planOf = ({ fromLearningPlan, fromLearningChoice }: OfPlan): OfPlan => ({
   fromLearningPlan,
   fromLearningChoice,

@@ -1,7 +1,7 @@
 import type { NamedLesson } from '#/features/course/learn-feed/open-lesson';
 import type { Id } from '#/utils/id';
 
-/** One of the questions whose answers make up a plan. */
+/** One of the questions that the learner answers to get a plan. */
 export interface LearningChoiceStep {
   type: 'LEARNING_PACE' | 'SPEAKING_INTENSITY' | 'SKILL_TO_IMPROVE' | 'INTERESTED_TOPIC';
   /** Small text above the question. */
@@ -34,11 +34,11 @@ export interface FeedbackOption {
   answer?: string;
   /** Replaces the question once the learner has chosen this answer. */
   response?: string;
-  /** Where the answer leads. Any other value leads home. */
+  /** Where the answer leads: to the plan with either of these two values, home with any other. */
   redirect_screen?: 'LEARNING_CHOICE_PROGRESS_SCREEN' | 'CURRENT_LESSON_SCREEN' | (string & {});
 }
 
-/** The lessons that the server has picked by the learner's choices. */
+/** The lessons that the server has picked to match the learner's choices. */
 export interface LearningChoicePlan {
   learning_by_choice_id?: Id;
   status?: 'COMPLETED' | (string & {});

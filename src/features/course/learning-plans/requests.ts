@@ -22,11 +22,11 @@ function* keepId(plan: Plan) {
 }
 
 // A request for options or for a plan replaces all earlier ones of its type, because its reply opens a
-// screen. Most of these replies also put their plan's id into the store.
+// screen.
 
 export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPTIONS', {
   send: () => api.get<LearningChoiceStep[]>('learning_by_choice/options', device()),
-  // A plan needs four answers.
+  // The server must send four questions, because a plan needs four answers.
   shape: (v) =>
     v.pipe(v.array(v.object({ type: v.string(), options: v.array(v.object({})) })), v.length(4)),
   replaces: 'all',
@@ -47,7 +47,7 @@ export const requestLearningChoiceSummary = request('REQUEST_LEARNING_CHOICE_SUM
   keep: keepId,
 });
 
-/** Requests a new plan from the choices of the one with this id. */
+/** Requests a new plan, made from the same choices as the plan with this id. */
 export const requestLearningChoicePlansAgain = request('REQUEST_LEARNING_PLANS_AGAIN', {
   send: afterSaves((data: PlanId) =>
     api.get<Plan>('learning_by_choice/return_learn', { ...data, ...device() }),

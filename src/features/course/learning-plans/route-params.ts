@@ -12,7 +12,10 @@ declare module '#/services/navigation' {
           learningChoiceId?: Id | null;
           /** The plan with its latest progress. Passed after a finished lesson. */
           learningPlans?: LearningChoicePlan;
-          /** The screen of the lesson that the learner is leaving. Passed instead of `learningPlans`. */
+          /**
+           * The screen of the unfinished lesson that the learner is leaving. Passed instead of
+           * `learningPlans`.
+           */
           prevScreen?: RouteName;
         }
       | undefined;

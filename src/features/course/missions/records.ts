@@ -16,7 +16,7 @@ export interface DiscoveryMission {
   mission_user_id: Id;
   name?: string;
   mission_score?: number;
-  /** How many of the mission's steps are done, and how many it has. */
+  /** How many of the mission's lessons are done, and how many it has. */
   current_quantity?: number;
   total_quantity?: number;
   status?: keyof typeof BUTTON_TYPE | (string & {});

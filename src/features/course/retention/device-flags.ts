@@ -7,7 +7,10 @@ import { request } from '#/store/request';
 
 import * as mirrors from './store/actions';
 
-/** A text that is stored on the device and survives restarts and sign-outs. The slice only mirrors it. */
+/**
+ * A text that is stored on the device and survives restarts and sign-outs. The store's `retention` slice
+ * only mirrors it.
+ */
 interface Flag {
   key: string;
   mirror: (text: string | null) => UnknownAction;
@@ -34,7 +37,9 @@ const writing = <Text extends string>(type: string, flag: Flag) =>
 
 interface Check {
   holds: (text: string | null) => boolean;
-  /** Makes the request that changes the flag after the check was true, so that the next check is false. */
+  /**
+   * Makes the request that changes the flag after a check has been true, so that the next check is false.
+   */
   spend?: () => UnknownAction;
   /** The result if the flag can't be read. */
   inDoubt: boolean;
@@ -65,7 +70,10 @@ const MOUTH_OPEN_EXITED: Flag = {
   key: 'retention_mouth_open_exited',
   mirror: mirrors.setScreenMOExitSuccess,
 };
-/** Stores whether the learner has left the mouth-opening counter without pressing its button. */
+/**
+ * Stores whether the learner has left `OPEN_MOUTH_SCREEN` without pressing its button. That screen shows how
+ * often they have spoken today.
+ */
 export const setScreenMOExit = writing<FlagText>('SET_SCREEN_MO_EXIT', MOUTH_OPEN_EXITED);
 export const checkScreenMOExit = checking('CHECK_SCREEN_MO_EXIT', MOUTH_OPEN_EXITED, {
   holds: isTrue,
@@ -76,16 +84,14 @@ const STUDY_FIRST_TIME: Flag = {
   key: 'retention_study_first_time',
   mirror: mirrors.setScreenStudyCounterFirstTimeSuccess,
 };
-/**
- * Stores whether the study time counter will open for the first time. The next check returns this. @public
- */
+/** Sets whether the next `checkScreenStudyCounterFirstTime` is true. @public */
 export const setScreenStudyCounterFirstTime = writing<FlagText>(
   'SET_SCREEN_STUDY_COUNTER_FIRST_TIME',
   STUDY_FIRST_TIME,
 );
 /**
- * Checks whether the study time counter opens for the first time. After the flag has been set, only the
- * first check is true.
+ * Checks whether `STUDY_TIME_COUNTER_SCREEN` opens for the first time. After the flag was set to 'true',
+ * only the first check is true.
  */
 export const checkScreenStudyCounterFirstTime = checking(
   'CHECK_SCREEN_STUDY_COUNTER_FIRST_TIME',

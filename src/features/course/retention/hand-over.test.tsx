@@ -65,7 +65,7 @@ describe('the way into the return flow', () => {
     [['WEEKLY_RETENTION_SUMMARY', 'DAILY_RETENTION_SUMMARY'], 'STUDY_TIME_COUNTER_SCREEN'],
     [['RETENTION_SUMMARY_BOTTLE', 'WEEKLY_RETENTION_SUMMARY'], 'SET_GOAL_SCREEN'],
     [['RETURN_GOAL', 'RETENTION_SUMMARY_BOTTLE'], 'WAVE_SCREEN'],
-  ])('begins for the records %j with %s', async (types, first) => {
+  ])('opens the first screen that has a record: for %j it is %s', async (types, first) => {
     serveSummary(...types);
     await press('flow');
     expect(stack()).toEqual(['BOTTOM_TAB', first]);
@@ -84,7 +84,7 @@ describe('the way into the return flow', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', 'OPEN_MOUTH_SCREEN']);
   });
 
-  it('runs `onNext`, or else goes back, when the flow has no first screen to show', async () => {
+  it('runs `onNext` if the flow has nothing to show, or goes back if there is no `onNext`', async () => {
     serveSummary('RETURN_GOAL', 'RETENTION_EMOTION');
     await press('flow');
     expect(onNext.mock.calls).toEqual([[]]);
@@ -94,14 +94,14 @@ describe('the way into the return flow', () => {
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('requests no summary when the server refuses the end of the lesson', async () => {
+  it('skips the summary and runs `onNext` when the server refuses the end of the lesson', async () => {
     serve(undefined, { status: 400 });
     await press('flow');
     expect(sent()).toHaveLength(1);
     expect(onNext.mock.calls).toMatchObject([[{ status: 400 }]]);
   });
 
-  it('can end with the way home of the screen that the flow has replaced', async () => {
+  it('leads home at its end if the screen before it has passed `onGoHome` as `onNext`', async () => {
     serveSummary('SPEAK_SUMMARY');
     await press('flow, then home');
     serve({ is_completed_on_board: true });
@@ -125,7 +125,7 @@ describe('the way home', () => {
   });
 });
 
-it('waits ten seconds at most, and ignores later replies', async () => {
+it('leads into the return flow or home after ten seconds at most, and ignores later replies', async () => {
   const answers: (() => void)[] = [];
   jest.mocked(transmit).mockImplementation(
     () =>

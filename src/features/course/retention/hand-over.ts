@@ -19,7 +19,7 @@ import { nextScreen, type WaysOn } from './next-screen';
 import type { RetentionSummary } from './records';
 import { requestEndFlow } from './requests';
 
-/** The records that the return flow can begin with. The first one that exists is shown. */
+/** The records that the return flow can begin with. The flow begins with the first one that exists. */
 const BEGINNINGS: WaysOn = [
   'speakSummary',
   'dailyRetentionSummary',
@@ -55,7 +55,10 @@ function leadIntoFlow(
   );
 }
 
-/** Leads from the end of a lesson into the return flow. */
+/**
+ * Leads from the end of a lesson into the return flow: the screens that sum up the learner's day, set a goal
+ * for coming back, and ask for their mood.
+ */
 export function useGoRetentionFlow(fallback: Step = goBack) {
   const { isRetentionFlow: isOn } = useFlows();
   const [endFlow, isFindingFlow] = useRequest(requestEndFlow);

@@ -11,7 +11,10 @@ interface HomeEntries {
   screens: HomeEntry[];
 }
 
-/** Requests the screens that welcome a learner back. The server leaves out the list if there are none. */
+/**
+ * Requests the screens that welcome a learner back. If there are none, the server leaves out the list, and
+ * this adds an empty one.
+ */
 async function fetchEntries(data: object) {
   // The screens send `tracking_data` back to the server unchanged, so it keeps its nulls.
   const reply = await apiKeepingNulls('tracking_data.*').get<Partial<HomeEntries> | undefined>(

@@ -14,7 +14,9 @@ const SCREENS = {
 
 type Shown = keyof typeof SCREENS;
 
-/** The records that may follow a screen of the flow. The first one that exists is shown next. */
+/**
+ * Records of the return flow, in order of preference. The screen of the first one that exists opens next.
+ */
 export type WaysOn = readonly Shown[];
 
 export function nextScreen(summary: RetentionSummary, ways: WaysOn) {

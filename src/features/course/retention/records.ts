@@ -29,7 +29,7 @@ export interface DailySummary extends WeeklySummary {
 }
 
 export interface ReportedSound {
-  /** The sound's phonetic sign, without slashes. */
+  /** The sound's phonetic symbol, without slashes. */
   ipa?: string;
   /** In percent. */
   score?: number;

@@ -50,7 +50,7 @@ describe('the summary', () => {
     ['is refused', () => serve(undefined, { status: 500 }), false],
     ['fails', () => serveFailure(), true],
     ['lists no screens', () => serve({}), true],
-  ])('stays when the next one %s', async (_, arrange, isNoted) => {
+  ])('is kept when the next one %s', async (_, arrange, isNoted) => {
     await loadSummary();
     arrange();
     await expect(ask(requests.getRetentionSummary, undefined)).rejects.toBeTruthy();
@@ -66,7 +66,7 @@ describe('the summary', () => {
     [{ screen_type: 'RETENTION_WELCOME_BACK', data: { day: 1 } }, null],
     [null, null],
   ])(
-    'is replaced by the bottle of %j, or is empty without one',
+    'contains only the report from the home entry %j, or nothing if there is none',
     async (entry, retentionSummaryBottle) => {
       await loadSummary();
       expect(await ask(requests.saveRetentionSummary, entry)).toEqual({ retentionSummaryBottle });
@@ -89,7 +89,7 @@ it.each([
     expect.any(Array),
     { minutes: 5 },
   ],
-])('accepts a home entry with %s', async (_, data, screens, bottle) => {
+])('accepts a reply about home entries with %s', async (_, data, screens, bottle) => {
   serve(data);
   await expect(ask(requestHomeEntryScreen, {})).resolves.toEqual({ screens });
   expect(slice().retentionSummaryBottle).toEqual(bottle);
@@ -125,7 +125,7 @@ describe("the device's flags", () => {
     [...goal, null, [true, false]],
     [...goal, '2020-01-01', [true, false]],
   ])(
-    'give the expected answers when they are checked twice (%#)',
+    'are used up by the first check, except for the one about an exit (%#)',
     async (check, key, stored, answers) => {
       if (stored) await AsyncStorage.setItem(key, stored);
       const first = await ask(check, undefined);
@@ -143,7 +143,7 @@ describe("the device's flags", () => {
     expect(answers).toEqual([false, false, true]);
   });
 
-  it('mirror only what has been written', async () => {
+  it('keep their last value in the store when a new one can’t be written', async () => {
     const onFail = jest.fn();
     store.dispatch(flags.setScreenMOExit({ data: 'true' }));
     await settle();

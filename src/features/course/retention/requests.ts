@@ -75,8 +75,8 @@ export interface HomeEntry {
 }
 
 /**
- * Replaces the whole summary with the report in the bottle, which the server sends when the app starts.
- * Without a bottle, the summary becomes empty.
+ * Replaces the whole summary with the daily report that the server sends when the app starts. If the server
+ * sends none, the summary becomes empty.
  */
 export const saveRetentionSummary = request('SAVE_RETENTION_SUMMARY', {
   *run({

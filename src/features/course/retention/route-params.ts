@@ -2,9 +2,12 @@ import type { SCREEN_NAME } from '#/constants/route-names';
 
 import type { GoalOption, RetentionEmotion } from './records';
 
-/** Each screen of the return flow passes these on to the next one. */
+/** The parameters that each screen of the return flow passes on to the next one. */
 export interface ReturnFlowParams {
-  /** The finished lesson's own next step. Without one, the flow ends at home. */
+  /**
+   * Runs at the end of the flow, to continue after the finished lesson. If it is missing, the flow leads
+   * home.
+   */
   onNext?: () => void;
 }
 

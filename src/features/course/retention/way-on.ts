@@ -11,8 +11,8 @@ import { nextScreen, type WaysOn } from './next-screen';
 import type { ReturnFlowParams } from './route-params';
 
 /**
- * The summary as it was when the screen opened. A sign-out empties the store while the screen is still
- * there.
+ * The return flow's summary as it was when the screen opened. The store can't be read later, because a
+ * sign-out empties it while the screen is still there.
  */
 export function useSummary() {
   const [summary] = useState(() => store.getState().retention);
@@ -20,9 +20,9 @@ export function useSummary() {
 }
 
 /**
- * The way on from a screen of the return flow. It works only once. It opens the screen of the first record
- * in `ways` that exists. If there is none, it runs the lesson's own next step, or leads home. Reloading the
- * page in a browser loses the lesson's next step.
+ * The way on from a screen of the return flow. It opens the screen of the first record in `ways` that
+ * exists. If there is none, it runs `onNext`. If that is missing as well, for example because the page was
+ * reloaded in a browser, it leads home. A second press does nothing.
  */
 export function useWayOn({ onNext }: ReturnFlowParams, ways: WaysOn = []) {
   const { onGoHome } = useGoHome();

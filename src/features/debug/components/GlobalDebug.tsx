@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.5)',
-    // Above every other layer, whichever was mounted last.
+    // Keeps the bubble above all other layers, even those that are mounted later.
     zIndex: 1,
   },
   text: { width: ratioW(50), textAlign: 'center', color: CommonColors.white },

@@ -24,8 +24,8 @@ const toneOfRequest = ({ status, problem }: LoggedRequest): Tone => {
 };
 
 /**
- * The status in the reply's body. The server sends many refusals with the HTTP status 200, so only this one
- * reveals them.
+ * The status in the reply's body. The server sends many refusals with the HTTP status 200, so only the
+ * status in the body reveals them.
  */
 const ownStatus = ({ reply }: LoggedRequest) => (reply as { status?: unknown } | null)?.status;
 

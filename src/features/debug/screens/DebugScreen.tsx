@@ -59,7 +59,8 @@ export default function DebugScreen() {
       {page === 'Widgets' && <Widgets shown={widget} onShow={setWidget} />}
       {entry && <LogEntryView row={entry} />}
       {page !== 'Widgets' && (
-        // The list keeps its place and its search while an entry is open.
+        // While an entry is open, the list is only hidden, so that it keeps its scroll offset and its
+        // search.
         <View style={entry ? styles.hidden : styles.fill}>
           <LogList key={page} log={page} onOpen={setEntry} />
         </View>

@@ -21,7 +21,7 @@ interface Props {
   txtButtonContinue?: string;
   /** Called when the sheet has closed and the learner likes the app. */
   handleStop?: () => void;
-  /** Called when the sheet has closed in any other way, for example by a touch beside it. */
+  /** Called when the sheet has closed after any other answer, or after a touch beside it. */
   handleClose?: () => void;
 }
 

@@ -13,7 +13,7 @@ const setShowAfterThreeDay = (showAfterThreeDay: boolean) =>
   store.dispatch(updateShowAfterThreeDay({ data: { showAfterThreeDay } }));
 
 function answer(has_rated_app: boolean | null) {
-  // A learner who has answered isn't asked again, even if the server can't be reached.
+  // After a yes or a no, the learner isn't asked again, even if the server can't be reached.
   if (has_rated_app !== null) store.dispatch(onUpdateShowRating({ data: { isShowRating: true } }));
   store.dispatch(onUpdateStatusRating({ data: { has_rated_app } }));
 }
@@ -65,7 +65,7 @@ export const handleRatingApp = (isStillHere = markFront()) =>
   void takeTurnAnywhere(() => openPrompt(askForOpinion), isStillHere);
 
 /**
- * Asks for a rating like `handleRatingApp`, but without the first question. The learner has just pressed
- * that they want to rate the app.
+ * Asks for a rating like `handleRatingApp`, but without the first question, because the learner has just
+ * pressed that they want to rate the app.
  */
 export const handleNewRatingApp = () => openPrompt(askToRate);

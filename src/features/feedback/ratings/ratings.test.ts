@@ -22,7 +22,7 @@ jest.mock('#/platform/sharing/store-review', () => ({
   openReviewPage: jest.fn(async () => true),
 }));
 
-// Opens everything at once. The turns have a test of their own.
+// Opens all windows at once. How they wait for each other has a test of its own.
 jest.mock('#/components/windows/turns', () => ({
   takeTurn: (open: () => void, applies: () => boolean) => applies() && open(),
   takeTurnAnywhere: (open: () => void) => open(),
@@ -60,7 +60,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('asks after the second finished activity of a kind, but not after the third', async () => {
+it('asks for a rating after the second finished activity of a kind, but not after the third', async () => {
   expect([await finish('OT'), rating().countOT]).toEqual([0, 1]);
   expect([await finish('OT'), rating().countOT]).toEqual([1, 3]);
   expect(rating().lastDateShow).toBe(new Date(NOW).toISOString());
@@ -73,13 +73,16 @@ it.each([
   ['still due from earlier', { countLT: 2, lastDateShow: daysAgo(3) }, false, 1, 3],
   ['already answered', { countLT: 2, isShowRating: true }, true, 0, 2],
   ['switched off', { countLT: 1, isDisableShowRating: true }, true, 0, 2],
-])('knows if a prompt is %s', async (_, state, isCounted, asked, count) => {
-  start(state);
-  expect(await finish('LT', isCounted)).toBe(asked);
-  expect(rating().countLT).toBe(count);
-});
+])(
+  'asks for a rating only when a prompt is due; this one is %s',
+  async (_, state, isCounted, asked, count) => {
+    start(state);
+    expect(await finish('LT', isCounted)).toBe(asked);
+    expect(rating().countLT).toBe(count);
+  },
+);
 
-it("counts at once, but only asks when it isn't held back any more", async () => {
+it('counts an activity at once, but asks for a rating only when `isHeld` has become false', async () => {
   start({ countLT: 1 });
   const { rerender } = renderHook(
     ({ isHeld }: { isHeld: boolean }) => useRatingApp('LT', true, undefined, isHeld),
@@ -98,7 +101,7 @@ it("counts at once, but only asks when it isn't held back any more", async () =>
   }
 });
 
-it("counts but never asks if the store can't be asked for a review", async () => {
+it("counts an activity, but doesn't ask for a rating if the store's review dialog isn't available", async () => {
   jest.mocked(isReviewAvailable).mockResolvedValueOnce(false);
   start({ countPA: 1 });
   expect([await finish('PA'), rating().countPA]).toEqual([0, 2]);
@@ -214,7 +217,7 @@ describe('the prompt that the server asks for', () => {
     expect(openReviewPage).toHaveBeenCalledTimes(opened);
   });
 
-  it("doesn't open if the other prompt came first", () => {
+  it("doesn't open if the app's own prompt came first", () => {
     ask({ is_show_rating: true }, handleRatingApp);
     expect(alert).toHaveBeenCalledTimes(1);
     expect(onShow).not.toHaveBeenCalled();

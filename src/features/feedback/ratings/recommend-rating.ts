@@ -15,16 +15,17 @@ async function openStore() {
 }
 
 /**
- * Asks for a rating if the server wants it, unless the learner has left the screen before its reply. Each
- * answer is sent to the server, with `screen` as the code of this screen.
+ * Asks for a rating if the server wants it, unless the learner leaves the screen before the server replies.
+ * All answers except the final "no, thanks" are sent to the server, with `screen` as the code of this
+ * screen.
  */
 export function recommendRating(screen: string, onShow = () => {}, onDislike = () => {}) {
   if (!hasStore) return;
   const isStillHere = markFront();
   const lastPrompt = () => store.getState().rating.timeShowLatest;
   const before = lastPrompt();
-  // The other prompt for a rating is an alert of the phone, not one of our windows. We only know that it has
-  // opened because its time has changed.
+  // This prompt must not follow the app's own prompt for a rating. If that one has opened meanwhile, the
+  // time of the last prompt has changed.
   const applies = () => isStillHere() && lastPrompt() === before;
 
   const answer = (action_rating: RatingAnswer['action_rating']) =>

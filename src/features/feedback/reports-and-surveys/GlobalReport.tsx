@@ -29,12 +29,12 @@ export interface GlobalReportHandle {
 }
 
 /**
- * Replaces the app's own list of problems, and its request that sends a report. The sheet stays open until
- * the report has been sent.
+ * Loads the list of problems and sends the reports, in place of the app's own requests. With a desk, the
+ * sheet stays open until the report has been sent.
  */
 export interface ReportDesk {
   getOptions: IssueRequest;
-  /** Sends the report. Rejects with the failure. */
+  /** Rejects if the report can't be sent. */
   send: (problem: Problem) => Promise<unknown>;
 }
 
@@ -42,7 +42,7 @@ export interface GlobalReportProps extends ReportSubject {
   ref?: Ref<GlobalReportHandle>;
   /** The address of the screenshot, or a ref with the address. */
   imageUri?: string | { current?: string | null };
-  /** Where the reports go if not to the app's own server. */
+  /** Set if the reports don't go to the app's own server. */
   desk?: ReportDesk;
 }
 
@@ -64,8 +64,8 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
   /** The learner's last take, and the step in which it was recorded. */
   const take = useRef<{ audio?: string; step: ReportSubject }>({ step: {} });
 
-  // What the report is about. It is noted when the sheet opens, like the screenshot, because a game with
-  // other people continues below the sheet.
+  // What the report is about. It is noted when the sheet opens, like the screenshot, because a club game
+  // with other people continues below the sheet.
   const subject = useRef<ReportSubject & { audio?: string }>({});
   const loadOptions = () =>
     load({ feature: subject.current.feature, screen: subject.current.screenName });
@@ -114,7 +114,7 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
 
   function describe(text: string) {
     setDescription(text);
-    // The last option is always the one for other problems.
+    // If the learner has chosen no option, the last one is ticked. It is always the one for other problems.
     setIssue(issue ?? options?.at(-1));
   }
 

@@ -80,8 +80,8 @@ export function ModalServey({
   useImperativeHandle(ref, () => ({
     collapse(leaving = false) {
       linkEnding.current = leaving ? 'leave' : 'stay';
-      // The old answer is cleared here and not when the sheet closes, because the text box would turn back
-      // into the list while the sheet slides away.
+      // The old answer is cleared here, and not when the sheet closes. Otherwise the text box would turn
+      // back into the list while the sheet slides away.
       setChosen([]);
       setDescription('');
       setPhase('open');

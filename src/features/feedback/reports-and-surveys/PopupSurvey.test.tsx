@@ -11,7 +11,7 @@ const Popup = goesOn(PopupSurvey);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('always counts down from the top, until a button or the end of the countdown closes it', () => {
+it('starts its countdown again whenever it opens, and closes when a button is pressed or the time is up', () => {
   const [onPressed, onTimeUp] = [jest.fn(), jest.fn()];
   renderInHost(<Popup />);
   act(() =>

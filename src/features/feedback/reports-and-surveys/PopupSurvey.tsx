@@ -41,8 +41,8 @@ const AT_START: PopupSurveyData = {
 };
 
 /**
- * Asks whether the learner really wants to leave a survey. A tap beside the popup or the Back button doesn't
- * close it.
+ * Asks whether the learner really wants to leave a survey. Neither a tap beside the popup nor the Back
+ * button closes it.
  */
 export default function PopupSurvey() {
   const [isVisible, setVisible] = useState(false);

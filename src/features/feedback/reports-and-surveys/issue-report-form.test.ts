@@ -46,7 +46,7 @@ it.each<[string, IssueReport, string[][]]>([
     ],
   ],
   [
-    'a problem with nothing to go along',
+    'a problem without a screenshot or a take',
     problem,
     [
       ...PINGS,
@@ -73,7 +73,7 @@ it.each<[string, IssueReport, string[][]]>([
       issueUser('"screen":"CA_NHAN","feature":"gop_y","issue":null'),
     ],
   ],
-])('gives %s its own parts', async (_, report, parts) =>
+])('sends %s with exactly the form fields that the server expects', async (_, report, parts) =>
   expect(await partsOf(report)).toEqual(parts),
 );
 

@@ -39,12 +39,12 @@ interface FreeComment {
 /** What a learner tells the makers of the app. All three kinds are sent to the same path. */
 export type IssueReport = (ProblemReport | SurveyAnswer | FreeComment) & { description: string };
 
-/** An `IssueReport` in the form that the server expects. Each kind has its own parts, in its own order. */
+/** An `IssueReport` as form data. Each kind of report has its own fields, in its own order. */
 export type IssueReportForm = FormData;
 
 type Parts = Record<string, string | FormFile | undefined>;
 
-/** Returns the part with the learner's description, the device and the screen, as JSON. */
+/** Returns the `issue_user` field: the learner's description, the device and the screen, as JSON. */
 const issueUser = (
   { description, screen, feature }: Origin & { description: string },
   details: object,
@@ -72,7 +72,7 @@ function pictureFile(uri: string, type: string): FormFile {
 const evidenceOf = ({ screenShot }: Problem) =>
   screenShot ? pictureFile(screenShot, 'image/jpeg') : undefined;
 
-/** Returns the parts of a problem report that every server expects. */
+/** Returns the form fields of a problem report to the speaking club's server. */
 export const problemParts = (problem: Problem): Parts => ({
   file_evidence: evidenceOf(problem),
   issue_user: issueUser(problem, { issue: problem.issue }),

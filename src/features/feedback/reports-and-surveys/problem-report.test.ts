@@ -7,9 +7,12 @@ it.each<[ReportSubject, ReportSubject, boolean]>([
   [{ screenName: 'A' }, { screenName: 'B' }, false],
   [{ feature: 'gym_ipa' }, { feature: 'level_test' }, false],
   [{ feature: 'giao_tiep' }, { feature: 'giao_tiep' }, false],
-])('uses the options of %j again for %j: %s', (before, now, isSame) => {
-  expect(hasSameOptions(before, now)).toBe(isSame);
-});
+])(
+  'offers the options loaded for %j again when the learner reports %j: %s',
+  (before, now, isSame) => {
+    expect(hasSameOptions(before, now)).toBe(isSame);
+  },
+);
 
 const chat = [
   { title: 'And you?' },
@@ -42,4 +45,4 @@ it.each<[string, ReportSubject, unknown]>([
     { a: 1 },
   ],
   ['nothing on other screens', { screenName: 'DROP', dataChat: chat }, undefined],
-])('adds %s', (_, subject, addon) => expect(addonOf(subject)).toEqual(addon));
+])('adds %s to a report', (_, subject, addon) => expect(addonOf(subject)).toEqual(addon));

@@ -20,7 +20,7 @@ export interface ReportSubject {
   customAddonText?: unknown;
 }
 
-/** The features whose options are loaded again each time the sheet opens. */
+/** The features that load the list of problems again each time the learner opens the report. */
 const CHANGING_FEATURES = [
   'giao_tiep',
   'new_chunking',
@@ -35,11 +35,14 @@ export const isSameStep = (before: ReportSubject, now: ReportSubject) =>
   before.screenName === now.screenName &&
   shallowEqual(before.step, now.step);
 
-/** Whether the options that were loaded for one report can be used again for the next. */
+/** Whether the list of problems that was loaded for one report can be used again for the next. */
 export const hasSameOptions = (before: ReportSubject, now: ReportSubject) =>
   isSameStep(before, now) && !CHANGING_FEATURES.includes(now.feature ?? '');
 
-/** Returns the data that is sent with a report: the screen's own, or otherwise the last turns of a chat. */
+/**
+ * Returns the data that is sent with a report: what the screen itself has passed, or otherwise the last
+ * turns of an AI chat.
+ */
 export function addonOf(subject: ReportSubject) {
   const { customAddonText, screenName = '', dataChat = [], conversationId } = subject;
   if (customAddonText) return customAddonText;

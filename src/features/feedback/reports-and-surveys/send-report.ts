@@ -24,7 +24,7 @@ export const sendReport = (report: IssueReport, thank: () => void = handleReport
     store.dispatch(
       reportLearnAction({
         data,
-        // Each report has a random `thing`, so that it never replaces another one.
+        // Each report has a random `thing`, so that it never replaces another report that is still unsent.
         thing: Math.random(),
         isQuiet: true,
         onSuccess: thank,

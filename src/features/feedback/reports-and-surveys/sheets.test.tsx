@@ -219,7 +219,7 @@ describe('ModalServey', () => {
   }
   const touchOutside = () => fireEvent.press(screen.getByRole('button', { name: 'Đóng' }));
 
-  it('sends the ticks once, in their order, and lets the learner leave even if that fails', async () => {
+  it('sends the ticked options once, in the order of the ticks, and lets the learner leave even if that fails', async () => {
     await open();
     ['A', 'B', 'A', 'Lý do khác'].forEach(press);
     expect(screen.getByText('Bạn có thể nêu rõ lý do cho chúng mình không?')).toBeOnTheScreen();
@@ -240,10 +240,10 @@ describe('ModalServey', () => {
   });
 
   it.each([
-    ['its link', false, 'stay', () => press('Tiếp tục học')],
-    ['its link', true, 'leave', () => press('Tiếp tục học')],
-    ['a touch outside', true, 'stay', touchOutside],
-  ])('closed by %s, with `leaving` %s, calls "%s"', async (_, leaving, ending, closeIt) => {
+    ['a press on its link', false, 'stay', () => press('Tiếp tục học')],
+    ['a press on its link', true, 'leave', () => press('Tiếp tục học')],
+    ['a press outside', true, 'stay', touchOutside],
+  ])('after %s, with `leaving` %s, lets the learner %s', async (_, leaving, ending, closeIt) => {
     await open({}, leaving);
     closeIt();
     await pass();
@@ -304,23 +304,29 @@ describe('ModalServey', () => {
     ],
     [{ feature: 'quibo_ca_nhan_hoa' }, FEELINGS, [], [true, true], WILL_MEND],
     [{ feature: 'sale_produce' }, /Chatbot hỏi đáp tư vấn/, [], [false, true], THANKS],
-  ])('has its own title, saves and thanks for %j', async (props, title, saves, flags, thanks) => {
-    store.dispatch(updateShowReportFirstLearn({ data: { isShowReportFirstLearn: true } }));
-    store.dispatch(
-      updateShowReportFirstLearnSpeak({ data: { isShowReportFirstLearnSpeak: true } }),
-    );
-    await open(props);
-    expect(screen.getByText(title)).toBeOnTheScreen();
-    press('A');
-    press('Gửi khảo sát');
-    await pass();
+  ])(
+    'picks the title, the requests and the thank-you text for %j',
+    async (props, title, saves, flags, thanks) => {
+      store.dispatch(updateShowReportFirstLearn({ data: { isShowReportFirstLearn: true } }));
+      store.dispatch(
+        updateShowReportFirstLearnSpeak({ data: { isShowReportFirstLearnSpeak: true } }),
+      );
+      await open(props);
+      expect(screen.getByText(title)).toBeOnTheScreen();
+      press('A');
+      press('Gửi khảo sát');
+      await pass();
 
-    const saved = sent().filter(({ what }) => what.includes('/save_'));
-    expect(
-      saved.map(({ what, body }) => [what.split('/').at(-1), body.popup_type ?? body.action_type]),
-    ).toEqual(saves);
-    const { isShowReportFirstLearn, isShowReportFirstLearnSpeak } = store.getState().setting;
-    expect([isShowReportFirstLearn, isShowReportFirstLearnSpeak]).toEqual(flags);
-    expect(thank.mock.calls).toEqual([[expect.stringMatching(thanks)]]);
-  });
+      const saved = sent().filter(({ what }) => what.includes('/save_'));
+      expect(
+        saved.map(({ what, body }) => [
+          what.split('/').at(-1),
+          body.popup_type ?? body.action_type,
+        ]),
+      ).toEqual(saves);
+      const { isShowReportFirstLearn, isShowReportFirstLearnSpeak } = store.getState().setting;
+      expect([isShowReportFirstLearn, isShowReportFirstLearnSpeak]).toEqual(flags);
+      expect(thank.mock.calls).toEqual([[expect.stringMatching(thanks)]]);
+    },
+  );
 });

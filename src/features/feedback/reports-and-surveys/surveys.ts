@@ -48,7 +48,7 @@ export function titleOf({ feature, screenName }: Survey, chosen: string[]) {
 const saveAction = (action_type: string) =>
   api.post('ai_conversation/save_action', { action_type, ...guestDevice() });
 
-/** Notes that the learner has answered the survey. If that fails, they are only asked once more. */
+/** Notes that the learner has answered the survey. A failure does little harm: they are only asked again. */
 export async function markAnswered(survey: Survey, dispatch: (action: UnknownAction) => void) {
   const { feature = '', screenName, popupName } = survey;
   if (feature === DROPPED_STUDY) {

@@ -18,7 +18,7 @@ export interface SatisfactionPage {
   data?: { answer?: string; submit_answer?: string }[];
 }
 
-/** The questions that the server wants to ask after a lesson, and the texts that thank the learner. */
+/** The questions that the server wants to ask after a talk, and the texts that thank the learner. */
 export interface SatisfactionSurvey {
   screens?: SatisfactionPage[];
   summary_title?: string;

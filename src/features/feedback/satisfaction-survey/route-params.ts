@@ -3,7 +3,7 @@ import type { Id } from '#/utils/id';
 
 import type { SatisfactionSurvey } from './records';
 
-/** Campaigns can open these screens without parameters. */
+/** The parameters may be missing, because campaigns open these screens without any. */
 declare module '#/services/navigation' {
   interface RouteParams {
     /** `lessonId` is the lesson that the questions are about. */

@@ -14,7 +14,7 @@ const answered = (answer: number | string | boolean) => ({ type: 'answered', ans
 const saved = (index: number) => ({ type: 'saved', index }) as const;
 const back = { type: 'back' } as const;
 
-it("leaves out pages that the app doesn't know, and the question about the job if it has no answers", () => {
+it("leaves out pages that the app doesn't know, and the question about the job if there are no jobs to choose from", () => {
   expect(survey.pages.map(({ screen_type }) => screen_type)).toEqual([
     'SATISFACTION_LEVEL',
     'IMPROVEMENT_FEEDBACK',

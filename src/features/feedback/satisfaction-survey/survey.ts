@@ -28,8 +28,8 @@ const isKnown = (page: SatisfactionPage): page is KnownPage =>
   Object.hasOwn(KINDS, page.screen_type ?? '');
 
 /**
- * Whether the learner can answer a page. The question about the job has no other buttons than the jobs, so
- * without any the learner could not continue.
+ * Whether the learner can answer a page. The page about the job has no buttons other than the jobs, so
+ * without any jobs the learner couldn't continue.
  */
 const hasAnswers = ({ screen_type, data = [] }: KnownPage) =>
   screen_type !== 'JOB' || data.some(({ answer }) => answer);
@@ -60,7 +60,7 @@ export function surveyReducer(state: SurveyState, event: SurveyEvent): SurveySta
     case 'answered':
       return { ...state, answers: { ...answers, [index]: event.answer } };
     case 'saved':
-      // The learner may have gone back to another page meanwhile.
+      // If the learner has gone back to another page meanwhile, they stay there.
       return event.index === index && index < pages.length - 1
         ? { ...state, index: index + 1 }
         : state;

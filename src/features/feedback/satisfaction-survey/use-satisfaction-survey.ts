@@ -16,8 +16,8 @@ import { saveFeedbackAnswer } from './requests';
 import { KINDS, openSurvey, surveyReducer, toRecord, type Answer } from './survey';
 
 /**
- * The state of the survey about the lesson that the learner has just finished. If it has no pages, it leads
- * home.
+ * The state of the survey about the lesson that the learner has just finished. If the survey has no pages,
+ * they are led home.
  */
 export function useSatisfactionSurveyV2(lessonId: Id = 0) {
   const [{ screens, ...thanks }] = useState(() => store.getState().gym.feedback_data);
@@ -63,7 +63,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
         thing: `${lessonId} ${page.screen_type}`,
         isQuiet: true,
         onSuccess() {
-          // The learner may have changed the answer while it was being sent.
+          // If the learner has changed the answer while it was being sent, the new answer is sent as well.
           const now = latest.current[index];
           if (now === given) settle(() => dispatch({ type: 'saved', index }));
           else submit(now);

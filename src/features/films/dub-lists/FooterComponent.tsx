@@ -5,8 +5,9 @@ import { replace } from '#/services/navigation';
 import { RecommendedVideos } from './parts/RecommendedVideos';
 
 /**
- * The recommended films below a result. This must be the last child of a `PagedScroll` that has the pages of
- * `useRecommended`. A film that the learner chooses replaces the result.
+ * The recommended films below a result. Put this last in a `PagedScroll` whose pages come from
+ * `useRecommended`, which loads more films as the learner scrolls down. If the learner chooses a film, its
+ * screen replaces the result.
  */
 export const FooterComponent = ({ videos }: { videos: readonly DubVideoEntry[] }) => (
   <RecommendedVideos

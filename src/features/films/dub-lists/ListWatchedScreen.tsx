@@ -59,7 +59,7 @@ export default function ListWatchedScreen() {
           placeholder={Array.from({ length: PLACEHOLDERS }, (_, place) => (
             <RowPlaceholder key={place} />
           ))}
-          // Empty, because a learner without dubs has no way to this screen.
+          // Empty, because the button that leads here is only shown to learners who have dubbed a film.
           emptyView={<View />}
           renderItem={({ item }) => (
             <VideoRow video={item} shade={0.4} onPress={() => handleClickItem(item.id)} />

@@ -3,7 +3,7 @@ import type { DubVideoEntry, RecommendSection } from '#/features/films/videos/re
 
 import { getListVideoTopic, type DubVideoPage } from './requests';
 
-/** Tells `usePages` how to read films to dub from a reply. */
+/** How `usePages` requests films to dub, and reads them from a reply. */
 export const dubPages = {
   dataOf: (page: number) => ({ page }),
   read: ({ videos = [], total_page }: DubVideoPage) => ({ items: videos, totalPages: total_page }),
@@ -11,13 +11,13 @@ export const dubPages = {
 };
 
 /**
- * The films that a reply recommends, for a `PagedScroll`. The pages after the first one come from the list
- * of all films.
+ * The recommended films, for a `PagedScroll`. `section` is the first page. The later pages come from the
+ * list of all films.
  */
 export const useRecommended = (section?: RecommendSection) =>
   usePages(getListVideoTopic, {
     ...dubPages,
-    // Leaves out the number of pages, because the section already contains it.
+    // Leaves out the number of pages, because `section` already contains it.
     read: ({ videos = [] }) => ({ items: videos }),
     firstPage: { items: section?.videos, totalPages: section?.total_page },
   });

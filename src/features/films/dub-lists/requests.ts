@@ -23,7 +23,7 @@ export interface DubVideoPage {
 
 const page: Shape = (v) => v.nullish(v.object({ videos: records(v), categories: records(v) }));
 
-/** Loads films to dub, either of one category or all of them. */
+/** Loads the films to dub: all of them, or those of one category. */
 export const getListVideoTopic = request('REQUEST_LIST_VOICE_OVER', {
   send: (data: PageData & { category_id?: Id }) => read<DubVideoPage>(DUBS, data),
   shape: page,

@@ -7,8 +7,8 @@ import { navigate } from '#/services/navigation';
 const media = (name: string) => `${settings.API_URL}/media/${name}`;
 
 /**
- * The lines of a film: start and end in milliseconds, voice and text. The course's voices take the place of
- * a learner's recordings.
+ * The lines of a film: start and end in milliseconds, voice and text. The course's own voices are used
+ * instead of a learner's recordings.
  */
 const LINES = [
   [300, 3569, 'woman/i-would-like-noodles-please', 'I would like noodles, please.'],

@@ -15,15 +15,17 @@ import { useSelector } from '#/store/selectors';
 const ASK_AFTER = 2000;
 
 /**
- * The name under which both result screens ask for notifications. The screens take turns to ask, and these
- * two count as one.
+ * Screens take turns to ask for notifications. Both result screens ask under this name, so that they count
+ * as one screen.
  */
 const ASKING = SCREEN_NAME.DUBBING_RESULT;
 
 /**
- * Opens popups above a dub's result, one at a time: first the mission that the dub completes, then the
- * question for notifications, unless the learner has been asked for something else. While `isHeld` is true,
- * nothing on the screen may start. A past dub completes no mission.
+ * Opens popups above a dub's result, one at a time. The first one is about the mission that the dub
+ * completes. A past dub completes none. The second one asks the learner to allow notifications. It is left
+ * out if they have already been asked to rate the app.
+ *
+ * While `isHeld` is true, something covers the result or is about to, so nothing on the screen should start.
  */
 export function useDubNews(isPast = false) {
   const isMissionDone = useSelector(
@@ -38,8 +40,8 @@ export function useDubNews(isPast = false) {
     return takeTurn(() => popupCompleteMissionRef.current?.onShow(mission));
   }, [isMissionDone]);
 
-  // Remembers the result's own screen from the start. While the result closes, another screen is already in
-  // front.
+  // Remembers the result's screen when it opens. Later, the result may already be closing, with another
+  // screen in front.
   const [isStillHere] = useState(markFront);
   const hasAsked = useRef(false);
   const ask = useEffectEvent(async () => {

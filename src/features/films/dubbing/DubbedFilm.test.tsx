@@ -39,7 +39,7 @@ const film = () => players()[0]!;
 const setCanSeek = (canSeek: boolean) =>
   Object.assign(jest.requireMock('#/media/players/GlobalVideoComponent/seeking'), { canSeek });
 
-/** Renders the film. It has loaded, and plays its first line. */
+/** Renders the film, lets it load, and starts its first line. */
 function open() {
   renderInHost(
     <DubbedFilm
@@ -66,7 +66,7 @@ it.each([
   ['ios', [true, false]],
   ['android', [false, true]],
 ])(
-  'pauses or mutes the film while the learner speaks, depending on the system: %s',
+  'pauses the film on iOS, and only mutes it on Android, while the learner speaks: %s',
   async (osName, expected) => {
     Object.assign(jest.requireMock('#/platform/device'), { osName });
     open();
@@ -76,13 +76,13 @@ it.each([
     expect(film().paused).toBe(true);
     act(() => send({ type: 'open' }));
     expect([film().paused, film().muted]).toEqual(expected);
-    // A window has opened above the take, which drops it.
+    // `drop` is sent when a window opens during a take.
     act(() => send({ type: 'drop' }));
     expect([film().paused, film().muted]).toEqual([true, false]);
   },
 );
 
-it('plays a take that was recorded at slow speed in time with the film', () => {
+it('keeps a take in time with the film, even if it was recorded at a slower speed', () => {
   open();
   const reply = { total_score: 0.9, audio_url: 'take.wav', result: [] };
   const events: DubEvent[] = [
@@ -100,7 +100,7 @@ it('plays a take that was recorded at slow speed in time with the film', () => {
     [0.75, false, false],
     [1, false, false],
   ]);
-  // The line takes 2667 ms at this speed.
+  // At a speed of 0.75, the line lasts 2667 ms. Its background sounds stop shortly before that.
   pass(2600);
   expect(players()[1]!.paused).toBe(false);
   pass(50);
@@ -125,7 +125,8 @@ it('never rewinds the film on a phone that cannot seek', async () => {
   open();
   expect(screen.queryByLabelText('Nghe lại câu')).toBeNull();
   expect(screen.queryByLabelText('Tốc độ 1')).toBeNull();
-  // Disabled while the line plays, because the learner couldn't hear the rest of it later.
+  // The microphone is disabled while the line plays. A recording would cut the line off, and this phone
+  // couldn't play it again.
   expect(screen.getByLabelText('Ghi âm')).toBeDisabled();
   act(() => film().onProgress?.({ currentTime: 2.5 }));
   expect(film().paused).toBe(true);

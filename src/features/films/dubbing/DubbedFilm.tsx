@@ -28,7 +28,7 @@ import { useSave } from './use-save';
  * How long the microphone or the score may take before a notice asks the learner to wait, in milliseconds.
  */
 const LONG_WAIT = 750;
-/** How long before the end of a take its ring is full, in milliseconds. */
+/** The ring around the microphone is full this many milliseconds before a take ends. */
 const RING_LEAD = 50;
 
 interface Props extends RerezOzabingProps {
@@ -65,7 +65,7 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   const isWaitLong = useSettled(stateRecord === 'LOADING', LONG_WAIT);
 
   // Plays the line when its card has moved into the middle, when the speed has changed, and when the learner
-  // has come back.
+  // has come back to this screen.
   const isHere = useIsInFront();
   const enter = useEffectEvent(() => {
     if (isHere && !take) player.play();
@@ -73,12 +73,12 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   });
   useEffect(() => enter(), [isHere, place, rate]);
 
-  // Plays the film without sound while the learner speaks. Not on iOS, where a film that starts would end
-  // the recording, and not on old phones, which couldn't rewind the film afterwards.
+  // Plays the film without sound while the learner speaks. On iOS, the film stays paused, because starting
+  // it would end the recording. It also stays paused on old phones, which couldn't rewind it afterwards.
   const speakTo = useEffectEvent(() => {
     if (isHere && canSeek && osName !== 'ios') player.playMuted();
   });
-  // Stops the muted film if its take was dropped. Otherwise it would keep playing without sound.
+  // If the take was dropped, stops the film, which would otherwise keep playing without sound.
   const endWithTake = useEffectEvent(() => {
     if (!take && player.playing.isMuted && !player.playing.voice) player.stop();
   });
@@ -91,7 +91,8 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
     const isAllowed = (await micPermission.read().catch(() => undefined)) === 'granted';
     player.stop();
     if (isAllowed) return send({ type: 'record' });
-    // No recording starts after the system's question. The learner has to press the microphone again.
+    // Recording doesn't start by itself after the system has asked for the microphone. The learner has to
+    // press the button again.
     await handleCheckPermission(micPermission);
     send({ type: 'fail' });
   }

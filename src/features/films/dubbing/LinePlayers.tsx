@@ -58,8 +58,8 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate }: Props) {
       <OwnVoice
         ref={voice}
         line={line}
-        // Makes the take as long as the line is at this speed, however fast the film played during the
-        // recording.
+        // At this rate, the take lasts as long as the line does at the current speed, even if it was
+        // recorded at another speed.
         rate={rate * (line?.timeMultiply ?? 1)}
         isPlaying={!!playing.voice}
         onEnd={() => end('voice')}

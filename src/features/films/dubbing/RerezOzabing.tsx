@@ -19,7 +19,7 @@ export interface RerezOzabingProps {
   backgroundUri: string;
   /**
    * Called with true when a line has been scored, and with false when the dub has been saved. In between,
-   * the learner would lose something by leaving.
+   * the learner would lose the dub by leaving.
    */
   setRecorded: (isRecorded: boolean) => void;
 }

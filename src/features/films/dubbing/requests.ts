@@ -30,7 +30,7 @@ interface ScoredLine {
   turn_play?: number;
   /** The recording's address at the speech service. */
   audio?: string;
-  /** The whole reply of the check, as JSON text. */
+  /** The whole reply of the speech check, as JSON text. */
   response_speech: string;
 }
 

@@ -22,16 +22,15 @@ interface Options {
    * used up.
    */
   losesColours?: boolean;
-  /** Called when a line has got a score. */
   onScore?: () => void;
   /** Called when a take has failed. `isTold` is true if the learner has already seen an error. */
   onFail?: (isTold: boolean) => void;
 }
 
 /**
- * Keeps the state of a dub, and runs the recorder and the speech check for it. If the learner leaves the
- * screen or opens a window during a recording, the take is dropped. Before sending `record`, make sure that
- * the app may use the microphone.
+ * Keeps the state of a dub, and handles its recordings and speech checks. If the learner leaves the screen
+ * or opens a window during a recording, the take is dropped. Before sending `record`, make sure that the app
+ * may use the microphone.
  */
 export function useDub(
   { turn_play, video }: RerezOzaDetail,
@@ -51,7 +50,8 @@ export function useDub(
 
   const score = useEffectEvent((reply: SpeechCheckResult) => {
     const line = take && dub.lines[take.place];
-    // A silent take gets no words. Its score must not replace that of a good take.
+    // The reply to a silent take contains no words. Its score must not replace that of an earlier, good
+    // take.
     if (!line || !reply.result?.length) return fail();
     send({ type: 'score', reply });
     saves.save(line.id, {

@@ -20,8 +20,8 @@ interface Playing {
 }
 
 /**
- * How long a line waits before it starts, and how long before its end the film and the background stop. All
- * are in milliseconds.
+ * In milliseconds: the delay before a line starts, and how long before the line's end the film and the
+ * background sounds stop.
  */
 const STARTS_AFTER = 100;
 const STOPS_BEFORE = 500;

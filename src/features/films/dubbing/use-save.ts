@@ -15,15 +15,15 @@ import { saveRerezOzabing } from './requests';
 interface Options {
   /** Waits until the scored lines have been saved. The server needs them for the dub. */
   finishSaves: () => Promise<unknown>;
-  /** Whether the lines' ends are saved, too. */
+  /** Whether the end times of the lines are saved, too. */
   hasEnds?: boolean;
   onSaved: (scripts: readonly DubbedLine[], result: DubFinishResult) => void;
 }
 
 /**
- * Saves a finished dub, then calls `onSaved`, which opens the result. If a window or another screen is
- * above, that waits until it has closed. If the learner has gone back to a line, the result doesn't open. A
- * dub that can't be saved stays on the screen, so that they can try again.
+ * Saves a finished dub, then calls `onSaved`, which opens the result. While a window or another screen
+ * covers this one, the call waits. If the learner has gone back to a line, `onSaved` isn't called. If saving
+ * fails, the dub stays on the screen, so that the learner can try again.
  */
 export function useSave(
   { turn_play, video }: RerezOzaDetail,
@@ -32,7 +32,7 @@ export function useSave(
 ) {
   const { lines, take, place } = dub;
   const dispatch = useDispatch();
-  /** Identifies the press whose save is in progress. Absent if there is none. */
+  /** Identifies the press whose save is in progress. Absent if nothing is being saved. */
   const press = useRef<object>(undefined);
   const [isSaving, setSaving] = useState(false);
   /** The last saved dub, as it was when the learner asked for the result. */
@@ -41,8 +41,8 @@ export function useSave(
   const [isDue, setDue] = useState(false);
   const isInFront = useIsInFront();
 
-  // Waits while something is above the screen. The learner may have been asked whether to leave, or have
-  // followed a push notification.
+  // Waits while something covers the screen, such as the question whether to leave, or a screen that a push
+  // notification has opened.
   useLeadOn(isDue, () => {
     setDue(false);
     press.current = undefined;
@@ -57,7 +57,8 @@ export function useSave(
     // The learner has come back from the result and changed nothing, so there is nothing to save.
     if (isSaved) return setDue(true);
     setSaving(true);
-    // The dub may complete a mission of the road. This counts even if the learner leaves before the reply.
+    // Makes the road reload, because the dub may complete one of its missions. This is done before the
+    // reply, because the learner may leave without waiting for it.
     dispatch(reloadRoad());
     await finishSaves();
 

@@ -13,7 +13,7 @@ interface LessonFilm {
   backgroundUri: string;
 }
 
-/** Loads the film of a lesson: its data from the server, and its two files. */
+/** Loads the film of a lesson: its data, the film itself, and its version without voices. */
 export function useFilm(id: Id) {
   const [film, setFilm] = useState<LessonFilm>();
   const [isFailed, setFailed] = useState(false);

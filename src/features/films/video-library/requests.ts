@@ -10,7 +10,6 @@ interface PageData {
   page: number;
 }
 
-/** A recommended topic. */
 export interface RecommendedTopic {
   /** The path of the topic's videos, which come as one list without pages. */
   link: string;
@@ -23,7 +22,7 @@ export interface LibraryVideoEntry {
   id: Id;
   name?: string;
   thumbnail?: string;
-  /** The video's length, as it is shown. */
+  /** The video's length as text, such as "0:45". */
   time?: string;
   /** The level in the Common European Framework, from "A1" to "C2". */
   level?: string;

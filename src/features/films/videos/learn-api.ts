@@ -2,8 +2,8 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
 
 /**
- * Whether the learner is a guest. `api.get` and `api.put` add the prefix that a guest's requests for films
- * need. A signed-in learner's requests have no prefix.
+ * Whether the learner is a guest. A guest's requests for films need a prefix, which `api.get` and `api.put`
+ * add. A signed-in learner's requests have no prefix.
  */
 const isGuest = () => !GlobalVariable.accessToken;
 

@@ -4,7 +4,7 @@ import type { Id } from '#/utils/id';
 /** A line of a film. */
 export interface DubScript {
   id: Id;
-  /** Both times are in milliseconds from the film's start. They may be strings. */
+  /** `start_time` and `end_time` are in milliseconds from the film's start. */
   start_time: number | string;
   end_time: number | string;
   script_en?: string;
@@ -17,7 +17,7 @@ export interface DubScript {
 
 export interface VideoQuestion {
   question?: string;
-  /** The right answer. The other one is wrong. */
+  /** The right answer. `answer_2` is the wrong one. */
   answer_1?: string;
   answer_2?: string;
 }
@@ -54,7 +54,7 @@ export interface DubVideo {
 export interface RerezOzaDetail {
   /** The number of this attempt at dubbing. Everything that is saved about the attempt contains it. */
   turn_play?: number;
-  /** The league's code for this activity. */
+  /** The league's code for dubbing. It is needed to fetch the points that a dub has earned. */
   leaderboard_activity?: string;
   video: DubVideo;
   recommend_section?: RecommendSection;
@@ -67,7 +67,7 @@ export interface DubFinishResult {
   recommend_section?: RecommendSection;
 }
 
-/** A word of a scored line, with its score. */
+/** A word of a scored line. Its score is from 0 to 1. */
 export type WordScore = Pick<ScoredWord, 'word' | 'score'>;
 
 /** A line of a past dub. Its times are in seconds. */

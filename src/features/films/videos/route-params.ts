@@ -8,7 +8,7 @@ interface VideoLearningParams {
   id?: Id;
   /** The tab that is in front at first. If absent, the listening tab is. */
   initTab?: 'dubbing';
-  /** Not used. */
+  /** Ignored by this screen. */
   isFromLearnfeed?: boolean;
 }
 
@@ -16,7 +16,7 @@ interface VideoLearningParams {
 interface FreshDub {
   /** The dubbed lines, in the order of the film. */
   scripts: readonly DubbedLine[];
-  /** The location of the film without voices on this device. If there is none, the film is streamed. */
+  /** The location of the film without voices on this device. If absent, that version is streamed. */
   backgroundUri?: string;
   currentData: RerezOzaDetail;
 }
@@ -28,7 +28,7 @@ export interface DubbingResultParams extends FreshDub {
 export interface FreshVoiceOver extends FreshDub {
   isHistory?: false;
   dataResult?: DubFinishResult;
-  /** Whether the back arrow leads to the home screen for words instead of the list of films. */
+  /** Whether the back arrow leads to the vocabulary road instead of the list of films. */
   isFromLearnfeed?: boolean;
 }
 

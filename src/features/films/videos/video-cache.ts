@@ -29,7 +29,10 @@ async function readKept(): Promise<KeptFilm[]> {
 /** The locations of files that a player has failed to play. */
 const doubted = new Set<string>();
 
-/** Marks a file that a player has failed to play. It is downloaded again when its film is next opened. */
+/**
+ * Marks a film that a player has failed to play, so that it is downloaded again when it is next opened. This
+ * has no effect on versions without voices.
+ */
 export const doubtFile = (uri: string) => doubted.add(uri);
 
 async function loadFile(address: string, name: string) {

@@ -23,7 +23,7 @@ interface Props {
   isSaving: boolean;
   /** Called when another card moves into the middle. */
   onPass: (place: number) => void;
-  /** Called when the cards have come to rest with another one in the middle. */
+  /** Called when the row of cards has stopped with another card in the middle. */
   onSettle: (place: number) => void;
   onSlow: () => void;
   onRecord: () => void;

@@ -13,7 +13,7 @@ export interface DictionarySearchResult {
   list_vocabulary?: DictionaryEntry[];
 }
 
-/** One page of a search. */
+/** Identifies one page of the results for a word. */
 export interface DictionaryPage {
   word: string;
   /** Counted from 1. */

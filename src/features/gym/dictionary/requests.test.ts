@@ -51,7 +51,7 @@ it.each([
   ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
   ['xyz', [], '', undefined, undefined],
 ])(
-  'searches for %s among %j, with the translation %j, and lists %j',
+  'searches for %s, for which the server finds %j and the translation service %j, and lists %j',
   async (word, list, outside, words, pages) => {
     serveScrambled(record(list));
     if (outside !== undefined) serveOutside(outside);
@@ -64,7 +64,7 @@ it.each([
 );
 
 describe('a search that the server fails to answer', () => {
-  it("asks the translation service, and reports the server's failure if that fails too", async () => {
+  it("asks the translation service, and reports the server's failure if the service fails, too", async () => {
     serveFailure(500, { message: 'Máy chủ đang bận' });
     serveOutside('chạy');
     await search('run');
@@ -108,7 +108,7 @@ describe('a further page of results', () => {
     expect(held()).toMatchObject({ page: 2, total_page: 2 });
   });
 
-  it('counts only once it has loaded', async () => {
+  it('does not count as loaded if its request fails', async () => {
     serveFailure();
     await expect(ask(loadMore, { word: 'run', page: 2 })).rejects.toBeDefined();
     expect(held()?.page).toBe(1);

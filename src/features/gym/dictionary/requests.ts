@@ -18,7 +18,7 @@ import type {
 } from './records';
 import { loadMoreUpdate, updateTextSearch } from './slice';
 
-/** The status of a refused search. The account has reached its limit of searches for the day. */
+/** The status of a search that is refused because the daily limit has been reached. */
 export const SEARCH_REFUSED = 4299;
 
 /** Fetches one page of results. Guests' searches have no pages. */
@@ -57,7 +57,7 @@ const asTyped = (word = '') => word.trim().toLowerCase().replaceAll('’', "'");
 
 interface Finding {
   result?: DictionarySearchResult;
-  /** Whether the list shows the result. If not, only the caller gets it. */
+  /** Whether the list shows the result. If not, only `onSuccess` receives it. */
   isHeld?: boolean;
   refusal?: Failure;
 }

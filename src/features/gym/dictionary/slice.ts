@@ -32,7 +32,7 @@ export const dictionaryReducer = createReducer(nothingFound, (builder) => {
       const more = payload.list_vocabulary?.filter(({ id }) => !known.has(id)) ?? [];
       held.list_vocabulary = [...(held.list_vocabulary ?? []), ...more];
       held.page = payload.page;
-      // Further pages for guests repeat the first one, so there is nothing more to load.
+      // A page without new words is the last one. For guests, all pages repeat the first.
       if (!more.length) held.total_page = payload.page;
     })
     .addCase(searchTextInit, () => nothingFound);

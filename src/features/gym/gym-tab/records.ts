@@ -5,7 +5,7 @@ export interface GymCourse {
   name?: string;
   thumbnail?: string;
   total_quantity?: number;
-  /** Set while the vocabulary course is locked. This lesson unlocks it. */
+  /** Set while the vocabulary course is locked. `communicate_lesson` is the lesson that unlocks it. */
   lock_popup?: { type?: string; communicate_lesson?: NamedLesson };
 }
 

@@ -9,7 +9,7 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([study]));
 
-it('locks the vocabulary course if the hub says so, but unlocks it only by its own request', async () => {
+it('locks the vocabulary course if the content of the Gym tab says so, but unlocks it only with `comboLockStatus`', async () => {
   const hub = (type: string) => ({
     course_foundation: { data: [{ type: 'TU_VUNG', lock_popup: { type } }] },
   });

@@ -27,7 +27,7 @@ export const requestDataGym = request('REQUEST_DATA_GYM', {
 export const comboLockStatus = request('REQUEST_COMBO_LOCK_STATUS', {
   send: () => api.get<{ is_lock?: boolean } | undefined>('gym/course/combo_lock_status', device()),
   afterPause: true,
-  // The reply changes the store, so only the newest one may count.
+  // A new request cancels all earlier ones, so that a late reply can't overwrite a newer one in the store.
   replaces: 'all',
   *keepAfter(status) {
     yield put(updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));

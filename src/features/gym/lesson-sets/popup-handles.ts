@@ -1,8 +1,8 @@
 import type { LessonSet } from './records';
 
 /**
- * The reply to a change: the added sentences, or after a removal whether another set still contains the
- * sentence.
+ * The server's reply to a change of the lesson sets: the added sentences, or after a removal whether another
+ * set still contains the sentence.
  */
 export type SavedSentences = { is_sentence_remained?: boolean } | unknown[];
 
@@ -15,9 +15,12 @@ interface PopupAddWordHandle {
     audio: string | null | undefined,
     source: string,
     onDone?: (reply?: SavedSentences) => void,
-    /** The parts of `sentence_en` that the learner has chosen. They are saved instead of it. */
+    /**
+     * The parts of `sentence_en` that the learner has chosen. If given, they are saved instead of
+     * `sentence_en`.
+     */
     sentences?: string[],
-    /** Called when the sheet opens, or when it is clear that it won't. */
+    /** Ends the caller's loading state: called when the sheet opens, or when it is clear that it won't. */
     onSettled?: () => void,
   ): void;
   /** Opens the sheet again for the same sentence, with a set that the learner has just created. */

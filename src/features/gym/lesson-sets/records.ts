@@ -10,11 +10,11 @@ export interface LessonSet {
   quantity_description?: string;
 }
 
-/** A lesson set that the learner can tick for one sentence. */
+/** A lesson set in the popup that adds a sentence to sets or removes it. */
 export interface LessonSetChoice extends LessonSet {
-  /** Whether the set contains the sentence. */
+  /** Whether the set is ticked. When the popup opens, these are the sets that contain the sentence. */
   is_included?: boolean;
-  /** The sentence's id in this set. */
+  /** The sentence's id in this set, if the set contains it. */
   sentence_id?: Id | null;
 }
 
@@ -23,7 +23,7 @@ export interface Phrase {
   /** `NEW` until the phrase has been practised and scored. */
   type?: 'NEW' | 'LEARNED' | string;
   sentence_en?: string;
-  /** From 0 to 100, like the scores of its letters. */
+  /** The learner's score, from 0 to 100. The letters' scores have the same range. */
   score?: number;
   score_detail?: LetterScores[];
   sentence_audio?: string;

@@ -70,7 +70,7 @@ export const requestPersonalVocabBucketAudio = request('REQUEST_PERSONAL_VOCAB_B
     }),
 });
 
-/** Fetches the phrases of a set for practice. If `sentence_id` names one, it comes first. */
+/** Fetches the phrases of a set for practice. If `sentence_id` is given, that phrase comes first. */
 export const bucketPractice = request('BUCKET_PRACTICE', {
   tellsOf: 'lesson sets',
   send: (data: { bucket_id: Id; sentence_id?: Id }) =>

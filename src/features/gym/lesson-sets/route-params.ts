@@ -6,7 +6,7 @@ import type { LessonSet, Phrase } from './records';
 
 type OfSet = Pick<LessonSet, 'bucket_id' | 'name'>;
 
-/** All parameters are optional, because a campaign can open these screens without any. */
+/** Each of these screens may get no parameters at all, because a campaign can open it. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.MY_LESSON_SET_SCREEN]: { item?: GymToolItem } | undefined;

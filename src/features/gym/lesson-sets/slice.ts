@@ -50,7 +50,8 @@ export const lessonSetsReducer = createReducer(none, (builder) => {
       hold(state, bucket_id, [...phrases]);
     })
     .addCase(addPhrase, (state, { payload: { bucket_id, phrase } }) => {
-      // If the set already contains the phrase, the server returns the existing one.
+      // If the set already contains the phrase, the server returns the existing one, which then moves to the
+      // top.
       const others = state.phrases[bucket_id]?.filter(({ id }) => id !== phrase.id);
       if (others) hold(state, bucket_id, [phrase, ...others]);
     })

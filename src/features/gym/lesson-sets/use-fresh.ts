@@ -6,7 +6,10 @@ import type { Id } from '#/utils/id';
 
 import { requestPersonalVocabBucket } from './requests';
 
-/** Loads again whenever the learner comes back to the screen, because other screens change the sets. */
+/**
+ * Loads the list of sets or, with an id, the phrases of one set. Loads again whenever the learner comes back
+ * to the screen, because other screens change them.
+ */
 const useFresh = (bucket_id?: Id) =>
   useReply(
     requestPersonalVocabBucket,

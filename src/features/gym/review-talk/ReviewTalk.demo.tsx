@@ -2,7 +2,9 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 
-/** Opens the summary of a talk that the server doesn't know. The journey in `e2e` supplies the reply. */
+/**
+ * A button that opens the summary of an invented talk. The journey that presses it fakes the server's reply.
+ */
 export default function ReviewTalkDemo() {
   return (
     <GlobalButton

@@ -15,7 +15,7 @@ import type { Id } from '#/utils/id';
 export interface PracticeConversation extends ConversationOpening {
   /** Says what the talk is about. Shown before the tutor speaks. */
   practice_topic_message?: string;
-  /** The activity for which the league counts the talk. */
+  /** The activity under which the league counts the talk. */
   leaderboard_activity?: string;
   background?: string;
   avatar?: string;
@@ -42,7 +42,7 @@ export const sendChatText = aiRequest('SEND_CHAT_TEXT_PRACTICE', {
   send: (turn: TypedTurn) => api.post<ChatAudioResult>('communicate/practice_structure/chat', turn),
 });
 
-// Fetches the tutor's answer to a turn. It still comes if the learner has already sent the next turn.
+// Fetches the tutor's answer to a turn. The next turn doesn't cancel this request.
 export const sendChat = aiRequest('SEND_CHAT', {
   send: (data: OfMessage) => api.get<BotAnswer>('communicate/practice_structure/chat', data),
   shape: messages,

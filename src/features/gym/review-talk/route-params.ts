@@ -6,11 +6,11 @@ import type { PracticeConversation } from './requests';
 
 /** What the previous screen knows and passes on to the talk. */
 export interface PracticeOrigin {
-  /** If it is missing, the server picks the topic. */
+  /** The topic to review. If it is missing, the server picks one. */
   topicId?: Id;
   background?: string;
   avatar?: string;
-  /** The review as the road offers it, with what the tutor says when something fails. */
+  /** The review that the road offered. It includes what the tutor says when something fails. */
   dataPractice?: { bot_error_response?: BotErrorResponse };
 }
 
@@ -20,10 +20,10 @@ export interface PracticeGptParams extends PracticeOrigin {
 
 export interface SummaryPracticeGptParams {
   conversation_id?: Id;
-  /** Whether the learner has stopped before the end. */
+  /** Whether the learner has stopped the talk before its end. */
   is_active_ending: boolean;
   topic_id?: Id;
-  /** Passed on if the learner starts another talk. */
+  /** The talk that has ended. If the learner starts another, that one takes over its pictures. */
   data?: PracticeConversation & Pick<PracticeOrigin, 'dataPractice'>;
 }
 

@@ -40,7 +40,7 @@ beforeEach(() => {
   );
 });
 
-it('shows the last press while the server answers the older ones, one after another', async () => {
+it('shows the latest press while earlier ones are still being sent, one at a time', async () => {
   for (const isLiked of [true, false, true]) {
     await press();
     expect(shown()).toEqual([isLiked, 'Thích, 7 lượt']);
@@ -54,7 +54,7 @@ it('shows the last press while the server answers the older ones, one after anot
   expect(shown()).toEqual([true, 'Thích, 8 lượt']);
 });
 
-it("goes back to the server's last reply, however many requests have failed", async () => {
+it('goes back to the state that the server last reported if every request fails', async () => {
   await press();
   await press();
   await fail();

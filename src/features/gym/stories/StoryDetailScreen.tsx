@@ -53,7 +53,6 @@ export default screen('STORY_DETAIL_SCREEN', StoryDetailScreen, ['item']);
 interface Props {
   story: StorySummary;
   isVietnameseShown: boolean;
-  /** Called when the learner chooses another story. */
   onChoose: (story: StorySummary) => void;
 }
 

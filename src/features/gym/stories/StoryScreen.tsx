@@ -56,7 +56,7 @@ export default function StoryScreen() {
     idOf: ({ id }) => id,
     onLoaded: (reply) => setLast(reply?.stories?.at(-1)?.id),
   });
-  // The same stories in the store, with the likes that have changed since they were loaded.
+  // The store's copies of these stories, whose likes are up to date.
   const known = useShallowEqualSelector(({ gym }) => gym.story);
   const withLikes = (story: StorySummary) => known.find(({ id }) => id === story.id) ?? story;
 

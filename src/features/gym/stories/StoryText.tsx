@@ -72,7 +72,7 @@ function Passage({ place, script_en, script_vi, isVietnameseShown, translation }
 
 const styles = StyleSheet.create({
   story: { gap: ratioW(16) },
-  // In front of the other passages, because the translation's bubble may cover the one above.
+  // In front of the other passages, because the translation's bubble may cover the passage above.
   inFront: { zIndex: 1 },
   vietnamese: { marginTop: ratioW(4), lineHeight: ratioW(22), color: CommonColors.gray4 },
 });

@@ -15,7 +15,7 @@ export interface StoryPage {
 }
 
 export interface StoryDetail {
-  /** The passages of the story. Line breaks separate their lines. */
+  /** The story's passages. Each can have several lines. */
   scripts?: { script_en?: string; script_vi?: string }[];
   recommended_stories?: StorySummary[];
   story_favorite_status?: boolean;
@@ -31,7 +31,8 @@ export const requestGetListStory = request('GET_LIST_STORY', {
     }),
   tellsOf: 'likes of stories',
   shape: (v) => v.nullish(v.object({ stories: records(v) })),
-  // The store adds the pages in the order in which they arrive, so only one may be on its way.
+  // The store appends each page when it arrives. A new request cancels the one before, so that no page is
+  // added twice.
   replaces: 'all',
   *keep(page) {
     yield put(loadMoreUpdate(page ?? {}));

@@ -35,7 +35,7 @@ export interface PracticeType {
   title?: string;
   description?: string;
   icon?: string;
-  /** Whether it is selected at first. */
+  /** Whether this way is selected until the learner chooses another. */
   is_current_type?: boolean;
 }
 
@@ -45,7 +45,7 @@ export interface PracticeTopicDetail {
   question?: string;
   practice_types?: PracticeType[];
   button_text?: string;
-  /** With "B", the learner can choose from the list of topics and add others to it. */
+  /** In group "B" of an experiment, the learner can choose from the list of topics and add others to it. */
   flexible_practice_ab_type?: string;
 }
 

@@ -8,7 +8,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export interface DropdownHandle {
-  /** Closes the list, because the learner has touched something else. */
+  /** Closes the list. Call this when the learner touches something else. */
   handleOutsideClick: () => void;
 }
 

@@ -37,7 +37,7 @@ export const InputPanel = ({ onClear, ...field }: Props) => (
       accessibilityLabel="Tiếng Việt"
       placeholderTextColor={CommonColors.gray11}
       returnKeyType="search"
-      // Browsers only support `blurOnSubmit`, the older of the two.
+      // Does the same as `submitBehavior`, which browsers don't support.
       blurOnSubmit
       submitBehavior="blurAndSubmit"
       style={styles.field}

@@ -5,7 +5,10 @@ import { OnboardMicComponent } from '#/media/mic-bars/OnboardMicComponent';
 type Mic = ComponentProps<typeof OnboardMicComponent>;
 
 interface Props extends Omit<Mic, 'isVi' | 'onWatingData'> {
-  /** Called with true when a recording is sent to be recognised, and with false when that has ended. */
+  /**
+   * Called with true when a recording is sent to be recognised, and with false when the recognition has
+   * ended.
+   */
   onWaitMic?: (isWaiting: boolean) => void;
 }
 

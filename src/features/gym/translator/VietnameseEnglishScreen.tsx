@@ -175,7 +175,7 @@ export default function VietnameseEnglishScreen() {
         onCloseMic={() => setRecording(false)}
         onWaitMic={setHearing}
         onFinalMessage={({ result: { offline = '' } }) => {
-          // Keeps what the learner has typed meanwhile.
+          // Fills in what the learner has said, unless they have typed something meanwhile.
           setText((typed) => typed || offline);
           field.current?.focus();
         }}

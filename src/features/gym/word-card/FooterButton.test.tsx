@@ -44,7 +44,7 @@ const send = (isOn: boolean) => act(() => mockMic.onChangeLoadingSpeak?.(isOn));
 const score = (total_score: number) =>
   act(() => mockMic.onRecordingComplete?.({ total_score, audio_url: 'take.mp3' }));
 
-it('disables the side buttons from the start of a recording until its score arrives', () => {
+it('disables the buttons beside the microphone from the start of a recording until its score arrives', () => {
   const { setWords, setDisableAction } = show();
   expect(ready()).toEqual({ word: true, take: false });
   record(true);
@@ -62,7 +62,7 @@ it('disables the side buttons from the start of a recording until its score arri
 it.each([
   ['could not begin', []],
   ['was too short, or got no score', [true, false]],
-])('enables the side buttons again after a take that %s', (_, uploads) => {
+])('lets the learner hear the word again after a take that %s', (_, uploads) => {
   show();
   record(true);
   record(false);
@@ -71,7 +71,7 @@ it.each([
   expect(ready()).toEqual({ word: true, take: false });
 });
 
-it('resets everything for a new word', () => {
+it('forgets the last take and accepts presses again when the word changes', () => {
   const { showWord, setDisableAction } = show();
   record(true);
   record(false);

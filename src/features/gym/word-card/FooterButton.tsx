@@ -28,7 +28,7 @@ import { percentOf, verdict } from './verdict';
 
 export interface FooterButtonProps {
   data: DictionaryWord;
-  /** Called with each take's score, and without one when a new take begins. */
+  /** Called with each take's score, and with nothing when a new take begins. */
   setWords: (result?: SpeechCheckResult) => void;
   setShow: (isShown: boolean) => void;
   /**

@@ -73,7 +73,7 @@ interface ScoredTitleProps {
   words: ScoredWord[];
 }
 
-/** The words in the colours of their scores. A press on a word opens the scores of its letters. */
+/** The title after a take. Each letter has the colour of its score. A press on a word opens these scores. */
 function ScoredTitle({ data, take, words }: ScoredTitleProps) {
   const { id, word, meaning_vi, pronunciation, audio, guide_ipa: guideIpa } = data;
   const pronunciations = { id, word, meaning_vi, pronunciation, audio, guideIpa };

@@ -101,15 +101,15 @@ it('waits for a press to play the first clip, plays it three times, and asks for
 
 it.each([
   ['reaches beyond the end of the video', { startTime: 27, endTime: 29 }, 25],
-  ['begins before its start', { startTime: 1.5, endTime: 3 }, 0],
-])('plays a clip that %s', (_, times, start) => {
+  ['begins before the start of the video', { startTime: 1.5, endTime: 3 }, 0],
+])('plays a clip three times even if it %s', (_, times, start) => {
   const { onPressNext } = open(times);
   pass(15_000);
   expect(onPressNext).toHaveBeenCalledTimes(1);
   expect(new Set(video.seeks)).toEqual(new Set([start]));
 });
 
-it('pauses at a tap and under another screen', () => {
+it('pauses when it is tapped, and when another screen covers it', () => {
   const { rerender, element } = open();
   press('Dừng');
   expect(isPaused()).toBe(true);

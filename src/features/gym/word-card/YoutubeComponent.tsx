@@ -22,7 +22,7 @@ export interface YoutubeProps {
   /** Seconds within the video where the sentence starts and ends. */
   startTime: number;
   endTime: number;
-  /** The sentence, with the word between tags. */
+  /** The sentence, with the word in markup: "I like the <b>rain</b>." */
   subTitle?: string;
   /** The index of the clip. The first one waits for a press, the others start by themselves. */
   videoIndex: number;

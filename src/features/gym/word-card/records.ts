@@ -10,7 +10,7 @@ export interface SoundTip {
 export interface WordExampleClip {
   id?: Id;
   youtube_id?: string;
-  /** The sentence that is said, with the word between tags. */
+  /** The sentence that is said, with the word in markup: "I like the <b>rain</b>." */
   sentence?: string;
   /** In seconds, as numbers or as strings. */
   start?: number | string;

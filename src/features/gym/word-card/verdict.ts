@@ -16,7 +16,7 @@ const PRAISE_TEXTS = [
 export const percentOf = ({ total_score }: SpeechCheckResult) =>
   total_score === undefined ? undefined : Math.round(total_score * 100);
 
-/** The footer's comment on a score, with a matching face. */
+/** A short comment on a take's score, with a picture of a matching face. */
 export function verdict(percent: number | undefined, isFirst: boolean) {
   if (percent !== undefined && percent <= POOR) {
     return reaction(isFirst ? 'Không sao, thử lại nào' : 'Không ổn rồi', 'give_up');

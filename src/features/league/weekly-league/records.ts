@@ -96,7 +96,7 @@ export interface NudgeSummary {
   title?: string;
   /** The lesson's name. */
   description?: string;
-  /** Suggests reminding the friend. */
+  /** A text that suggests reminding the friend. */
   note?: string;
   user?: NudgeLearner;
   partner?: NudgeLearner;

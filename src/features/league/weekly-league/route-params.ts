@@ -23,10 +23,7 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: UserRankingAddExpParams | undefined;
     [SCREEN_NAME.USER_RANKING_SCREEN]: { data: LearnResult };
-    /**
-     * The league as the server has sent it, and the content of the picture with which the learner can share
-     * that they have gone up.
-     */
+    /** The league as the server has sent it, and what the learner can share if they have gone up. */
     [SCREEN_NAME.LEADERBOARD_RESULT_SCREEN]: LeaderboardReply & ShareSheetData;
     [SCREEN_NAME.PROFILE_USER_OTHER_SCREEN]: { data: { user_id: number } };
   }

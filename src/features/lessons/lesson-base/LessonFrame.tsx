@@ -29,9 +29,12 @@ import { useReportPicture } from './report-picture';
 
 interface Props {
   run: LessonRun;
-  /** Without it, no progress line is shown. */
+  /** Absent if the lesson has no progress line. */
   progress?: Progress;
-  /** While loading, a spinner replaces the step. After a failure, an error with a reload button does. */
+  /**
+   * While the lesson loads, a spinner replaces the step. If loading has failed, an error with a reload
+   * button replaces it.
+   */
   isLoading: boolean;
   isFailed: boolean;
   onReload: () => void;
@@ -41,16 +44,19 @@ interface Props {
   onStop: () => void;
   /** The window that asks whether to stop the lesson. */
   AskToStop?: ComponentType<StopQuestion>;
-  /** Whether the phone's Back button asks to stop, like the close button. By default, Back does nothing. */
+  /** Whether the phone's Back button does the same as the close button. By default, Back does nothing. */
   isAskingOnBack?: boolean;
   report: ReportSubject;
-  /** The report sheet's handle, for players whose steps add data to a report. */
+  /**
+   * The report sheet's handle. Players pass it if their steps add something to a report, such as a
+   * recording.
+   */
   reportRef?: RefObject<GlobalReportHandle | null>;
   /** Shown in the header, before the report flag. */
   headerControl?: ReactNode;
-  /** The next step, with the props that it will be shown with. It is rendered ahead. */
+  /** The next step, already with the props that it will have. It is rendered in advance, hidden. */
   coming?: ReactNode;
-  /** The step. */
+  /** The current step. */
   children?: ReactNode;
 }
 

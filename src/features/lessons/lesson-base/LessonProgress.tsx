@@ -24,8 +24,8 @@ export function LessonProgress({ place, length }: Progress) {
       aria-valuenow={Math.min(place, length)}
       aria-valuemax={length}
     >
-      {/* The line always fills at least one part. With infinitely many parts, that part is too small to
-          see. */}
+      {/* The line always fills at least one part. While the lesson loads, there are infinitely many
+          parts, so the filled one is too small to see. */}
       <GlobalLine ref={line} length={length || Infinity} />
     </View>
   );

@@ -25,8 +25,8 @@ const lesson = (stepKey: number, place: number, word: string, coming: string) =>
 );
 
 /**
- * The step on screen. It is the first root; the shield against double taps may follow. Queries won't do,
- * because they also find the next step, which is rendered ahead.
+ * The step on screen, which is the first element rendered. Queries by text would also find the next step,
+ * which is already rendered but hidden.
  */
 const seen = () => [screen.toJSON()].flat()[0];
 const wordsOf = ({ mock }: jest.Mock) => mock.calls.flat();
@@ -50,9 +50,9 @@ it('renders the next step ahead, but hides it and runs no effects until it is sh
 });
 
 it.each([
-  ['a skip', 5, 'bird'],
-  ['a move that has failed', 1, 'cat'],
-])('renders the step from scratch after %s', (_, place, word) => {
+  ['a jump past the next step', 5, 'bird'],
+  ['a failed attempt to move on', 1, 'cat'],
+])('renders the step on screen from scratch after %s', (_, place, word) => {
   screen.rerender(lesson(1, place, word, 'fish'));
   expect(wordsOf(built)).toEqual(['cat', 'dog', word]);
   expect(wordsOf(spoken)).toEqual(['cat', word]);

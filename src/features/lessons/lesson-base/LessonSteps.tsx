@@ -18,9 +18,9 @@ import { reportProblem } from '#/services/problems';
 import { HEAD_START } from './prefetch';
 
 interface Props {
-  /** Goes up by one with every move of the lesson. */
+  /** Increases by one each time the lesson moves on. */
   stepKey: number;
-  /** The place of the shown step in the lesson. */
+  /** The place of the current step in the lesson. */
   place: number;
   /** Skips a step that failed to render. */
   onSkip: () => void;
@@ -30,16 +30,17 @@ interface Props {
   /** Pauses the step. */
   isHeld?: boolean;
   /**
-   * Whether a new step ignores taps for a moment, so that a double tap on the last step doesn't answer it.
+   * Whether a new step ignores taps for a moment, so that a double tap at the end of the previous step
+   * doesn't answer it.
    */
   isShielded?: boolean;
   children?: ReactNode;
 }
 
 /**
- * The current step and the next one. The next step is rendered ahead while the learner thinks, hidden and
- * without its effects: it makes no sound and starts no timer until it is shown. If the lesson moves anywhere
- * else, it is dropped.
+ * The current step and the next one. The next step is rendered in advance, while the learner thinks. It is
+ * hidden and runs no effects, so it makes no sound and starts no timer until it is shown. If the lesson
+ * moves to any other step instead, the prepared one is discarded.
  */
 export function LessonSteps({
   stepKey,
@@ -72,7 +73,8 @@ export function LessonSteps({
           </WayPast>
         </Activity>
       ))}
-      {/* The button that ends a step is often where the next step has its answers. */}
+      {/* The button that ends a step is often where the next step has its answers, so a double tap would
+          choose one. */}
       {isShielded && <TapShield key={`shield ${stepKey}`} />}
     </StandsStill>
   );

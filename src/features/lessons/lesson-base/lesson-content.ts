@@ -5,8 +5,9 @@ import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 /**
- * Loads a lesson when its screen opens. `shape` turns the reply into the lesson. If it finds nothing to
- * play, or throws, loading has failed. No request is sent if the reply is already `given`.
+ * Loads a lesson when its screen opens. `shape` turns the server's reply into the lesson. If `shape` returns
+ * nothing or throws, loading counts as failed. If the reply is already known, pass it as `given`, and no
+ * request is sent.
  */
 export function useLessonContent<Data, Reply, Lesson>(
   request: (payload: RequestPayload<Data, NoInfer<Reply>>) => UnknownAction,

@@ -15,9 +15,9 @@ type Move = () => void;
 export type LessonRun = ReturnType<typeof useLessonRun>;
 
 /**
- * Decides when a lesson may move on. Steps end on their own timers, so a move can come due at any moment. It
- * then waits while a window is open, while the learner is asked whether to stop, and while they are on
- * another screen. Once the lesson is over, it is dropped.
+ * Decides when a lesson may move on. Steps often end on a timer, so a move can come due at any moment. The
+ * move then waits while a window is open, while the learner is asked whether to stop, and while another
+ * screen is in front. Once the lesson is over, a waiting move is never made.
  */
 export function useLessonRun() {
   const navigation = useNavigation();
@@ -26,7 +26,8 @@ export function useLessonRun() {
   const [isHeld, setHeld] = useState(false);
   const isStill = use(StandsStill);
   /**
-   * The current values. They are ahead of the state, because several calls can come before the next render.
+   * The latest values of the states above, and the move that is waiting. The states only change at the next
+   * render, and several calls can come before that.
    */
   const now = useRef({ stepKey, isOver, isHeld, isStill, due: undefined as Move | undefined });
 
@@ -44,7 +45,8 @@ export function useLessonRun() {
     const isWaiting = now.current.isHeld || now.current.isStill || !navigation.isFocused();
     if (!due || isWaiting || !isOn()) return;
     now.current.due = undefined;
-    // The step has already faded out. If the move fails, the new key renders the same exercise again.
+    // The finished step has already faded out. If the move fails, the new key makes the same exercise appear
+    // again.
     setStepKey(now.current.stepKey);
     try {
       due();
@@ -83,17 +85,14 @@ export function useLessonRun() {
     stepKey,
     /** Whether the lesson has been finished or stopped. It shows no steps any more. */
     isOver,
-    /** Whether the lesson is still on at the moment of the call. Late replies must check this. */
+    /** Returns whether the lesson is still on. Check this before acting on a late reply. */
     isOn,
-    /**
-     * Whether `hold` has paused the lesson: while the learner is asked whether to stop, and until the lesson
-     * resumes or ends.
-     */
+    /** Whether `hold` has paused the lesson, for example while the learner is asked whether to stop. */
     isHeld: isHeld && !isOver,
 
     /**
-     * Ends the current step, then makes the move. Repeated calls, and calls from an earlier step, do nothing
-     * and return false.
+     * Ends the current step, and makes the move as soon as the lesson may move on. Repeated calls, and calls
+     * from an earlier step, do nothing and return false.
      */
     endStep(move: Move) {
       if (now.current.stepKey !== stepKey || now.current.isOver) return false;
@@ -104,7 +103,8 @@ export function useLessonRun() {
     },
 
     /**
-     * Makes a move that doesn't end a step, such as one after a reply, as soon as the lesson may move on.
+     * Makes a move that doesn't end a step, as soon as the lesson may move on. For example, it opens the
+     * result when the server has replied.
      */
     whenFree,
 

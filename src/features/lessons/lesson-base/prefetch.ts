@@ -3,7 +3,10 @@ import { useEffect } from 'react';
 
 import { isVideo } from '#/utils/file-names';
 
-/** How long a new step has the phone to itself, in milliseconds, before the next step is prepared. */
+/**
+ * The next step is prepared this many milliseconds after a new step has appeared, so that the work doesn't
+ * slow down the new one.
+ */
 export const HEAD_START = 600;
 
 /** Fetches the pictures of the next step, so that it can show them in its first frame. */

@@ -29,11 +29,12 @@ const AROUND = [
   SCREEN_NAME.USER_PRACTICE_ADD_EXP_SCREEN,
 ];
 
-/** Milliseconds in which any window has opened or closed. */
+/** After this many milliseconds, any window has finished opening or closing. */
 const WINDOW_MS = 1000;
 
 /**
- * For tests: renders a player above the tabs, in a real navigation stack. The store's state never changes.
+ * For tests: renders the player of a lesson above the tabs, in a real navigation stack. The store's state
+ * never changes.
  */
 export function renderLesson(Screen: ComponentType, params: object, slices: object = {}) {
   const state = { user: {}, setting: {}, ab: {}, app: {}, micPermission: {}, ...slices };
@@ -73,7 +74,7 @@ export function renderLesson(Screen: ComponentType, params: object, slices: obje
 export const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 export const paramsInFront = () => navigationRef.getRootState()?.routes.at(-1)?.params;
 
-/** The state of the progress line, such as "2/5". */
+/** The position and the length that the progress line reports, such as "2/5". */
 export function line() {
   const { props } = screen.getByLabelText('Tiến trình bài học', { includeHiddenElements: true });
   return `${props['aria-valuenow']}/${props['aria-valuemax']}`;

@@ -13,8 +13,8 @@ interface Options {
 }
 
 /**
- * Takes a picture of `view`, then opens the report sheet. The app pauses as soon as the learner presses, so
- * that the picture and the report are about the same moment.
+ * Takes a picture of `view` when the learner presses the report button, then opens the report sheet. The app
+ * pauses from the press on, so that the picture and the report are about the same moment.
  */
 export function useReportPicture(
   sheet: RefObject<GlobalReportHandle | null>,
@@ -24,7 +24,8 @@ export function useReportPicture(
   const [isCapturing, setCapturing] = useState(false);
   const [imageUri, setImageUri] = useState<string>();
 
-  // The pause ends in the same render that opens the sheet. From then on, the open sheet pauses the screen.
+  // The app pauses while the picture is taken. The pause ends in the same render that opens the report
+  // sheet, which then pauses the screen itself, so nothing moves in between.
   useEffect(() => (isCapturing ? holdStill() : undefined), [isCapturing]);
 
   async function handleReport() {

@@ -15,13 +15,16 @@ export interface LessonRequest {
   level_id?: Id;
   type_learn: LearnedKind;
   release_version?: string;
-  /** With it, each exercise comes as a list of its forms. Phrase lessons leave it out. */
+  /**
+   * If set, each exercise comes in several forms: one for answering by voice, one for answering by touch.
+   * Only lessons of words set this.
+   */
   api_version?: 'v3';
 }
 
 export const LESSON_PATH = '/learnfeed/level/learn-or-practice';
 
-/** In these lists, the index says what a text is for, so the nulls must stay. */
+/** The nulls in these lists are kept, because the position of each text says what it is for. */
 const lessonApi = apiKeepingNulls(
   'text_1_screen_3.*',
   'text_2_screen_3.*',
@@ -33,10 +36,13 @@ const lessonApi = apiKeepingNulls(
 export const getLesson = <Lesson>(data: LessonRequest) =>
   lessonApi.get<Lesson>(LESSON_PATH, { ...data, ...guestDevice() });
 
-/** The rest of an exercise isn't checked: if its step can't render it, the learner can skip it. */
+/**
+ * Only the type of an exercise is checked. If the rest is broken and its step can't be rendered, the learner
+ * can skip the step.
+ */
 export const exerciseShape: Shape = (v) => v.object({ type: v.optional(v.string()) });
 
-/** A lesson's reply, which contains groups of exercises. */
+/** The shape of a reply with a lesson: groups of exercises. */
 export const lessonShape =
   (exercise = exerciseShape): Shape =>
   (v) =>
@@ -44,7 +50,6 @@ export const lessonShape =
 
 export interface ResultRequest {
   turn_play?: number;
-  /** Absent after the lesson of a learning plan. */
   type_learn?: LearnedKind;
   consecutive_correct_answers: number;
   /** Absent in a review. */

@@ -7,8 +7,8 @@ export const endStudyView = (interaction_reason: string) =>
   monitoring.stopView(`${SCREEN_NAME.STUDY_SCREEN}_body`, { interaction_reason, service: 'study' });
 
 /**
- * Monitoring measures how long the body of a study lesson takes to appear. Each step ends the measurement
- * when it mounts.
+ * Reports to monitoring that a step of a study lesson has appeared. Monitoring measures how long that takes
+ * after the lesson is opened.
  */
 export function useEndStudyView(interaction_reason: string) {
   useEffect(() => endStudyView(interaction_reason), [interaction_reason]);

@@ -5,15 +5,15 @@ import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import type { Id } from '#/utils/id';
 
-/** The run that has just ended. */
+/** The lesson that has just ended. */
 interface Played {
   turnPlay?: number;
   lessonId?: Id;
 }
 
 /**
- * The screens that may come between a finished lesson and the screen that it leads back to. `typeLearn` is
- * the lesson's type in the scoring of the league.
+ * Leads to the screens that may follow a finished lesson: the points screen, and the return flow, which sums
+ * up the learner's day. `typeLearn` is the lesson's type in the scoring of the league.
  */
 export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
@@ -21,8 +21,8 @@ export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string)
 
   return {
     /**
-     * What decides the way on. Call it on the press, because the learner may have signed in since the last
-     * render.
+     * The facts that decide which screen comes next. Call this when the learner presses the way on, because
+     * they may have signed in since the last render.
      */
     moment: () => ({
       isSignedIn: !!GlobalVariable.accessToken,

@@ -8,14 +8,14 @@ export interface FinishLearningParams {
   /** Whether the lesson was a review of due words. */
   isPractice?: boolean;
   isRelearn?: boolean;
-  /** The most right first tries in a row. */
+  /** The longest streak of exercises that were right at the first try. */
   maxComboCorrect?: number;
   levelId?: Id | null;
   /** The parameters of the reward screens, which a new learner sees next. Passed on unchanged. */
   data?: object;
 }
 
-/** The extended part of a lesson, which the learner has just finished. */
+/** The optional second part of a study lesson, which the learner has just finished. */
 export interface ExtendedLessonParams extends OfPlan {
   lesson_id?: Id;
   turn_play?: number;

@@ -22,7 +22,7 @@ import type { FinishLearningParams } from './route-params';
 
 const ASKING = SCREEN_NAME.FINISH_LEARNING_SCREEN;
 
-/** The finish screen's way on. If due, it first asks the learner to allow notifications. */
+/** The finish screen's way on. It may first ask the learner to allow notifications. */
 export function useHandOver(lesson: FinishLearningParams) {
   const dispatch = useDispatch();
   const goHome = useLearnHome();

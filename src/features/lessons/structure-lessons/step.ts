@@ -11,9 +11,7 @@ export type StructureText = string;
 /** An example sentence in Vietnamese and in English. */
 export type Example = [vi?: string | null, en?: string | null];
 
-/**
- * The content of a structure's introduction. The numbers in the names follow the order in which it appears.
- */
+/** The content of a structure's introduction. The numbers in the names follow the order of appearance. */
 export interface IntroductionData {
   video?: string;
   text_1_screen_1?: string[];

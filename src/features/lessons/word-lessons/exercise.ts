@@ -23,7 +23,7 @@ export interface Option {
 /** The content of an exercise. Each step reads the fields that it needs. Any of them may be missing. */
 export interface LearnStepData extends OptionFields {
   word_id?: Id;
-  /** The English word or phrase that the learner types, arranges, says or chooses. */
+  /** The English word or phrase that the exercise is about. */
   word?: string;
   /** The instruction for the learner. */
   description?: string;
@@ -33,7 +33,7 @@ export interface LearnStepData extends OptionFields {
   video?: string;
   /** The picture that the learner names. */
   image?: string;
-  /** A sentence with the word, or with a gap of "_" in its place. */
+  /** A sentence that contains the word, or underscores in place of the word. */
   sentence?: string;
   sentence_vi?: string;
   meaning_vi?: string;
@@ -44,25 +44,32 @@ export interface LearnStepData extends OptionFields {
   /** The pieces to arrange, or the sentences to choose from. */
   answers?: (string | Option)[];
   true_answer?: string;
-  /** A sentence with gaps. */
+  /**
+   * The sentence to complete. Underscores mark its gap, or the places from which the learner chooses one.
+   */
   question?: string;
-  /** The sentence of `question` with its gap filled correctly. */
+  /** The sentence of `question` with the word in the right place. */
   answer?: string;
-  /** The grammatical roles of the parts of the sentence's key group, joined by "+". */
+  /**
+   * The grammatical roles of the words that the result highlights, joined by "+", such as "Art + Adj + N".
+   */
   structure?: string;
-  /** Whether the learner may skip the word in a review, because they know it already. */
+  /** Whether the learner may mark the word as known in a review, instead of practising it. */
   is_show_skip_button?: boolean;
   right_answer_highlight?: string;
   wrong_answer_highlight?: string;
 }
 
-/** One exercise, in the form for one answer mode. */
+/** One form of an exercise. Many exercises have two: one to answer by voice, and one to answer by touch. */
 export interface LearnExercise {
   type: LessonLearn;
   data?: LearnStepData;
-  /** Whether an exercise of a review is about a word or a phrase. */
+  /** Whether the exercise is about a word or a phrase. Only set in reviews. */
   learn_type?: LearnedKind;
-  /** The fun facts of a phrase. They come with its code-switching exercise. */
+  /**
+   * Fun facts to show between two words or phrases. A title and a content with the same index belong
+   * together.
+   */
   fun_title?: (string | null)[];
   fun_content?: (string | null)[];
   fun_image?: string;
@@ -77,13 +84,16 @@ export interface LearnStepProps {
   /** Called once, when the exercise is done. Never called after the step has unmounted. */
   onNext?: () => void;
   isLoading?: boolean;
-  /** Counts the right first tries that lead to the offer to skip the word. */
+  /**
+   * Counts the exercises that were right at the first try. After three of them, the app offers to skip the
+   * word.
+   */
   numberCorrect?: Counter;
-  /** Counts the right first tries in a row. */
+  /** Counts the exercises in a row that were right at the first try. */
   totalCorrect?: Counter;
   /**
-   * Whether the learner answers by touch (choosing, arranging or typing) and not by voice. It may change
-   * while the step is shown.
+   * Whether the learner answers by touch (choosing, arranging or typing) instead of by voice. They can
+   * change this while the step is shown.
    */
   isTyping?: boolean;
   turnPlay?: number;
@@ -95,15 +105,15 @@ export interface LearnStepProps {
   /** The same as `type`, but for the speak step. */
   typeWord?: LessonKind;
   /**
-   * Whether the exercise practises a word from an earlier lesson. The step then saves whether the learner
-   * knew it.
+   * Whether the exercise practises a word that has been taught before. If so, the step saves whether the
+   * learner knew the word.
    */
   isPractice?: boolean;
   isRelearn?: boolean;
   isTitleVN?: boolean;
   /**
-   * Gives the learner three tries. Without it, a single choice decides the exercise, and spoken tries don't
-   * end until one is right.
+   * Whether the learner has three tries. Otherwise, they have a single try at choosing, or unlimited tries
+   * at speaking.
    */
   isChooseFull?: boolean;
   isSubmit?: boolean;

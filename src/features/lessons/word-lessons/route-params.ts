@@ -6,15 +6,18 @@ import type { Id } from '#/utils/id';
 /** The route parameters of a lesson of words or phrases. */
 export interface LearnWordParams {
   level_id?: Id | null;
-  /** The code of the mission. It tells words from phrases, and learning from reviewing. */
+  /**
+   * The mission's code, such as "hoc_tu". It says whether the lesson is about words or phrases, and whether
+   * the learner learns or reviews them.
+   */
   type?: LearnType;
   level_mission_user_id?: Id;
-  /** The ID of the mission that reviews the same level. The words count for it as well. */
+  /** The ID of the level's review mission, for which most practice exercises count. */
   level_mission_user_id_vocabulary?: Id;
   level_view_id?: string;
   /**
-   * After the lesson, opens the screen with the reward for the first words instead of the result screen. It
-   * gets `data`.
+   * Whether the lesson is followed by the reward for the first words instead of the result screen. The
+   * reward screen gets `data`.
    */
   isSkipFinish?: boolean;
   data?: Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> &

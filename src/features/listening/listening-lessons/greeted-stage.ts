@@ -1,7 +1,10 @@
 import { fieldAction } from '#/store/fields';
 
 export interface ListenState {
-  /** The index of the last stage that greeted the learner because it had just been unlocked. */
+  /**
+   * The index of the last stage whose icon has greeted the learner with an animation. Each stage does so
+   * once, when it has just been unlocked.
+   */
   lastIndex: number | null;
 }
 

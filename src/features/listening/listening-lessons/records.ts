@@ -26,7 +26,7 @@ export interface ListeningLessonEntry {
   course_stage_id?: Id;
 }
 
-/** A stage in the path of stages. */
+/** A stage as `ListLevelScreen` shows it. */
 export interface ListeningStage {
   id?: Id;
   name?: string;
@@ -49,7 +49,10 @@ export interface ListeningLesson {
   lesson_data?: ListenStep[];
   /** The number of this run. It is sent back with every result. */
   turn_play?: number;
-  /** These two ids only come with a mission's lesson. Other lessons are opened with their ids. */
+  /**
+   * The ids of the lesson and its stage. Only a mission's lesson needs them from the reply, because any
+   * other lesson is opened with these ids.
+   */
   lesson_id?: Id;
   stage_id?: Id;
 }

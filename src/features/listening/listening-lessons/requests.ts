@@ -62,7 +62,8 @@ export const onSaveResultLearnListen = progressRequest(
 );
 
 /**
- * Ends a lesson. The server computes the lesson's score from the saved steps, so they must be saved before.
+ * Ends a lesson. The server computes the lesson's score from the saved steps, so the steps must be saved
+ * first.
  */
 export const onRequestResultFinishLearn = progressRequest(
   'REQUEST_RESULT_FINISH_LEARN',

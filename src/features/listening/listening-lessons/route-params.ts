@@ -4,7 +4,9 @@ import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from './records';
 
-/** A lesson is identified by its mission, or by its own id if it doesn't belong to a mission. */
+/**
+ * The lesson to open. A mission's lesson is requested by `level_mission_user_id`, any other by `lessonId`.
+ */
 export interface ListeningParams extends OfPlan {
   lessonId?: Id;
   course_stage_id?: Id;
@@ -24,7 +26,7 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.LISTENING_SCREEN]: ListeningParams;
     [SCREEN_NAME.FINISH_LISTEN_SCREEN]: ListeningFinishParams;
-    /** The stage for which the course is requested. Without it, the server chooses the stage. */
+    /** The stage whose lessons are listed. Without it, the server chooses the stage. */
     [SCREEN_NAME.LIST_LISTEN_SCREEN]: { stageId?: Id } | undefined;
   }
 }

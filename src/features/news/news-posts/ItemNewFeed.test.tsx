@@ -69,7 +69,7 @@ it('plays the audio and video of only one post at a time', () => {
   expect(heard()).toEqual(['c']);
 });
 
-it('silences the other posts when the learner seeks, and keeps paused audio paused when the post is mounted again', () => {
+it('silences other posts when the learner seeks, and keeps paused audio paused after a remount', () => {
   const news = [[audio('a')], [audio('b')]];
   posts(...news);
   press('Phát');
@@ -92,7 +92,7 @@ it('shortens a text of 300 characters until it is pressed, without cutting an em
   expect(screen.queryByText(/Xem thêm/)).toBeNull();
 });
 
-it('takes one answer, or none if the learner has answered before', () => {
+it('takes one answer to a quiz, or none if the learner has answered it before', () => {
   const quiz = (status?: string): FeedPostDetail => ({
     type: 'SELECT_QUESTION',
     data: { question: '?', answers: [{ text: 'Một' }, { text: 'Hai', status }] },

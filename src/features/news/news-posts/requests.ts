@@ -8,7 +8,9 @@ import type { Id } from '#/utils/id';
 
 const FEED = 'usersv/api/v1/feed';
 
-/** Toggles the learner's like. Each request counts, so a later one must not cancel it. */
+/**
+ * Toggles the learner's like. A later request must not cancel an earlier one, because each of them counts.
+ */
 export const changeFavorite = request('UPDATE_FAVORITE', {
   changes: 'news',
   send(data: { post_id?: Id }) {

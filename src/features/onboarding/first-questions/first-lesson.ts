@@ -6,7 +6,7 @@ import { useRequest } from '#/store/use-request';
 import { requestSituation } from './requests';
 
 /**
- * Returns a function that opens the learner's first lesson above the Learn home, and whether that is
+ * Returns a function that opens the learner's first lesson above the Learn home, and whether the lesson is
  * loading. If there is no first lesson, the function opens only the Learn home.
  */
 export function useFirstLesson() {

@@ -10,7 +10,7 @@ export interface OnboardingChoice {
   display_object?: string[];
 }
 
-/** The question that the learner answers aloud. */
+/** The question at the end of the newer onboarding, which the learner answers aloud. */
 export interface SpokenQuestion {
   text?: string;
   question_en?: string;
@@ -60,7 +60,10 @@ export interface SituationIntroCard {
 export interface LearningPathResult {
   title?: string;
   personalized_texts?: { text?: string }[];
-  /** If present, even if it is empty, the learning path leads to `RegistrationProposalScreenFlowB`. */
+  /**
+   * If this is present, even if it is empty, `RegistrationProposalScreenFlowB` follows the animation of the
+   * learning path.
+   */
   screen_situation_intro?: { data?: SituationIntroCard }[];
   common_media_url?: { url?: string[]; version?: number | string };
   knowledge?: KnowledgeItem[];

@@ -39,7 +39,7 @@ it('stores the onboarding questions, and sends the answers with facts about the 
   expect(body).not.toHaveProperty('adjust_network');
 });
 
-it('sends the onboarding answers with the device even if the attribution record is damaged', async () => {
+it('sends the onboarding answers with facts about the device even if the attribution record is damaged', async () => {
   GlobalVariable.accessToken = undefined;
   await saveToStorage(STORAGE.adjust, '{"network":');
   serve({ title: 'Lộ trình' });

@@ -40,6 +40,6 @@ export const postOnboarding = request('POST_ONBOARDING', {
 export const requestSituation = request('REQUEST_SITUATION', {
   send: fetchTopics<{ onboard_topic?: OnboardTopic }>,
   shape: (v) => v.object({ onboard_topic: v.optional(v.object({})) }),
-  // The reply opens the first lesson, so an older reply must not come last.
+  // The reply opens the first lesson, so a new request cancels any earlier one.
   replaces: 'all',
 });

@@ -7,7 +7,7 @@ import type { LearningPathResult, SituationIntroCard } from './records';
  * The parameters of the screen that welcomes the learner to their first lesson. `toScreen` then replaces it.
  */
 export interface TransitionToLesson {
-  /** The text itself isn't shown. If there is any, the screen adds a message of its own. */
+  /** Set this to any text to show the screen's own message. The text itself is never shown. */
   message?: string;
   /** If false, the learner presses a button to continue, instead of waiting until a bar has filled. */
   showProgress?: boolean;
@@ -15,7 +15,7 @@ export interface TransitionToLesson {
   paramsToScreen?: object;
 }
 
-/** A campaign can open any of these routes without parameters. */
+/** All parameters are optional, because a campaign can open these screens without any. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN]: { data?: LearningPathResult } | undefined;

@@ -13,7 +13,7 @@ export interface AnswerFeedback {
   text_answer?: string;
 }
 
-/** A campaign can open these routes without parameters. */
+/** All parameters are optional, because a campaign can open these screens without any. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.ONBOARD_ANSWER_FLOW_B]:

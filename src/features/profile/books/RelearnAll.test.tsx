@@ -8,7 +8,7 @@ import { RelearnAll } from './RelearnAll';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-it('can’t be cancelled once the learner has confirmed it', async () => {
+it('can’t be cancelled once the learner has confirmed', async () => {
   jest.useFakeTimers();
   let answer = () => {};
   const reply = { status: 200, data: { status: 200 }, headers: {} };

@@ -9,7 +9,7 @@ interface Props {
   groups: BookGroup[];
   selected: number;
   onChangeIndex: (index: number) => void;
-  /** The page of new words has a word that the learner has just chosen to learn again. */
+  /** Shows a red dot on the tab for new words: the learner has just chosen to learn a word again. */
   hasNew: boolean;
   onRelearn: (item: MemoryBookItem) => void;
 }

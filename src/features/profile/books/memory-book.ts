@@ -2,9 +2,7 @@ import type { Id } from '#/utils/id';
 
 export interface MemoryBookItem {
   word_id?: Id;
-  /**
-   * The fields below form pairs. The app shows the `question_…` field if there is one, otherwise the other.
-   */
+  /** The field below each `question_…` field is its fallback. */
   question_en?: string;
   word?: string;
   question_vi?: string;

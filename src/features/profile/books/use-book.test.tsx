@@ -17,7 +17,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>{children}</Provider>
 );
 
-it('hides the loader when a reload has replaced the request that it was waiting for', async () => {
+it('hides the loader after a reload, even if the request before it was never answered', async () => {
   jest.useFakeTimers();
   await startStore([{ slices: flagSlices }]);
   serve({});

@@ -9,14 +9,17 @@ import type { BookRequest } from './requests';
 /** How long the loader stays after the reply, in milliseconds, so that it never just flashes. */
 const REST = 500;
 
-/** Loads a book when its screen opens. To show later changes, call `reload`. */
+/**
+ * Loads the learner's book of words or sentence patterns when its screen opens. To show later changes, call
+ * `reload`.
+ */
 export function useBook(request: BookRequest) {
   const [send, isAsking] = useRequest(request);
   const [groups, setGroups] = useState<BookGroup[]>([]);
   const [isFailed, setFailed] = useState(false);
   /**
-   * The loader is shown in place of the book. It stays until the last request has ended, which may be a
-   * reload that has replaced the first one.
+   * Whether a loader takes the book's place. It stays until the latest request has ended, because a reload
+   * may have replaced the first one.
    */
   const [isLoading, setLoading] = useState(true);
   const isOver = useSettled(!isAsking, REST);

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     width: ratioW(126),
     height: ratioW(49),
     borderRadius: ratioW(46),
-    // The button is disabled only while it appears, and mustn't look different then.
+    // Keeps the button from looking pale while it appears, the only time when it is disabled.
     opacity: 1,
   },
   shadow: { boxShadow: `0 ${ratioW(6)}px 0 #C8430B` },

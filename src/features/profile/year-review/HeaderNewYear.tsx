@@ -12,7 +12,7 @@ interface Props {
   /** The left button is a back arrow instead of a cross. */
   isIconBack?: boolean;
   onPressLeft: () => void;
-  /** Saves the picture. Without this, there is no button for it. */
+  /** Saves the review as a picture. Without this, there is no button for it. */
   onPressRight?: () => void;
   isSaving?: boolean;
 }

@@ -2,7 +2,9 @@ import { formatViewText } from '#/utils/numbers';
 
 import type { ReviewElement } from './records';
 
-/** The text that follows a page's number without a space, such as "%". A pronunciation score has none. */
+/**
+ * The text directly after the figure on a page of the review, such as "%". A pronunciation score has none.
+ */
 export const suffixOf = ({ type, subScore }: ReviewElement) =>
   type === 'PRONOUNCE_SCORE' ? undefined : subScore;
 

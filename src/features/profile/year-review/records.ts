@@ -1,9 +1,6 @@
 /** One figure of the learner's year. */
 export interface ReviewElement {
-  /**
-   * The kind of figure. "SPEAK" is a large count and "PRONOUNCE_SCORE" a score. All others are ordinary
-   * counts.
-   */
+  /** The kind of figure, such as "SPEAK" or "PRONOUNCE_SCORE". It decides how the number is formatted. */
   type?: string;
   title?: string;
   quantity?: number;

@@ -13,7 +13,7 @@ export const requestDataNewYear = request('REQUEST_DATA_NEW_YEAR', {
   replaces: 'all',
 });
 
-/** Tells the server what the learner has seen of the review, so that it stops pointing it out. */
+/** Tells the server what the learner has seen of the review, so that the server stops announcing it. */
 export const saveReviewAction = request('SAVE_REVIEW_ACTION', {
   send: (data: { user_action: 'OPEN_REVIEW' | 'FINISHED_REVIEW' }) =>
     api.authPost('/communicate/review_action', data),

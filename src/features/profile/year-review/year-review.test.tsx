@@ -77,7 +77,7 @@ describe('the banner', () => {
       () => void store.dispatch(updateStatusShowNewYear({ data: { isShowModalNewYear: block } })),
     );
 
-  it('shows while the server offers a review, and opens the review with or without an introduction', async () => {
+  it('shows while the server offers a review, and opens it, after an introduction if the server asks for one', async () => {
     renderRoute('PROFILE_SCREEN', BannerLookBack);
     expect(screen.queryByRole('button')).toBeNull();
     offer({ is_show_popup: true });
@@ -98,7 +98,7 @@ describe('the banner', () => {
     expect(screen.queryByRole('button')).toBeNull();
   });
 
-  it('opens nothing if the learner has left the screen meanwhile', async () => {
+  it('opens nothing if the learner leaves the screen before the review has loaded', async () => {
     renderRoute('PROFILE_SCREEN', BannerLookBack);
     offer({});
     let answer: (reply: unknown) => void = () => {};
@@ -139,7 +139,7 @@ it('keeps the introduction open if the review can’t be loaded, and replaces it
   expect(actions()).toEqual(['OPEN_REVIEW', 'OPEN_REVIEW', 'OPEN_REVIEW']);
 });
 
-it('leads from the gift to its topic', async () => {
+it('closes the gift and makes the road scroll to its topic', async () => {
   const data = { title: 'Quà Tết', button: 'Mở quà', topic_id: 33 };
   renderRoute('MODAL_GIFT_NEWYEAR', ModalGiftNewYear, { data });
   await press('Mở quà');
@@ -170,7 +170,7 @@ describe('the pages', () => {
     expect(frontParams()).toEqual({ data: REVIEW });
   });
 
-  it('can be left when there are none', async () => {
+  it('let the learner go back even if the review has no figures', async () => {
     open({});
     await wait(10_000);
     expect(screen.queryByRole('button', { name: 'Tiếp tục' })).toBeNull();
@@ -216,7 +216,7 @@ describe('the summary', () => {
     ['WORD', 400.4, 400],
     ['WORD', 12345, 12345],
     ['WORD', undefined, undefined],
-  ])('shows a figure of the type %s: %s as %s', (type, quantity, shown) => {
+  ])('formats a %s figure of %s as %s', (type, quantity, shown) => {
     expect(figureOf({ type, quantity })).toBe(shown);
   });
 });

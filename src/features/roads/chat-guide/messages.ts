@@ -11,7 +11,10 @@ export interface ChatGuideLesson {
 
 export interface ScoreDetail {
   title?: string;
-  /** "ACCURACY", "PRONOUNCE", or a type whose lower values are better. */
+  /**
+   * The kind of score, which decides its colour. Except for "ACCURACY" and "PRONOUNCE", lower values are
+   * better.
+   */
   type?: string;
   value?: number;
   unit?: string;
@@ -45,7 +48,7 @@ export interface ChatGuideAction {
   data?: { text?: string; buttons?: ClosingButton[]; button_text?: string };
 }
 
-/** One turn of the bot. Only the first one says who the bot is. */
+/** One turn of the bot. Only the bot's first turn says who the bot is. */
 export interface ChatGuideReply {
   conversation_id?: Id;
   bot_name?: string;

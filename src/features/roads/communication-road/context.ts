@@ -15,7 +15,6 @@ export interface SituationHome {
 
 export type SetSituationHome = Dispatch<SetStateAction<SituationHome>>;
 
-/** The default value, for components outside the road, suggests a lesson without an id. */
 export const SituationHomeContext = createContext<SituationHome>({
   lesson_suggest_data: {
     lesson_name: 'What is your problem?',

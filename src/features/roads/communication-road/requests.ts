@@ -30,8 +30,8 @@ const road: Shape = (v) =>
 interface HomeRequest {
   device_id?: string;
   /**
-   * Whether this is the first time that the road opens since the app started. The server may then send a
-   * popup that greets the learner.
+   * Whether the learner has yet to be greeted on the road since the app started. If so, the server may send
+   * a popup that greets them.
    */
   is_open_app: boolean;
 }

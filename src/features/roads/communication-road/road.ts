@@ -8,7 +8,7 @@ export interface TopicRecord {
   name?: string;
   thumbnail?: string;
   level?: string;
-  /** One flag for each lesson: whether it is done. */
+  /** One flag for each lesson: whether it is done. Null means that nothing is known about the lesson. */
   progress?: (boolean | null)[];
   status?: 'NEW' | 'UPCOMING' | (string & {});
   /** Only search results have this. */
@@ -25,7 +25,7 @@ export interface TargetLevelProgress {
   level_badge?: string;
   level?: string;
   level_description?: string;
-  /** In whole percent. */
+  /** The learner's progress towards this level: a whole number from 0 to 100. */
   progress?: number;
 }
 
@@ -34,7 +34,7 @@ export interface StructurePractice {
   background?: string;
   avatar?: string;
   [field: string]: unknown;
-  /** What the tutor says when a request fails. */
+  /** What the tutor says in the review when a request fails. */
   bot_error_response?: BotErrorResponse;
 }
 

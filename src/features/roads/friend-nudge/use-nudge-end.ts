@@ -5,8 +5,8 @@ import { useDispatch } from 'react-redux';
 import { updateLearnWithModal } from '#/features/course/retention/store/actions';
 
 /**
- * Ends the nudge when the learner is back on the Learn tab. Otherwise a later lesson would also end with the
- * comparison with the friend.
+ * Once the learner is back on the Learn tab, clears the flag that a friend's nudge led them to a lesson.
+ * Otherwise later lessons would also end with the comparison with the friend.
  */
 export function useNudgeEnd() {
   const dispatch = useDispatch();

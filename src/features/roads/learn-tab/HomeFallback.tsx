@@ -16,8 +16,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 const VIEW = 'homescreen_homeheader';
 
 /**
- * Replaces the road if it throws an error while rendering. A press on its button or on the tab loads the
- * road again.
+ * Replaces the road if it throws an error while rendering. The learner can load the road again with the
+ * button here or by pressing the tab.
  */
 export function HomeFallback({ onRetry }: FallbackProps) {
   const dispatch = useDispatch();
@@ -31,7 +31,7 @@ export function HomeFallback({ onRetry }: FallbackProps) {
   function loadAgain() {
     dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
     // The stored data of the road may have caused the error. It is cleared because it would be rendered
-    // first.
+    // again before the new data has loaded.
     dispatch(clearStage());
     onRetry();
   }

@@ -81,7 +81,7 @@ const isTabWaiting = () => store.getState().loading.isLoadingHome;
 it.each([
   [1, 'từ vựng'],
   [2, 'giao tiếp'],
-])('shows the road of branch %i', async (cur_branch_id, road) => {
+])('shows the learner’s current road (branch %i)', async (cur_branch_id, road) => {
   GlobalVariable.asrOffline = true;
   serve({ branches, cur_branch_id });
   await open();

@@ -87,8 +87,8 @@ function useRoad() {
   const store = useStore<RootState>();
   const hasRoad = useSelector(({ stage }) => !!stage.branch_type);
   const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
-  // This is undefined before the first request. It counts as loading because this screen sends that request
-  // at once.
+  // `branch.isLoading` is undefined before the first request. That counts as loading, because this screen
+  // sends the request at once.
   const isLoading = useSelector(({ branch }) => branch.isLoading !== false);
   const [ask] = useRequest(requestBranches);
 

@@ -53,7 +53,7 @@ it.each([
     [LEARN, 'on_cum', '12_'],
     [SCREEN_NAME.LEARN_PHRASE_SCREEN, { level_id: 12, type: 'on_cum' }],
   ],
-  // Anything that isn't a valid lesson leads home.
+  // If the push is about the Learn tab but names no valid lesson, it leads home.
   [[LEARN, 'hoc_tu', '12; drop'], HOME],
   [[LEARN, 'hoc_tu', '-1'], HOME],
   [[LEARN, 'hoc_tu', '1.5'], HOME],

@@ -28,7 +28,7 @@ const WORD_LESSONS = {
 const isIn = <Table extends object>(table: Table, key: string): key is string & keyof Table =>
   Object.hasOwn(table, key);
 
-/** One whole number, or two joined by "_". */
+/** The ids of a lesson in a push, such as "12" or "12_345". */
 const DETAIL = /^(\d{1,15})(?:_(\d{1,15})?)?$/;
 
 const goHome = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });

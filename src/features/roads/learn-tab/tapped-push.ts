@@ -8,7 +8,7 @@ import { useSelector } from '#/store/selectors';
 
 import { onOpenNoti } from './open-noti';
 
-/** How long the home gets to settle before a push opens another screen, in milliseconds. */
+/** How long the Learn tab gets to settle before a push opens another screen, in milliseconds. */
 const PATIENCE = 2000;
 
 /**

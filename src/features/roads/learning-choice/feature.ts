@@ -1,7 +1,10 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-/** The learner makes up a short plan of lessons from four ingredients. */
+/**
+ * The learner answers four questions, as if they chose the ingredients of a dish, and gets a short plan of
+ * lessons.
+ */
 export const learningChoice: Feature = {
   screens: {
     [SCREEN_NAME.CREATE_OWN_LESSON_SCREEN]: () => import('./ingredients/CreateOwnLessonScreen'),

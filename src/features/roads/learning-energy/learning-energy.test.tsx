@@ -109,7 +109,7 @@ describe('the choice of plans', () => {
     [2, 0, 'R'],
     [1, 0, 'L'],
     [0, 2, 'L'],
-  ])('knows that a swipe from %s to %s has gone %s', (from, to, way) => {
+  ])('reports a swipe from card %s to card %s as "%s"', (from, to, way) => {
     expect(swipeWay(from, to)).toBe(way);
   });
 });
@@ -133,9 +133,13 @@ describe('the progress of a plan', () => {
       { next_lesson: { lesson_id: 3, type: 'GPT_PRODUCE' } },
       [PLANS, PROGRESS, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
     ],
-    ['the choice of plans without a next lesson', { tasks: [] }, [PLANS]],
-    ['the choice of plans without any data', undefined, [PLANS]],
-    ['the choice of plans at its end', { is_completed: true, is_enable_new_plan: true }, [PLANS]],
+    ['the choice of plans if there is no next lesson', { tasks: [] }, [PLANS]],
+    ['the choice of plans if the progress is empty', undefined, [PLANS]],
+    [
+      'the choice of plans after a finished plan',
+      { is_completed: true, is_enable_new_plan: true },
+      [PLANS],
+    ],
     ['the Learn tab after the last plan of the day', { is_completed: true }, []],
   ])('leads to %s', async (_, summary, above) => {
     await open(summary);

@@ -5,7 +5,7 @@ export type LearningMode = 'LOW_ENERGY' | 'MEDIUM_ENERGY' | 'HIGH_ENERGY';
 export interface LearningEnergyTask {
   title?: string;
   description?: string;
-  /** The two quantities are only shown in the summary. */
+  /** The two quantities are only shown on the plan's progress screen. */
   completed_quantity?: number;
   total_quantity?: number;
 }

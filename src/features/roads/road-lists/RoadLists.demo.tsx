@@ -19,7 +19,7 @@ const LISTS = {
 
 /**
  * Buttons that open the lists directly. In the demo course, no mission leads to the list of words, and only
- * campaigns lead to the others.
+ * campaigns lead to the other lists.
  */
 export default function RoadListsDemo() {
   return Object.entries(LISTS).map(([text, open]) => (

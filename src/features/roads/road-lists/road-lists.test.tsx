@@ -61,7 +61,7 @@ describe('the list of stages', () => {
     [false, 'BÀI TIẾP THEO'],
     [undefined, 'BÀI TIẾP THEO'],
     [null, undefined],
-  ])('marks the learner’s own situation (under way: %s)', async (isUnderWay, badge) => {
+  ])('marks the learner’s current situation (under way: %s)', async (isUnderWay, badge) => {
     await open({ ...own, is_continue_current_situation: isUnderWay });
     expect(screen.queryByText(/^(ĐANG HỌC|BÀI TIẾP THEO)$/)?.props.children).toBe(badge);
   });
@@ -95,7 +95,7 @@ describe('the list of stages', () => {
     expect(screen.queryByText('Chặng học bị khoá')).toBeNull();
   });
 
-  it('leads from a later situation to the first one of its stage', async () => {
+  it('leads from a situation that is still locked to the first one of its stage', async () => {
     await open();
     press(/later/);
     await wait(1000);
@@ -106,7 +106,7 @@ describe('the list of stages', () => {
     expect(store.getState().stage.observeData?.situation_id).toBe(2);
   });
 
-  it('asks a guest to sign up', async () => {
+  it('asks a guest who presses a locked situation to sign up', async () => {
     GlobalVariable.accessToken = '';
     await open();
     press(/later/);
@@ -136,7 +136,7 @@ describe('the words before a lesson', () => {
     expect(frontParams()).toEqual(transition);
   });
 
-  it('don’t keep the learner from starting before they have loaded', async () => {
+  it('needn’t have loaded before the learner can start', async () => {
     jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
     renderRoute('LIST_WORD_SCREEN', ListWordScreen, { data: transition });
     await wait(1000);

@@ -4,7 +4,7 @@ import type { Id } from '#/utils/id';
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    /** What opens after the list, and the level whose words it shows. */
+    /** The lesson that opens after the list, and the level whose words the list shows. */
     [SCREEN_NAME.LIST_WORD_SCREEN]: { data: TransitionParams & { level_id?: Id | null } };
   }
 }

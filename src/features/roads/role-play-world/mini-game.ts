@@ -16,7 +16,7 @@ export interface MiniGame extends ReturnType<typeof useCameraMiniGame> {
   partHeight: number;
   conversation: ReturnType<typeof useControlConversation>;
   music: ReturnType<typeof useMusic>;
-  /** The player that speaks the lines of the talks. */
+  /** The audio player for the lines of the talks. */
   audioRef: RefObject<WatchdogAudioPlayerHandle | null>;
   /** Plays the click of the world's buttons. */
   handlePlayBeep: () => void;

@@ -31,7 +31,7 @@ export interface World {
 }
 
 const ASPECT_RATIO = 0.53333;
-/** The default size. The worlds of our local server have it too. */
+/** The default size of the grid, in cells. */
 const GRID = { x: 10, y: 18 };
 const NO_MARGIN = { left: 0, right: 0, top: 0, bottom: 0 };
 

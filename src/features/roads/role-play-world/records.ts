@@ -1,6 +1,6 @@
 import type { Id } from '#/utils/id';
 
-/** A place on the grid, in cells: columns to the right, rows up from the bottom row. */
+/** A position or size on the world's grid, in cells. `x` counts from the left, `y` from the bottom. */
 export interface Cell {
   x: number;
   y: number;
@@ -34,20 +34,20 @@ export interface Asset {
   resource_id: string;
   url?: string;
   type?: 'character' | 'prop' | (string & {});
-  /** The scene's width divided by its height. Other assets have none. */
+  /** The width of the world's background picture divided by its height. Other assets have none. */
   aspect_ratio?: number;
   state_machine?: string;
 }
 
 export interface Layout {
-  /** `z_offset` raises the drawing by this multiple of its own height. */
+  /** The drawing is raised by `z_offset` times its own height. */
   position?: Cell & { z_offset?: number };
   /** How far the drawing extends to the left of its cell and below it, in cells. */
   base_offset?: { left?: number; top?: number };
   size?: Cell;
   /**
-   * The cells that take taps, and those that block the player's way. `map/places.ts` finds the corner from
-   * which they are counted.
+   * The cells that take taps, and those that block the player's way. Both are relative to the corner that
+   * `startOf` in `map/places.ts` returns.
    */
   tap_collision_points?: Cell[];
   path_collision_points?: Cell[];
@@ -56,8 +56,8 @@ export interface Layout {
 }
 
 /**
- * A person or thing with its place on the map. Its asset may have the same fields. The asset's values win,
- * except for the player.
+ * A person or thing with its place on the map. If the asset with the same `resource_id` has the same field,
+ * the asset's value is used. For the player, the value here is used.
  */
 export interface WorldObject {
   resource_id: string;
@@ -70,9 +70,9 @@ export interface WorldObject {
   url?: string;
   art_board?: string;
   stateMachine?: string;
-  /** The trigger of the figure that a tap on the thing fires. */
+  /** The animation trigger that a tap on the thing fires. */
   tap_input_name?: string;
-  /** Set for a thing that lies flat on the ground, beneath the people. */
+  /** If this is set, the thing is drawn beneath all people. The value itself isn't used. */
   tapInputName?: string;
   char_name?: string;
   /** Whether the figure turns to its partner in a talk, and moves its mouth. */
@@ -88,7 +88,7 @@ export interface PlayerInput {
 }
 
 export type PlayerAction = 'run' | 'rightState' | 'leftState' | 'upState' | 'downState';
-/** The input that an action sets, with or without a fixed value. */
+/** The name of the input that an action sets, alone or with the value that it gets. */
 type ActionInput = string | { name: string; value?: boolean | number };
 export type CharacterConfig = { [Action in PlayerAction]?: ActionInput };
 
@@ -137,7 +137,7 @@ export interface Dialogue {
   conditions?: DialogueVariant[];
 }
 
-/** One stage of a quest: the person who has it, and the id of the dialogue that they then speak. */
+/** One stage of a quest: the person to talk to, and the id of their dialogue during this stage. */
 export interface QuestStage {
   resource_id?: string;
   dialogue?: string;

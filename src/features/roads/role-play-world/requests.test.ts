@@ -14,7 +14,7 @@ jest.mock('#/services/problems');
 beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => void jest.mocked(transmit).mockReset());
 
-describe('a world', () => {
+describe('a request for a world', () => {
   const world = { environment: { color: '#00ff00' } };
   const scrambled = btoa(applyKey(settings.KEY_XOR_ENCODE, JSON.stringify(world)));
   const open = () => ask(getRolePlayAction, { topic_id: 4 });
@@ -22,7 +22,7 @@ describe('a world', () => {
   it.each([
     { is_encrypted: true, data: scrambled },
     { is_encrypted: false, data: world },
-  ])('is read from the reply %j', async (envelope) => {
+  ])('returns the world in the reply %j', async (envelope) => {
     serve(envelope);
     await expect(open()).resolves.toMatchObject({ scene: { color: '#00ff00' } });
   });
@@ -35,7 +35,7 @@ describe('a world', () => {
     },
   );
 
-  it('fails if its request fails', async () => {
+  it('reports the problem if the server fails', async () => {
     serveFailure();
     await expect(open()).rejects.toMatchObject({ problem: 'SERVER_ERROR' });
   });

@@ -13,7 +13,10 @@ import { MapStageRow } from './MapStageRow';
 
 interface Props {
   lsStage: StageItem[];
-  /** Whether the map shows the vocabulary road outside the Learn tab, which has its own slice. */
+  /**
+   * Whether the map shows the vocabulary road that has its own screen outside the Learn tab. That road is
+   * stored in the slice `stageWords`.
+   */
   isOnlyTuVung: boolean;
   scrollViewRef: RefObject<ScrollView | null>;
 }
@@ -78,7 +81,7 @@ export function MapStageList({ lsStage, isOnlyTuVung, scrollViewRef }: Props) {
 const styles = StyleSheet.create({
   path: {
     paddingTop: 134 - CommonSize.heightTopWithoutIphoneX,
-    // The rays of the trophy reach into this space.
+    // Room for the rays of the trophy, which is shown below the stages.
     paddingBottom: 40,
     overflow: 'hidden',
   },

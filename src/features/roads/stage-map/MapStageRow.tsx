@@ -14,11 +14,11 @@ interface Props {
   stage: StageItem;
   /** The stage's index on the map. */
   place: number;
-  /** Whether this is the selected stage, going by its `stage_order`. */
+  /** Whether this is the selected stage, going by its `stage_order`. Its picture is then larger. */
   isActive: boolean;
-  /** Whether this is the selected stage, going by its place on the map. */
+  /** Whether this is the selected stage, going by its place on the map. Its heading is then orange. */
   isSelected: boolean;
-  /** Whether a later stage is open, too. */
+  /** Whether a later stage is open. This one then has a check mark. */
   isPassed: boolean;
   hasLine: boolean;
   onPress: () => void;
@@ -40,8 +40,8 @@ export function MapStageRow({
   onPress,
   onLayout,
 }: Props) {
-  // Stages of the communication road have their name in another field. Only a campaign opens the map for
-  // that road.
+  // Stages of the communication road have their name in another field. The map shows them only if a campaign
+  // opens it for a learner on that road.
   const title = name ?? stage_name;
   const isLocked = !!is_lock;
   const color = isLocked ? CommonColors.gray12 : CommonColors.white1;

@@ -49,7 +49,7 @@ it.each([
   ['A', 'stageWords', 'HOME_WORD_SCREEN'],
   ['B', 'stageWords', 'HOME_WORD_SCREEN'],
 ] as const)(
-  'shows group %s the stages of the slice "%s", and opens one of them',
+  'shows group %s of the vocabulary experiment the stages in the slice "%s", and opens the pressed one',
   async (group, slice, home) => {
     const isOnlyWords = slice === 'stageWords';
     store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));
@@ -71,24 +71,27 @@ it.each([
 );
 
 it.each([
-  ['both levels and stage', 'waits for the stages', [{ id: 9 }], 6],
-  ['neither levels nor stage', 'leaves before', [], null],
-])('stores %s if the learner %s', async (_, does, levels, selectedStageId) => {
-  store.dispatch(updateFocusTuVung({ data: { isFocusTuVung: true } }));
-  serve({ levels: [{ id: 9 }], stage_id: 6 });
-  let answer = () => {};
-  const reply = { status: 200, data: { status: 200, data: { stages, current_stage_id: 6 } } };
-  jest
-    .mocked(transmit)
-    .mockReturnValueOnce(
-      new Promise((resolve) => (answer = () => resolve({ ...reply, headers: {} }))),
-    );
-  await open();
-  if (does === 'leaves before') screen.unmount();
-  answer();
-  await settle();
-  expect(store.getState().stageWords).toMatchObject({ levels, selectedStageId });
-});
+  ['the levels and the current stage', 'waits until', [{ id: 9 }], 6],
+  ['neither the levels nor a current stage', 'leaves before', [], null],
+])(
+  'stores %s if the learner %s the stages have loaded',
+  async (_, does, levels, selectedStageId) => {
+    store.dispatch(updateFocusTuVung({ data: { isFocusTuVung: true } }));
+    serve({ levels: [{ id: 9 }], stage_id: 6 });
+    let answer = () => {};
+    const reply = { status: 200, data: { status: 200, data: { stages, current_stage_id: 6 } } };
+    jest
+      .mocked(transmit)
+      .mockReturnValueOnce(
+        new Promise((resolve) => (answer = () => resolve({ ...reply, headers: {} }))),
+      );
+    await open();
+    if (does === 'leaves before') screen.unmount();
+    answer();
+    await settle();
+    expect(store.getState().stageWords).toMatchObject({ levels, selectedStageId });
+  },
+);
 
 it("shows the names of the communication road's stages, too", async () => {
   serve({});

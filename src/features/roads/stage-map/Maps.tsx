@@ -21,7 +21,7 @@ import { MapBackground } from './MapBackground';
 import { MapStageList } from './MapStageList';
 import { useMapStages } from './use-map-stages';
 
-/** Whether the map shows the vocabulary road outside the Learn tab. */
+/** Whether the map shows the vocabulary road that has its own screen outside the Learn tab. */
 const useOnlyTuVung = () => useSelector(({ ab }) => ab.abTestingTuVung === 'B' || ab.isFocusTuVung);
 
 function StageMap() {
@@ -76,7 +76,7 @@ export default function Maps() {
   );
 }
 
-/** The heights of the trophy and of the sky above it, into which its rays fade. */
+/** The heights of the trophy and of the sky above it, into which the trophy's rays fade. */
 const [TROPHY, SKY] = [ratioW(310), ratioW(74)];
 
 const styles = StyleSheet.create({

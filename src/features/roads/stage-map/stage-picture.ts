@@ -3,7 +3,6 @@ import { Pictures } from './pictures';
 /** The state of a stage, on which its picture depends. */
 export interface StageLook {
   isLocked: boolean;
-  /** Whether this is the selected stage. */
   isSelected: boolean;
 }
 

@@ -24,8 +24,8 @@ export function useMapStages(isOnlyTuVung: boolean) {
   );
   const [replied, setReplied] = useState<StageItem[]>([]);
 
-  // The first reply may change the learner's group. This state keeps all requests of the map on the same
-  // road.
+  // The reply with the levels may change the learner's experiment group, and with it `isOnlyTuVung`. This
+  // state keeps all requests of the map on the same road.
   const [{ actions }] = useState(() => (isOnlyTuVung ? vocabularyOnlyRoad : learnTabRoad));
   const branch = actions === vocabularyOnlyRoad.actions && { branch_type: 'TU_VUNG' as const };
   const [requestLevel] = useRequest(getLevelAction);
@@ -42,8 +42,8 @@ export function useMapStages(isOnlyTuVung: boolean) {
   const load = useEffectEvent(() =>
     requestLevel({
       data: { ...branch },
-      // The levels are stored below, together with the stages. If the learner leaves before that, the road
-      // stays as it was.
+      // Keeps this request from storing the levels. They are stored below, once the stages have loaded, too.
+      // If the learner leaves before that, the road stays as it was.
       isWanted: () => false,
       onSuccess: (levels = {}) =>
         requestStages({

@@ -2,7 +2,10 @@ import type { IpaType } from '#/constants/pronunciation-codes';
 import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { Id } from '#/utils/id';
 
-/** The banner that opens a lesson of the newer course. It is only shown if it has a `lesson_id`. */
+/**
+ * The banner that opens a lesson of the newer pronunciation course. It is only shown if it has a
+ * `lesson_id`.
+ */
 export interface IpaExtendBanner {
   lesson_id?: Id;
   description?: string;
@@ -29,9 +32,12 @@ export interface IpaQuestion {
     word?: string;
     word_pronoun?: string;
     meaning_vn?: string;
-    /** The sound under study, between slashes. `soundOf` removes them. */
+    /** The sound under study, between slashes. Use `soundOf` to get it without them. */
     check_ipa?: string;
-    /** Used by the practice part instead of `word`: the word to say, or the text of the question. */
+    /**
+     * The word to say or the text of the question, in practice steps. Guide steps and pairs use `word`
+     * instead.
+     */
     content?: string;
     answer_list?: string[];
     correct_answer?: string;
@@ -67,6 +73,7 @@ export interface IpaResultPayload {
 }
 
 /**
- * Removes the slashes that the course writes around a sound. The scores of a take name sounds without them.
+ * Removes the slashes that the course writes around a sound, because the scores of a take name sounds
+ * without them.
  */
 export const soundOf = (check_ipa = '') => check_ipa.replaceAll('/', '');

@@ -30,7 +30,7 @@ export interface SoundAnswer {
 
 export interface InteractiveVideo {
   video_url?: string;
-  /** Lets the learner seek freely. No question stops the video then. */
+  /** Whether the learner can seek freely. If so, no questions are asked. */
   is_enable_video_scrubbing?: boolean;
   questions?: VideoQuestion[];
 }
@@ -94,7 +94,7 @@ export interface IpaDetailResult {
   lesson_detail_id?: Id;
   lesson_id?: Id;
   turn_play?: number;
-  /** Only sent for items of the type `IPA_PRONUNCIATION`. The same is true of `score`. */
+  /** `audio_url` and `score` are only sent for items of the type `IPA_PRONUNCIATION`. */
   audio_url?: string;
   score?: number;
 }

@@ -15,8 +15,8 @@ export const getQuestionsIPAFromLearnFeed = request('GET_QUESTION_IPA_FROM_LEARN
       ...data,
       ...guestDevice(),
     }),
-  // A mission opens when its content has arrived. If the learner has pressed several, only the last one
-  // opens.
+  // A mission opens when its content has arrived. If the learner has pressed several missions, only the last
+  // one opens.
   replaces: 'all',
   give: (reply) => reply,
 });

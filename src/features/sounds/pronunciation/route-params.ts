@@ -16,9 +16,12 @@ export interface IpaLessonParams extends OfPlan {
   /** Whether the lesson is a mission. A mission plays only this part, and brings its questions in `data`. */
   isFromHome?: boolean;
   data?: ApiResponse<IpaQuestionSet | undefined>;
-  /** Called at the end of the return flow, if that follows the lesson. By default, the learner goes home. */
+  /**
+   * Called at the end of the return flow (the screens that sum up the learner's day), if that follows the
+   * lesson. By default, and after a mission, the learner goes home.
+   */
   onNext?: () => void;
-  /** The current streak of right answers at the end of the part before, and the longest one so far. */
+  /** The streak of right answers with which the previous part ended, and the longest streak so far. */
   totalCorrect?: number;
   maxComboCorrect?: number;
 }

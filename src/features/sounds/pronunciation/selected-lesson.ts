@@ -4,7 +4,7 @@ import type { IpaType } from '#/constants/pronunciation-codes';
 import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { Id } from '#/utils/id';
 
-/** The lesson that the learner has opened from a mission. */
+/** The pronunciation lesson of the mission that the learner has opened. */
 export interface IpaSelection {
   isFromHome: true;
   type_learn: IpaType;

@@ -12,8 +12,8 @@ import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-// All requests contain the device's id, because the course recognises learners by it, even if they are
-// signed in.
+// The server recognises learners of the pronunciation course by their device's id, even if they are signed
+// in. So all these requests contain it.
 
 export const getListIPA = request('GET_LIST_IPA', {
   send: afterSaves(() => api.get<IpaLessonList>('/gym/ipa/lesson', device())),

@@ -9,11 +9,14 @@ import type { StepPlayers, StudyStepProps } from '#/features/study/study-lessons
 
 type Step = StudyStepProps<LearnStepData>;
 
-/** Offers the next question if a step has no word, because the learner would have nothing to say. */
+/**
+ * Wraps an exercise. If a step has no word to say, it shows a button to the next question in place of the
+ * exercise.
+ */
 const spoken = (draw: (step: Step) => ReactNode) => (step: Step) =>
   step.data.data.word ? draw(step) : <NextQuestion onNext={step.onNext} />;
 
-/** Exercises of the word lessons that study lessons reuse as they are, answered by voice. */
+/** Exercises of the word lessons that study lessons reuse unchanged. The learner answers them by voice. */
 export default {
   GUESSING_IMAGE: spoken(({ data, onNext }) => (
     <TabGuessingWordThroughPicture data={data.data} isTyping={false} onNext={onNext} />

@@ -95,12 +95,12 @@ test.each<[Type, object, string]>([
   ['CODE_SWITCHING_WORD', { answers: OPTIONS }, 'code_switching_word'],
   ['LISTEN_ARRANGE_WORD', ARRANGE, 'listen_arrange_word'],
   ['LISTEN_VIDEO_WORD', { ...GAP, answers: OPTIONS }, 'choose_answer'],
-])('%s reports its own name to monitoring, once', (stepType, data, name) => {
+])('%s reports its name to monitoring once', (stepType, data, name) => {
   show(stepType, data);
   expect(stopView.mock.calls.map(([, told]) => told?.interaction_reason)).toEqual([name]);
 });
 
-test("a code-switching question takes the answer that is marked as right, even if it isn't the word", () => {
+test("a code-switching question accepts the answer that is marked as right, even if it isn't the step's word", () => {
   const answers = OPTIONS.map((each) => ({ ...each, is_true_answer: each.answer_en === 'milk' }));
   show('CODE_SWITCHING_WORD', { word: 'tea', audio, answers });
   tap('trà');
@@ -133,7 +133,7 @@ describe('arranging a word', () => {
     endsAfter(1350);
   });
 
-  it('ends after three wrong tries, without revealing the word too briefly to be read', () => {
+  it("ends soon after the third wrong try, and doesn't reveal the word, because there is no time to read it", () => {
     show('LISTEN_ARRANGE_WORD', ARRANGE);
     for (let tries = 0; tries < 2; tries += 1) {
       tap('t', 'oo');
@@ -172,7 +172,7 @@ test.each([
 describe('typing a word', () => {
   const meaning = () => screen.queryByText(GAP.sentence_vi);
 
-  it('ends the step after the recording, without a button or the translation', () => {
+  it('plays the recording after the right word, and then ends without a button or the translation', () => {
     show('GUESSING_SENTENCE_WORD', GAP);
     type('tea');
     endSound();
@@ -183,7 +183,7 @@ describe('typing a word', () => {
     expect(screen.queryByText('Tiếp tục')).toBeNull();
   });
 
-  it('shows the translation after two wrong tries, and ends after three, even without a sound', () => {
+  it('shows the translation after two wrong tries, and ends after three, even if no sound reports its end', () => {
     show('GUESSING_SENTENCE_WORD', GAP);
     for (let tries = 0; tries < 2; tries += 1) {
       expect(meaning()).toBeNull();
@@ -200,7 +200,7 @@ describe('typing a word', () => {
 });
 
 describe('a question about a recording', () => {
-  it('plays the recording after a second and again at a tap, and stops it when the step unmounts', () => {
+  it('plays the recording after a second and when the speaker is pressed, and stops it when the step unmounts', () => {
     const stop = jest.fn();
     jest.mocked(playSound).mockReturnValue({ stop });
     const { unmount } = show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
@@ -223,7 +223,7 @@ describe('a question about a recording', () => {
     endsAfter(2600);
   });
 
-  it('reveals the answer after two wrong ones, without a toast', () => {
+  it('reveals the right answer after two wrong ones, without a toast', () => {
     show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
     tap('rice', 'fish');
     pass(150);

@@ -18,8 +18,8 @@ function Probe() {
 }
 
 /**
- * Renders a step on a screen, for tests. `hold(true)` puts it at rest, as the lesson's question whether to
- * stop does. `hold(false)` ends that.
+ * Renders a step on a screen, for tests. `hold(true)` puts the step at rest, as a window above it would.
+ * `hold(false)` lets it resume.
  */
 export function renderStep(step: ReactElement) {
   const { store } = renderInHost(

@@ -3,7 +3,7 @@ import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
 
-/** A spoken answer whose words have been recognised. */
+/** A spoken answer as it is saved: the words that were recognised, the recording and the verdict. */
 export interface SpokenAnswer {
   lesson_id?: Id;
   lesson_detail_id?: Id;

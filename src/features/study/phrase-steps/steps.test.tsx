@@ -223,7 +223,7 @@ describe('a phrase in a conversation', () => {
   });
 
   it.each(['Yes <xd> _ tea', 'Yes _ tea'])(
-    'hides the right word if the copy with the gap is %p',
+    'hides the word that is replaced by "_" in %p',
     async (sentence_hide) => {
       await open('LEARNING_PHRASE_QNA', { sentence_en: 'Yes <xd> hot tea', sentence_hide });
       screen.getByText('tea');
@@ -282,7 +282,7 @@ describe('the chat about an idea', () => {
   const idea = { ...replies, sentences: ['Drink <hide>tea</hide>'], linking_word: 'now' };
   const masked = () => screen.queryAllByRole('img').map(({ props }) => props['aria-label']);
 
-  it('shows more with each wrong answer, and ends after the fourth', async () => {
+  it('shows more letters after each wrong answer, and ends after the fourth answer', async () => {
     const { saves, sent } = await open('EXTEND_IDEA_QNA', idea, true);
     const masks = [];
     for (const text of ['One', undefined, 'Three']) {

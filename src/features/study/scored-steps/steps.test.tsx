@@ -156,7 +156,7 @@ describe('a pronunciation card', () => {
     await act(async () => fireEvent.press(screen.getByText('Cải thiện ngay')));
     lesson.answer(checkSpeak, { total_score: 0.9, result: wordsOf(0.9) });
     expect(saves()).toHaveLength(2);
-    // On the card that it belongs to, this score would show the next button.
+    // The score belongs to the previous card. If it counted for this one, the next button would appear.
     expect(mic().showRightComponent).toBe(false);
   });
 
@@ -234,7 +234,7 @@ describe('a pronunciation card', () => {
   });
 });
 
-it('shows the answer of a word step with the first score, and saves no take', async () => {
+it('shows the answer of a word step once a take has a score, and saves no take', async () => {
   const data = { word: 'tea', pronunciation: '/ti:/', sentence_en: 'Tea', intro_audio: 'intro' };
   await play('SPEAKING_WORD', { ...data, storage_host: 'own/' });
   expect(heard()).toEqual(['intro']);

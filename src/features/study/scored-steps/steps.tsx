@@ -10,7 +10,8 @@ import {
 } from './prompt/LearnTranslatePhrase';
 import { SpeakWord, type SpeakWordData } from './prompt/SpeakWord';
 
-// Without a text to say, no take could be scored, and none of these steps would ever end.
+// A step without a text to say only offers the next question. No take could be scored, so the step would
+// never end.
 export default {
   LEARNING_CARD: ({ onNext, ...step }: StudyStepProps<LearningCardData>) =>
     step.data.data.sentence_en?.trim() ? (

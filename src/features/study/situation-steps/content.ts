@@ -31,7 +31,7 @@ export interface ChoiceAnswer {
 
 export interface DialogueMessage {
   type?: 'text' | 'hint' | 'audio' | (string & {});
-  /** Who says it: "lumora" is the tutor, anything else the learner. */
+  /** Who says the message: "lumora" is the tutor, anything else the learner. */
   message_owner?: string;
   /** In a hint, words between underscores are blanks. */
   content_en?: string;

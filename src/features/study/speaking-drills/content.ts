@@ -14,7 +14,7 @@ export type WeakCardData = object;
 
 export interface ReflexMessage {
   type?: 'text' | 'image' | (string & {});
-  /** Who says it. Messages of "user" are on the right. */
+  /** Who says the message. Messages of "user" are on the right. */
   owner?: string;
   /**
    * The text, or the address of a picture or video. In a message that the learner has to say, underscores

@@ -12,8 +12,8 @@ import { store } from '#/store/store';
 import { updateStatusLearningTrail } from './store/actions';
 
 /**
- * Ends the learning trail: the first lesson, which the learner has opened from the locked vocabulary course
- * in the Gym. As long as the trail lasts, leaving the lesson leads to the Learn tab and not back to the Gym.
+ * Ends the learning trail. Learners are on it while they take the lesson that is offered when they open the
+ * locked vocabulary course in the Gym. Leaving this lesson leads to the Learn tab, not back to the Gym.
  */
 export const endTrail = () =>
   void store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
@@ -34,14 +34,17 @@ export const show: typeof replace = (name, ...params) => {
   else replace(name, ...params);
 };
 
-/** Leads a learner on the learning trail home. Returns false, and does nothing, if they aren't on it. */
+/** If the learner is on the learning trail, leads them home and returns true. Otherwise does nothing. */
 export function leaveTrail() {
   if (!store.getState().gym.is_learning_trail) return false;
   resetToHome();
   return true;
 }
 
-/** Goes back to the screen that offered the lesson, for a learner who hasn't begun it yet. */
+/**
+ * Leaves a lesson that the learner hasn't begun yet: goes back to the screen that offered it, or home from
+ * the learning trail.
+ */
 export function leaveUnbegun() {
   if (leaveTrail()) return;
   if (navigationRef.canGoBack()) goBack();

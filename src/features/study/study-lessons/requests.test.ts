@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('retries a failed request after a second, and stores the questions that follow the lesson', async () => {
+it('retries a failed request after a second, and stores the survey for the end of the lesson', async () => {
   serveFailure();
   serve({ feedback_data: { title: 'Bạn thấy sao?' } });
   const lesson = ask(requestLessonDetail, { lesson_id: 101, learn_type: 'EXTEND' });

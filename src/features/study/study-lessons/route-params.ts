@@ -15,8 +15,8 @@ export interface StudyScreenParams extends OfPlan {
   /** `false` if the lesson earns no points in the league. */
   isCountScore?: boolean;
   /**
-   * `false` if the end of the lesson skips the progress towards the role-play, which learners see in their
-   * first situation.
+   * Whether a mission in the learner's first situation ends with the screen that shows their progress
+   * towards its role-play. True by default.
    */
   isFromLearnFeed?: boolean;
   /** Unused: the lesson's record says whether it belongs to the onboarding. */
@@ -42,17 +42,14 @@ export interface ProduceVideoScreenParams extends Pick<
   | 'handleCloseWithChat'
 > {
   fromOnBroad: boolean;
-  /**
-   * If true, the talk ends with its points instead of a summary while the learner is in their first
-   * situation.
-   */
+  /** Whether a talk in the learner's first situation ends with its points instead of a summary. */
   isFromLearnFeed: boolean;
   toNextModule: NextAction;
 }
 
 /**
- * The lesson's own route, and those of the screens that play single steps. A campaign can open the talk with
- * a person on film without parameters.
+ * The lesson's own route, and those of the screens that play single steps. A campaign can open
+ * `PRODUCE_VIDEO_SCREEN`, the talk with a person on film, without parameters.
  */
 declare module '#/services/navigation' {
   interface RouteParams {

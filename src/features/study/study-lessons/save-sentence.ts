@@ -2,7 +2,7 @@ import { withoutTags } from '#/components/markup/parse-markup';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 
 export interface Saving {
-  /** May contain tags. They are removed, because the lesson sets don't support them. */
+  /** May contain tags such as `<b>`. They are removed, because the lesson sets don't support them. */
   sentence?: string;
   meaning?: string;
   audio?: string | null;
@@ -12,7 +12,7 @@ export interface Saving {
   /** The server's code for the place in the app where the sentence is shown. */
   source: string;
   /**
-   * Called when the sentence has been added to the learner's lesson sets, or removed from the last of them.
+   * Called when the sentence has been added to a lesson set, or removed from the last set that contained it.
    */
   onChange: (isSaved: boolean) => void;
   /** Called with true when the sheet starts to load, and with false when it opens or fails to. */

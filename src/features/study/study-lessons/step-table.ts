@@ -46,5 +46,5 @@ export const playerOf = (type?: string) => offered.get(type)?.load;
 
 export const rulesOf = (type?: string) => offered.get(type)?.rules ?? NO_RULES;
 
-/** The name by which the report sheet chooses the problems that it offers. */
+/** The name that tells the report sheet which problems to offer. */
 export const reportFeatureOf = (type?: string) => offered.get(type)?.reportFeature ?? 'giao_tiep';

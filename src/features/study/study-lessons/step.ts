@@ -11,8 +11,12 @@ import type { LessonData, StepRecord } from './records';
 export type ResultFields = Record<string, unknown>;
 
 /**
- * Ends the step. Only the first call counts. If `callback` is a function, it runs after the save. Anything
- * else is ignored, so that this can be a button's `onPress`.
+ * Ends the step. Only the first call counts.
+ *
+ * If `callback` is a function, this also ends the lesson: the function runs once the step has been saved,
+ * and leads on from there. Missions and steps that save themselves ignore it, and so does a last step that
+ * the return flow follows. Anything but a function is always ignored, so that this can be a button's
+ * `onPress`.
  */
 export type NextAction = (
   callback?: unknown,
@@ -22,14 +26,14 @@ export type NextAction = (
 
 /** The props that the lesson passes to every step. Each player picks what it needs. */
 export interface StudyStepProps<Data = object> extends OfPlan {
-  /** The step's record. Its own `data` is an object, but may lack any field. */
+  /** The step's record. Its `data` is always an object, but any field of it may be missing. */
   data: StepRecord<Data>;
   onNext: NextAction;
   /** Saves the step, as often as wanted, without moving on. */
   saveData: (fields?: ResultFields, is_correct_at_first_try?: boolean) => void;
   /** Starts the step again from its beginning. */
   learnAgain: () => void;
-  /** Must be called for each right answer. */
+  /** Counts a right answer. Nothing uses the count yet. */
   handleUpdateCount: () => void;
 
   lesson_data: LessonData;
@@ -76,10 +80,7 @@ export interface StepRules {
 export interface StepFamily {
   rules: Partial<Record<ScreenType, StepRules>>;
   load: () => Promise<{ default: StepPlayers }>;
-  /**
-   * The name by which the report sheet chooses the problems that it offers. Only needed if the family has
-   * problems of its own.
-   */
+  /** Tells the report sheet which problems to offer. Only needed if the family has problems of its own. */
   reportFeature?: string;
 }
 

@@ -3,7 +3,9 @@ import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import type { RequestPayload } from '#/store/answer';
 
-/** Builds the name of an action or view in monitoring. Most names of a lesson begin with its route. */
+/**
+ * Builds the name of an action or view in monitoring. Most names that a lesson reports begin with its route.
+ */
 export const studyName = (suffix: string) => `${SCREEN_NAME.STUDY_SCREEN}${suffix}`;
 
 type Attributes = Record<string, unknown>;

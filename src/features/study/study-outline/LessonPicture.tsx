@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: ROUND,
     overflow: 'hidden',
     backgroundColor: CommonColors.theme3,
-    // Otherwise a learner who scrolls by dragging with the mouse would drag the picture out of the page.
+    // Dragging with the mouse must scroll the page, not pull the picture out of it.
     pointerEvents: 'none',
   },
   ring: { borderRadius: ROUND },

@@ -3,7 +3,7 @@ import type { RatingMarqueeData } from '#/features/feedback/ratings/marquee/reco
 import type { LearnTypeOutline } from '#/features/study/study-lessons/records';
 import type { Id } from '#/utils/id';
 
-/** A sentence of the lesson. The first one of a task can be a practice talk instead. */
+/** A sentence of a task. If the task is a practice talk, its first entry describes the talk instead. */
 export interface OutlineTaskDetail {
   sentence_en?: string;
   sentence_vi?: string;
@@ -45,7 +45,7 @@ export interface LessonOutline {
 
 /** A lesson to which a summary leads. */
 export interface ComingLesson extends NamedLesson {
-  /** If the lesson is a level of the road: the stage of that level. */
+  /** The stage of the road that contains the lesson. Absent if the lesson isn't a level of the road. */
   stage_id?: Id;
   thumbnail?: string;
   title?: string;
@@ -56,7 +56,7 @@ export interface ComingLesson extends NamedLesson {
 /** The learner's progress towards a topic's situation. */
 export interface TopicSummary {
   username?: string;
-  /** Neither of the two numbers includes the situation. */
+  /** The number of lessons done. Neither this nor the total includes the situation. */
   done_lesson_number?: number;
   total_lesson_number?: number;
   /** The role-play for which the topic's lessons prepare the learner. */

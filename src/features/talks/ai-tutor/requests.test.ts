@@ -22,11 +22,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it.each([200, 201, 429])('returns the whole reply with status %d', async (status) => {
-  serve({ messages: [] }, { status, message: 'Chưa đủ câu' });
-  const reply = await ask(sendChatFreeTalk, { message_id: 7 });
-  expect(reply).toMatchObject({ status, message: 'Chưa đủ câu', data: { messages: [] } });
-});
+it.each([200, 201, 429])(
+  'returns the status, message and data when the tutor replies with status %d',
+  async (status) => {
+    serve({ messages: [] }, { status, message: 'Chưa đủ câu' });
+    const reply = await ask(sendChatFreeTalk, { message_id: 7 });
+    expect(reply).toMatchObject({ status, message: 'Chưa đủ câu', data: { messages: [] } });
+  },
+);
 
 it.each([{ messages: 'hello' }, { messages: ['hello'] }])(
   'rejects the malformed reply %j',
@@ -80,7 +83,7 @@ it.each([
   ['', false, 'POST /kivo/api/v1/kivo-open/ai_conversation/summary'],
   ['', true, 'POST /kivo/api/v1/kivo-open/gpt_personalization/summary'],
 ])(
-  'with the token "%s" and own situation: %j, requests the summary by %s',
+  'with the access token "%s" and fromCreateSituation %j, requests the summary with %s',
   async (token, own, what) => {
     GlobalVariable.accessToken = token;
     serve({});

@@ -8,7 +8,6 @@ import type { Id } from '#/utils/id';
 export interface AITopicItem {
   id: Id;
   group_id?: Id;
-  /** The server only sends it in search results. */
   group_name?: string;
   title?: string;
   thumbnail?: string;
@@ -64,7 +63,7 @@ export interface SituationOutline {
   };
   bot_error_response?: BotErrorResponse;
   gpt_survey?: SituationSurvey;
-  /** The id of the second conversation that follows this one. */
+  /** The topic of a second talk, which continues this one. */
   extend_paragraph_topic_id?: Id;
   show_instruction_tooltip?: boolean;
   is_show_translate_tooltip?: boolean;
@@ -99,8 +98,8 @@ export interface SituationItem extends SituationLesson {
 /** Parameters that each screen passes on to the next one, from the outline to the end of the talk. */
 interface SituationWay extends OfPlan {
   /**
-   * Whether the situation is a lesson or a mission. It is then loaded as a lesson, and its talk ends on the
-   * road.
+   * Set for lessons and missions, but not for topics of the tutor's home. The situation is then loaded as a
+   * lesson, and the result of the talk leads to the road.
    */
   isFromLearnfeed?: boolean;
   lessonId?: Id;
@@ -112,14 +111,14 @@ interface SituationWay extends OfPlan {
 
 export interface SituationOutlineParams extends SituationWay {
   item: SituationItem;
-  /** Whether the situation is loaded as a lesson, as it is with `isFromLearnfeed`. */
+  /** Whether the situation is loaded as a lesson. `isFromLearnfeed` has the same effect. */
   isCallRequestLessonDetail?: boolean;
   /** Whether `item` already contains the whole lesson, so that it needn't be loaded. */
   notNeedCallApi?: boolean;
   /** Whether `customData` contains the situation, so that it needn't be loaded. */
   isPractice?: boolean;
   customData?: SituationOutline;
-  /** Whether going back leads home. */
+  /** Makes going back lead home, unless the situation belongs to a plan. */
   isResetStack?: boolean;
   saveData?: StudyStepProps['saveData'];
 }
@@ -151,7 +150,9 @@ export interface AITalkingParagraphParams extends Omit<
   lessonData?: SituationLesson;
 }
 
-/** A situation that the learner has made up, or one that others liked. It is sent to the server as it is. */
+/**
+ * The request for a talk in a situation that the learner has made up, or in one that other learners liked.
+ */
 export interface SituationRequest {
   /** Null if the learner has made up the situation. */
   topic_id: Id | null;
@@ -160,7 +161,7 @@ export interface SituationRequest {
   ai_character: string | null;
   ai_character_gender: 'MALE' | 'FEMALE' | null;
   situation: string | null;
-  /** The codes of a survey, passed on unchanged. */
+  /** The codes of a survey, sent back as they came with the suggested situations. */
   popup?: SituationSurvey | [];
   is_show_popup?: boolean;
   popup_name?: string;
@@ -183,7 +184,10 @@ export interface SituationLoadingParams extends SituationRequest {
   onGoback?: (message?: string) => void;
 }
 
-/** The fields of the request, overwritten by those of the server's reply. */
+/**
+ * The parameters of a talk in a situation that learners have made up: the fields of the request, overwritten
+ * by those of the server's reply.
+ */
 export type AITalkingUserParams = Omit<SituationLoadingParams, 'situation'> &
   OwnSituationOpening & {
     /** Passed on to the result, which then leads to the road instead of the tutor's home. */
@@ -194,7 +198,7 @@ export type AITalkingUserParams = Omit<SituationLoadingParams, 'situation'> &
 export interface ResultParams extends Omit<SituationWay, 'isSkipSummaryScreen'> {
   conversation_id?: Id;
   id?: Id | null;
-  /** Whether the learner has stopped before the end. */
+  /** Whether the learner has stopped the talk before its end. */
   is_active_ending?: boolean;
   fromCreateSituation?: boolean;
   is_default_topic?: boolean;

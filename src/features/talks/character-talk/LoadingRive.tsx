@@ -12,7 +12,7 @@ interface Props {
   onFinish: () => void;
 }
 
-/** Covers a screen for a fixed time, while its figures load. */
+/** Covers a screen for a fixed time, while its animated figures load. */
 export function LoadingRive({ duration, onFinish }: Props) {
   const [share, setShare] = useState(0);
   const finish = useEffectEvent(onFinish);

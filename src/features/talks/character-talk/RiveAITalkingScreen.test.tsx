@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('closes with the verdict after its goodbye, and asks for it again after a failure', async () => {
+it('closes with the verdict after the goodbye, and requests the verdict again after a failure', async () => {
   summaries = [{ status: 500 }, { status: 200, data: { choice_result: 1 } }];
   let stackThen: unknown;
   onNext.mockImplementationOnce(() => (stackThen = stack()));
@@ -66,7 +66,7 @@ it('closes with the verdict after its goodbye, and asks for it again after a fai
   expect(showError).not.toHaveBeenCalled();
 });
 
-it('stays open without a verdict, so that the learner can request it again or leave', async () => {
+it('stays open if no verdict arrives, so that the learner can request it again or leave', async () => {
   summaries = Array(4).fill({ status: 500 });
   await open({ status: 200, data: goodbye });
   await wait(2000);
@@ -94,7 +94,7 @@ it.each([
   expect([onNext, onBack].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
 
-it('keeps open what the learner has opened above it when the talk fails to open', async () => {
+it('closes only itself if the talk fails to open while another screen covers it', async () => {
   serve({ status: 500 });
   renderRoute('RIVE_AI_TALKING', RiveAITalkingScreen, { data: { id: 3 }, onNext, onBack });
   act(() => push('SETTING_SCREEN'));

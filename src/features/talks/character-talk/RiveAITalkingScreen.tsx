@@ -42,7 +42,7 @@ const SETTINGS: VoiceChatSettings = {
   keepsReasons: true,
 };
 
-/** How long the figures get to load, in milliseconds. */
+/** How long the loading screen covers the talk while the figures load, in milliseconds. */
 const LOADING_TIME = 3000;
 
 type Props = ScreenProps<typeof SCREEN_NAME.RIVE_AI_TALKING, ['data']>;

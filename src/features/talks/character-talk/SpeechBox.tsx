@@ -15,7 +15,6 @@ interface Props {
   isWaiting: boolean;
   /** Whether the answer is complete, so that `text` doesn't grow any more. */
   isSaid: boolean;
-  /** Whether the learner can translate the answer. */
   isTranslatable: boolean;
 }
 

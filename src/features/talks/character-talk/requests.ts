@@ -4,8 +4,8 @@ import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 /**
- * Asks how a talk with a character went. `choice_result` is the index of the choice with which the world's
- * dialogue continues.
+ * Asks how a talk with a character of a role-play world went. `choice_result` is the index of the choice
+ * with which the dialogue in that world continues.
  */
 export const getFinishTaskRolePlay = request('FINISH_TASK_ROLE_PLAY', {
   send: (data: { conversation_id?: Id }) =>

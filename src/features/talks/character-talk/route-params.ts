@@ -12,7 +12,7 @@ interface RiveAITalkingParams {
   };
   /** Called when the talk has ended and its screen has closed. `verdict` is the server's `choice_result`. */
   onNext?: (verdict: unknown) => void;
-  /** Called when the learner has left the talk before its end. */
+  /** Called when the learner has closed the talk with its close button, before there was a verdict. */
   onBack?: () => void;
 }
 

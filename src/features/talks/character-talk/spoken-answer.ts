@@ -1,8 +1,8 @@
 import type { ChatBubble } from '#/features/talks/voice-chat/chat-bubble';
 
-/** A movement of the character's mouth. It lasts until the voice reaches `start`. */
+/** A movement of the character's mouth. */
 export interface LipSyncUnit {
-  /** In seconds. */
+  /** When the movement ends, despite the name, in seconds from the start of the voice. */
   start: number;
   /** The input of the figure that triggers the movement. */
   animation: string | number;
@@ -18,7 +18,7 @@ export interface Movements {
 export const handleFormatData = (words: Movements['words'] = []) =>
   words.flatMap(({ cmus = [] }) => cmus);
 
-/** Everything that the character has said since the learner's last turn, newest first. */
+/** The character's latest answer: all their messages between two turns of the learner, newest first. */
 export function latestAnswer(rows: readonly ChatBubble[]) {
   const said = rows.filter((row) => !row.isTyping && !row.isSuggest && !row.isError);
   const answer = said.slice(said.findIndex(({ isUser }) => !isUser));

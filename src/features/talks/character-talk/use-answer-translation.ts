@@ -6,8 +6,8 @@ import { joinTranslation } from '#/features/talks/voice-chat/translation';
 import { useRequest } from '#/store/use-request';
 
 /**
- * Translates the character's answers into Vietnamese. After the learner has asked for it once, all later
- * answers are translated too.
+ * Translates the character's answers into Vietnamese. Once the learner has asked for a translation, all
+ * later answers are translated too.
  */
 export function useAnswerTranslation(answer: string, isSaid: boolean) {
   const [translate, isLoading] = useRequest(ggTranslate);

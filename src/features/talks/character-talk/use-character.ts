@@ -23,7 +23,7 @@ export function useCharacter(
   }
 
   const begin = useEffectEvent(() => action?.forEach((gesture) => figure.current?.fire(gesture)));
-  // Closes the mouth, even if the voice was interrupted.
+  // Makes the message's last movement, which closes the mouth, even if the voice was interrupted.
   const end = useEffectEvent(() => move(lips.at(-1)));
   useEffect(() => {
     if (isHeard) begin();

@@ -10,7 +10,10 @@ import { getFinishTaskRolePlay } from './requests';
 /** Milliseconds before a failed request is repeated. */
 const SECOND_TRY = 1000;
 
-/** How long the learner can read the goodbye at least, in milliseconds. Its voice may be missing. */
+/**
+ * The character's goodbye stays visible for at least this many milliseconds, so that the learner can read it
+ * even if its voice is missing.
+ */
 const GOODBYE_TIME = 3000;
 
 interface Ending {
@@ -21,8 +24,8 @@ interface Ending {
 }
 
 /**
- * Asks the server for its verdict when the talk is over. Returns it once the learner had time to read the
- * goodbye.
+ * Asks the server for its verdict when the talk is over. Returns the verdict once the learner has had time
+ * to read the goodbye.
  */
 export function useVerdict({ isGoodbye, isSaid }: Ending, conversation_id?: Id) {
   const [verdict, setVerdict] = useState<{ choice?: unknown }>();

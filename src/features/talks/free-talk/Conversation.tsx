@@ -39,7 +39,7 @@ interface Props extends FreeTalkProps {
   record: ConversationRecord;
   /** Called when the learner has chosen to stop. */
   onLeave: () => void;
-  /** Called when the learner has also answered the survey that asks why. */
+  /** Called when the learner has chosen to stop and has answered the survey that asks why. */
   onGoHome: () => void;
 }
 
@@ -98,7 +98,7 @@ export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
       {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}
       <ModalClose
         ref={stopQuestion}
-        // A plan asks a question of its own, so the survey is skipped.
+        // If the plan itself asks why the learner stops, the survey is skipped.
         handleStop={() => (hasSurvey && !asksWhy(lesson) ? survey.current?.collapse() : onLeave())}
       />
       <ModalServey

@@ -120,7 +120,7 @@ test.each([
   [true, 12, []],
   [false, 'first_talk', []],
 ])(
-  'in onboarding: %j, logs for the step %j: %j',
+  'with isOnboardFlow %j and the step id %j, logs the events %j',
   async (isOnboardFlow, lesson_detail_id, events) => {
     await open({ props: { isOnboardFlow, lesson_detail_id } });
     expect(jest.mocked(newEventLog).mock.calls).toEqual(events);
@@ -148,7 +148,7 @@ describe('the end of the talk', () => {
     expect([/Điểm phát âm/, 'Cup', 'trà', VIDEO].filter(shows)).toEqual([]);
   });
 
-  test('shows a word and then the video after a main answer, but no badly pronounced words', async () => {
+  test('shows a word and then its video, but no badly pronounced words, if the last turn was the main answer', async () => {
     jest.mocked(suggestWord).mockResolvedValue({ status: 200, url: '', data: word });
     await finish({ is_main_answer: true, bad_pronounced_words_with_audio_url });
     expect(jest.mocked(suggestWord).mock.calls).toMatchObject([
@@ -228,14 +228,14 @@ describe('stopping', () => {
     return app;
   }
 
-  test('leaves by the lesson’s own way out', async () => {
+  test('calls `handleCloseWithChat` if the lesson provides it, and reloads the road', async () => {
     const handleCloseWithChat = jest.fn();
     const app = await stop({ props: { handleCloseWithChat } });
     expect(handleCloseWithChat).toHaveBeenCalledTimes(1);
     expect(app.sent(reloadRoad())).toHaveLength(1);
   });
 
-  test('leads home if there is no lesson, and ends the learning trail', async () => {
+  test('leads home and ends the learning trail if the lesson provides no way out', async () => {
     const app = await stop({});
     expect(stack()).toEqual([STACK_NAME.BOTTOM_TAB]);
     expect(app.sent(updateStatusLearningTrail)).toEqual([{ data: { is_learning_trail: false } }]);

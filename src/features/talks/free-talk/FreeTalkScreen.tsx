@@ -25,11 +25,11 @@ export interface FreeTalkProps extends FreeTalkScreenParams {
   toNextModule: () => void;
   /** Replaces this talk with a new one. */
   learnAgain: () => void;
-  /** Leaves the lesson. Without it, the learner goes home, or back to the plan that the talk belongs to. */
+  /** Leaves the lesson. If absent, the learner goes home, or back to the plan that the talk belongs to. */
   handleCloseWithChat?: () => void;
   /**
-   * Asks whether to stop the lesson. Only used while the talk is loading or has failed. Later the talk
-   * itself asks.
+   * Asks whether to stop the lesson. Only used until the talk has loaded, because the talk has its own
+   * question.
    */
   handleClose?: () => void;
 }

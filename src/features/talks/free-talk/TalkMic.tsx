@@ -14,8 +14,8 @@ interface Props {
 }
 
 /**
- * The record button. After a recording it is hidden, but stays mounted until the server has returned the
- * words.
+ * The record button. After a recording it is hidden, but stays mounted until the server has turned the
+ * recording into text.
  */
 export function TalkMic({ phase, send, onAnswer }: Props) {
   const isOut = phase === 'transcribing';

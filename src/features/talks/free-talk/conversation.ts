@@ -57,7 +57,10 @@ export interface ConversationContent {
   conversation_id?: Id;
   /** In the order in which they are spoken. */
   conversation_messages?: ConversationMessage[];
-  /** Whether the learner's latest turn counts as their main answer in the lesson. */
+  /**
+   * Whether the learner's latest turn was their main answer. At the end, the app sends that answer to the
+   * server and gets a word to practise.
+   */
   is_main_answer?: boolean;
   show_congratulation?: boolean;
   bad_pronounced_words_with_audio_url?: BadWord[];

@@ -22,6 +22,6 @@ export const getNextMessageConversation = request('NEXT_MESSAGE', {
   ),
 });
 
-/** Asks for a word of the sentence that the learner should practise. */
+/** Asks the server for a word to practise, based on a sentence that the learner has said. */
 export const suggestWord = (data: { conversation_id: Id; sentence: string }) =>
   api.get<SuggestedWord | undefined>('communicate/suggest_practice_word', { ...data, ...device() });

@@ -10,7 +10,7 @@ export interface FreeTalkScreenParams extends OfPlan {
   turnPlay?: number;
   /** Called when the learner has finished the talk. */
   toNextModule?: () => void;
-  /** Only used if the talk is a step of a lesson. */
+  /** Whether the talk is a step of an onboarding lesson. Analytics then record that it was opened. */
   isOnboardFlow?: boolean;
 }
 

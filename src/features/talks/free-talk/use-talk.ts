@@ -35,7 +35,8 @@ export function useTalk(
   const { turn, hasRecorded, isEnded, isVideoShown } = talk;
   useDueEvent(talk.due, send);
 
-  // If another screen opens above, the bot falls silent for good, and the player doesn't report an end.
+  // If another screen opens above, the player stops for good without reporting the end of the speech. This
+  // reports it instead, so that the learner can speak when they come back.
   useEffect(() => navigation.addListener('blur', () => send({ type: 'speechEnd' })), [navigation]);
 
   const markLesson = useEffectEvent(() => dispatch(updateLessonLearn({ data: { lesson_id } })));

@@ -100,7 +100,7 @@ it('shows the pages in their order, saves each once, and ends at home', async ()
   expect(frontParams()).toMatchObject({ screen: 'HOME_STACK' });
 });
 
-it('returns to its plan once the last save has arrived', async () => {
+it('returns from the lesson to the plan once the last save has arrived', async () => {
   server.saveDelay = 3000;
   await open([{ type: 'PRACTICE_INTRO' }], { fromLearningPlan: true });
   await press('Bắt đầu');
@@ -109,7 +109,7 @@ it('returns to its plan once the last save has arrived', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']);
 });
 
-it('returns to the learner’s own plan, and can try again if that doesn’t load', async () => {
+it('returns to the learner’s own plan, and offers to try again if the plan doesn’t load', async () => {
   const learning_by_choice_ab_type = 'B';
   store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
   server.planStatus = 500;
@@ -134,7 +134,7 @@ it('lets the learner try again or leave if the last save fails', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('continues when the last save arrives late, but stays if the plan then doesn’t load', async () => {
+it('opens the plan even if the last save arrives late, but stays in the lesson if the plan doesn’t load', async () => {
   jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
     listener({ isConnected: true } as never);
     return () => {};
@@ -155,7 +155,7 @@ it('continues when the last save arrives late, but stays if the plan then doesn�
   }
 });
 
-it('goes back one screen from a page, and from a lesson without pages', async () => {
+it('goes back one screen when the learner closes a page, or a lesson without pages', async () => {
   await open(steps('MIX_LISTEN'));
   await press('Đóng');
   expect(stack()).toEqual(['BOTTOM_TAB']);

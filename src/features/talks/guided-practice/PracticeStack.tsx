@@ -25,7 +25,7 @@ import { PracticeReflexScreen } from './reflex/PracticeReflexScreen';
 import { DeliberatePracticeSummary } from './story/DeliberatePracticeSummary';
 import { ImageViewerModal, type ImageViewerModalHandle } from './viewer/ImageViewerModal';
 
-/** The pages, by the types of their steps. A step of any other type is an introduction to the next one. */
+/** The page for each type of step. Steps of all other types are shown as introductions. */
 const PAGES = {
   MIX_LISTEN: PracticeListeningScreen,
   PRACTICE_REFLEX: PracticeReflexScreen,
@@ -34,7 +34,9 @@ const PAGES = {
 
 type Params = ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>;
 
-/** Loads a lesson of guided practice, and plays it. A lesson without steps counts as failed. */
+/**
+ * Loads a lesson of guided practice, and plays it. If the lesson has no steps, the error screen is shown.
+ */
 function PracticeStack({ data: { lesson_id }, ...plan }: Params) {
   useEffect(() => endTrail(), []);
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(

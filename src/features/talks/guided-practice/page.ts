@@ -14,8 +14,8 @@ export interface PracticePageProps<Data> {
   /** The number of this run, which is part of every save. */
   turn_play?: number;
   /**
-   * Leads to the next page. Also saves this one as done, unless `isUnsaved` is false because
-   * `handleSaveResult` has already saved it.
+   * Leads to the next page, and saves this page as done. Pass false if `handleSaveResult` has already saved
+   * it.
    */
   handleNext: (isUnsaved?: boolean) => void;
   /** Saves the page as done, without leaving it. */

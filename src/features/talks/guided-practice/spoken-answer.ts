@@ -1,4 +1,4 @@
 import { showError } from '#/components/toasts/toast-facade';
 
-/** Tells the learner that nothing was heard in their take. It doesn't count as an answer. */
+/** Asks the learner to try again, because nothing was heard in their take. */
 export const sayNothingHeard = () => showError({ title: 'Bạn nói nhanh quá, thử lại nhé!' });

@@ -29,7 +29,7 @@ const NOT_HEARD = 'Bạn nói nhanh quá, thử lại nhé!';
 const NOT_SENT = 'Hệ thống quá tải, bạn thử lại sau nha.';
 const NO_ANSWER = 'Thôi rồi có lỗi gì rồi, bạn thông cảm nói lại giúp mình nha 🥲';
 
-/** How long the bot's voice may take to start playing, in milliseconds. */
+/** If the bot's voice hasn't started after this many milliseconds, the talk continues without it. */
 const START_LIMIT = 1500;
 
 type Props = SalesLesson & { data: SaleConversationData };
@@ -44,7 +44,8 @@ export function SaleConversationTab({ data, ...lesson }: Props) {
     settings: SETTINGS,
     requests: botRequests(bot_id, setOpening),
     phrases: [{ type: 'GPT', text: [NO_ANSWER] }],
-    // The bot's server accepts no other extra fields, not even the app's version.
+    // Turns usually contain the app's version. It is left out here, because the bot's server doesn't accept
+    // it.
     turnFields: { bot_assistant_id: bot_id, app_v: undefined },
     notHeard: NOT_HEARD,
     onTurnLost: () => showError({ title: NOT_SENT }),

@@ -16,8 +16,8 @@ const read = <From, To>(reply: AIReply<From>, reader: (data: From) => To): AIRep
 });
 
 /**
- * The requests to the bot. Replies are converted to the format of the voice chats, because this bot sends a
- * single message at a time.
+ * The requests to the bot. This bot sends a single message at a time, so its replies are converted to the
+ * lists of messages that a voice chat expects.
  */
 export const botRequests = (
   bot_assistant_id: Id | undefined,

@@ -60,13 +60,13 @@ describe.each<[OfPlan, string]>([
   [{ fromLearningChoice: true }, OWN],
   [{ fromLearningPlan: true }, ENERGY],
 ])('in a plan (%j)', (plan, screenOfPlan) => {
-  it('lets the lesson decide what comes next', async () => {
+  it('lets the lesson decide what comes after a finished talk', async () => {
     await open(false, plan);
     await press('Đồng ý');
     expect(onNext).toHaveBeenCalledWith(undefined);
   });
 
-  it('lets the lesson decide after the survey, too, but leads a stopped talk back to the plan', async () => {
+  it('lets the lesson decide after a survey, too, but leads a learner who stops the talk back to the plan', async () => {
     await open(true, plan);
     await press('Đồng ý');
     await press('Tiếp tục học');
@@ -84,7 +84,7 @@ describe.each<[OfPlan, string]>([
   });
 });
 
-it('leads one screen back outside a plan, or home after the survey', async () => {
+it('outside a plan, leads one screen back, or home after a survey', async () => {
   await open(false, {});
   await press('Đồng ý');
   expect(onNext).toHaveBeenCalledWith(expect.any(Function));

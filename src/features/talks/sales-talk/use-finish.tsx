@@ -37,13 +37,13 @@ export function useFinish(isSurveyDue: boolean, lesson: SalesLesson) {
 
   function handleFinish() {
     if (!isSurveyDue) {
-      // In a plan, the lesson decides what comes next. One screen back, the learner would only find the same
-      // lesson again.
+      // Outside a plan, the learner goes one screen back. In a plan, they would only find the same lesson
+      // there, so the lesson decides what comes next.
       onNext(isOfPlan(lesson) ? undefined : leaveScreen);
       return;
     }
-    // Saves the talk now, because the survey may lead home without calling `onNext`. The lesson would never
-    // learn that the talk is done.
+    // Saves the talk now, because the survey may lead home without calling `onNext`. Otherwise the lesson
+    // would never learn that the talk is done.
     if (!isSaved.current) saveData();
     isSaved.current = true;
     askForOpinion(true);

@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A button at the top of a film, or of a drawing that fills the screen. */
+/** A round button at the top of a screen that a film or an animated character fills. */
 export const FilmButton = ({ icon, label, onPress }: Props) => (
   <HeaderIcon
     icon={<Icon name={icon} size={ratioW(24)} color={CommonColors.white} />}

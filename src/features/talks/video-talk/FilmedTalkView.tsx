@@ -38,7 +38,7 @@ interface Props {
   film?: string;
   /** How much of the film has been downloaded, from 0 to 1. */
   share?: number;
-  /** The record button. It decides itself when it is visible. */
+  /** The record button. It has to hide itself while the learner can't answer. */
   mic: ReactNode;
   keepsWords?: boolean;
   /** The button that leaves the talk, while the learner may leave. */

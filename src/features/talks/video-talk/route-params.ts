@@ -4,7 +4,7 @@ import type { OfPlan } from '#/features/course/learning-plans/of-plan';
 import type { NextAction } from '#/features/study/study-lessons/step';
 import type { Id } from '#/utils/id';
 
-/** The data of the popup that opens the first talk. */
+/** The first talk, as the server sends it with the popups of the Learn tab. */
 interface FirstTalk {
   communicate_lesson_detail_id?: Id;
   loading_screen_title?: string;
@@ -20,7 +20,7 @@ export interface FirstTalkParams {
   suggest_lesson?: SuggestLesson;
   /**
    * Whether the talk was opened from the onboarding. The learner can then only leave it during their own
-   * turn, in case they have no microphone.
+   * turn.
    */
   fromOnBroad?: boolean;
 }

@@ -5,7 +5,10 @@ import { deleteFileFromLink } from '#/media/files';
 import { fetchVideo } from '#/media/players/fetch-video';
 import { store } from '#/store/store';
 
-/** Downloads a talk's film whenever the talk opens. The device keeps a copy. */
+/**
+ * Provides a talk's film when the talk opens. The film is downloaded first, unless the device already has a
+ * copy.
+ */
 export function useFilm(address: string, isOpening: boolean) {
   const [film, setFilm] = useState<string>();
   const [share, setShare] = useState(0);

@@ -25,8 +25,8 @@ import {
 const KEYS = AppConfig.storage.settings;
 
 /**
- * Whether the learner has chosen an automatic microphone. Unless `isAlwaysAsked` is set, the choice only
- * counts if they don't want to be asked for it again.
+ * Whether the microphone should open without a press, as the learner chose earlier. That choice only counts
+ * if they also chose not to be asked again, or if `isAlwaysAsked` is set.
  */
 async function wantsAutoMic(isAlwaysAsked: boolean) {
   try {
@@ -39,7 +39,7 @@ async function wantsAutoMic(isAlwaysAsked: boolean) {
 
 interface Options {
   lesson_detail_id?: Id;
-  /** Applies the choice of an automatic microphone even if the learner may be asked for it again. */
+  /** Applies the learner's choice of an automatic microphone even if they want to be asked again. */
   heedsAutoMic: boolean;
   /** Called when the character has said the last line. */
   endConversation: (talk: FilmedTalk) => void;

@@ -10,7 +10,8 @@ interface Props {
 
 /** The background sounds of the place where a chat is set. */
 export function Ambience({ source, isSilent }: Props) {
-  // Stays off while another screen covers the chat, whatever happens in the chat meanwhile.
+  // The sounds stay off while another screen covers the chat. Otherwise they would start again when the
+  // tutor falls silent.
   const isOff = !useIsFocused() || isSilent;
   return (
     <AutoPlayVideoView

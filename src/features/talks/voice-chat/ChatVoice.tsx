@@ -7,13 +7,13 @@ import { ChatAudioPlayer, type ChatAudioPlayerHandle } from './voice/ChatAudioPl
 
 interface Props {
   chat: VoiceChat;
-  /** How long a voice may take to start playing, in milliseconds. */
+  /** A voice that hasn't started after this many milliseconds counts as failed. */
   startLimit?: number;
   /** Called once per frame with the position in the voice, in seconds. */
   onPosition?: (seconds: number) => void;
 }
 
-/** Plays the voices that the chat wants to be heard, and reports the end of each to the chat. */
+/** Plays the chat's current voice, and reports its end to the chat. */
 export function ChatVoice({ chat, startLimit, onPosition }: Props) {
   const { audio, play, isReplay } = chat.voice;
   const player = useRef<ChatAudioPlayerHandle>(null);

@@ -11,7 +11,7 @@ export const RECORD_ROW_HEIGHT = ratioW(isIphoneX() ? 120 : 110);
 interface Props {
   chat: VoiceChat;
   onHint?: () => void;
-  /** Shows the hint button as an icon, which leaves room for another button on the right. */
+  /** Shows the hint button as a round icon instead of text. */
   isCompact?: boolean;
   right?: ReactNode;
   /** The record button. */

@@ -47,11 +47,10 @@ interface Props {
   isLoading?: boolean;
   /** The settings of the problem report. Without them, there is no button to report a problem. */
   report?: Pick<GlobalReportProps, 'feature' | 'screenName' | 'customAddonText'>;
-  /** Called when the learner presses the close button. */
   onClose: () => void;
   renderRow: (row: ChatBubble) => ReactNode;
   rowsStyle?: StyleProp<ViewStyle>;
-  /** Renders the footer, which comes in over the record button while the value goes from 0 to 1. */
+  /** Renders the footer. It comes in over the record button while `entrance` goes from 0 to 1. */
   renderFooter: (entrance: SharedValue<number>) => ReactNode;
   footerHeight?: number;
   /** The controls with which the learner speaks or types. */
@@ -142,7 +141,7 @@ export function VoiceChatBody({
 }
 
 const styles = StyleSheet.create({
-  // Clips the footer while it is below the edge. Otherwise a browser's page could be scrolled down to it.
+  // Clips the footer while it is below the screen. Otherwise a browser's page could be scrolled down to it.
   screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.black },
   content: { flex: 1 },
   veil: { backgroundColor: CommonColors.black },

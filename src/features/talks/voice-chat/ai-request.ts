@@ -20,8 +20,8 @@ export const aiRequest = <Data, Reply>(type: string, how: AIRequest<Data, Reply>
   request(type, { ...how, isJudgedByScreen: true, give: (reply): AIReply<Reply> => reply });
 
 /**
- * The shape of a reply that contains lists of records. Lists may be missing, and so may the whole `data`: a
- * conversation continues without them.
+ * The shape of a reply whose `data` contains lists of records under the given names. The lists may be
+ * missing, and so may the whole `data`, because a conversation can continue without them.
  */
 export const listsOf =
   (...names: string[]): Shape =>

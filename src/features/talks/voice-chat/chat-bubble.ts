@@ -1,6 +1,6 @@
 import type { Id } from '#/utils/id';
 
-/** What a row shows. It also carries all other fields of its message or turn. */
+/** What a row shows. All other fields that the server sends with a message or turn are kept as well. */
 export interface BubbleContent {
   /** The text, which may contain markup. Empty until it arrives. */
   title: string;
@@ -13,7 +13,7 @@ export interface BubbleContent {
   isSuggest?: boolean;
   /** Set if the text explains what the talk is about, before the tutor speaks. */
   isGuide?: boolean;
-  /** Set if this row is the situation card, which is the oldest of all. */
+  /** Set if this row is the situation card, the oldest row of the chat. */
   customData?: SituationCardData;
   /** The address of the tutor's voice. */
   audio?: string;
@@ -54,8 +54,8 @@ export const latestTurn = (rows: readonly ChatBubble[]) =>
   rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest);
 
 /**
- * The newest three rows for a problem report, oldest first. If there are fewer than three, the newest comes
- * first.
+ * The newest three rows for a problem report, oldest first. Fewer than three stay in the chat's own order,
+ * newest first.
  */
 export const latestOf = (rows: readonly ChatBubble[]) =>
   rows.length < 3 ? rows : rows.slice(0, 3).reverse();

@@ -10,15 +10,21 @@ export interface OfMessage {
 /** One message of the tutor. A feature may add its own fields, which are copied to the message's row. */
 export interface BotMessage {
   content?: string;
-  /** The address of its voice. The file may come a little later than the message. */
+  /** The address of the message's voice. The file may come a little later than the message. */
   audio?: string;
-  /** Set if the conversation ends with this message. */
+  /**
+   * Set if the tutor ends the conversation with this message. Other messages of the same answer may follow,
+   * but the learner can't begin another turn.
+   */
   is_finish_message?: boolean;
-  /** Set if a new part begins with this message. The message waits until the learner wants to go on. */
+  /**
+   * Set if a new part of a test begins with this message. The message waits until the learner wants to begin
+   * the part.
+   */
   opens_part?: boolean;
-  /** Set if one of the learner's lesson sets contains it. */
+  /** Set if one of the learner's lesson sets contains the message. */
   is_saved?: boolean;
-  /** Its sentences, if the learner can save them one by one. */
+  /** The message's sentences, if the learner can save them one by one. */
   separated_sentences?: string[];
   [field: string]: unknown;
 }

@@ -48,7 +48,7 @@ export const requestGrammarPractice = aiRequest('GET_GRAMMAR_PRACTICE', {
   send: correct('communicate/practice_structure/grammar'),
 });
 
-/** The correction of a turn in a situation that the learner has made up. */
+/** Requests the correction of a turn in a situation that learners have made up. */
 export const requestGrammarUser = aiRequest('GET_GRAMMAR_USER', {
   send: ({ topic_id, message_id, is_default_topic, conversation_id }: OwnGrammarRequest) =>
     api.post<GrammarCorrection>('gpt_personalization/grammar', {

@@ -14,8 +14,8 @@ export function decodePercents(text: string) {
 }
 
 /**
- * The whole translation as plain text. Puts a space between the sentences, because some services don't, and
- * removes the tags, which come back from the service as well.
+ * The whole translation as plain text. Puts a space between the sentences, because some services don't.
+ * Removes the tags of the original text, because the services leave them in.
  */
 export const joinTranslation = ({ sentences = [] }: Translation) =>
   withoutTags(decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' ')));

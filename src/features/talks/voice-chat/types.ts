@@ -20,8 +20,8 @@ export interface VoiceChatSettings {
   /** Whether the learner may speak from the first message of an answer on, or only from the last one. */
   freesMicAt: 'firstMessage' | 'lastMessage';
   /**
-   * When the footer may come in after a finish message: after this many milliseconds, or at the end of its
-   * voice.
+   * When the footer may come in at the end of the chat: this many milliseconds after the finish message, or
+   * when that message's voice has ended.
    */
   finishesAfter: number | 'voice';
   /**
@@ -41,15 +41,17 @@ export interface VoiceChatSettings {
   isTextFirst?: true;
   /** Lets the chat continue after the second failed turn in a row, which otherwise ends it. */
   forgivesErrors?: true;
-  /** Hides the reply's `message` if nothing was understood, because it isn't meant for the learner. */
+  /**
+   * Hides the reply's own `message` if nothing was understood, because it isn't meant for the learner. A
+   * `message` in the reply's `data` is still shown.
+   */
   keepsReasons?: true;
 }
 
 type Creator<Data, Reply> = (payload: RequestPayload<Data, AIReply<Reply>>) => UnknownAction;
 
-/** The requests that a chat sends. */
 export interface VoiceChatRequests {
-  /** Requests the opening. Absent if the chat gets it from `opening`. */
+  /** Requests the opening. Absent if the option `opening` contains it. */
   open?: Creator<void, ConversationOpening>;
   upload: Creator<FormData, ChatAudioResult>;
   /** Sends a typed turn. Absent if the learner can only speak. */
@@ -66,9 +68,9 @@ export interface VoiceChatOptions {
   card?: SituationCardData;
   /** What the tutor says when something fails. */
   phrases?: BotErrorResponse;
-  /** Sent with every turn. Null if the learner has made up the situation. */
+  /** Sent with every spoken turn. Null if the learner has made up the situation. */
   topicId?: Id | null;
-  /** Sent with every turn instead of the topic. */
+  /** Sent with every spoken turn instead of the topic's id. */
   turnFields?: Record<string, unknown>;
   /** Shown in the learner's own bubble if nothing was understood. Without it, the tutor says so instead. */
   notHeard?: string;
@@ -76,13 +78,13 @@ export interface VoiceChatOptions {
   silence?: string;
   /** Shown in the learner's own bubble if a turn couldn't be sent and the server gives no reason. */
   notSent?: string;
-  /** Called when a turn couldn't be sent, to tell the learner. Without it, the tutor tells them. */
+  /** Tells the learner that a turn couldn't be sent. Without this callback, the tutor says so. */
   onTurnLost?: () => void;
   /** Offers hints from the opening on, not only after the first turn. */
   isHintedAtOnce?: boolean;
   /** Called when the chat couldn't be opened. */
   onOpeningFailed: () => void;
-  /** Called with the server's reason if it refuses to continue the chat. */
+  /** Called with the server's reason if it refuses to open or continue the chat. */
   onRefused: (message?: string) => void;
 }
 
@@ -110,8 +112,8 @@ export interface VoiceChat {
   /** Set when the tutor has nothing more to say until the learner's next turn. */
   isSaid: boolean;
   /**
-   * Set once a finish message has come: the learner can't begin another turn. A take that has already begun
-   * can still be finished.
+   * Set once the tutor has ended the chat with a finish message, so that the learner can't begin another
+   * turn. A take that has already begun can still be finished.
    */
   isFinished: boolean;
   /** Whether the footer with the way on is shown, over the record button. */
@@ -127,21 +129,19 @@ export interface VoiceChat {
   open: () => void;
   /** Has to be called when a take begins or ends. */
   setRecording: (isOn: boolean) => void;
-  /** Sends a finished take. */
   sendTake: (uri: string) => void;
-  /** Sends a typed turn. */
   sendText: (text: string) => void;
   toggleHint: () => void;
   /**
-   * Has to be called when a sentence was added to the learner's lesson sets, or removed from the last of
-   * them.
+   * Has to be called when a sentence has been added to a lesson set, or removed from the last set that
+   * contained it.
    */
   noteSaved: (text: string, isSaved: boolean) => void;
   /** Plays a message's voice again. */
   replay: (audio?: string) => void;
-  /** Continues with the next part. */
+  /** Begins the next part of a test. */
   beginPart: () => void;
-  /** Has to be called when the player has finished a play, or couldn't play it. */
+  /** Has to be called when a voice has ended or couldn't be played, with the `play` of that voice. */
   endVoice: (play: number) => void;
   /** Ends the chat when the learner leaves it. The tutor falls silent, and late replies are ignored. */
   silence: () => void;

@@ -124,7 +124,7 @@ function start(options?: Partial<VoiceChatOptions>) {
 
 const requests = () => sent().map(({ what, query }) => [what.split('/').at(-1), query.message_id]);
 
-it('sends a turn with its ids, and asks for its answer and its hint', async () => {
+it('sends a turn with its ids, and requests the answer and the next hint', async () => {
   const { open, say, chat } = start();
   await open();
   expect(chat()).toMatchObject({ conversationId: 5, isBusy: false, hint: { isShown: false } });
@@ -171,9 +171,9 @@ describe('a voice whose host', () => {
   const unanswered = { data: null, headers: {} };
   it.each<[string, number, number, RawReply, string | undefined]>([
     ['never answers', 10_000, Infinity, unanswered, undefined],
-    ['can hardly be reached', 10_000, 4000, { ...unanswered, problem: 'NETWORK_ERROR' }, undefined],
+    ['loses each connection', 10_000, 4000, { ...unanswered, problem: 'NETWORK_ERROR' }, undefined],
     [
-      'says "not yet" four times',
+      'answers 404 four times',
       12_500,
       500,
       { ...unanswered, status: 404, problem: 'CLIENT_ERROR' },
@@ -188,10 +188,7 @@ describe('a voice whose host', () => {
       return tries < 5 ? missing : answer(request);
     });
     const { chat } = start();
-    /**
-     * Advances the clock in small steps, because a wait only begins when the one before it has been
-     * rendered.
-     */
+    /** Advances the clock in small steps, because the chat has to render before it starts its next timer. */
     async function pass(ms: number) {
       for (let past = 0; past < ms; past += 50) await act(() => jest.advanceTimersByTimeAsync(50));
     }
@@ -225,7 +222,7 @@ it.each([
   ['chat', { status: 429 }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
   ['chat', {}, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
   ['chat', { data: { messages: [{}] } }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
-])('after the reply of %s, %j, lets the tutor say "%s"', async (path, reply, title) => {
+])('when %s replies %j, shows "%s" as a message of the tutor', async (path, reply, title) => {
   replies[path] = reply;
   const { open, say, chat } = start();
   await open();
@@ -234,7 +231,7 @@ it.each([
   expect(chat().rows[0]).toMatchObject({ title, isError: true });
 });
 
-it("has its own words for silence if the reply's message is not meant for learners", async () => {
+it('shows a default message if a setting hides the one in the reply', async () => {
   replies.chat_audio = { message: 'OK' };
   const { open, say, chat } = start({
     settings: {

@@ -31,8 +31,8 @@ function pickPhrase(phrases: BotErrorResponse | undefined, type: string) {
 }
 
 /**
- * Whether an answer contains anything. An empty one counts as a failure, because the learner would wait for
- * the tutor and not know that it is their turn.
+ * Whether the tutor's answer contains anything. An empty answer is treated as a failure. Without the error
+ * message, the learner would keep waiting for the tutor.
  */
 const saysSomething = (messages: BotMessage[]) =>
   messages.some((message) => {
@@ -45,7 +45,7 @@ const isStatus = (code: number, { status }: Failure) => Number(status) === code;
 const ofMessage = (message_id?: Id): OfMessage | undefined =>
   message_id === undefined ? undefined : { message_id };
 
-/** Calls `run` once for each new errand. */
+/** Calls `run` once for each new errand, such as a take that has to be uploaded. */
 function useErrand<Errand>(errand: Errand | undefined, run: (errand: Errand) => void) {
   const start = useEffectEvent(run);
   useEffect(() => {
@@ -53,7 +53,7 @@ function useErrand<Errand>(errand: Errand | undefined, run: (errand: Errand) => 
   }, [errand]);
 }
 
-/** Runs a chat by voice: sends the requests and starts the timers that its turn-taking asks for. */
+/** Runs a voice chat: sends the requests and starts the timers that its reducer, `takeTurns`, asks for. */
 export function useVoiceChat({
   settings,
   requests,
@@ -77,7 +77,8 @@ export function useVoiceChat({
   useDueEvent(turns.finishDue, send);
   useDueEvent(turns.giveUpDue, send);
 
-  // Some chats lack some of these requests, and never get to the point of sending them.
+  // Some chats have no `open`, `write` or `hint` request. They never try to send the missing one, so `!` is
+  // safe.
   const [askOpening] = useStepRequest(requests.open!);
   const [upload] = useStepRequest(requests.upload);
   const [write] = useStepRequest(requests.write!);
@@ -97,8 +98,8 @@ export function useVoiceChat({
   });
 
   /**
-   * If the server refuses to continue the chat, leaves it when the settings say so. Returns whether it has
-   * left.
+   * Checks whether the server refuses to continue the chat. If so, leaves the chat and returns true, unless
+   * the settings keep it open.
    */
   function isRefused(reply: Failure) {
     if (settings.refusedAnswer !== 'leave' || !isStatus(201, reply)) return false;

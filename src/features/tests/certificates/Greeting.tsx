@@ -55,7 +55,8 @@ export function Greeting({ onGone }: { onGone: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  // Starts at the very top of the screen, so that the picture's rays aren't cut off below it.
+  // Begins at the very top of the screen. Further down, the upper edge of the picture's rays would be
+  // visible.
   greeting: { position: 'absolute', top: 0, width: '100%', alignItems: 'center' },
   picture: { width: '100%', height: ratioW(324) },
   text: { color: CommonColors.white, textAlign: 'center' },

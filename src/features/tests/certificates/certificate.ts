@@ -25,7 +25,7 @@ const MUCH_LISTENING = 30;
 const MOST = 3;
 
 /**
- * Picks up to three achievements for the certificate. Weaker ones only fill the places that strong ones
+ * Chooses at most three achievements for the certificate. Weaker ones only fill the places that strong ones
  * leave free.
  */
 export function achievementsOf(certificate: CompletionCertificate): Achievement[] {

@@ -65,7 +65,7 @@ describe('the list of tests', () => {
     ['RE_TEST', 'Làm lại', 'OUTLINE_TEST_SCREEN', { data: { test_id: 2 } }],
     ['COMPLETED', 'Thi nói', 'EXAM_RESULT_SCREEN', { summary_id: 9, isGoBack: true }],
   ])(
-    'opens a test with the status "%s" through "%s", and reloads the list afterwards',
+    'opens a test with the status "%s" when "%s" is pressed, and reloads when the learner comes back',
     async (status, name, route, params) => {
       await open(listOf(status));
       expect(screen.queryByRole('button', { name: 'Xem lại kết quả' })).toBeNull();
@@ -159,7 +159,7 @@ describe('an earned certificate', () => {
     await wait(600);
   }
 
-  it('can be renamed once', async () => {
+  it('lets the learner change the name on it once', async () => {
     await open();
     fireEvent(picture(), 'load');
     await press('Đổi tên trên chứng chỉ');

@@ -16,7 +16,7 @@ export interface CertificateTest {
   description?: string;
   thumbnail?: string;
   status?: CertificateTestStatus;
-  /** The test's result. Absent until the learner has passed. */
+  /** The id of the test's result. Absent until the learner has passed. */
   summary_id?: Id;
 }
 
@@ -59,7 +59,7 @@ export interface LevelCertificate {
   /** Address of the certificate's picture, which leaves space for the name. */
   certificate?: string;
   user_name?: string;
-  /** Whether the certificate has yet to be earned. */
+  /** True until the learner has earned the certificate. */
   is_disabled?: boolean;
   /** The heading above the conditions. */
   title?: string;

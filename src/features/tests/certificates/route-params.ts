@@ -2,7 +2,7 @@ import type { SCREEN_NAME } from '#/constants/route-names';
 
 import type { CompletionCertificate } from './certificate';
 
-/** A newly earned certificate, as the communication road's popup announces it. */
+/** A newly earned certificate. The data comes from the popup that announces it on the communication road. */
 export interface CertificatePopup {
   level?: string;
   level_badge?: string;

@@ -55,7 +55,7 @@ async function open() {
   await wait(600);
 }
 
-it('waits for unfinished saves only at the end, and not forever', async () => {
+it('waits for answers that are still being saved only after the last question, and for at most five seconds', async () => {
   serve(TEST);
   await open();
   jest.mocked(transmit).mockReturnValue(new Promise(() => {}));

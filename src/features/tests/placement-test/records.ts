@@ -23,7 +23,10 @@ export interface LevelTestQuestion {
   question?: string;
   /** The words of the word bank, or the answers to choose from. */
   answer_obfuscate?: string[];
-  /** The words for the blanks in reading order, or every right answer, or one whole sentence. */
+  /**
+   * Depending on the type of question: the words for the blanks, in order; all right answers; or the whole
+   * sentence.
+   */
   answer_right?: string[];
   image?: string;
   /** Shown if there is no picture. */
@@ -55,7 +58,10 @@ export interface LevelTestTabProps {
   data: LevelTestQuestion;
   /** Submits the answer. Call it once: the test then moves on by itself. */
   onSubmit: (answer: LevelTestAnswer) => void;
-  /** Whether the test may end with this question. */
+  /**
+   * Set for the last spoken question, after which the test may end, and for the last of the harder
+   * questions.
+   */
   isComplete: boolean;
   /** Whether this is one of the harder questions. Their answers are longer, and therefore left-aligned. */
   isAdvance: boolean;

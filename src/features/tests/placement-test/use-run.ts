@@ -14,8 +14,8 @@ import { saveDataTestLevelAction } from './requests';
 import { begin, goOn, placeQuestions } from './walk';
 
 /**
- * Returns a function that plays the sound after an answer, right or wrong. Each sound cuts off the previous
- * one.
+ * Returns a function that plays the same sound after every answer, right or wrong. Each sound cuts off the
+ * previous one.
  */
 function useAudioNextExamTest() {
   const playing = useRef<PlayingSound>(undefined);

@@ -22,8 +22,9 @@ const test = (sections: Partial<LevelTestSections> = {}): LevelTestSections => (
 });
 
 /**
- * Plays the test with `right` right answers at first, and only wrong ones after that. Returns what the
- * learner has met on the way.
+ * Answers the first `right` questions of the test correctly, and all others wrongly. Returns how many
+ * questions were asked, how many of them announced harder ones (`tips`) or were marked as the last (`ends`),
+ * and the progress lines at the end.
  */
 function play(sections: LevelTestSections, right: number) {
   const walk = placeQuestions(sections);

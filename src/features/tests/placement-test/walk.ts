@@ -45,7 +45,8 @@ export interface Standing {
 
 /**
  * Lists the questions in order, with a progress line for each section. A section with only one question gets
- * no line, and isn't included in the number of questions that `isStrong` divides by.
+ * no line, unless it is the section of harder questions. `isStrong` doesn't count the questions of sections
+ * without a line.
  */
 export function placeQuestions(test: LevelTestSections): Walk {
   const questions: Walk['questions'] = [];
@@ -92,7 +93,8 @@ export function questionAt(
   score: number,
 ): Omit<LevelTestTabProps, 'onSubmit'> {
   const { data, section } = walk.questions[at]!;
-  // After the last spoken question, the score decides whether the test continues.
+  // The test may end after the last question of this section. After the spoken questions, that depends on
+  // the score.
   const last = data.type === 'speaking1' ? 'pronunciation' : 'advance';
   return {
     data,

@@ -36,7 +36,7 @@ export function useReviewMission() {
     mission: level?.mission?.find(({ type_learn_symbol }) =>
       type_learn_symbol.includes(LEARN_TYPE.DANH_GIA_CHANG),
     ),
-    /** Whether the level has loaded. It may have no such mission all the same. */
+    /** Whether the level has loaded. `mission` is undefined even then if the level has no review. */
     isKnown: !!level,
     isLoading,
     isFailed,

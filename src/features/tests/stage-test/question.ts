@@ -6,16 +6,16 @@ import type { StageTestAnswer } from './requests';
 /** The props of every question in the test. */
 export interface StageTestQuestionProps<Question = TestQuestion> {
   /**
-   * The question. Never change it in place. When the learner looks back, it is the saved record, which
-   * includes their answer.
+   * The question. Never change it in place. When the learner looks back at the finished test, it is the
+   * saved record, which includes their answer.
    */
   data: Question;
   onNextQuestion: () => void;
   /** Opens the previous question. Used only when the learner looks back. */
   onBackQuestion: () => void;
   /**
-   * Saves the answer. Call it before `onNextQuestion`. The last answer also ends the test. The promise
-   * resolves to false if that fails, and the learner then stays at the question.
+   * Saves the answer. Call it before `onNextQuestion`. The last answer also ends the test. If the test
+   * couldn't be ended, the promise resolves to false, and the learner stays at the question.
    */
   saveData(answer: StageTestAnswer<Question>): Promise<boolean>;
   /**
@@ -36,7 +36,7 @@ export type QuestionTable = {
 export interface GivenAnswer<Question = TestQuestion> {
   fields: Partial<Question>;
   isRight: boolean;
-  /** By default, 1 for a right answer and 0 for a wrong one. */
+  /** The score of the answer. By default, 1 if it is right and 0 if not. */
   score?: number;
 }
 

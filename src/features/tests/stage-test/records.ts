@@ -22,7 +22,10 @@ export interface ChoiceAnswer {
   /** A text, or the address of a picture. */
   answer: string;
   is_correct?: boolean | null;
-  /** Marks the learner's choice, in questions that save it in their answers. */
+  /**
+   * Whether the learner has chosen this answer. Some types of question save the choice in `selected`
+   * instead.
+   */
   is_selected?: boolean | null;
 }
 
@@ -32,7 +35,7 @@ export interface ChoiceQuestion extends Question {
   description?: string | null;
   title?: string | null;
   question?: string | null;
-  /** Like `detail` and `type`, a second line below the question. */
+  /** A second line below the question. Some types of question show `detail` or `type` there instead. */
   question_vi?: string | null;
   detail?: string | null;
   type?: string | null;
@@ -43,7 +46,7 @@ export interface ChoiceQuestion extends Question {
 
 /** The learner's best take, and how many takes there were. */
 export interface SpokenTry {
-  /** From 0 to 100. Absent until a take has been scored. */
+  /** The score of the best take, from 0 to 100. Absent until a take has been scored. */
   score?: number;
   dataRecord: ScoredWord[] | null;
   myAudio: string | null;
@@ -55,7 +58,6 @@ export interface SpokenTry {
 
 interface SpokenQuestion extends Question {
   description?: string | null;
-  /** The word to say. */
   word?: string | null;
   meaning_vi?: string | null;
   ipa_symbols?: string | null;
@@ -100,7 +102,7 @@ interface BlanksQuestion extends Question {
   /** The sentence. Each "_" is a blank. */
   question?: string | null;
   audio?: string | null;
-  /** The words of the bank. It starts with the right ones, in the order of the blanks. */
+  /** The words of the bank. The right ones come first, in the order of the blanks. */
   answers?: string[] | null;
   selected?: FilledBlanks | null;
 }

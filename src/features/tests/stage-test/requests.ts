@@ -23,7 +23,10 @@ export interface StageTest extends TestModule {
 /** An answer, as a question submits it. */
 export interface StageTestAnswer<Question = TestQuestion> {
   question_id: Id;
-  /** The question's record with the learner's answer in it. A later look back has nothing else to show. */
+  /**
+   * The question's record, including the learner's answer. It must be complete, because a later look back
+   * shows the question from this record.
+   */
   data: Question & { content_status: AnswerMark };
   /** 1 for a right answer, 0 for a wrong one. A spoken answer has its best score, from 0 to 1. */
   score: number;
@@ -38,7 +41,10 @@ export interface SavedAnswer extends StageTestAnswer {
 export interface StageTestResult {
   /** The answered questions, as they were saved. */
   module?: TestModule;
-  /** From 0 to 100, like the scores of the sections. A section that wasn't tested has no score. */
+  /**
+   * The score of the whole test, from 0 to 100. A section's score below is absent if the section wasn't
+   * tested.
+   */
   total_score?: number;
   vocabulary_score?: number;
   speaking_score?: number;
@@ -49,7 +55,7 @@ export interface StageTestResult {
 const sections = (v: Valibot) =>
   Object.fromEntries(SECTIONS.map((name) => [name, v.nullish(v.array(v.object({})))]));
 
-/** Keeps the nulls in the questions, because these are sent back as they came. */
+/** Keeps the nulls in the questions, because a question's record is sent back with its answer. */
 const testApi = apiKeepingNulls('data.*');
 
 export const requestTestFinish = request('REQUEST_TEST_FINISH', {

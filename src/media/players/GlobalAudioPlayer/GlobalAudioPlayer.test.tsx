@@ -95,7 +95,7 @@ describe('the audio panel', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('tries again at one press after a failure, and tells the learner if that fails too', () => {
+  it('tries again after a failure, and shows an error only if the learner has started the audio by a press', () => {
     renderInHost(draw());
     const fail = () => tell(() => player().onError?.({ message: 'no connection' }));
     fail();
@@ -147,7 +147,7 @@ describe('the audio panel', () => {
     screen.getByText('How are you?');
   });
 
-  it('keeps the seek line closed while it is turned off, and opens it at the next end', () => {
+  it('keeps the seek line closed while `isTurnOffTouch` is set, and afterwards until the audio ends again', () => {
     const onPressWhenNotActive = jest.fn();
     const { rerender } = renderInHost(draw({ isTurnOffTouch: true, onPressWhenNotActive }));
     end();
@@ -182,7 +182,7 @@ it.each([
   expect(lineAt(subs, time)).toBe(line),
 );
 
-describe('the knob', () => {
+describe('the knob of the seek line', () => {
   const last = LINE - KNOB / 2;
 
   it('moves with the audio', () => {

@@ -28,12 +28,12 @@ interface Props {
   uri?: string;
   subs?: readonly SubtitleLine[];
   /**
-   * Whether the audio plays by itself, after `durationAuto` milliseconds in which the learner sees what to
-   * do.
+   * Whether the audio plays by itself. It does so after `durationAuto` milliseconds, so that the learner can
+   * look at the exercise first.
    */
   isAutoPlay?: boolean;
   durationAuto?: number;
-  /** Opens or closes the seek line each time it changes. The first end of the audio opens it anyway. */
+  /** Each change of this prop opens or closes the seek line. The end of the audio opens it, too. */
   active?: boolean;
   /** Keeps the seek line closed. */
   isTurnOffTouch?: boolean;
@@ -46,7 +46,7 @@ interface Props {
   /** Called when the learner taps the seek line while it is closed. */
   onPressWhenNotActive?: () => void;
   onEnd?: () => void;
-  /** Called when the audio is missing or broken. The next press tries again. */
+  /** Called when the audio is missing or broken. If it is broken, the next press tries again. */
   onError?: () => void;
 }
 
@@ -54,8 +54,8 @@ const SLOW = 0.8;
 const NO_LINES: readonly SubtitleLine[] = [];
 
 /**
- * The audio panel at the bottom of a listening exercise. The learner can seek only after hearing the audio
- * to its end.
+ * The audio panel at the bottom of a listening exercise. Unless `active` is set, the learner can seek only
+ * after hearing the audio to its end.
  */
 export function GlobalAudioPlayer({
   uri,

@@ -1,6 +1,6 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** How long after the end the seek line and the subtitles open, in milliseconds. */
+/** The seek line and the subtitles open this many milliseconds after the end of the audio. */
 const OPEN_AFTER = 500;
 
 export interface Panel {
@@ -64,7 +64,7 @@ export function audioPanel(panel: Panel, event: PanelEvent, isLocked: boolean): 
       return { ...panel, isPaused: false, playDue: undefined };
     case 'pause':
       return { ...panel, isPaused: true, playDue: undefined };
-    // Keeps the automatic start, which tries again. So does the next press.
+    // Keeps the automatic start, so that it tries again. The next press tries again, too.
     case 'fail':
       return { ...panel, isPaused: true };
     case 'end':

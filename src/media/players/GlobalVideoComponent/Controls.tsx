@@ -31,8 +31,8 @@ interface HalvesProps {
 }
 
 /**
- * The two halves of the picture, which both take taps. A double tap jumps back on the left half, and forward
- * on the right one.
+ * Two areas over a video, one for each half, that take taps. A double tap jumps back on the left half, and
+ * forward on the right one.
  */
 export const TapHalves = ({ label, onTap, onBack, onForward }: HalvesProps) => (
   <View style={styles.halves}>
@@ -48,7 +48,7 @@ interface PlayRowProps extends VideoPlayButtonProps {
   onForward: () => void;
 }
 
-/** The buttons in the middle of the picture. */
+/** The play and jump buttons in the middle of a video. */
 export const PlayRow = ({ hasPlay = true, hasJumps, onBack, onForward, ...play }: PlayRowProps) => (
   <View style={styles.middle}>
     {hasJumps && <VideoButton label="Lùi 5 giây" picture="back" onPress={onBack} />}
@@ -67,7 +67,7 @@ interface ControlsProps extends PlayRowProps {
   onChangeSpeed: () => void;
 }
 
-/** The controls, over the dimmed picture. */
+/** All controls of a video, over its dimmed picture. */
 export const Controls = ({
   mode,
   speed,

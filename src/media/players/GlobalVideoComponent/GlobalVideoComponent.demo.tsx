@@ -21,7 +21,7 @@ const MEANINGS = [
   'Có chứ, nhưng nước lạnh lắm!',
 ];
 
-/** Examples of what the player's hosts let the learner do. */
+/** Examples of the player with different controls, and without a file. */
 const KINDS: Record<string, GlobalVideoProps> = {
   'Đủ điều khiển': { uri: demoMedia.talkVideo, showSliderTimer: true, disableSliderTimer: false },
   'Ít điều khiển': {

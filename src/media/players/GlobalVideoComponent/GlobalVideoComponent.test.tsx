@@ -60,8 +60,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('the controls', () => {
-  it('hides them at the second tick after their last use', () => {
+describe('a video with controls', () => {
+  it('hides its controls one to two seconds after their last use', () => {
     start();
     // Advances in small steps, because each tick is only scheduled when the last one has been rendered.
     const shownFor = () => {
@@ -80,7 +80,7 @@ describe('the controls', () => {
   });
 
   it.each([
-    ['hides them after a single tap on the picture', [0], { isShown: false, jumps: [] }],
+    ['hides its controls after a single tap on the picture', [0], { isShown: false, jumps: [] }],
     ['jumps back after a double tap on the left half', [0, 0], { isShown: true, jumps: [5] }],
     ['jumps forward after a double tap on the right half', [1, 1], { isShown: true, jumps: [15] }],
     ['does not take a tap on each half for a double tap', [0, 1], { isShown: false, jumps: [] }],
@@ -94,7 +94,7 @@ describe('the controls', () => {
     expect(seek.mock.calls.flat()).toEqual(expected.jumps);
   });
 
-  it('jumps neither before the start nor past the end, even several times while paused', () => {
+  it('never jumps before the start or past the end, even after several jumps while paused', () => {
     const getTimeNow = jest.fn();
     start({ getTimeNow });
     moveTo(9);
@@ -107,7 +107,7 @@ describe('the controls', () => {
     expect(seek).toHaveBeenLastCalledWith(0);
   });
 
-  it('offers all speeds and subtitle modes in turn, and begins another list with its first mode', () => {
+  it('switches through all speeds and subtitle modes, and starts with the first mode of a new list', () => {
     const changeSubTitle = jest.fn();
     const onChangeSpeed = jest.fn();
     const { rerender } = start({ changeSubTitle, onChangeSpeed });
@@ -126,8 +126,8 @@ describe('the controls', () => {
   });
 });
 
-describe('playing', () => {
-  it('ends paused at the start, and shows the controls', () => {
+describe('a playing video', () => {
+  it('returns to the start when it ends, and is paused there with its controls visible', () => {
     const onEnded = jest.fn();
     const getPauseState = jest.fn();
     start({ onEnded, getPauseState });
@@ -146,7 +146,7 @@ describe('playing', () => {
     ['a jump', () => press('Tới 5 giây'), 15],
     ['a seek of the host', () => act(() => ref.current?.playTo(4)), 4],
     ['the end', end, 0],
-  ])('ignores old positions after %s until the player has arrived', (_, move, goal) => {
+  ])('ignores old positions after %s until the player has reached the new one', (_, move, goal) => {
     const getTimeNow = jest.fn();
     start({ getTimeNow });
     moveTo(10);

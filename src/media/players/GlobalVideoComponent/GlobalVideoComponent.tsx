@@ -22,7 +22,7 @@ import { isWaiting, playedShare } from './video-state';
 const ALL_MODES = Object.values(SUBS);
 const ALL_SPEEDS = Object.values(SPEED);
 
-/** The app's video player with controls. It plays as soon as it can. */
+/** The app's video player with controls. By default, it plays as soon as it can. */
 export function GlobalVideoComponent({
   ref,
   uri,
@@ -167,7 +167,8 @@ export function GlobalVideoComponent({
 }
 
 const styles = StyleSheet.create({
-  // The slider's thumb extends a little over what is below the video.
+  // Keeps the video on top of the content below it, because the slider's thumb extends a little over that
+  // content.
   frame: { zIndex: 1, backgroundColor: CommonColors.black },
   place: { width: '100%', height: ratioH(233) },
 });

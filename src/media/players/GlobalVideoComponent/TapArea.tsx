@@ -15,7 +15,7 @@ interface Props {
 
 const NONE: Taps = {};
 
-/** An invisible area of the picture that detects single and double taps. */
+/** An invisible area over a video that detects single and double taps. */
 export function TapArea({ label, style, onTap, onDoubleTap }: Props) {
   const [{ due, made }, send] = useReducer(countTaps, NONE);
   useDueEvent(due, send);

@@ -7,7 +7,7 @@ const SECOND_TAP_WITHIN = 300;
 
 export interface Taps {
   due?: DueEvent<TapEvent>;
-  /** The result of the last taps. A new object each time. */
+  /** The result of the last taps. Each result is a new object, so that the component notices it. */
   made?: { isDouble: boolean };
 }
 

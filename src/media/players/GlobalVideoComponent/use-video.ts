@@ -123,7 +123,7 @@ export function useVideo(
     jump,
     load,
     end,
-    /** The callbacks that every player of the video needs. */
+    /** The callbacks to pass to the player that shows the video. */
     playerEvents: {
       onProgress({ currentTime }: { currentTime: number }) {
         if (!isOnItsWay.current) send({ type: 'move', time: currentTime });

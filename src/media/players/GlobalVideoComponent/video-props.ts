@@ -49,13 +49,13 @@ export interface GlobalVideoProps extends PlayerProps {
   rests?: boolean;
   /** Called when the first picture is visible. */
   onReady?: () => void;
-  /** Called before the controls or the handle pause or play the video. */
+  /** Called before the video is paused or played by its controls or through `changePause`. */
   onChangePause?: (paused: boolean) => void;
-  /** Called at the end, when the video is already paused at its start again. */
+  /** Called at the end, once the video is back at its start and paused. */
   onEnded?: () => void;
   /** Called each time the video fails to play. A browser's refusal to play doesn't count. */
   onError?: () => void;
-  /** Called when the learner has used the controls. */
+  /** Called when the learner has played or paused the video, jumped in it, or hidden the controls. */
   onTouch?: () => void;
   onChangeDuration?: (seconds: number) => void;
   getTimeNow?: (seconds: number) => void;

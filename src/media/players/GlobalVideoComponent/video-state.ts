@@ -9,7 +9,7 @@ export interface HidingRule {
 }
 
 const AFTER_TWO_SECONDS: HidingRule = { tick: 1000, patience: 2 };
-/** How long an old phone needs between one player and the next, in milliseconds. */
+/** Old Android phones can't replay a video. They get a new player after this many milliseconds. */
 const REST = 500;
 /** The length of a jump, in seconds. */
 const JUMP = 5;

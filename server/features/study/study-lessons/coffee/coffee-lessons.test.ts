@@ -71,7 +71,7 @@ describe('a role-play', () => {
   const taskIn = ({ messages }: { messages: RolePlayMessage[] }) =>
     /“(.+)”/.exec(messages.at(-1)?.text ?? '')?.[1] ?? '';
 
-  it('continues after each line that it asks for, until it ends', async () => {
+  it('continues each time the learner has said the line that it asks for, until it ends', async () => {
     const talk = await open();
     let last = { messages: talk.messages, is_finish_message: false, is_correct: true };
     for (let turn = 0; turn < 3; turn += 1) {
@@ -100,7 +100,7 @@ describe('a role-play', () => {
     const onwards = await answer(unclear);
     expect(onwards.is_correct).toBe(false);
     expect(taskIn(onwards)).not.toBe(first);
-    // If the reply got lost, the app requests it again.
+    // The app requests a lost reply again, and must get the same one.
     expect(await answer(unclear)).toEqual(onwards);
     expect((await answer(await say(talk, taskIn(onwards)))).is_correct).toBe(true);
   });
@@ -116,12 +116,12 @@ describe('a drill', () => {
       )
     ).audio_script;
 
-  it('recognises the answer that is due, until that has passed or has been tried three times', async () => {
+  it('expects each answer until it has been said, or tried three times', async () => {
     await openLesson(304);
-    expect(await speak()).toBe('Can I get a latte, please?');
     const deaf = earFor('something else');
     expect([await speak(deaf), await speak(deaf)]).toEqual(['…', '…']);
-    expect(await speak()).toBe('No sugar, please.');
+    expect(await speak()).toBe('Can I get a latte, please?');
+    // The second answer, "No sugar, please.", is given up after the third try.
     for (let take = 0; take < 3; take += 1) await speak(deaf);
     expect(await speak()).toBe('To go, please.');
   });

@@ -6,9 +6,8 @@ import type { Taught } from './taught';
 import type { Draft } from './types';
 
 /**
- * Answers to choose from. The right one comes first, because the steps shuffle them. Each wrong one is
- * explained by showing it in both languages. `lead` introduces the language that the learner hasn't read
- * yet.
+ * Answers to choose from. The right one comes first, because the steps shuffle them. The explanation of a
+ * wrong one shows it in both languages, and `lead` introduces its translation.
  */
 const explained = (
   { sentence, others }: Taught,

@@ -78,7 +78,7 @@ const hasGap = (sentence: string, word: string) =>
   !wordsOf(sentence.toLowerCase()).includes(word.toLowerCase());
 
 /**
- * Whether the sentence with hidden words matches the whole one word for word, and has both hidden and
+ * Whether the sentence with hidden words matches the full sentence word for word, and has both hidden and
  * visible words.
  */
 function maskFits({ sentence_en, sentence_hide }: Data) {
@@ -89,7 +89,7 @@ function maskFits({ sentence_en, sentence_hide }: Data) {
   return counts.every((count) => count === masks.length) && shown.length * hidden.length > 0;
 }
 
-/** The sentences that result from putting the word into one of the blanks. */
+/** All versions of the sentence: with the word in the first blank, in the second blank, and so on. */
 function placements({ hide_sentence, word }: Data) {
   const [first = '', ...rest] = hide_sentence.split('_');
   return rest.map((_, chosen) =>
@@ -142,7 +142,7 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
     hasGap(sentence_en, word) &&
     answers.length > 1 &&
     answers.join('') === word &&
-    // The step leaves no time to play the whole sentence.
+    // Only the word is played, because the step leaves no time for the whole sentence.
     audio === lessonMedia((path) => path).voice(word),
   LISTEN_ARRANGE_WORD_SPEAK: ({ sentence, word }) => hasGap(sentence, word),
   GUESSING_SENTENCE_WORD: ({ hide_sentence, word }) => hasGap(hide_sentence, word),
@@ -219,7 +219,7 @@ const NEWCOMERS_RULES: typeof RULES = {
 const BY_TOUCH =
   /^(LEARNING_MEANING|CHOOSE_PHRASE|LISTEN_AND_CHOOSE_ANSWER_WORD|LISTEN_VIDEO_WORD|LISTEN_ARRANGE_WORD|DRAG_DROP_WORD)$/;
 
-it('contains every lesson of both roads and the onboarding, with ids that lead back to them', () => {
+it('contains every lesson of both roads and the onboarding, and the ids of their steps lead back to them', () => {
   const road = topicsOf(talkStages).flatMap((topic) => topic.lessons.map(({ id }) => id));
   const apart = [...missionLessonIds, ...onboardingLessonIds];
   expect(lessons.map(({ lesson_id }) => lesson_id)).toEqual([...road, ...apart]);
@@ -243,7 +243,7 @@ it('leads newcomers to the end of their lessons without a microphone', () => {
   );
   for (const each of types) {
     expect(each.filter((type) => BY_TOUCH.test(type)).length).toBeGreaterThan(2);
-    // These two types lead home, so no step may follow them.
+    // These two types can lead home, so no step may follow them.
     expect(each.slice(0, -1).filter((type) => /ONBOARD_SUMMARY|MKT_VIDEO/.test(type))).toEqual([]);
   }
 });

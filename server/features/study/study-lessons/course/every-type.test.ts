@@ -36,7 +36,7 @@ it('plays every type of step except three, and has every played type in the cour
   const inCourse = everyStudyLesson(media)
     .flatMap(({ parts }) => parts.flatMap(({ steps }) => steps))
     .map(({ type }) => type);
-  // The server adds the outline to the lessons that have one.
+  // The outline isn't among a lesson's own steps, because the server adds it.
   const held = new Set<string>(['OUTLINE', ...inCourse]);
   expect(types.filter((type) => isPlayed(type) && !held.has(type))).toEqual([]);
 });

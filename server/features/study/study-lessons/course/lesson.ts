@@ -38,7 +38,7 @@ export const lessonOfMission = (missionId: number) =>
 
 const findMissionLesson = (lessonId: number) => missionLessons.find(({ id }) => id === lessonId);
 
-/** The mission that a lesson belongs to. The app's saves name only the lesson. */
+/** The mission that a lesson belongs to. Needed because the app's saves name only the lesson. */
 export const missionOfLesson = (lessonId: number) => findMissionLesson(lessonId)?.mission;
 
 /** A learner who leaves this lesson early is asked why. */

@@ -25,8 +25,8 @@ const ofVariant =
     make(varied(taught), media);
 
 /**
- * The steps for lessons with an entry of their own, which use these recipes in turn. Every recipe leads up
- * to saying the whole sentence, and together they contain every kind of drill.
+ * The recipes for lessons with an entry in `first-sentences.ts`, which use them in turn. Every recipe leads
+ * up to saying the whole sentence, and together they contain every kind of drill.
  */
 const FULL_RECIPES: Maker<TaughtInFull>[][] = [
   [guessMeaning, sayWord, chooseMeaning, readCard, ofVariant(answerCue)],
@@ -35,7 +35,7 @@ const FULL_RECIPES: Maker<TaughtInFull>[][] = [
   [readCard, watchAndSay, ofVariant(listenAndSay), namePicture, typeWord, answerCue],
 ];
 
-/** The steps for lessons that have nothing but their titles. */
+/** The recipes for lessons without such an entry, which have nothing but their titles. */
 const PLAIN_RECIPES: Maker<Taught>[][] = [
   [chooseMeaning, readCard, fillSentence, translate],
   [listenAndChoose, arrangeWord, readCard, chooseSentence, fillSentence],

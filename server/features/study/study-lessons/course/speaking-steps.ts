@@ -26,7 +26,7 @@ const tipsFor = (text: string) =>
       .map((letter) => ({ letter, tip_content })),
   );
 
-/** Hides the key word, and then the longest of the other words, until a third of the sentence is hidden. */
+/** Hides the key word, and then the longest of the other words, until a third of the words are hidden. */
 function masked(sentence: string, keyWord: string) {
   const words = sentence.split(' ');
   const weightOf = (word: string) => {

@@ -6,15 +6,15 @@ import { wordsOf } from '../../../../speech/spelling';
 /** What a LEARN lesson teaches: one sentence. */
 export interface Taught {
   sentence: Sentence;
-  /** The key word, which the drills leave out. */
+  /** The key word. Some drills leave it out, and the learner fills it in. */
   word: string;
   /** Sentences of other lessons, as wrong answers. */
   others: Sentence[];
-  /** The name of the picture that shows the learner's partner in the talk. */
+  /** The name of the picture that chat steps use as the other speaker's avatar. */
   partner: string;
 }
 
-/** A sentence with an entry in the course, which allows for more kinds of steps. */
+/** A sentence with extra content in `entry`, such as a variant, which allows more kinds of steps. */
 export interface TaughtInFull extends Taught {
   entry: SentenceEntry;
 }
@@ -26,7 +26,7 @@ export const isInFull = (taught: Taught): taught is TaughtInFull => 'entry' in t
 export const learnLessonsOf = ({ lessons }: Topic) =>
   lessons.filter(({ type }) => type === 'LEARN');
 
-/** Turns a lesson's titles into a sentence. They have no full stop. */
+/** Turns a lesson's titles into a sentence and its translation. Adds the full stop that titles lack. */
 const sentenceOf = ({ english, vietnamese }: Lesson) =>
   [english, vietnamese].map((title) => title.replace(/(?<![.!?])$/, '.')) as Sentence;
 
@@ -34,7 +34,7 @@ const SMALL_WORD = /^(about|could|have|here|please|should|thank|this|under|where
 
 /**
  * How likely a word is to carry the sentence's meaning. Longer words are more likely to, except for a few
- * common ones, which rank just above "it".
+ * common ones, which rank just above words of two letters.
  */
 const weightOf = (word: string) => (SMALL_WORD.test(word) ? 2.5 : word.length);
 
@@ -45,8 +45,8 @@ const keyWordOf = (sentence: string) =>
     .reduce((best, word) => (weightOf(word) >= weightOf(best) ? word : best));
 
 /**
- * How tempting the other sentence is as a wrong answer. It should be a question only if the right answer is
- * one, and a similar length and shared words make it more tempting.
+ * How tempting the other sentence is as a wrong answer. Above all, both should be questions, or neither.
+ * After that, shared words and a similar length make it more tempting.
  */
 function likeness([one]: Sentence, [other]: Sentence) {
   const words = wordsOf(other.toLowerCase());

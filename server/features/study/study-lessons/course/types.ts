@@ -25,8 +25,8 @@ export interface TalkQuestion {
   /** What the bot says after a right answer. */
   right: Line[];
   /**
-   * What the bot says after a wrong answer, and after silence. Both end with the right answer, which the
-   * learner should repeat.
+   * What the bot says after a wrong answer (`wrong`) or after silence (`silent`). The last line is the right
+   * answer, for the learner to repeat.
    */
   wrong: Line[];
   silent: Line[];
@@ -50,9 +50,7 @@ export interface Talk {
   /** Said when the bot gives up on a question. */
   moveOn: Line[];
   closing: Line[];
-  /**
-   * If given, the talk ends with cards for practising this word. Otherwise it ends with `summary_result`.
-   */
+  /** If given, the talk ends with cards for practising this word. Otherwise it ends with a summary. */
   practice_data?: PracticeData;
 }
 
@@ -87,7 +85,8 @@ interface TaskDetail {
   sentence_vi: string;
   audio?: string;
   /**
-   * Set if the task is the talk at the end of the lesson. `mark_lesson_detail_id` is the id of that step.
+   * Set if the task is the talk at the end of the lesson. `mark_lesson_detail_id` is then the id of the
+   * talk's step.
    */
   is_mini_produce?: true;
   lesson_detail_type?: ScreenType;

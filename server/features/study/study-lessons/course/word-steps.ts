@@ -7,8 +7,8 @@ import type { Draft } from './types';
 const OPTIONS = 4;
 
 /**
- * Answers to choose from: the key word, and wrong ones from the lessons after it. Words of the same word
- * class are preferred.
+ * Answers to choose from: the lesson's key word, and then wrong ones from the lessons that follow. Words of
+ * the same word class are preferred.
  */
 function optionsOf({ entry }: TaughtInFull) {
   const all = Object.values(firstSentences);
@@ -101,7 +101,8 @@ export function arrangeWord(taught: Taught, media: CourseMedia): Draft {
       video: isInFull(taught) ? clipOf(taught, media) : undefined,
       sentence_en: gapped,
       ...gap,
-      // The step continues a second after the answer, which would cut off the whole sentence.
+      // Only the word is played, because the step continues a second after the answer, which would cut off
+      // the whole sentence.
       audio: media.voice(gap.word),
       answers: piecesOf(gap.word),
     },

@@ -17,7 +17,7 @@ export interface DialogueTurn {
   others?: Sentence[];
   /** The tutor's reply to the hint, in speaking order. Its last line is what the learner answers next. */
   reply: TutorLine[];
-  /** The tutor's reply to any other answer. Only needed if `reply` fits the hint alone. */
+  /** The tutor's reply to any other answer. Only needed if `reply` doesn't fit all answers. */
   otherReply?: TutorLine[];
 }
 

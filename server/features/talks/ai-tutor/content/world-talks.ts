@@ -1,6 +1,9 @@
 import type { SituationEntry } from './types';
 
-/** Talks with people from the worlds to walk through. They are animated and make gestures. */
+/**
+ * Talks with characters of the small worlds that the learner can walk through. The characters are animated
+ * and make gestures.
+ */
 export const worldTalks: Record<string, SituationEntry> = {
   'Trên taxi của bác Tom': {
     scene: 'talk-taxi',

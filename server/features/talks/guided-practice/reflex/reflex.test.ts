@@ -30,7 +30,7 @@ const say = async (sentence: string, conversation_id?: ReflexConversation['conve
     })
   ).data as ChatAudioResult;
 
-it('follows its dialogue, corrects a mistake, and sums up', async () => {
+it('plays a talk to its end, corrects a mistake, and sums up the talk', async () => {
   const opening = await reply<ReflexConversation>('POST conversation', {
     practice_reflex_group_id: 2104,
   });

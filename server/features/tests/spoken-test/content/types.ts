@@ -2,7 +2,8 @@ export interface ExaminerQuestion {
   /** What the examiner says. It has to suggest the possible answers, because the screen gives no hints. */
   ask: string;
   /**
-   * All answers that the ear can recognise, the likeliest one first. The course has a recording of that one.
+   * All answers that the ear can recognise. The likeliest one comes first, and the course has a recording of
+   * it.
    */
   answers: [string, ...string[]];
   /** What many learners say by mistake. The ear recognises it too, and the result corrects it. */

@@ -18,7 +18,7 @@ interface Props {
   isVerifying: boolean;
 }
 
-/** The field for a one-time code. The phone may fill it in from the message. */
+/** The field for a one-time code. The phone can fill in the code from the message. */
 export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: Props) {
   function change(text: string) {
     // A code that was copied from a message may contain spaces.

@@ -13,7 +13,8 @@ interface Props extends ComponentProps<typeof InputText> {
 }
 
 /**
- * A text field of an account form. By default it removes spaces. It always has room for an error message.
+ * A text field of an account form. By default, spaces are removed from what the learner types. The field
+ * always has room for an error message, so that an error doesn't move the rest of the form.
  */
 export const FormField = ({ label, labelStyle, inputStyle, ...props }: Props) => (
   <View style={styles.place}>
@@ -24,7 +25,8 @@ export const FormField = ({ label, labelStyle, inputStyle, ...props }: Props) =>
       removeSpaceInput
       autoCapitalize="none"
       autoCorrect={false}
-      // The form moves the focus itself. Browsers don't support the newer `submitBehavior`.
+      // The form itself moves the focus after Enter. `submitBehavior`, which replaces this prop, does
+      // nothing in browsers.
       blurOnSubmit={false}
       styleContainer={styles.frame}
       errorStyle={styles.error}

@@ -32,7 +32,7 @@ interface Props {
   action?: { text: string; isReady: boolean; isBusy: boolean; onPress: () => void };
   /** The field that is focused when the screen opens. */
   field?: RefObject<TextInput | null>;
-  /** Stays visible above the keyboard while a long form scrolls. */
+  /** Shown below the form. It stays visible above the keyboard while a long form scrolls. */
   footer?: ReactNode;
   children: ReactNode;
 }

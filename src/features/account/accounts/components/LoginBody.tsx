@@ -18,7 +18,7 @@ interface Props {
   phone: string;
   phoneField: Ref<TextInput>;
   handleLogin: (phone: string, password: string) => void;
-  /** The server's message about the last attempt. */
+  /** The server's message if it has refused the last attempt to sign in. */
   errorMessage: string;
   onTakeBackError: () => void;
   loading: boolean;
@@ -29,7 +29,7 @@ function openSignUp() {
   monitoring.addAction('press_register', { service: DD_RUM_SERVICE.AUTH });
 }
 
-/** The fields of the sign-in, with their errors. */
+/** The sign-in form, with its links and button. */
 export function Body({
   phone,
   phoneField,

@@ -16,7 +16,7 @@ declare module '#/components/overlay-refs' {
   }
 }
 
-/** Tells a guest that they need an account to continue the mission. */
+/** Tells a guest that they need an account for the next mission. */
 export function PopupNoAccount() {
   const popup = useRef<GlobalPopupHandle>(null);
   useImperativeHandle(popupNoAccountRef, () => ({ onShow: () => popup.current?.onShow() }));

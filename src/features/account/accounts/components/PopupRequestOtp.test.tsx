@@ -14,7 +14,7 @@ it.each([
   ['SMS_VOICE', 'Nhận mã qua cuộc gọi', 'handleVoice'],
   // A channel that this version of the app doesn't know.
   ['SMS_DOVE', 'Nhận mã qua tin nhắn', 'onClose'],
-])('offers %s as "%s"', (channel, text, answer) => {
+])('offers %s with the button "%s", which calls only `%s`', (channel, text, answer) => {
   const answers = {
     handleSMS: jest.fn(),
     handleZalo: jest.fn(),

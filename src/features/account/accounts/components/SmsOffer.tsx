@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Offers the code by plain SMS to a learner whose call or message doesn't arrive. */
+/** Offers to send the code by plain SMS if the phone call or the Zalo message doesn't arrive. */
 export const SmsOffer = ({ secondsLeft, onPress }: Props) => (
   <View style={styles.row}>
     <Text size={14} style={styles.text}>

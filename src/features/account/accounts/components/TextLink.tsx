@@ -16,8 +16,8 @@ interface Props {
 export const LINK_PADDING = ratioW(12);
 
 /**
- * A button that looks like a link. A real link without an address wouldn't react to the Enter key in
- * browsers.
+ * A button that looks like a link. It isn't a real link, because a link without an address ignores the Enter
+ * key in browsers.
  */
 export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress }: Props) => (
   <Pressable disabled={disabled} style={styles.area} onPress={onPress}>

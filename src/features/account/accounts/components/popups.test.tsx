@@ -19,7 +19,7 @@ afterEach(() => jest.useRealTimers());
 describe('PopupRegister', () => {
   beforeEach(() => void renderInHost(<PopupRegister />));
 
-  it('opens the sign-up once it has closed, but the sign-in at once', () => {
+  it('opens the sign-up once the popup has closed, but the sign-in immediately', () => {
     act(() => registerRef.current?.onShow());
     pass(1000);
     fireEvent.press(screen.getByText('Tạo tài khoản miễn phí'));
@@ -35,7 +35,7 @@ describe('PopupRegister', () => {
     expect(navigate).toHaveBeenLastCalledWith(SCREEN_NAME.LOGIN_SCREEN, params);
   });
 
-  it('opens the sign-in in place of the list of stages', () => {
+  it('replaces the list of stages with the sign-in if the popup was opened there', () => {
     act(() => registerRef.current?.onShow(SCREEN_NAME.STAGES_SCREEN));
     pass(500);
     fireEvent.press(screen.getByText('Tôi đã có tài khoản'));
@@ -43,7 +43,7 @@ describe('PopupRegister', () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
-  it("shows the server's text once, and then its own again", () => {
+  it('shows the title that it is opened with, and its default title when it is opened again without one', () => {
     act(() => registerRef.current?.onShowTitle('Hết lượt nói', ''));
     expect(screen.getByText('Hết lượt nói')).toBeTruthy();
     expect(screen.getByText('Bạn cần đăng nhập để có thể sử dụng tính năng này')).toBeTruthy();
@@ -52,7 +52,7 @@ describe('PopupRegister', () => {
   });
 });
 
-it('pauses players while ModalLogout is open, and shows its last message if there is no new one', () => {
+it('pauses players while ModalLogout is open, and repeats its last message if it is opened without a new one', () => {
   const { store } = renderInHost(<ModalLogout />);
   const isPaused = () => store.getState().app.isModalShow;
   act(() => modalLogout.current?.onShow('Signed in elsewhere'));

@@ -4,10 +4,15 @@ import { useCountdown } from './countdown';
 
 /** Seconds until the learner can have another code sent in the same way. */
 const TIME_COUNTDOWN_OTP = 30;
-/** Seconds until a learner who is waiting for a message or a call can have a plain SMS sent instead. */
+/**
+ * Seconds until a learner who is waiting for a Zalo message or a phone call can choose a plain SMS instead.
+ */
 export const TIME_COUNTDOWN_OTP_SMS = 45;
 
-/** How many more codes can be requested on one screen, after the one that was sent before it opened. */
+/**
+ * How many codes can be requested on one screen, in addition to the code that was sent before the screen
+ * opened.
+ */
 const MOST_REQUESTS = 5;
 
 /**
@@ -23,9 +28,12 @@ export function useCodeForm() {
   return {
     code,
     setCode,
-    /** The error of the last code. */
+    /** Why the last code was refused. */
     error,
-    /** Clears the code, so that the learner can type another one. Returns the error that they see. */
+    /**
+     * Clears the refused code, so that the learner can type another one, and shows the reason. Returns the
+     * shown text.
+     */
     refuse(reason?: string) {
       const shown = reason || 'Đã có lỗi xảy ra, bạn vui lòng thử lại nhé!';
       setCode('');
@@ -35,7 +43,7 @@ export function useCodeForm() {
     /** Seconds until another code can be requested. */
     secondsLeft,
     isUsedUp: requests >= MOST_REQUESTS,
-    /** Must be called for each request for another code. */
+    /** Call this each time another code is requested. */
     onRequest() {
       restart();
       setRequests((count) => count + 1);

@@ -5,7 +5,10 @@ import { trackPress } from '#/services/tracking';
 
 const service = DD_RUM_SERVICE.AUTH;
 
-/** Reports to analytics and monitoring what happens on the screen for a code that was sent to the phone. */
+/**
+ * Reports to analytics and monitoring what the learner does on the screen where they enter a code from their
+ * phone.
+ */
 export const codeReport = {
   press: (widget_name: string) => trackPress('type_OTP', widget_name),
   step: (name: string, attributes?: object) =>

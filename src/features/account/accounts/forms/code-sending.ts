@@ -8,7 +8,7 @@ import { navigate } from '#/services/navigation';
 
 import { isOnlySms, requestOtp, type OtpPurpose, type PhoneRecord } from '../logic/one-time-codes';
 
-/** Called at each step, for screens that report the steps to analytics. */
+/** Callbacks for screens that report to analytics how a code is sent. */
 export interface SendingSteps {
   onChoosing?: () => void;
   onSending?: (channel: OtpChannel) => void;
@@ -22,9 +22,9 @@ interface Options extends SendingSteps {
 }
 
 /**
- * Sends a code to the phone, and then opens the screen for it. Call `offer` to start. Unless plain SMS is
- * the only way to send the code, the learner first chooses one in `PopupRequestOtp`, which gets `chooser` as
- * its props. If the learner has left the screen meanwhile, nothing opens.
+ * Sends a code to the phone, and then opens the screen where the learner enters it. Call `offer` to start.
+ * Unless plain SMS is the only option, the learner first chooses in `PopupRequestOtp` how the code is sent.
+ * Pass `chooser` to that popup as its props. If the learner has left the screen meanwhile, nothing opens.
  */
 export function useCodeSending({ phone, smsType, ...steps }: Options) {
   const navigation = useNavigation();
@@ -75,7 +75,8 @@ export function useCodeSending({ phone, smsType, ...steps }: Options) {
     chooser: {
       isVisible: stage === 'choosing',
       data: record,
-      // This is also called when a choice has closed the popup. The code is already being sent then.
+      // This is also called after the learner's choice has closed the popup. The code is already being sent
+      // then, so `sending` must stay.
       onClose: () => setStage((now) => (now === 'choosing' ? 'idle' : now)),
       handleSMS: () => send(OTP.SMS_BRANDNAME),
       handleZalo: () => send(OTP.SMS_ZALO),

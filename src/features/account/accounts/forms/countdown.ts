@@ -3,9 +3,8 @@ import { useEffect, useState } from 'react';
 const SECOND = 1000;
 
 /**
- * Counts down to 0. Returns the seconds that are left, and a function that starts again from the top. The
- * countdown continues while the learner is in another app, where timers stop, because most codes are read
- * there.
+ * Counts down to 0. Returns the seconds that are left, and a function that restarts the countdown. It
+ * measures by the clock, because timers stop while the learner reads the code in another app.
  */
 export function useCountdown(seconds: number) {
   const [left, setLeft] = useState(seconds);
@@ -13,7 +12,7 @@ export function useCountdown(seconds: number) {
 
   useEffect(() => {
     const timer = setInterval(() => {
-      // Timers are never quite on time. Rounding keeps them from showing a second twice.
+      // Timers are never quite on time. Without rounding, the same second could be shown twice.
       const now = Math.max(0, Math.round((endsAt - Date.now()) / SECOND));
       setLeft(now);
       if (now === 0) clearInterval(timer);

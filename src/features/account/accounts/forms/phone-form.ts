@@ -8,7 +8,7 @@ import { isVietnamesePhoneNumberValid } from '../logic/schemas';
 import { useCodeSending, type SendingSteps } from './code-sending';
 
 /**
- * How long after the last key an invalid number gets its error, in milliseconds. Until then, the learner may
+ * An invalid number gets its error this many milliseconds after the last change, because the learner may
  * still be typing.
  */
 const PATIENCE = 1000;

@@ -19,8 +19,8 @@ const STEP = `${SCREEN_NAME.REGISTER_SCREEN}_custom`;
 const service = DD_RUM_SERVICE.AUTH;
 
 /**
- * What analytics calls the ways to send a code. Plain SMS isn't reported, because it may be sent without a
- * press.
+ * The names in analytics of the buttons that choose how a code is sent. Plain SMS isn't reported, because it
+ * may be sent without a press.
  */
 const CHOICES: Partial<Record<OtpChannel, string>> = {
   [OTP.SMS_ZALO]: 'zalo_OTP',
@@ -35,7 +35,7 @@ const reportFailure = (text: string, attributes: object) =>
     ...attributes,
   });
 
-/** Reports the first step of a sign-up to analytics and monitoring. */
+/** Reports to analytics and monitoring what happens on the first screen of the sign-up. */
 export function useSignUpReport() {
   const { previousScreen } = useTrackSignUpScreen();
   const openedAt = useRef(0);
@@ -80,7 +80,7 @@ export function useSignUpReport() {
     },
     onFree: () =>
       trackingUserEngagement({ engagement_time_msec_name_account: Date.now() - openedAt.current }),
-    /** `shownError` is the error that was under the field when the check began. */
+    /** If the check fails, reports `shownError`, the error that was under the field before the check. */
     onChecked(phone: string, { isExits }: PhoneCheckResult, shownError: string) {
       monitoring.stopAction(STEP, { service, phone });
       if (isExits === EXIT_ERROR) reportFailure(shownError, { phone });

@@ -24,7 +24,7 @@ export function readRefusal({ status, message, data }: Failure) {
   if (isUnknownPhone || TOASTED.includes(String(status))) {
     return { text: text || TROUBLE, isForToast: true };
   }
-  // Without a text, the toast says whether the device is offline.
+  // An empty text also goes into a toast, which then says whether the device is offline.
   return { text, isForToast: !Object.values(refusedFields(text)).some(Boolean) };
 }
 
@@ -34,7 +34,7 @@ export const refusedFields = (text: string) => ({
   password: text === WRONG_ACCOUNT ? 'Sai mật khẩu' : undefined,
 });
 
-/** The server's messages that disappear when the learner types in a field, for each field. */
+/** For each field, the server's messages that disappear when the learner types in it. */
 export const TAKEN_BACK = {
   username: [UNKNOWN_PHONE, WRONG_PHONE],
   password: [WRONG_ACCOUNT],

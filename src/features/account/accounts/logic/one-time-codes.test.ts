@@ -12,28 +12,24 @@ const found = { phone: '0912345678', available_otp_methods: [OTP.SMS_ZALO] };
 const refused = { status: 100, message: 'Số điện thoại chưa được đăng ký' };
 
 it.each([
+  ["the server's record", async () => ({ status: 200, data: found }), { ...found, isExits: false }],
   [
-    'the record of a number',
-    async () => ({ status: 200, data: found }),
-    { ...found, isExits: false },
-  ],
-  [
-    'a record with missing and invalid fields',
+    'a record without its invalid fields, and with the number if it was missing',
     async () => ({ status: 200, data: { email: 'an@example.com', available_otp_methods: 'SMS' } }),
     { phone: '0912345678', email: 'an@example.com', isExits: false },
   ],
-  ['a refusal', async () => refused, { ...refused, isExits: true }],
+  ["a refusal with the server's reason", async () => refused, { ...refused, isExits: true }],
   [
-    'a success without a record as a refusal',
+    'a refusal if a success contains no record',
     async () => ({ status: 200 }),
     { status: 200, isExits: true },
   ],
   [
-    'a failure, whatever its message',
+    '"EXIT_ERROR" for a failed request, whatever its message',
     async () => Promise.reject({ status: 400, message: 'x' }),
     { isExits: 'EXIT_ERROR' },
   ],
-])('reads %s', async (_, answer, result) => {
+])('checks a phone number and returns %s', async (_, answer, result) => {
   jest.mocked(api.authGetLearn).mockImplementation(answer as never);
   await expect(onCheckPhone('0912345678')).resolves.toEqual(result);
 });
@@ -42,7 +38,7 @@ it.each([
   ['0912345678', '+84912345678'],
   ['+84912345678', '+84912345678'],
   ['84912345678', '84912345678'],
-])('has a code sent to %s, in the form %s', async (phoneNumber, phone) => {
+])('requests a code for %s as %s, and accepts only status 200', async (phoneNumber, phone) => {
   jest.mocked(api.authPutLearn).mockResolvedValue({ status: 200, url: '', data: {} });
   const told = { onSuccess: jest.fn(), onFail: jest.fn() };
   const way = { smsType: OTP_TYPE.SIGN_UP, smsServiceProvider: OTP.SMS_VOICE };
@@ -68,6 +64,6 @@ it.each<[OtpChannel[] | undefined, boolean]>([
   [['SMS_BRANDNAME', 'SMS_ZALO'], false],
   [[], false],
   [undefined, false],
-])('knows if plain SMS is the only way in %p: %p', (channels, isUnasked) =>
+])('knows whether plain SMS is the only way among %p: %p', (channels, isUnasked) =>
   expect(isOnlySms(channels)).toBe(isUnasked),
 );

@@ -9,7 +9,7 @@ import { checkNewPhone, findAccount, sendCodeToPhone } from '../requests/codes';
 export const OTP_TYPE = { SIGN_UP: 'SIGN_UP', FORGOT_PASSWORD: 'FORGOT_PASSWORD' } as const;
 export type OtpPurpose = ValueOf<typeof OTP_TYPE>;
 
-/** The result if the check of a phone number got no reply. */
+/** The result if the check of a phone number has failed, for example without a connection. */
 export const EXIT_ERROR = 'EXIT_ERROR';
 
 /** What the server returns about a phone number that the learner can continue with. */
@@ -29,7 +29,10 @@ export type PhoneCheckResult =
   | ({ isExits: true } & Partial<ApiResponse>)
   | { isExits: typeof EXIT_ERROR };
 
-/** Reads the server's record. It may lack the number, or the ways to send a code. */
+/**
+ * Completes the server's record with the number that was checked, if the record has none. Drops
+ * `available_otp_methods` if it isn't a list.
+ */
 const readRecord = (
   { phone, available_otp_methods: ways, ...record }: PhoneRecord,
   asked: string,

@@ -19,6 +19,12 @@ it.each([
   ['the sign-in', [{ name: 'START_SCREEN' }, { name: 'LOGIN_SCREEN' }, signUp], 'LOGIN_SCREEN'],
   ['nothing', [signUp], undefined],
   ['a tab', [tabs(2, 0), signUp], 'GYM_STACK'],
-  ['tabs that have not moved yet', [tabs(undefined, 0), signUp], 'HOME_STACK'],
-  ["any tab, with the tutor's second screen open", [tabs(2, 1), signUp], 'HOME_AI_SCREEN'],
-])('finds %s below the sign-up', (_, routes, name) => expect(screenBelow({ routes })).toBe(name));
+  ['the first tab, before any other has been opened', [tabs(undefined, 0), signUp], 'HOME_STACK'],
+  [
+    "the tutor's home screen while an outline is open in the tutor's tab, even behind another tab",
+    [tabs(2, 1), signUp],
+    'HOME_AI_SCREEN',
+  ],
+])('finds what is below the sign-up: %s', (_, routes, name) =>
+  expect(screenBelow({ routes })).toBe(name),
+);

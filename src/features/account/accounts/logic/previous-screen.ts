@@ -9,8 +9,8 @@ interface Routes {
 }
 
 /**
- * Returns the name of the screen below the current one. If that is the tab screen, returns the name of the
- * open tab, or of the tutor's second screen if that is open.
+ * Returns the name of the screen below the current one. For the tab screen, returns the open tab instead.
+ * But while the tutor's tab shows a talk's outline, returns the tutor's home screen, whichever tab is open.
  */
 export function screenBelow({ routes }: Routes) {
   const below = routes.at(-2);

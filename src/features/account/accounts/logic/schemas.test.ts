@@ -15,7 +15,7 @@ test.each([
   ['091234567', undefined],
   ['09123456789012', undefined],
   ['091234567890123', tooLong],
-])('a sign-in with the number "%s" gets: %s', (username, error) => {
+])('the error for a sign-in with the number "%s" is: %s', (username, error) => {
   expect(errorsOf(LOGIN_SCHEMA, { username, password: 'x' })).toEqual(
     error ? { username: error } : {},
   );
@@ -26,7 +26,7 @@ test.each([
   ['an@lumora', 'Địa chỉ email không hợp lệ'],
   ['an @lumora.vn', 'Địa chỉ email không hợp lệ'],
   ['minh.an+1@hoc.lumora.vn', undefined],
-])('a profile with the e-mail address "%s" gets: %s', (email, error) => {
+])('the error for a profile with the e-mail address "%s" is: %s', (email, error) => {
   expect(errorsOf(PROFILE_SCHEMA, { username: 'An', email }).email).toBe(error);
 });
 
@@ -34,10 +34,13 @@ test.each([
   ['mới', '', 'Nhập lại mật khẩu không khớp'],
   ['', '', 'Bạn chưa nhập lại mật khẩu'],
   ['mới', 'mới', undefined],
-])('the new password "%s", repeated as "%s", gets: %s', (passwordNew, rePasswordNew, error) => {
-  const values = { passwordOld: 'cũ', passwordNew, rePasswordNew };
-  expect(errorsOf(CHANGE_PASSWORD_SCHEMA, values).rePasswordNew).toBe(error);
-});
+])(
+  'the error for the new password "%s", repeated as "%s", is: %s',
+  (passwordNew, rePasswordNew, error) => {
+    const values = { passwordOld: 'cũ', passwordNew, rePasswordNew };
+    expect(errorsOf(CHANGE_PASSWORD_SCHEMA, values).rePasswordNew).toBe(error);
+  },
+);
 
 test.each([
   ['0912345678', true],

@@ -9,7 +9,10 @@ type Schema<Field extends string> = Record<Field, Rule<Field>[]>;
 const isFilled = (text: string) => text !== '';
 const isEmail = (text: string) => !text || /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
-/** Whether a text is a Vietnamese phone number without its country code: a 0 and nine more digits. */
+/**
+ * Whether a text is a Vietnamese phone number without its country code: a 0 and nine more digits. Whatever
+ * follows a space or a punctuation mark is ignored.
+ */
 export const isVietnamesePhoneNumberValid = (text: string) => /^0\d{9}\b/.test(text);
 
 export const LOGIN_SCHEMA: Schema<'username' | 'password'> = {

@@ -63,6 +63,6 @@ export const verifyOTPMail = request('VERIFY_OTP_MAIL', {
     api.authPutLearn(`${USER}/verify-otp-email`, data),
 });
 
-/** Tells the server which codes have been requested. @public */
+/** Tells the server that a code has been requested, and on which device. No screen uses it. @public */
 export const requestTrackingSMS = (data: { phone: string; type: string }) =>
   api.post('usersv/api/v1/user/send-otp-all-history', { ...data, ...deviceFacts });

@@ -18,7 +18,7 @@ import {
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-/** The reply for each path. A refusal has a `status` in its body. */
+/** The bodies of the replies, by the end of the request's path. Only refusals need a `status`. */
 let replies: Record<string, { status?: number; data?: unknown }>;
 
 beforeAll(() => startStore([{ slices: { user: userReducer } }]));
@@ -72,15 +72,18 @@ describe('the request of the Profile tab', () => {
   it.each([
     ['the profile', '/user'],
     ['the statistics', '/statistic'],
-  ])('stores neither if the request for %s is refused', async (_, path) => {
-    replies = { '/user': { data: { id: 7 } }, '/statistic': { data: statistic } };
-    replies[path] = { status: 100 };
-    await expect(ask(getProfileScreenData, {})).rejects.toMatchObject({
-      url: expect.stringMatching(/^\/usersv\/api\/v1\/user\?/),
-    });
-    expect(user()).toMatchObject({ profile: { name: null }, statistic: {} });
-    expect(GlobalVariable.userId).toBeNull();
-  });
+  ])(
+    'stores neither the profile nor the statistics if the request for %s is refused',
+    async (_, path) => {
+      replies = { '/user': { data: { id: 7 } }, '/statistic': { data: statistic } };
+      replies[path] = { status: 100 };
+      await expect(ask(getProfileScreenData, {})).rejects.toMatchObject({
+        url: expect.stringMatching(/^\/usersv\/api\/v1\/user\?/),
+      });
+      expect(user()).toMatchObject({ profile: { name: null }, statistic: {} });
+      expect(GlobalVariable.userId).toBeNull();
+    },
+  );
 });
 
 it('shows a change before the profile has been loaded again, and sends nothing for a guest', async () => {
@@ -97,23 +100,26 @@ it('shows a change before the profile has been loaded again, and sends nothing f
 });
 
 it.each([
-  ['the start', initState, undefined],
-  ['a sign-in', getProfileUser, {}],
-  ['the profile screen', getProfileScreenData, {}],
-])('keeps a new picture although an older request of %s ends later', async (_, read, data) => {
-  let answerLate = () => {};
-  const old = { status: 200, data: { status: 200, data: { avatar: 'old.png' } }, headers: {} };
-  jest
-    .mocked(transmit)
-    .mockReturnValueOnce(new Promise((resolve) => (answerLate = () => resolve(old))));
-  const asked = ask(read as typeof initState, data as undefined);
-  await settle();
-  replies = { '/avatar': { data: 'new.png' }, '/user': { data: { avatar: 'new.png' } } };
-  await ask(uploadAvatar, new FormData());
-  answerLate();
-  await asked;
-  expect(user().profile.avatar).toBe('new.png');
-});
+  ["at the app's start", initState, undefined],
+  ['after a sign-in', getProfileUser, {}],
+  ['by the Profile tab', getProfileScreenData, {}],
+])(
+  'keeps a new avatar if a profile that was requested earlier, %s, arrives after it',
+  async (_, read, data) => {
+    let answerLate = () => {};
+    const old = { status: 200, data: { status: 200, data: { avatar: 'old.png' } }, headers: {} };
+    jest
+      .mocked(transmit)
+      .mockReturnValueOnce(new Promise((resolve) => (answerLate = () => resolve(old))));
+    const asked = ask(read as typeof initState, data as undefined);
+    await settle();
+    replies = { '/avatar': { data: 'new.png' }, '/user': { data: { avatar: 'new.png' } } };
+    await ask(uploadAvatar, new FormData());
+    answerLate();
+    await asked;
+    expect(user().profile.avatar).toBe('new.png');
+  },
+);
 
 it("doesn't apply a guest's profile to the learner who has signed in meanwhile", async () => {
   GlobalVariable.accessToken = undefined;

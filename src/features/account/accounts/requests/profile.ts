@@ -22,7 +22,8 @@ export interface InstallAttribution {
 const USER = '/usersv/api/v1/user';
 
 /**
- * Loads profiles with their nulls. A reply is merged into the stored profile, where a null clears its field.
+ * Keeps the nulls in replies with a profile. The reply is merged into the stored profile, where a null
+ * clears its field.
  */
 const profileApi = apiKeepingNulls('data.*');
 
@@ -111,11 +112,11 @@ interface ProfileChange {
 export const updateProfileUser = request('UPDATE_PROFILE', {
   isChange: true,
   changes: 'profile',
-  /** A guest has no profile to change. */
+  /** A guest has no profile to change, so nothing is sent. */
   send: (data: ProfileChange): Promise<ApiResponse> =>
     GlobalVariable.accessToken ? api.put(USER, data) : Promise.reject({} satisfies Failure),
   *keepAfter(_, { data: { username, email } = {} }) {
-    // The next screen shows the profile, so the change is stored at once.
+    // Screens that show the profile get the change at once, before the server returns the new profile.
     if (username !== undefined) yield put(responseInfoUser({ username, email }));
     yield put(getProfileUser({}));
   },
@@ -132,5 +133,5 @@ export const uploadAvatar = request('UPLOAD_AVATAR', {
   },
 });
 
-/** Marks the account for deletion. The learner stays signed in. */
+/** Marks the account for deletion. This request alone doesn't sign the learner out. */
 export const deleteUser = request('DELETE_USER', { send: () => api.authDeleteLearn(USER) });

@@ -67,7 +67,7 @@ const account = { phone: '0912345678', password: 'secret' };
 const callbacks = () => ({ onSuccess: jest.fn(), onFail: jest.fn(), onReplaced: jest.fn() });
 type Callbacks = ReturnType<typeof callbacks>;
 
-/** Sends a request, and waits a moment, because what a guest has earned is saved first. */
+/** Dispatches a request, and waits until it is sent. A guest's unsaved results are sent first. */
 function begin(action: UnknownAction) {
   store.dispatch(action);
   return settle();
@@ -184,7 +184,7 @@ it('asks who has signed in until the server replies, and clears the old profile 
   expect(GlobalVariable.userId).toBe(9);
 });
 
-it('counts a sign-in as a window, so that the learner can look around before anything is explained', async () => {
+it('counts a sign-in as a window, so that no other window opens right after it', async () => {
   expect(hadWindowWithin(60_000)).toBe(false);
   await ways['a sign-in'].start(callbacks());
   await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
@@ -202,7 +202,7 @@ it.each(allWays)('treats %s without a token as a failure', async (way) => {
   expect(asked()).toEqual([path]);
 });
 
-it('retries a sign-in after a second if the server has an error, but no other request', async () => {
+it('retries a sign-in after a second if the server has an error, but not a sign-up or a new password', async () => {
   const told = allWays.map((way) => {
     const callbacksOfWay = callbacks();
     return [way, callbacksOfWay] as const;
@@ -230,7 +230,7 @@ it("reports a wrong password at once, with the server's reply", async () => {
   );
 });
 
-describe('a token that arrives too late', () => {
+describe('a token that is no longer wanted', () => {
   it.each(allWays)('from %s is dropped if a newer request has been sent', async (way) => {
     const newer = ways[way === 'a sign-up' ? 'a sign-in' : 'a sign-up'];
     const { path, start, reply } = ways[way];

@@ -25,8 +25,8 @@ import { insistOnWho } from './who-learns';
    screen has closed, so no screen has to do it. */
 
 /**
- * A newer request replaces an older one of any of the three types, so that an old token can't replace a
- * newer one.
+ * Each of the three requests replaces any of them that is still under way, so that an old token can't
+ * overwrite a newer one.
  */
 const latestToken = { replaces: 'all', family: 'token' } as const;
 
@@ -51,7 +51,7 @@ interface SignUp extends DeviceFacts, InstallAttribution {
 }
 
 export interface SignInReply {
-  /** The token. */
+  /** The learner's access token. */
   Authorization?: string;
 }
 
@@ -74,8 +74,8 @@ interface NewPassword {
 const thisDevice = () => ({ device_token: GlobalVariable.fcmToken, ...device() });
 
 /**
- * Wraps a request that returns a token. It is only sent when a guest's results have been saved, because they
- * belong to the guest. A success without a token counts as a failure.
+ * Wraps a request that returns a token. Before it is sent, a guest's unsaved results get a few seconds to
+ * arrive, because they belong to the guest. A success without a token counts as a failure.
  */
 const demandToken = <Data, Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
@@ -94,11 +94,12 @@ function speakFor(accessToken: string) {
   handleInitEnv({ globalVariant: { accessToken, API_URL: settings.API_URL } });
 }
 
-/** Clears the profile of the previous learner, until the server has said who has signed in. */
+/** Clears what identifies the previous learner, until the server has said who has signed in. */
 const UNKNOWN = { id: null, username: null, phone: null, email: null, avatar: null };
 
 function* startLearning(token: string) {
-  // The sign-in counts as a window, so that the home doesn't explain anything right after it.
+  // The sign-in counts as a window that has just closed, so that nothing opens without a press right after
+  // it.
   noteWindow();
   yield call(speakFor, token);
   yield put(saveToken(token));

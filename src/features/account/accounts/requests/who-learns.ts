@@ -7,7 +7,7 @@ import { store } from '#/store/store';
 
 import { getProfileUser } from './profile';
 
-/** The requests that are under way, by the token of the learner whom they are about. */
+/** The requests that are under way, by the learner's access token. */
 const asked = new Map<string | undefined, Promise<unknown>>();
 
 /** Asks the server who has signed in. All callers share one request, because a newer one would cancel it. */
@@ -19,7 +19,7 @@ export function learnWho() {
   return reply;
 }
 
-/** Whether the server has said who is learning. False from a sign-in until its reply. */
+/** Whether the server has said who is learning. False after a sign-in until the profile has loaded. */
 export const isLearnerKnown = () => store.getState().user.profile.id !== undefined;
 
 /** Milliseconds from the first failure to the next attempt. The wait doubles each time. */

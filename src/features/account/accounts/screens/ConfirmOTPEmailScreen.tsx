@@ -11,7 +11,10 @@ import { CodeScreen } from '../components/CodeScreen';
 import { useCodeForm } from '../forms/code-form';
 import { sendOTP, verifyOTPMail } from '../requests/codes';
 
-/** The screen for the code that was sent to the account's e-mail address. A new password follows. */
+/**
+ * The screen where the learner enters the code that was sent by e-mail. After that, they choose a new
+ * password.
+ */
 function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCREEN'>) {
   const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPMail);

@@ -9,7 +9,7 @@ import ConfirmOTPScreen from './ConfirmOTPScreen';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-it('remembers how the right code was sent, even if another one was sent since', async () => {
+it('remembers how the right code was sent, even if another code has been sent since', async () => {
   jest.useFakeTimers();
   await startStore([{ slices: flagSlices }]);
   const success = { status: 200, data: { status: 200 }, headers: {} };

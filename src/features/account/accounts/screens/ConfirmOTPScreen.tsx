@@ -30,7 +30,10 @@ function leave() {
   goBack();
 }
 
-/** The screen for the code that was sent to the phone, for a new account or a new password. */
+/**
+ * The screen where the learner enters the code that was sent to their phone, to create an account or to set
+ * a new password.
+ */
 function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: CodeParams) {
   const navigation = useNavigation();
   const [openedAt] = useState(Date.now);
@@ -40,7 +43,7 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   const [verify, isVerifying] = useRequest(verifyOTPSMS);
   /**
    * Set when the learner has entered the right code. Contains how that code was sent, because they may have
-   * requested another one since.
+   * requested another code since.
    */
   const [verified, setVerified] = useState<Pick<CodeParams, 'sms_service_provider'>>();
 
@@ -62,7 +65,10 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
       },
     });
 
-  /** Sends another code. Monitoring gets `step`, and then `step` again with the outcome. */
+  /**
+   * Requests another code. Reports `step` to monitoring, and then the outcome, as `step` with "_success" or
+   * "_fail" appended.
+   */
   function sendCode(by: OtpChannel, step: string, details?: object) {
     codeReport.step(step, details);
     form.onRequest();

@@ -52,8 +52,8 @@ const TROUBLE = 'The Lumora đang có lỗi, bạn chờ chút nhé😕.';
 const TOO_OFTEN = 'Bạn truy cập quá số lần cho phép. Xin vui lòng chờ trong giây lát';
 
 /**
- * The expected result of a refusal: the error on the form, and the field that clears it when the learner
- * types there. Otherwise the title of the toast.
+ * What the learner sees after a refusal: an error on the form, or a toast with this title. The error
+ * disappears when the learner types in the field `takenBackIn`.
  */
 type Outcome = { form?: string; takenBackIn?: 'phone' | 'password'; toast?: string };
 
@@ -104,7 +104,7 @@ test.each(refusals)('shows a refusal: %s', (_name, failure, { form, takenBackIn,
   expect(errors()).toHaveLength(form && !takenBackIn ? 1 : 0);
 });
 
-it('sends nothing while the number is invalid, and only shows errors after the first press', () => {
+it('sends nothing while the number is invalid, and shows no errors before the first attempt with both fields filled', () => {
   const { asked, phone, password, submit } = open();
   submit();
   fireEvent(password, 'submitEditing');

@@ -49,8 +49,8 @@ export default function LoginScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'LOGIN_SCREEN'>>>();
   const phoneField = useRef<TextInput>(null);
   /**
-   * Counts how often the screen was opened. The sign-up leads back here with the number that was typed
-   * there, and then the form must start again.
+   * `count` changes when the screen gets new parameters. The sign-up leads back here with a phone number,
+   * and the form must then start again with that number.
    */
   const [opening, setOpening] = useState({ params, count: 0 });
   if (opening.params !== params) setOpening({ params, count: opening.count + 1 });

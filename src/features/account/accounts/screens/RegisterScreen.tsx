@@ -11,7 +11,10 @@ import { onCheckPhonePre, OTP_TYPE } from '../logic/one-time-codes';
 /** Part of the server's message when a number already has an account. */
 const ACCOUNT_EXISTS = 'Tài khoản đã tồn tại';
 
-/** The first step of a sign-up. The learner enters a phone number without an account, and gets a code. */
+/**
+ * The first screen of the sign-up. The learner enters a phone number that has no account yet, and gets a
+ * code.
+ */
 export default function RegisterScreen() {
   const report = useSignUpReport();
   const form = usePhoneForm(OTP_TYPE.SIGN_UP, report.sendingSteps);

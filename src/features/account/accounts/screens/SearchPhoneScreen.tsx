@@ -9,7 +9,8 @@ import { onCheckPhone, OTP_TYPE } from '../logic/one-time-codes';
 import { openSupport } from '../open-support';
 
 /**
- * The first step to a new password. The learner enters their phone number, and the server finds its account.
+ * The first screen of a password reset. The learner enters their phone number, and the server finds the
+ * account.
  */
 export default function SearchPhoneScreen() {
   const navigation = useNavigation();

@@ -46,8 +46,8 @@ const reportFailure = (name: string, detail: string, more?: object) =>
   });
 
 /**
- * The last step after a one-time code. The learner chooses the password of a new account, or a new password
- * for their old one.
+ * The screen after a one-time code. The learner chooses the password of a new account, or a new password for
+ * an existing one.
  */
 function UpdatePasswordScreen({
   phone,

@@ -13,15 +13,18 @@ export interface Profile {
   email?: string;
   avatar?: string;
   level: string;
-  /** Whether the learner is a pupil, a student or an employee. The server calls this their age. */
+  /** Whether the learner is a pupil, a student or an employee. It is sent to the server as "age". */
   job: string;
-  /** The codes of the answers, joined by ",". */
+  /** Why the learner learns English: the codes of their answers, joined by ",". */
   motivation: string;
   id_club: number | string | null;
   [field: string]: unknown;
 }
 
-/** A profile in a reply of the server. A guest's has little more than a name. A null clears its field. */
+/**
+ * The profile in a reply from the server. A guest's profile has little more than a name. A null clears the
+ * stored field.
+ */
 export type ProfileReply = { [Field in keyof Profile]?: Profile[Field] | null } & {
   app_user_tier?: string | null;
 };

@@ -19,14 +19,14 @@ interface UserState {
   lastDateShowPopupNoti: string | null;
   countShowPermissionNoti: number;
   isAllowNotification: boolean;
-  /** Whether the learner has left the map that follows the onboarding. */
+  /** Whether the learner has left the map of stages, which opens after the onboarding. */
   isFinishOnboard: boolean;
   isShowGuideStruct: boolean;
   /** True until the review of words has been explained to the learner. */
   isFirstShowPractice: boolean;
   /** Whether the learner has seen the rules of the league. */
   isShowPopupRules: boolean;
-  /** The version of the shared sounds on this device. */
+  /** The version of the sounds that lessons share. Stored once this device has downloaded all of them. */
   cacheVersion: number | string;
 }
 

@@ -10,7 +10,7 @@ export interface IpaPartInfo {
 export interface IpaLessonItem {
   id?: Id;
   description?: string;
-  /** Guests need an account for this lesson, unless it is the first one. */
+  /** Whether guests need an account for this lesson. */
   is_lock_register?: boolean;
   pronounce?: IpaPartInfo;
   pair?: IpaPartInfo;

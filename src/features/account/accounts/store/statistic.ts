@@ -65,10 +65,10 @@ export interface LeaderboardInfo {
   on_top_block?: Sharing & { on_top_times?: number };
 }
 
-/** One of today's values, compared with yesterday's. */
+/** One of today's results, such as the pronunciation score, compared with yesterday's. */
 export interface DailyPoint {
   score?: number;
-  /** Replaces `score` if words are counted. */
+  /** Sent instead of `score` if the result is a number of words. */
   word_count?: number;
   change_direction?: string;
   score_change?: number | string;

@@ -22,7 +22,7 @@ declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     PopupUpdateRef: {
       onShow: (campaign: Campaign, isShowLater?: boolean, kind?: Kind) => void;
-      /** Called when the learner puts the campaign off. */
+      /** Called when the learner presses "Để sau" (later). */
       callBackLaterRef: { current: () => void };
     };
   }
@@ -34,7 +34,7 @@ interface Showing {
   kind: Kind;
 }
 
-/** Announces a newer version of the app, or invites the learner to a place in it. */
+/** Announces a newer version of the app, or invites the learner to one of its screens. */
 export default function PopupUpdate() {
   const dispatch = useDispatch();
   const { singleAction } = useSingleAction();
@@ -56,7 +56,8 @@ export default function PopupUpdate() {
     callBackLaterRef,
   }));
 
-  // An offer was for this learner, so it closes after a sign-in or sign-out. A required update stays.
+  // An offer is meant for one learner, so it closes after a sign-in or sign-out. A required update stays
+  // open.
   const learner = useSelector(({ user }) => user.access_token);
   const closeOffer = useEffectEvent(() => {
     if (isShowLater) popup.current?.onClose();

@@ -2,7 +2,7 @@ import { fieldAction } from '#/store/fields';
 
 /** The server's offer to look back at the learner's year. */
 export interface YearEndReviewBlock {
-  /** Whether a dot points out the review. */
+  /** Whether a dot on the Profile tab points out the review. */
   is_show_year_end_review_signal?: boolean;
   /** Whether a popup introduces the review before it opens. */
   is_show_popup?: boolean;
@@ -19,7 +19,7 @@ export interface ReviewState {
 export const updateStatusShowNewYear = fieldAction<ReviewState, 'isShowModalNewYear'>(
   'UPDATE_STATUS_SHOW_NEW_YEAR',
 );
-/** Notes whether the learner has read the review. The dot disappears then. */
+/** Sets whether the learner has read the review. Once they have, the dot disappears. */
 export const updateStatusNewYearProfile = fieldAction<ReviewState, 'isReadNewYear'>(
   'UPDATE_STATUS_NEW_YEAR_PROFILE',
 );

@@ -58,15 +58,18 @@ const turnWheel = () =>
 it.each([
   ['granted', 0],
   ['unavailable', 1],
-] as const)('returns the chosen time if the permission is %s', async (permission, notices) => {
-  open(permission);
-  expect(screen.getByText('When?')).toBeOnTheScreen();
-  turnWheel();
-  await press('OK');
-  expect(submit.mock.calls).toEqual([[PICKED]]);
-  expect(tellWhereRemindersCome).toHaveBeenCalledTimes(notices);
-  expect(openLearnHome).not.toHaveBeenCalled();
-});
+] as const)(
+  'returns the chosen time if the permission for notifications is %s',
+  async (permission, notices) => {
+    open(permission);
+    expect(screen.getByText('When?')).toBeOnTheScreen();
+    turnWheel();
+    await press('OK');
+    expect(submit.mock.calls).toEqual([[PICKED]]);
+    expect(tellWhereRemindersCome).toHaveBeenCalledTimes(notices);
+    expect(openLearnHome).not.toHaveBeenCalled();
+  },
+);
 
 it('shows the time that the learner chose before when it opens again', async () => {
   open('granted');
@@ -79,7 +82,7 @@ it('shows the time that the learner chose before when it opens again', async () 
   expect(submit.mock.calls).toEqual([[PICKED], [PICKED]]);
 });
 
-it('asks for notifications first, and again after a refusal', async () => {
+it('returns the time only once notifications are allowed, and asks for them again after a refusal', async () => {
   open('denied');
   jest.mocked(_registerNotify).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   await press('OK');
@@ -98,7 +101,7 @@ it.each([['Để sau'], ['Đóng']])('leads home if the learner closes it with "
   expect(submit).not.toHaveBeenCalled();
 });
 
-it("doesn't lead home if it wasn't open when it was hidden", () => {
+it("doesn't lead home if `handleHide` is called while it is closed", () => {
   renderInHost(<ModalPickTime ref={picker} handleSubmitPickTime={submit} />);
   act(() => picker.current?.handleHide());
   pass(1000);

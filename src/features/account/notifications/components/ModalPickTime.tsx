@@ -31,7 +31,8 @@ interface Props {
 }
 
 /**
- * If the phone can't say whether notifications are allowed, we don't ask, so that the learner can continue.
+ * Reads whether notifications are allowed. If the phone can't say, they count as allowed, so that the
+ * learner can continue.
  */
 const readPermission = () => readNotificationPermission().catch(() => 'granted');
 
@@ -49,8 +50,8 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
   const wheel = useRef<Date>(undefined);
   const chosen = useRef<Date>(undefined);
   /**
-   * Whether the sheet is open. This is a ref, because the learner may close the sheet before they allow
-   * notifications, and a callback would still see the old `isVisible`.
+   * Whether the sheet is open. This is a ref, because a callback that waits for the permission would still
+   * see the old `isVisible` if the learner has closed the sheet meanwhile.
    */
   const isOpen = useRef(false);
 

@@ -31,7 +31,8 @@ export function NotificationBell({ size = ratioW(24), color = CommonColors.blue1
   const dispatch = useDispatch();
   const hasNews = useSelector(({ noti }) => !!noti.dataStatus?.has_unread_post);
 
-  // The function must stay the same. A new one would run as if the screen had come into focus again.
+  // The function must stay the same in every render. A new one would run at once, as if the screen had come
+  // into focus again.
   useFocusEffect(useCallback(() => void dispatch(requestStatusPost({})), [dispatch]));
 
   return (

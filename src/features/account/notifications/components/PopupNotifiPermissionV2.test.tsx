@@ -62,7 +62,7 @@ const TOLD = [
 ];
 const told = () => dispatch.mock.calls.map(([action]) => action);
 
-it('lets the learner decide later', async () => {
+it('continues without a request for the permission if the learner puts it off', async () => {
   await answer('Để sau');
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(presses()).toEqual(['pu_noti_later']);
@@ -94,17 +94,20 @@ it('continues if the push service fails', async () => {
 it.each([
   ['granted', TOLD],
   ['denied', []],
-] as const)('waits for the phone settings, which return "%s"', async (status, server) => {
-  jest.mocked(requestNotificationPermission).mockResolvedValue('blocked');
-  jest.mocked(readNotificationPermission).mockResolvedValue(status);
-  await answer('Bật thông báo');
-  expect(openAppSettings).toHaveBeenCalledTimes(1);
-  changeAppState('background');
-  await settle();
-  expect(onDone).not.toHaveBeenCalled();
+] as const)(
+  'waits until the learner is back from the phone\'s settings, where notifications are "%s"',
+  async (status, server) => {
+    jest.mocked(requestNotificationPermission).mockResolvedValue('blocked');
+    jest.mocked(readNotificationPermission).mockResolvedValue(status);
+    await answer('Bật thông báo');
+    expect(openAppSettings).toHaveBeenCalledTimes(1);
+    changeAppState('background');
+    await settle();
+    expect(onDone).not.toHaveBeenCalled();
 
-  changeAppState('active');
-  await settle();
-  expect(onDone).toHaveBeenCalledTimes(1);
-  expect(told()).toEqual(server);
-});
+    changeAppState('active');
+    await settle();
+    expect(onDone).toHaveBeenCalledTimes(1);
+    expect(told()).toEqual(server);
+  },
+);

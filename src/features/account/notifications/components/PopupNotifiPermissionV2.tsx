@@ -18,7 +18,7 @@ interface Content {
   onDone?: () => void;
 }
 
-/** Asks the learner to turn on notifications. The caller's texts say what they are good for. */
+/** Asks the learner to turn on notifications. The caller's texts say why. */
 export function PopupNotifiPermissionV2() {
   const popup = useRef<GlobalPopupHandle>(null);
   const [content, setContent] = useState<Content>({ title: '', description: '' });

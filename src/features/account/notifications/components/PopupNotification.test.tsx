@@ -29,20 +29,23 @@ it.each([
   ['Bật thông báo', 'granted', ['pu_noti_done'], 'push-1'],
   ['Bật thông báo', 'denied', [], ''],
   ['Để sau', 'granted', ['pu_noti_later'], ''],
-] as const)('closes after "%s" with the permission %s', async (button, status, presses, token) => {
-  jest.mocked(requestNotificationPermission).mockResolvedValue(status);
-  renderInHost(
-    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <PopupNotification />
-    </SafeAreaInsetsContext>,
-  );
-  act(() => popupNotification.current?.onShow());
-  pass(1000);
-  fireEvent.press(screen.getByText(button));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+] as const)(
+  'closes after "%s" with the permission %s, and sends the server nothing',
+  async (button, status, presses, token) => {
+    jest.mocked(requestNotificationPermission).mockResolvedValue(status);
+    renderInHost(
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <PopupNotification />
+      </SafeAreaInsetsContext>,
+    );
+    act(() => popupNotification.current?.onShow());
+    pass(1000);
+    fireEvent.press(screen.getByText(button));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
 
-  expect(screen.queryByText(button, { includeHiddenElements: true })).toBeNull();
-  expect(jest.mocked(trackPress).mock.calls.map(([, widget]) => widget)).toEqual(presses);
-  expect(GlobalVariable.fcmToken).toBe(token);
-  expect(dispatch).not.toHaveBeenCalled();
-});
+    expect(screen.queryByText(button, { includeHiddenElements: true })).toBeNull();
+    expect(jest.mocked(trackPress).mock.calls.map(([, widget]) => widget)).toEqual(presses);
+    expect(GlobalVariable.fcmToken).toBe(token);
+    expect(dispatch).not.toHaveBeenCalled();
+  },
+);

@@ -20,7 +20,7 @@ export interface FeedStatusReply {
   has_unread_post?: boolean;
 }
 
-/** Sets which post may play its sounds and films, by its index in the news. Null stops them all. */
+/** Sets which post of the news can play its sounds and films, by its index. Null stops all posts. */
 export const updatePlayingIndex = createAction<{ data: { playingIndex: number | null } }>(
   'UPDATE_PLAYING_INDEX',
 );

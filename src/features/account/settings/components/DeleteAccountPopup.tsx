@@ -18,8 +18,8 @@ interface Props {
 }
 
 /**
- * Warns the learner twice before they delete the account. After a tap beside it, it opens again with the
- * same warning.
+ * Warns the learner twice before they delete the account. If they close the popup with a tap beside it, it
+ * later opens again with the same warning.
  */
 export function DeleteAccountPopup({ isVisible, onClose, onDelete }: Props) {
   const [isLastStep, setLastStep] = useState(false);
@@ -79,7 +79,8 @@ export function DeleteAccountPopup({ isVisible, onClose, onDelete }: Props) {
             {leave}
           </Text>
         </Pressable>
-        {/* The links of both warnings are in the same place, so a double tap could press both. */}
+        {/* Without this shield, a double tap could press the links of both warnings, which are in the
+            same place. */}
         <TapShield key={title} />
       </View>
     </ModalWindow>

@@ -8,7 +8,9 @@ import { Fonts } from '#/theme/fonts';
 
 interface Props extends Omit<ComponentProps<typeof FormField>, 'label' | 'onPressIcon'> {
   title: string;
-  /** Called when the learner presses the icon that clears the field. Without it, there is no icon. */
+  /**
+   * Called when the learner presses the icon that clears the field. Without this callback, there is no icon.
+   */
   onClear?: () => void;
 }
 

@@ -26,7 +26,10 @@ interface Props {
 }
 
 const ON = ratioW(12);
-/** The knob counts as stopped when it is within a tenth of a point, because `onToggle` waits for that. */
+/**
+ * Ends the animation as soon as the knob is within a tenth of a point of its target. `onToggle` waits for
+ * that end.
+ */
 const SPRING = { mass: 1, damping: 25, stiffness: 500, energyThreshold: 1e-4 };
 
 /** An on/off switch. Its owner keeps the state, in `isToggle`. */
@@ -56,7 +59,8 @@ export function GlobalToggle({
     if (disable) return;
     const isOn = !isToggle;
     setToggle(isOn);
-    // Waits until the owner has rendered the new state, because that moves the knob as well.
+    // Starts after the owner has rendered the new state. That render also moves the knob, and would cancel
+    // an earlier animation.
     after(0, () => animationActive(isOn, () => onToggle?.(isOn)));
   }
   useImperativeHandle(ref, () => ({ handleTouch }));

@@ -12,8 +12,8 @@ interface Props {
   icon: IconName;
   onPress: () => void;
   /**
-   * A control at the right end, such as a switch. The row still takes taps, but is no longer a button
-   * itself.
+   * A control at the right end, such as a switch. A tap on the row still calls `onPress`, but screen readers
+   * only find the control.
    */
   control?: ReactNode;
   textStyle?: StyleProp<TextStyle>;

@@ -23,7 +23,7 @@ const FIELDS: { field: Field; title: string; autoComplete: 'current-password' | 
 
 export default function EditPasswordScreen() {
   const [values, setValues] = useState({ passwordOld: '', passwordNew: '', rePasswordNew: '' });
-  /** The fields that the learner has been in. Only these show their errors. */
+  /** The fields in which the learner has typed or pressed Enter. Only these show their errors. */
   const [edited, setEdited] = useState<Partial<Record<Field, boolean>>>({});
   const [save, isBusy] = useRequest(updateProfileUser);
   const first = useRef<TextInput>(null);

@@ -27,7 +27,9 @@ const TRACKED_NAME = 'update_profile';
 
 type Texts = Record<keyof typeof PROFILE_SCHEMA, string>;
 
-/** Saves the profile and the picture, with one request for each. The save has only worked if both have. */
+/**
+ * Saves the profile and the picture, with one request for each. `onSaved` is called only if both succeed.
+ */
 function useSave() {
   const [update, isUpdating] = useRequest(updateProfileUser);
   const [upload, isUploading] = useRequest(uploadAvatar);
@@ -53,7 +55,7 @@ function useSave() {
 export default function EditProfileScreen() {
   const profile = useShallowEqualSelector(({ user }) => user.profile);
   const { username = '', email = '', phone, avatar } = profile;
-  /** Whether the profile has loaded. Its id may be there before the rest. */
+  /** Whether the profile has loaded. Its id may be known before the other fields. */
   const isKnown = profile.id !== undefined && 'username' in profile;
   /** The texts that the learner has typed. The other fields show the profile, even if it loads later. */
   const [typed, setTyped] = useState<Partial<Texts>>({});

@@ -34,8 +34,8 @@ export default function SettingScreen() {
   const [isBusy, setBusy] = useState(false);
 
   /**
-   * Whether the learner is being signed out, or the account deleted. A second press can come before the
-   * loader covers the screen.
+   * Whether the learner is being signed out, or the account deleted. This is a ref, because a second press
+   * can come before the loader covers the screen.
    */
   const isLeaving = useRef(false);
   const leave = (way: (onFail: () => void) => unknown) => () => {
@@ -123,7 +123,7 @@ export default function SettingScreen() {
         onClose={() => setDeleting(false)}
         onDelete={leave(deleteAccount)}
       />
-      {/* This also blocks the Back button, because the learner can only go to the start screen now. */}
+      {/* Blocks all presses and the Back button until the start screen opens, or the request has failed. */}
       <ModalWindow isVisible={isBusy} place="fill" animation="fade" backdropOpacity={0}>
         <Loading />
       </ModalWindow>

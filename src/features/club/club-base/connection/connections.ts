@@ -8,7 +8,10 @@ export const CHAT_RETURNS_AFTER = 12_000;
 const room = makeConnection({ reconnectDelay: 0 });
 const chat = makeConnection({ reconnectDelay: CHAT_RETURNS_AFTER });
 
-/** The connection to one room, or to the queue for a partner. It doesn't reconnect automatically. */
+/**
+ * The functions for the connection to a room, or to the queue for a partner. This connection doesn't
+ * reconnect automatically.
+ */
 export const initSocket = room.open;
 export const takeOverSocket = room.takeOver;
 export const holdSocket = room.hold;

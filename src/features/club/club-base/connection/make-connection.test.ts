@@ -52,10 +52,7 @@ async function until(isTrue: () => boolean) {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
 }
 
-/**
- * Waits until the connection is open. On a busy machine the first attempt may fail, and a later one
- * succeeds.
- */
+/** Waits until the connection is open. On a busy machine, that may take more than one attempt. */
 const untilOpen = (line: ReturnType<typeof makeConnection>) => until(() => line.send('/anywhere'));
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 3 * RETURNS_AFTER));
@@ -131,7 +128,8 @@ it('disconnects as soon as the device loses its network, and not before', async 
   const [[report]] = jest.mocked(NetInfo.addEventListener).mock.calls.slice(-1) as [[jest.Mock]];
   await untilOpen(line);
   onLost.mockClear();
-  // Some devices report that they have no network although they do.
+  // Some devices always report that they have no network. So the report only counts if the device had a
+  // network before.
   report({ isConnected: false });
   await pause();
   expect(onLost).not.toHaveBeenCalled();
@@ -165,7 +163,7 @@ it('replaces a connection that may have died while the learner was in other apps
   line.close();
 });
 
-it('closes the connection that was held, even before it is open, but no later one', async () => {
+it('closes only the connection on which `hold` was called, even before that connection is open', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   line.open(pass);
   const close = line.hold();
@@ -179,7 +177,7 @@ it('closes the connection that was held, even before it is open, but no later on
   await until(() => !lines().length);
 });
 
-it('opens nothing without a token, or when it was closed right away', async () => {
+it('opens nothing without a token or after `close`, and reports a refused token once', async () => {
   const line = makeConnection({ reconnectDelay: 0 });
   const onConnect = jest.fn();
   const onLost = jest.fn();

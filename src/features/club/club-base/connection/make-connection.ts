@@ -9,7 +9,7 @@ import { withoutNulls } from '#/utils/nulls';
 
 /**
  * Receives a topic's messages. Anything but a JSON object arrives as `{}`, because some topics only signal
- * that something has changed. `isGarbled` means that it wasn't JSON at all.
+ * that something has changed. `isGarbled` means that the message wasn't JSON at all.
  */
 type Hear<Message> = (message: Message, isGarbled?: boolean) => void;
 
@@ -60,7 +60,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   function join(topic: Topic, address: string) {
     topic.subscription = client?.subscribe(address, ({ body }) => {
       const said = read(body) as [never, boolean?];
-      // A copy, because a listener may add another one, which should only get later messages.
+      // A copy, so that a listener that is added in this loop only gets later messages.
       const listeners = [...topic.listeners];
       listeners.forEach(({ hear }) => hear(...said));
     });
@@ -90,7 +90,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
           patience = setTimeout(() => opened.forceDisconnect(), PATIENCE);
           const id = `${GlobalVariable.deviceId}${Date.now()}`;
           sessionId = id;
-          // Without this timeout, SockJS gives up on a WebSocket after less than a second.
+          // Without this timeout, SockJS may give up on a WebSocket after less than a second.
           const options = { sessionId: () => id, timeout: PATIENCE };
           return new SockJS(address, undefined, options) as IStompSocket;
         },
@@ -104,12 +104,13 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
           clearTimeout(patience);
           if (client === opened) owner.onLost?.();
         },
-        // After an error, the broker sends nothing more on this connection.
+        // After an error, the broker sends nothing more on this connection, so we close it.
         onStompError: () => opened.forceDisconnect(),
       });
       client = opened;
       const giveUp = () => opened.forceDisconnect();
-      // Not every broker sends the heartbeats by which the client would notice a dead connection.
+      // Not every broker sends the heartbeats by which the client would notice a dead connection. So we
+      // close it ourselves when it has probably died.
       const endings = [onNetworkLost(giveUp), onLongAbsence(giveUp)];
       stopWatching = () => endings.forEach((end) => end());
       opened.activate();
@@ -128,8 +129,8 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
     },
 
     /**
-     * Sets the callbacks of a connection that other code has opened. If it is lost by now, `onLost` is
-     * called at once.
+     * Sets the callbacks of a connection that other code has opened. If the connection has already been
+     * lost, `onLost` is called at once.
      */
     takeOver(callbacks: Callbacks) {
       owner = callbacks;
@@ -163,7 +164,8 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       return () => {
         if (!topic.listeners.delete(listener) || topic.listeners.size) return;
         topics.delete(address);
-        // Only while connected: a broker may close the connection over a subscription that it doesn't know.
+        // Ends the subscription only while connected. After a loss, the broker no longer knows it, and might
+        // close the next connection because of the unknown subscription.
         if (client?.connected) topic.subscription?.unsubscribe();
       };
     },

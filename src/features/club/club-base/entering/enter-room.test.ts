@@ -18,7 +18,7 @@ const onlooker = { club_user_id: 9, role: 'guest' };
 const onEntered = jest.fn();
 const onStopped = jest.fn();
 let topics: Map<string, (message: object) => void>;
-/** What the code did with the connection, in order. */
+/** The calls to the mocked connection, in order. */
 let steps: string[];
 
 beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
@@ -54,7 +54,7 @@ function start(goal: Goal) {
   );
 }
 
-/** Lets the connection that was started last open. */
+/** Simulates that the latest connection has opened. */
 async function connect() {
   await settle();
   const [, callbacks] = initSocket.mock.lastCall!;
@@ -94,7 +94,8 @@ it('takes a learner who taps a card into its room', async () => {
   hear(roomInfo);
   expect(onEntered.mock.calls).toEqual([[{ jitsiToken: 'room token', roomInfo, userInfo: me }]]);
 
-  // The connection now belongs to the game room, which also gets what was sent before its screen was there.
+  // The connection now belongs to the game room. Its screen also gets the messages that came before it
+  // opened.
   await jest.advanceTimersByTimeAsync(20_000);
   expect(steps.filter((step) => !step.startsWith('hear'))).toEqual(['close', 'send r1/join']);
   expect(onStopped).not.toHaveBeenCalled();

@@ -61,26 +61,26 @@ export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNam
   });
 
 /**
- * Closes the connection to a room if the learner has turned back before the room's screen could take it
- * over.
+ * Closes the connection to a room, in case the learner has turned back before the room's screen could take
+ * it over.
  */
 export function abandonRoom() {
   catchUp();
   disconnectSocket();
 }
 
-/** How long joining a room may take, including the connection, in milliseconds. */
+/** How long connecting to a room and joining it may take, in milliseconds. */
 const PATIENCE = 10_000;
 /**
- * How long a partner may take to come into the room, in milliseconds. They may have left just as they were
- * found.
+ * How long the learner waits in the room for the partner who was found, in milliseconds. The partner may
+ * have left just then.
  */
 const PARTNER_COMES_WITHIN = 30_000;
 
 /**
  * Takes the learner into a room, and reports the outcome once. To find a partner, the learner first waits in
- * a queue, without a time limit. Call the returned function to give up. After the learner has entered, the
- * connection belongs to the game room, and the function does nothing.
+ * a queue, without a time limit. Call the returned function to give up. It does nothing once the learner has
+ * entered, because the connection then belongs to the game room.
  */
 export function enterRoom(
   { room: wanted, activity }: Goal,
@@ -111,10 +111,10 @@ export function enterRoom(
     onStopped(why);
   }
 
-  /** Runs a step of the way into the room. If it fails, the attempt ends. */
+  /** Ends the attempt if the promise rejects. */
   const go = (steps: Promise<void>) => void steps.catch(() => stop('failure'));
 
-  /** Replaces the connection, because each one leads to a single queue or room. */
+  /** Replaces the connection, because each one is for a single queue or room. */
   function connect(token: string, onConnect: () => void) {
     stopListening();
     catchUp();

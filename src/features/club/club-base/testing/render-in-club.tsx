@@ -41,7 +41,7 @@ function Club({ children, ...given }: Partial<Club> & { children: ReactNode }) {
 }
 
 interface Place {
-  /** The screens by route name, the one in front first. `null` stands for an empty screen. */
+  /** The screens by route name. The first one is in front. `null` stands for an empty screen. */
   screens: Partial<Record<RouteName, ComponentType | null>>;
   club?: Partial<Club>;
   /** What the club renders above its screens. */

@@ -82,7 +82,7 @@ it('begins a conversation with a wave, and continues in the one that the server 
   const [destination, message] = jest.mocked(line.sendSocketChat).mock.lastCall!;
   expect(destination).toBe('/app/ovdiscuss-stream/chat/normal_message');
   const uuid = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
-  // The server gets the fields in this order.
+  // Compares the entries, so that the order of the fields is checked as well.
   expect(Object.entries(message!)).toEqual([
     ['receiver_id', 8],
     ['parent_message_id', null],
@@ -98,17 +98,17 @@ it('begins a conversation with a wave, and continues in the one that the server 
   ]);
 
   const confirm = topics.get('/ovtopic-stream/message_success/7')!;
-  // The confirmation of an earlier wave, to somebody else.
+  // An earlier wave to somebody else is confirmed, which changes nothing here.
   act(() => confirm({ conversation_id: 'c0', receiver_id: 9 }));
   act(() => confirm({ conversation_id: 'c1', receiver_id: 8 }));
   expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c1']);
   const hear = topics.get('/ovtopic-stream/detail_conversation/c1')!;
   act(() => hear({ ...message, isError: undefined }));
   act(() => hear({ id: 'x', content: 'Hi there!', club_user_id: 8 }));
-  // A message that wasn't JSON, or that has nothing to show.
+  // A message that wasn't JSON arrives as an empty object, and is ignored.
   act(() => hear({}));
   screen.getByText('Hi there!');
-  // The server may have given the message another id.
+  // The history may contain the message under another id, but it isn't shown twice.
   history = { messages: [{ id: 501, content: 'Hi', club_user_id: 7 }] };
   await wait(1500);
   expect(historiesAsked()).toHaveLength(1);
@@ -180,7 +180,7 @@ it('reloads after the connection was lost, and keeps what the learner is typing'
   expect(field().props.value).toBe('I was just');
 });
 
-it('switches to the second person when two were pressed quickly', async () => {
+it('shows the second conversation if two were pressed quickly', async () => {
   await open({ ...PARTNER, conversation_id: 'c1' });
   history = { messages: [{ id: 2, content: 'Good morning', club_user_id: 9 }] };
   const userInfo = { club_user_id: 9, nickname: 'Minh', conversation_id: 'c2' };
@@ -191,7 +191,7 @@ it('switches to the second person when two were pressed quickly', async () => {
   expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c2']);
 });
 
-it("offers a retry when the history couldn't be loaded, and accepts an empty one", async () => {
+it("offers a retry if the history couldn't be loaded, and suggests a wave if it is empty", async () => {
   isServerDown = true;
   await open({ ...PARTNER, conversation_id: 'c1' });
   isServerDown = false;

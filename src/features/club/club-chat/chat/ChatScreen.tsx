@@ -48,7 +48,8 @@ function Conversation({ partner, name }: Props) {
 function ChatScreen({ userInfo }: ScreenProps<typeof SCREEN_NAME.CHAT_SCREEN, ['userInfo']>) {
   const name = userInfo.nickname || userInfo.name || NAMELESS;
   return (
-    // If two conversations are pressed quickly, the second one gives this screen another partner.
+    // If two conversations are pressed quickly, the second press only gives this screen another `userInfo`.
+    // The key then resets everything below for the new partner.
     <Fragment key={userInfo.club_user_id}>
       <HeaderChat userInfo={userInfo} name={name} />
       {userInfo.type === 'ADMIN' ? (

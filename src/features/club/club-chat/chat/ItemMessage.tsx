@@ -18,7 +18,7 @@ interface Props {
   message: ChatMessage;
   isOwn: boolean;
   isNewest: boolean;
-  /** Whether the message before this one is from the other person. */
+  /** Whether the message begins a turn: the previous one is from the other person, or there is none. */
   isTurn: boolean;
 }
 

@@ -12,8 +12,8 @@ import { ItemMessage } from './ItemMessage';
 const BATCH = 20;
 
 /**
- * Visible messages keep their place when others are added. If the newest one is visible, the list scrolls to
- * the next.
+ * Keeps the visible messages in place when others are added. But if the newest message is visible, the list
+ * scrolls to the one that has just been added.
  */
 const STEADY = { minIndexForVisible: 0, autoscrollToTopThreshold: ratioW(80) };
 

@@ -1,9 +1,11 @@
 import { converse, openConversation, type ConversationEvent } from './conversation';
 
 /**
- * Makes a message from its short form: "b" has this id and content, "b!" couldn't be sent, "b5" was written
- * at five past, and "x=b" is the message "b" under the id "x" from the server. Lists begin with the newest
- * message.
+ * Makes a message from its short form. Lists begin with the newest message.
+ * - "b" has the id "b", and also the content "b".
+ * - "b!" couldn't be sent.
+ * - "b5" was written at five past one.
+ * - "x=b" has the content "b", but the id "x", which the server has given it.
  */
 function message(text: string) {
   const [, id = '', content = id, minute] = /^([a-z])(?:=([a-z]))?(\d)?/.exec(text)!;
@@ -31,7 +33,7 @@ it.each<[string, ConversationEvent[], string]>([
   ['messages after which an empty page loads', [page('b a', '2'), older, page('')], 'b a'],
   ['a message that is received twice', [page('a'), heard('b'), heard('b')], 'b a'],
   [
-    'messages that are written between a loss and the reload',
+    'messages that are written after the connection was lost and before the reload',
     [page('a'), sent('b!'), reconnected, heard('d'), newest, sent('e'), page('d c a')],
     'e d c b! a',
   ],
@@ -41,11 +43,15 @@ it.each<[string, ConversationEvent[], string]>([
     'c b a',
   ],
   [
-    'a failed message that comes back after all',
+    'a message that counted as failed, but has arrived',
     [page('a'), sent('b!'), { type: 'delivered', id: 'b' }],
     'b a',
   ],
-  ["a failed message that is in the server's page after all", [sent('b!'), page('b a')], 'b a'],
+  [
+    "a message that counted as failed, but is in the server's page",
+    [sent('b!'), page('b a')],
+    'b a',
+  ],
   ['a failed message', [page('a'), sent('b!')], 'b! a'],
   [
     'messages that were sent over a dead connection',

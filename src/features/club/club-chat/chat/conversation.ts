@@ -12,7 +12,10 @@ export interface Conversation {
   isNew?: boolean;
   /** The newest first. */
   messages: readonly ChatMessage[];
-  /** How many messages have come since the last reconnect. The newest page may not contain them yet. */
+  /**
+   * How many messages were sent or received since the conversation was opened, or since the last reconnect.
+   * The newest page may not contain them yet.
+   */
   fresh: number;
   /** Where the next older page begins. Absent if there is none. */
   cursor?: unknown;
@@ -25,8 +28,8 @@ export type ConversationEvent =
   /** The server has sent the learner's own message back, so it has arrived. */
   | { type: 'delivered'; id?: Id }
   /**
-   * The server has named the conversation: `confirmed` follows the learner's first message, `found` a search
-   * for it.
+   * The server has sent the conversation's id: `confirmed` in answer to the learner's first message, `found`
+   * in answer to a search for the conversation.
    */
   | { type: 'confirmed' | 'found'; id?: Id }
   | { type: 'reconnected' }
@@ -58,14 +61,17 @@ const addOlder = (messages: readonly ChatMessage[], page: readonly ChatMessage[]
 const timeOf = ({ created_at = '' }: ChatMessage) => readTime(created_at).getTime();
 
 /**
- * Replaces the messages by the newest page. It keeps messages that this page can't contain yet, and those
- * that never reached the server, because the learner may want to copy them.
+ * Replaces the messages by the newest page. It keeps messages that are too new for this page. It also keeps
+ * those that never reached the server, because the learner may want to copy them.
  */
 function renew({ messages, fresh, isNew }: Conversation, page: readonly ChatMessage[]) {
   const list = [...page];
   const strangers = page.filter(({ id }) => !find(messages, id));
 
-  /** Whether the page contains the message under another id, which the server has given it. */
+  /**
+   * Whether the page contains the message under a new id from the server. Each message of the page matches
+   * only once.
+   */
   function isRenamed({ club_user_id, content }: ChatMessage) {
     const place = strangers.findIndex(
       (each) => isSame(each.club_user_id, club_user_id) && each.content === content,

@@ -53,8 +53,8 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
     });
   }
   /**
-   * Looks for a conversation that has no id yet. The other person may have begun it, or its confirmation was
-   * lost with the connection.
+   * Asks the server for the conversation's id, if it isn't known yet. The other person may have begun the
+   * conversation, or its confirmation was lost with the connection.
    */
   const findConversation = useEffectEvent(() => {
     if (id !== undefined) return;
@@ -76,8 +76,8 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
     else tell({ type: 'delivered', id: messageId });
   });
 
-  // Listens to the conversation or, before it has an id, for news of one. Runs before the effect that loads
-  // the history, so that no message is missed in between.
+  // Listens for messages of the conversation or, before it has an id, for the news that it was created. Runs
+  // before the effect that loads the history, so that no message is missed in between.
   const clubId = user?.id;
   useEffect(() => {
     if (id !== undefined) {

@@ -3,7 +3,7 @@ import { withoutNulls } from '#/utils/nulls';
 
 import type { ClubConversation } from '../records';
 
-/** The storage key of the conversation with the club's own team. It exists only on the device. */
+/** The storage key of the conversation with the club's own team, which exists only on the device. */
 const KEY = 'RUVI';
 
 const firstRecord = () => ({

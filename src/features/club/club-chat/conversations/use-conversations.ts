@@ -14,7 +14,10 @@ import type { ClubConversation } from '../records';
 import { getListConversation, getListConversationSuggest } from '../requests';
 import { loadTeam } from './team';
 
-/** How long the broker takes after a reconnect to know all listeners again, in milliseconds. */
+/**
+ * How long the server takes after a reconnect to restore all subscriptions, in milliseconds. The list
+ * reloads only then, so that no change is missed.
+ */
 const RECOVERY = 1000;
 
 interface Found {
@@ -24,8 +27,8 @@ interface Found {
 
 /**
  * The learner's conversations, and people to get to know. Both load whenever `isInFront` becomes true. The
- * conversations also reload when somebody writes, and always from the first page on, so that the last reply
- * is the whole list.
+ * conversations also reload when somebody writes. Each reply contains all pages from the first one on, so it
+ * replaces the whole list.
  */
 export function useConversations(isInFront: boolean) {
   const { user } = useClub();

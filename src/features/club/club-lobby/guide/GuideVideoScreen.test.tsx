@@ -35,7 +35,7 @@ function open(url: string) {
   renderInHost(<GuideVideoScreen />);
 }
 
-it('plays the film once, replays it on request, and leaves the screen once', () => {
+it('plays the film once, replays it on request, and goes back only once if two buttons are pressed', () => {
   open('guide.mp4');
   expect(player()).toMatchObject({ source: { uri: 'guide.mp4' }, paused: false });
   expect(player().repeat).toBeFalsy();

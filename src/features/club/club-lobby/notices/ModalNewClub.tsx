@@ -18,7 +18,8 @@ interface Props {
 }
 
 /**
- * Welcomes a newcomer. It is saved as seen as soon as it opens, so that the server doesn't ask for it again.
+ * Welcomes a newcomer. The welcome is saved as seen as soon as it opens, so that it isn't shown again on the
+ * next visit.
  */
 export function ModalNewClub({ isVisible, onContinue }: Props) {
   const dispatch = useDispatch();

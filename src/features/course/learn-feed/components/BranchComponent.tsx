@@ -17,9 +17,8 @@ import { requestBranches, requestSwapBranch } from '../requests';
 import type { Branch } from '../store/branches';
 
 interface Props {
-  /** The road is still loading its content. */
   isLoadingContentLevel: boolean;
-  /** The current road is the communication road. The switch leads to the other one. */
+  /** Whether the learner is on the communication road. The switch leads to the other road. */
   isTalking: boolean;
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
@@ -47,7 +46,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
 
   function handleSwapBranch() {
     if (branches.length > 0) return swapAmong(branches);
-    // The list of roads couldn't be loaded when the tab opened.
+    // The list of roads couldn't be loaded when the tab opened, so it is requested again.
     askForBranches({
       data: {},
       onSuccess: (reply) => swapAmong(reply?.branches),

@@ -16,7 +16,10 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { MissionProgress } from './MissionProgress';
 
-/** How long the card glides to the mission's place, and how long it stays there, in milliseconds. */
+/**
+ * How long the highlighted mission glides to its place on the road, and how long it then stays there, in
+ * milliseconds.
+ */
 const GLIDE = 500;
 const REST = 1300;
 
@@ -46,7 +49,7 @@ export function ModalHighLight({ ref, onHidden }: Props) {
   useImperativeHandle(
     ref,
     () => ({
-      // A card that is already moving keeps its target.
+      // If a card is already shown, only its mission is updated. It keeps its target.
       handleUpdateItem: (mission, position) =>
         setShown((before) => ({ mission, target: before?.target ?? position })),
     }),

@@ -14,9 +14,11 @@ import { isIphoneX, ratioW } from '#/theme/scale';
 import type { TransitionParams } from '../route-params';
 
 interface Props extends Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> {
-  /** Milliseconds until the bar is full. */
+  /** How long the progress bar takes to fill, in milliseconds. */
   duration: number;
-  /** Called when the bar is full, or when the button that can replace it is pressed. */
+  /**
+   * Called when the progress bar is full, or when the button that is shown instead of the bar is pressed.
+   */
   onDone: () => void;
 }
 

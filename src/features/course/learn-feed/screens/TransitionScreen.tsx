@@ -6,7 +6,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { TransitionCard } from '../components/TransitionCard';
 import type { TransitionParams, TransitionTarget } from '../route-params';
 
-/** Milliseconds until the bar is full. */
+/** How long the card's progress bar takes to fill, in milliseconds. */
 const FILL = 1300;
 
 /** An introduction before a lesson. The lesson replaces this screen, so going back skips it. */

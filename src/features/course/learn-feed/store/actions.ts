@@ -8,8 +8,8 @@ import type { Id } from '#/utils/id';
 /** Facts about the level that was loaded last, and the learner's experiment groups. */
 export interface LevelState extends Experiments {
   /**
-   * The level has a mission that is still hidden. It is introduced at the end of the next lesson that the
-   * learner opens from the road.
+   * The level has a mission that is still hidden. The mission is introduced at the end of the next study
+   * lesson that the learner opens from the vocabulary road.
    */
   haveMissionHidden: boolean;
   type_learn_symbol: LearnType | '';

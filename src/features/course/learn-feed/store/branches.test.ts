@@ -29,7 +29,7 @@ describe('the roads of a learner', () => {
     ['nothing', undefined, false],
     ['true', true, true],
   ])(
-    'change how speech is scored only if the reply has a boolean for it: %s',
+    'come with a flag for live scoring of speech, which is ignored unless it is a boolean: %s',
     async (_, is_use_socket, isUseSocket) => {
       serve({ branches: [{ branch_id: 1 }], is_use_socket });
       await ask(requestBranches, {});
@@ -60,14 +60,17 @@ describe('the roads of a learner', () => {
   it.each([
     ['{"network":"web","adid":"a1"}', { adjust_network: 'web', adjust_id: 'a1' }],
     ['{"network":', {}],
-  ])('are requested with the origin of the install: %s', async (stored, fields) => {
-    GlobalVariable.accessToken = undefined;
-    await saveToStorage(STORAGE.adjust, stored);
-    serve({});
-    await ask(requestBranches, {});
-    const { what, query } = lastSent();
-    expect(what).toBe('GET /kivo/api/v1/kivo-open/learnfeed/branches');
-    expect(query).toMatchObject({ device_id: 'd1', ...fields });
-    expect('adjust_network' in query).toBe('adjust_network' in fields);
-  });
+  ])(
+    'are requested with the origin of the install, if it can be read: %s',
+    async (stored, fields) => {
+      GlobalVariable.accessToken = undefined;
+      await saveToStorage(STORAGE.adjust, stored);
+      serve({});
+      await ask(requestBranches, {});
+      const { what, query } = lastSent();
+      expect(what).toBe('GET /kivo/api/v1/kivo-open/learnfeed/branches');
+      expect(query).toMatchObject({ device_id: 'd1', ...fields });
+      expect('adjust_network' in query).toBe('adjust_network' in fields);
+    },
+  );
 });

@@ -18,7 +18,10 @@ export interface Branch {
 interface BranchState {
   branches: Branch[];
   isLoading?: boolean;
-  /** Speech is scored while the learner speaks. Otherwise the recording is sent when they have finished. */
+  /**
+   * Whether speech is scored while the learner speaks. If false, the recording is sent when they have
+   * finished.
+   */
   isUseSocket: boolean;
 }
 

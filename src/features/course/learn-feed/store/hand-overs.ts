@@ -4,12 +4,13 @@ import { fieldAction, takeFields } from '#/store/fields';
 import type { Id } from '#/utils/id';
 
 /**
- * The slices in this file pass news between the Learn tab and other screens. They don't survive a restart.
+ * The slices in this file pass information between the Learn tab and other screens. They don't survive a
+ * restart.
  */
 interface SearchState {
   /**
-   * The topic that the road jumps to. `randomNewId` makes the value, so that picking the same topic again is
-   * a change too.
+   * A random number, "_", and the id of the topic that the road jumps to. Thanks to the number, the value
+   * changes even if the learner picks the same topic again.
    */
   idSearch?: string | null;
 }

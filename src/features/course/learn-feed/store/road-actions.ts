@@ -18,7 +18,10 @@ const roadActions = (words: '' | '_WORDS') => ({
   updateSelectedLevelId: createAction<{ data?: { levelId?: Id } }>(
     `UPDATE_SELECTED_LEVEL_ID${words}`,
   ),
-  /** Makes the Learn tab open the stages of this road as soon as the tab is in front. Null cancels that. */
+  /**
+   * Makes the Learn tab open the list of stages of the given road, as soon as the tab is in front. Null
+   * cancels that.
+   */
   updateNavigationToScreen: createAction<{
     data: { is_forward_to_stage_screen?: RoadType | null };
   }>(`UPDATE_NAVIGATION_TO_SCREEN${words}`),

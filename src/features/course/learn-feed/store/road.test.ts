@@ -31,11 +31,11 @@ it.each<[string, StageListResponse, object]>([
     { branch_type: 'TU_VUNG', stages: [{ id: 5 }], current_stage_id: 5 },
   ],
   [
-    'at the top, without a road',
+    'at the top, without the type of the road',
     { stages: [{ id: 1 }] },
     { branch_type: null, stages: [{ id: 1 }] },
   ],
-])('accepts stages %s', async (_, reply, kept) => {
+])('accepts a reply with its stages %s', async (_, reply, kept) => {
   dispatch(updateLevelInfo({ levels: [{ id: 9 }] }));
   serve(reply);
   await ask(stageRequests.getStageInfoAction, {});
@@ -46,11 +46,14 @@ it.each([
   [{ stageId: 7, indexStage: 0 }, 7, 1],
   [undefined, 1, 1],
   [{ stageId: 3, indexStage: 2 }, 3, 2],
-])('selects the stage of %j', (data, selectedStageId, selectedStageIndex) => {
-  dispatch(stageWordsActions.updateSelectedStageId({ data }));
-  expect(getState().stageWords).toMatchObject({ selectedStageId, selectedStageIndex });
-  expect(getState().stage.selectedStageId).toBeNull();
-});
+])(
+  'selects the stage in %j, with 1 as the default for its id and its place',
+  (data, selectedStageId, selectedStageIndex) => {
+    dispatch(stageWordsActions.updateSelectedStageId({ data }));
+    expect(getState().stageWords).toMatchObject({ selectedStageId, selectedStageIndex });
+    expect(getState().stage.selectedStageId).toBeNull();
+  },
+);
 
 it('stores the lesson experiments before `onSuccess` runs, and the levels and the road’s experiment after it', async () => {
   serve({ levels: [{ id: 1 }], learning_by_choice_ab_type: 'B', course_combo_ab_type: 'B' });

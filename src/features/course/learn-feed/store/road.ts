@@ -41,7 +41,7 @@ export interface StageVocabCount {
 
 /** How well the learner says one sound, in percent, and by how much they have improved. */
 export interface SoundScore {
-  /** The sound's phonetic sign, without slashes. */
+  /** The sound's phonetic symbol, without slashes. */
   phone_ipa: string;
   score: number;
   better_percent?: number;

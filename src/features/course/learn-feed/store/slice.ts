@@ -41,8 +41,8 @@ export interface RoadState {
   observeData: { situation_id: Id | null; stage_id?: Id | null; device_id?: string | null } | null;
   navigationToScreen: { is_forward_to_stage_screen?: RoadType | null };
   /**
-   * Whether the popup that greets the learner on the road has been closed since the app started. Also true
-   * if none will come.
+   * Whether the popup that suggests the next lesson has been closed since the app started, or isn't going to
+   * open. Until then, the bar that offers the same lesson stays hidden.
    */
   is_show_popup_continue: boolean;
   communicate_onboard_ab_type: Group;
@@ -86,7 +86,10 @@ const noRoad: RoadState = {
   communicate_onboard_ab_type: 'A',
 };
 
-/** Merges new fields into the road. Null clears a field, and turns a list into an empty one. */
+/**
+ * Merges new fields into the road. Null clears a field, but turns the lists of stages and levels into empty
+ * lists.
+ */
 function laidOver(state: RoadState, fields: object): RoadState {
   const road = { ...state, ...fields };
   return { ...road, stages: road.stages ?? [], levels: road.levels ?? [] };

@@ -22,22 +22,25 @@ import { Pictures } from '../pictures';
 
 interface Props {
   /**
-   * The popup that greets the learner on the road. If it is about these missions, its title is shown as a
-   * hint beside the button.
+   * The popup that greets the learner on the road. If it is about the missions for newcomers, its title is
+   * shown as a hint beside the button.
    */
   data: HomePopup | null;
   isShowDiscoveryMissionButton: string;
 }
 
-/** Milliseconds until the road has stopped moving, and with it the button. */
+/**
+ * How long the hint waits before it opens, in milliseconds. Until then, the road may still be moving, and
+ * the button with it.
+ */
 const REST = 1000;
 
 /** The button that leads to the missions for newcomers, and the hint that can point it out. */
 export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const navigation = use(NavigationContext);
   /**
-   * The server sends a greeting only once. It is kept until the learner is on the road, even if the road
-   * reloads before that.
+   * The last greeting. The server sends each greeting only once, so it is kept here until the learner is on
+   * the road, even if the road reloads before that.
    */
   const [greeting, setGreeting] = useState(data);
   if (data && data !== greeting) setGreeting(data);

@@ -48,7 +48,7 @@ function show(typeName: string, onLater?: () => void) {
   act(() => popupCompleteMissionRef.current!.onShow({ missionName: 'Tra từ', typeName }, onLater));
   pass(1000);
 }
-/** The flags of the missions in the dictionary and in the dubbing, in this order. */
+/** The store's flags for the missions in the dictionary and in the dubbing, in this order. */
 function flags() {
   const { externalMissionLearnfeed: missions } = store.getState();
   return [
@@ -60,21 +60,24 @@ function flags() {
 it.each([
   ['A', 'Về Learn', 'HOME_SCREEN'],
   ['B', 'Về Từ vựng', 'HOME_WORD_SCREEN'],
-] as const)('leads learners of group %s home once it has closed', (group, button, route) => {
-  act(() => {
-    store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));
-  });
-  show('TRA_TU');
-  screen.getByText('Bạn đã hoàn thành nhiệm vụ tại Tra từ');
-  fireEvent.press(screen.getByText(button));
-  expect(flags()).toEqual([true, true]);
-  pass(1000);
-  expect(flags()).toEqual([false, true]);
-  expect(navigate).toHaveBeenCalledWith(route);
-  expect(store.getState().render.isRenderLearnFeed).toBe(true);
-});
+] as const)(
+  'leads learners in group %s of the vocabulary experiment back to their road once the popup has closed',
+  (group, button, route) => {
+    act(() => {
+      store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));
+    });
+    show('TRA_TU');
+    screen.getByText('Bạn đã hoàn thành nhiệm vụ tại Tra từ');
+    fireEvent.press(screen.getByText(button));
+    expect(flags()).toEqual([true, true]);
+    pass(1000);
+    expect(flags()).toEqual([false, true]);
+    expect(navigate).toHaveBeenCalledWith(route);
+    expect(store.getState().render.isRenderLearnFeed).toBe(true);
+  },
+);
 
-it('clears only the flag of its own mission when the learner stays', () => {
+it('clears only the flag of the finished mission when the learner stays', () => {
   const onLater = jest.fn();
   show(' long_tieng', onLater);
   fireEvent.press(screen.getByText('Để sau'));

@@ -23,7 +23,10 @@ import { Pictures } from '../pictures';
 interface Mission {
   /** The part of the app where the mission was done. The popup's title names it. */
   missionName: string;
-  /** The type of the mission, whose flag is then cleared: "TRA_TU", "LONG_TIENG" or "THU_VIEN_VIDEO". */
+  /**
+   * The mission's type: "TRA_TU", "LONG_TIENG" or "THU_VIEN_VIDEO". Answering the popup clears the store's
+   * flag for this mission.
+   */
   typeName: string;
 }
 
@@ -54,8 +57,8 @@ function clearFlag(typeName: string) {
 }
 
 /**
- * Congratulates the learner on a mission that they have done outside the Learn tab, and offers the way back
- * there.
+ * Congratulates the learner on a mission that they have done outside the road, and offers the way back to
+ * the road.
  */
 export default function PopupCompleteMission() {
   const popup = useRef<GlobalPopupHandle>(null);

@@ -42,7 +42,7 @@ export function MissionItem({ mission, onPress }: Props) {
   );
 }
 
-/** A bar with one piece for each step of the mission. */
+/** A progress bar of `total` segments, of which `done` are filled. */
 function MissionStepBar({ done, total }: { done: number; total: number }) {
   return (
     <View style={styles.bar}>

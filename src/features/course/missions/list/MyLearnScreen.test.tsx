@@ -53,7 +53,7 @@ it.each([
   ['GPT_PRODUCE', undefined, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
   ['SOMETHING_NEW', true, undefined],
 ])(
-  'opens a mission of the type %s (outline: %s) on the screen %s',
+  'opens a mission’s lesson by its type, or nothing if the type is unknown: %s (outline: %s), %s',
   async (type, has_outline, route) => {
     const learn_data = { type, has_outline, lesson_id: 101 };
     await open({ missions: [mission({ status: 'PENDING', learn_data })] });
@@ -74,7 +74,7 @@ it.each(['LEARN', 'GPT_PRODUCE'])(
   },
 );
 
-it('collects points once, and covers the list until it shows them', async () => {
+it('collects a mission’s points once if the learner presses twice, and lets them try again after a failure', async () => {
   const done = mission({ status: 'RECEIVE_SCORE' });
   const before = { current_score: 0, total_score: 100, missions: [done] };
   await open(before);
@@ -101,7 +101,7 @@ it('doesn’t offer collected points again, even if the list fails to reload', a
   expect(screen.queryByLabelText('Nhận: Chào hỏi')).toBeNull();
 });
 
-it('reloads silently when the learner comes back from a lesson', async () => {
+it('reloads when the learner comes back from a lesson, and stays silent if that fails', async () => {
   await open({ missions: [mission({ status: 'PENDING', learn_data: { type: 'LEARN' } })] });
   await press('Làm: Chào hỏi');
   serveFailure();

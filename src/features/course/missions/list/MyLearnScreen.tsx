@@ -40,7 +40,8 @@ function MyLearnScreen() {
   /** Points have just been collected, and the list that will show them is still loading. */
   const [isPaidOut, setPaidOut] = useState(false);
   /**
-   * The missions whose points were collected here. The list may not know that yet, or may fail to reload.
+   * The missions whose points the learner has collected since the screen opened. They are shown as completed
+   * even if the list can't be reloaded.
    */
   const [takenIds, setTakenIds] = useState<Id[]>([]);
   const isTaking = useRef(false);

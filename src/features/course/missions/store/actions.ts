@@ -1,7 +1,7 @@
 import { fieldAction } from '#/store/fields';
 
 export interface MissionState {
-  /** The learner has opened a lesson that may belong to a mission. */
+  /** Set when the learner opens a lesson that may belong to a mission. Nothing reads this flag. */
   showToolTipMission: boolean;
 }
 

@@ -41,7 +41,7 @@ export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
       isAccepted.current = false;
       setVisible(true);
       trackingScreen(SCREEN);
-      // The offer is shown even if the server can't record it.
+      // The popup is shown even if the server can't record that.
       savePopup('LEARNING_BY_CHOICE').catch(() => {});
     },
   }));

@@ -40,8 +40,8 @@ export function EmotionTC({ covered }: { covered: number }) {
 const POINTER = ratioW(14);
 
 const styles = StyleSheet.create({
-  // The layer covers the whole home screen, whichever part of it renders this. Only the tab bar stays above
-  // it and can be used.
+  // The layer is as tall as the screen, because its parent may be shorter. Only the tab bar stays above the
+  // layer and can be used.
   layer: {
     position: 'absolute',
     left: 0,

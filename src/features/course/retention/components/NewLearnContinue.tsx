@@ -20,7 +20,7 @@ const SCREEN = 'banner_custom';
 const VIBRATION_MS = 140;
 
 /**
- * A bar that offers the learner to make a lesson of their own. When pressed, it shows a burst of stars and
+ * A bar that invites the learner to make a lesson of their own. When pressed, it shows a burst of stars and
  * then opens the screen for that.
  */
 export function NewLearnContinue() {

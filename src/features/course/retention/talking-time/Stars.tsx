@@ -21,7 +21,7 @@ const SLOT = ratioW(32);
 const BIG = ratioW(26);
 const SMALL = ratioW(24);
 
-/** A gold star on a white disc, because it couldn't be seen on a full bar. */
+/** A gold star. The white disc behind it makes it visible on a full bar, which is gold as well. */
 export const GoldStar = () => (
   <View style={[styles.slot, styles.gold]}>
     <Icon name="star" filled size={BIG} color={GOLD} />
@@ -39,8 +39,8 @@ interface FlyingProps {
 }
 
 /**
- * The star at the end of the bar when the day's target is met. It flies to today's place in the week and
- * stays there.
+ * The star at the end of the bar that shows today's talking time. Once the day's target is met, it flies to
+ * today's place in the week and stays there.
  */
 export function FlyingStar({ today }: FlyingProps) {
   const slot = useRef<View>(null);

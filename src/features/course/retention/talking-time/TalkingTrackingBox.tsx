@@ -31,7 +31,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Milliseconds until the way on appears, counted from when the box opens or turns to the week. */
+/** Milliseconds until the way on appears, counted from when the box opens or switches to the week. */
 const CONTINUE_AFTER = 2000;
 
 /**

@@ -93,7 +93,7 @@ export function TimeBar({
 const HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({
-  // The star flies above the elements that follow.
+  // Lets the star fly above the elements that follow the bar.
   place: { zIndex: 1, width: ratioW(295), gap: ratioH(4) },
   track: {
     height: HEIGHT,

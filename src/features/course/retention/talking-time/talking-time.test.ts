@@ -17,7 +17,7 @@ test.each([
     { current: 2, previous: 0, target: 0 },
     { from: 0, to: 0, added: 2 },
   ],
-])('the minutes %j fill the bar as expected', ({ current, previous, target }, read) => {
+])('the minutes %j move the bar like this: %j', ({ current, previous, target }, read) => {
   const record = {
     current_cumulative_learn_time: current,
     previous_cumulative_learn_time: previous,

@@ -16,8 +16,8 @@ export interface RatingState extends Record<RatingCounter, number> {
   /** When an activity last led to the prompt, as an ISO date. */
   lastDateShow: string | null;
   /**
-   * The levels that the learner has started since then. They only count when every kind of activity has led
-   * to the prompt.
+   * The levels that the learner has started since the last prompt. They are only noted once every kind of
+   * activity has led to a prompt.
    */
   levelLearned: (number | string)[];
   /** Whether the learner has rated the app, or doesn't want to be asked again. */
@@ -30,8 +30,8 @@ export interface RatingState extends Record<RatingCounter, number> {
 }
 
 /**
- * When a kind of activity has been finished this many times, it leads to the prompt. Until it has done so,
- * it isn't counted any further.
+ * A kind of activity leads to the prompt after it has been finished this many times. Its counter then stays
+ * at this number until the prompt is due.
  */
 export const NUM_STOP_COUNT = 2;
 /** The minimum number of whole days between two prompts. */

@@ -15,7 +15,7 @@ const END = { transform: [{ translateX: '-100%' }] };
 const ToLeft = looping(START, END);
 const ToRight = looping(END, START);
 
-/** How long a row takes to move by one card, in milliseconds. It must be slow enough to read the card. */
+/** How long a row takes to move by one card, in milliseconds. This leaves time to read the card. */
 const CARD_MS = 7000;
 
 const GAP = ratioW(16);
@@ -34,7 +34,7 @@ export function MarqueeApp({ ratings = [], isToRight = false }: Props) {
 
   const Lap = isToRight ? ToRight : ToLeft;
   const width = ratings.length * STRIDE;
-  // When the first lap has left the screen, the others must still fill it.
+  // The row repeats its cards so often that it still fills the screen when the first copy has left it.
   const laps = 1 + Math.ceil(CommonSize.srcWidth / width);
   return (
     <Lap ms={ratings.length * CARD_MS} style={[styles.lap, { width }]}>

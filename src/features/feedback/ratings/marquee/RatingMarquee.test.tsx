@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 
 const button = (name: string) => screen.getByRole('button', { name, includeHiddenElements: true });
 
-it('ignores presses until everything is shown; then one button asks for a rating, and the other one leads on', async () => {
+it('ignores presses until everything is shown; after that, one button asks for a rating, and the other closes the screen', async () => {
   const onBack = jest.fn();
   const data = { button_left: 'Để sau', button_right: 'Đánh giá' };
   renderRoute('RATING_MARQUEE_SCREEN', RatingMarquee, { data, onBack });

@@ -19,7 +19,10 @@ import { Pictures } from '../pictures';
 import { handleNewRatingApp } from '../prompt';
 import { MarqueeApp } from './MarqueeApp';
 
-/** When each part begins to appear, in milliseconds. It is fully visible when the next one begins. */
+/**
+ * When each part of the screen begins to appear, in milliseconds. It is fully visible when the next part
+ * begins.
+ */
 const TITLE = 300;
 const ROWS = 1050;
 const SUBTITLE = 2050;
@@ -63,7 +66,7 @@ function RatingMarquee({ data, onBack }: Props) {
       <Staged time={time} from={FOOTER} to={END} y={8} style={styles.footer}>
         <GlobalButton
           text={button_left}
-          // The server may not have sent a text.
+          // Screen readers need a name for the button even if the server has sent no text.
           label={button_left || 'Tiếp tục'}
           disabled={!isOver}
           numberOfLines={1}

@@ -37,8 +37,9 @@ interface Props {
   /** What the survey is about. This is passed to the form. */
   about?: Parameters<typeof formAddress>[2];
   /**
-   * Set if the form is a step of a lesson. The lesson's header has a way out while the form loads. If the
-   * form has failed, or can't report that it has been sent, the learner can still continue.
+   * Whether the form is a step of a lesson. If so, it has no cross while it loads, because the lesson's
+   * header has a way out. The learner can also continue if the form has failed, or can't report that it has
+   * been sent.
    */
   isStep?: boolean;
   /** Called when the form has loaded or failed. */
@@ -71,7 +72,7 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
   }, []);
 
   function settle(outcome: 'loaded' | 'failed') {
-    // Phones may report that a page has loaded right after it has failed.
+    // Phones may report that a page has loaded right after it has failed. It must still count as failed.
     setPage((before) => (before === 'failed' ? before : outcome));
     onShown?.();
   }

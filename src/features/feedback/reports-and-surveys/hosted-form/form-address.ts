@@ -3,9 +3,9 @@ import { guestDevice } from '#/services/device-facts';
 import { surveyTime } from '#/utils/times';
 
 /**
- * Returns the form's link. Its fragment is replaced by fields that say who answers the form, and what it is
- * about. The form reads the values without unescaping them. The address contains the learner's phone number,
- * so never log it.
+ * Returns the form's link. Its fragment is replaced by fields that say who answers the form, and what the
+ * survey is about. The values aren't escaped, because the form reads them as they are. The address contains
+ * the learner's phone number, so never log it.
  */
 export function formAddress(
   link: string,

@@ -1,7 +1,7 @@
 /**
- * This script runs in the form's page. It reports when the thank-you page appears, and removes the bars of
- * the website. It finds them by names that the website may change. A phone's web view requires that the
- * script ends with a value.
+ * This script runs in the form's page. It reports when the thank-you page appears, and removes the website's
+ * header and footer. It finds them by their class names, which the website may change at any time. The last
+ * line is there because a phone's web view requires that the script ends with a value.
  */
 export const FORM_SCRIPT = `(function () {
   var BARS = [

@@ -2,10 +2,10 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { fieldAction, takeFields } from '#/store/fields';
 
-/** Whether a learner who stops their first lesson is asked why. False once they have answered. */
 interface SettingState {
+  /** Whether a learner who stops their first lesson is asked why. False once they have answered. */
   isShowReportFirstLearn: boolean;
-  /** The same for the learner's first free talk. */
+  /** Whether a learner who stops their first free talk is asked why. False once they have answered. */
   isShowReportFirstLearnSpeak: boolean;
 }
 

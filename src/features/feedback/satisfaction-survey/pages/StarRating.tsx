@@ -32,7 +32,9 @@ interface Props {
   onAnswer: (level: number) => void;
 }
 
-/** Five faces, one for each level. When the learner has chosen one, it replaces the other four. */
+/**
+ * Five faces, one for each level. Once the learner has chosen a level, all five show the face of that level.
+ */
 export function StarRating({ kind, description = 'Mức độ', answer = 0, onAnswer }: Props) {
   const chosen = FACES[answer - 1];
   return (
@@ -65,8 +67,8 @@ export function StarRating({ kind, description = 'Mức độ', answer = 0, onAn
 
 const FACE = ratioW(66);
 /**
- * The width of the coloured circle behind a face. It ends at the face's own outline, which is white and
- * can't be seen on the white sheet.
+ * The width of the coloured circle behind a face. It is as wide as the face's own outline, which is white
+ * and can't be seen on the white sheet.
  */
 const HEAD = (FACE * 20) / 24;
 

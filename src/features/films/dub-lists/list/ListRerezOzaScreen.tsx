@@ -21,8 +21,8 @@ import { ListVideoByCategory } from './ListVideoByCategory';
 const ALL: DubCategory = { name: 'Tất cả' };
 
 /**
- * Adds the category for all films if the server hasn't sent it. Without it, nothing would lead back from the
- * others. Leaves out categories without a name, which can't be chosen.
+ * Adds the category for all films if the server hasn't sent it. Otherwise the learner couldn't return from
+ * another category to the full list. Leaves out categories without a name, which can't be chosen.
  */
 function withAll(categories: DubCategory[]) {
   const named = categories.filter(({ name }) => name);

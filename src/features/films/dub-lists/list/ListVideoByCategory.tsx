@@ -9,7 +9,6 @@ import { gridStyle, TilePlaceholders, VideoTile } from '../parts/VideoTile';
 import { dubPages } from '../recommended';
 import { getListVideoTopic } from '../requests';
 
-/** The films of one category. */
 export function ListVideoByCategory({ id }: { id?: Id }) {
   const { paddingBottom } = useSafeAreaPadding();
   const pages = usePages(getListVideoTopic, {

@@ -30,7 +30,6 @@ export function VideoRow({ video, shade, onPress }: Props) {
   );
 }
 
-/** Shown in place of a row that is loading. */
 export const RowPlaceholder = () => (
   <View style={styles.placeholder}>
     <Shimmer style={styles.pictureBlock} />

@@ -12,7 +12,7 @@ export interface ThumbnailProps {
   video: DubVideoEntry;
   /** How dark the picture is at its lower edge, from 0 to 1. */
   shade: number;
-  /** Passed on to `CardPicture`, for monitoring. */
+  /** The name under which monitoring measures how long the picture takes to load. */
   watchedAs?: string;
 }
 

@@ -34,7 +34,6 @@ export function VideoTile({ onPress, ...thumbnail }: Props) {
 /** More rows than the tallest phone shows. */
 const ROWS = 8;
 
-/** Shown in place of a grid that is loading. */
 export const TilePlaceholders = () =>
   Array.from({ length: ROWS }, (_, row) => (
     <View key={row} style={styles.placeholders}>
@@ -43,7 +42,7 @@ export const TilePlaceholders = () =>
     </View>
   ));
 
-/** The padding around a grid of tiles. The gaps between the tiles belong to the tiles. */
+/** The padding around a grid of tiles. */
 export const gridStyle = { paddingTop: ratioW(16), paddingHorizontal: ratioW(12) };
 
 const styles = StyleSheet.create({

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 
 import type { PagingStatus } from '#/components/paged-list/paging';
 
-/** How long the placeholders are shown at least, in milliseconds, while the pictures load. */
+/** How long `useFirstLook` shows a list as still loading, in milliseconds. */
 const FIRST_LOOK_MS = 1000;
 
 /**
- * Returns the pages unchanged, except during the first second after `hasBegun` becomes true. Then they look
- * as if they were still loading.
+ * Returns the pages of a list. For the first second after `hasBegun` has become true, they look as if they
+ * were still loading, so the list shows its placeholders.
  */
 export function useFirstLook<Pages extends PagingStatus>(pages: Pages, hasBegun: boolean): Pages {
   const [isOver, setOver] = useState(false);

@@ -23,7 +23,7 @@ export function ScriptVideo({ scripts, time }: Props) {
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
 
-  // The index of the line that is being said. Between two lines, this is still the last one.
+  // The index of the line that is being said. Between two lines, it is still the previous one.
   const [current, setCurrent] = useState(-1);
   const spoken = scripts.findIndex(
     ({ start_time, end_time }) => whole(start_time) <= time && time <= whole(end_time),

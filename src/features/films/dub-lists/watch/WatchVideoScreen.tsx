@@ -37,8 +37,8 @@ function WatchVideoScreen({ id, isFromLearnfeed }: Params) {
   const { detail, isChanging, isBusy, isFailed, reload, choose } = useWatched(id);
   const pages = useRecommended(detail?.recommend_section);
   const [time, setTime] = useState(0);
-  // Counts the learner's choices, so that every choice starts its film from the beginning, even if it is the
-  // same film.
+  // Counts how many times the learner has chosen a film. As the player's key, it makes every chosen film
+  // start from the beginning, even if it is the same film again.
   const [turn, setTurn] = useState(0);
   const page = useRef<ScrollView>(null);
   const report = useRef<GlobalReportHandle>(null);
@@ -50,8 +50,8 @@ function WatchVideoScreen({ id, isFromLearnfeed }: Params) {
     choose(next);
     setTurn(turn + 1);
   }
-  // Scrolls up at once, and again when the new film has loaded, because the changing page can stop the first
-  // scrolling too soon.
+  // Scrolls to the top when a film is chosen, and again when it has loaded, because the new content can
+  // interrupt the first scrolling.
   const filmInFront = detail?.video.id;
   useEffect(() => page.current?.scrollTo({ y: 0 }), [turn, filmInFront]);
 

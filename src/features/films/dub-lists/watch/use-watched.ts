@@ -43,7 +43,7 @@ export function useWatched(opened: Id) {
 
   return {
     detail: shown?.detail,
-    /** Whether a film has been chosen that hasn't loaded yet. */
+    /** Whether the chosen film hasn't loaded yet. */
     isChanging: shown?.id !== id,
     isBusy,
     /** Whether loading has failed, and there is no other film to show. */

@@ -55,7 +55,7 @@ function useWayOn({ turn_play, leaderboard_activity, video }: DubbingResultParam
 
 /**
  * Asks the learner to rate the app, but only while nothing else is open above the result, and at most once.
- * Returns whether something else is open or about to open.
+ * Returns whether something is open above the result, or about to open.
  */
 function useRatingQuestions(areTakesReady: boolean) {
   const { isHeld, wasAsked, noteQuestion } = useDubNews();

@@ -2,7 +2,7 @@ import { scoreColor } from '#/components/score/score-band';
 import { SCORE_COLORS } from '#/features/films/videos/lookup/LookupText';
 import { CommonColors } from '#/theme/colors';
 
-/** The verdicts on a total score, each with the highest score that it is for. */
+/** The verdicts on a total score. Each applies to scores up to `upTo`. */
 const VERDICTS = [
   {
     upTo: 30,

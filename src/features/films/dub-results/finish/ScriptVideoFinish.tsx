@@ -18,7 +18,9 @@ interface Props {
   dataResult: DubFinishResult;
 }
 
-/** The score of a dub, with its lines below. The line that is being played stands out. */
+/**
+ * The score of a dub, with its lines below. The time beside the line that is being played is highlighted.
+ */
 export function ScriptVideoFinish({ scripts, time, dataResult }: Props) {
   const [current, setCurrent] = useState<ShownLine>();
   const heard = scripts.find(({ start_time, end_time }) => start_time <= time && time <= end_time);

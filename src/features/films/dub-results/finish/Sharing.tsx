@@ -15,7 +15,7 @@ import { useLinks } from '../keep/use-links';
 import { usePoll } from '../keep/use-poll';
 import { createRerezOza, getRerezOzaDownload, getRerezOzaShare } from '../requests';
 
-/** The screen's name in analytics. */
+/** The name of the result screen in analytics. */
 export const DONE = 'tab_learngym/long_tieng/done';
 
 interface Props {

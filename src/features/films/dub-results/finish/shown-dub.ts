@@ -6,7 +6,7 @@ import { pastRecordingsOf, recordingsOf, type Recording } from '../replay/takes'
 
 export interface ShownLine {
   id: Id;
-  /** Both times are in milliseconds from the film's start. */
+  /** `start_time` and `end_time` are in milliseconds from the film's start. */
   start_time: number;
   end_time: number;
   script_en?: string;
@@ -23,8 +23,8 @@ export interface ShownDub {
   lines: readonly ShownLine[];
   recordings: readonly Recording[];
   /**
-   * The location or address of the film without voices. If a new dub has none, this is the film with its
-   * voices, and `hasVoices` is true.
+   * The film without voices, as a local path or an address. If a new dub has no such film, this is the film
+   * with its voices, and `hasVoices` is true.
    */
   film?: string;
   hasVoices?: boolean;

@@ -18,7 +18,7 @@ export interface Attempt {
   stop?: () => void;
 }
 
-/** The percentage that the ring shows until the first progress is known. */
+/** The percentage that the button's progress ring shows until the first progress is known. */
 const BEGUN = 1;
 
 const fileNameOf = (title = '') =>

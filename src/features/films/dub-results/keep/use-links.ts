@@ -7,8 +7,8 @@ import type { DubLinks, getRerezOzaDownload, getRerezOzaShare } from '../request
 import { usePoll } from './use-poll';
 
 /**
- * Returns the links of a dub that the server has ready. While the screen is in front, the server is asked
- * again until all `wanted` links are there.
+ * Returns the links of a dub that are ready so far. While the screen is in front, asks the server again and
+ * again until all `wanted` links are ready.
  */
 export function useLinks(
   request: typeof getRerezOzaDownload | typeof getRerezOzaShare,

@@ -46,7 +46,8 @@ export function ReplayedTakes({ ref, takes, isPlaying }: Props) {
       if (isStarted) send({ type: 'end', id });
     };
     return (
-      // Not a tracked player, because monitoring would report a player that waits for its line as stuck.
+      // This isn't a `TrackedAudioPlayer`, because monitoring would report a player that waits for its line
+      // as stuck.
       <MediaPlayer
         key={id}
         audioOnly

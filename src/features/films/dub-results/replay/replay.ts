@@ -1,6 +1,6 @@
-/** A recording of a line, and the time of that line in the film. */
+/** A recording of a line. */
 export interface Take {
-  /** Both times are in milliseconds from the film's start. */
+  /** `start` and `end` are the line's times, in milliseconds from the film's start. */
   start: number;
   end: number;
   uri: string;
@@ -25,7 +25,10 @@ export interface Replay {
   /** Which of the two players starts next. */
   turn: 0 | 1;
   lastId: number;
-  /** The film's last reported position, in milliseconds, and the time of its last report. */
+  /**
+   * The film's last reported position, in milliseconds. `heardAt` is the time of that report, or of a later
+   * start or pause.
+   */
   position: number;
   heardAt: number;
   /**
@@ -43,18 +46,25 @@ export interface Replay {
 export type ReplayEvent =
   | { type: 'play'; isPlaying: boolean; now: number }
   | { type: 'move'; position: number; now: number }
-  /** Names the take, because a timer can fire twice before the next render. */
+  /**
+   * Starts the take with this index. If a timer fires twice before the next render, the index keeps it from
+   * also starting the next take.
+   */
   | { type: 'begin'; take: number }
   | { type: 'end'; id: number };
 
-/** If the film is this many milliseconds ahead of its expected position, the learner has moved it. */
+/**
+ * If the film is more than this many milliseconds ahead of its expected position, the learner has moved it.
+ */
 const LEAP = 1000;
 
 /**
- * Limits for correcting `beganAt`, in milliseconds. On a busy phone, some position reports are late, but
- * none is early. So an earlier `beganAt` is always accepted, and a later one only by `DRIFT` at each report,
- * in case the film itself has fallen behind. If they differ by more than `STOP`, the film has really stopped
- * for a while, and the new value is accepted at once.
+ * Limits for correcting `beganAt`, in milliseconds. Each report of the film's position yields a new value.
+ * On a busy phone, a late report yields a value that is too late. So each report moves `beganAt` later by at
+ * most `DRIFT`, but earlier without a limit.
+ *
+ * If the new value is more than `STOP` later, the film itself has stopped for a while, and the value is
+ * accepted as it is.
  */
 const DRIFT = 10;
 const STOP = 250;
@@ -63,8 +73,8 @@ const STOP = 250;
 const START_UP = 80;
 
 /**
- * How long a film is assumed to play on without a report, in milliseconds. This is a little more than the
- * time between two reports.
+ * How long a film is assumed to play on without a report of its position, in milliseconds. A film that plays
+ * normally reports every 250 ms.
  */
 const TRUST = 600;
 
@@ -94,8 +104,8 @@ export const startReplay = (takes: readonly Take[]): Replay =>
   });
 
 /**
- * Handles a jump of the film to another position. If that is still within the current line, the line's take
- * plays on. All other takes stop, and the next one is found from the new position.
+ * Handles a jump of the film to another position. If the new position is within the current line, the line's
+ * take plays on. All other takes stop, and the next one is found from the new position.
  */
 function leap(replay: Replay, position: number): Replay {
   const { takes, last } = replay;
@@ -168,7 +178,8 @@ export function replayDub(replay: Replay, event: ReplayEvent): Replay {
 
 /**
  * The time at which the next take has to start, on the same clock as the events' `now`. Undefined while the
- * film is paused, and when it may have stopped because its last report is too old.
+ * film is paused. Also undefined if the take starts more than `TRUST` after the film's last report, because
+ * the film may stop before then.
  */
 export function dueAt({ takes, next, beganAt, heardAt }: Replay) {
   const take = takes[next];

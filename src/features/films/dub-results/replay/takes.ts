@@ -19,8 +19,8 @@ export const recordingsOf = (lines: readonly DubbedLine[]): Recording[] =>
   }));
 
 /**
- * The takes of a past dub. `speed` is how fast the film played during the recording. A take that was
- * recorded to a slow film is too long, so it is played faster.
+ * The takes of a past dub. `speed` is how fast the film played during the recording. If the film was slowed
+ * down, the take is too long, so it is played faster.
  */
 export const pastRecordingsOf = (lines: readonly DubHistoryLine[]): Recording[] =>
   lines.map(({ start_time, end_time, audio_url, speed = 1 }) => ({

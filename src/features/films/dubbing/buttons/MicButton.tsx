@@ -24,7 +24,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The microphone button of a dub. A take ends after a fixed time, not with a press. */
+/** The microphone button of a dub. A take ends when the time for its line is up, not with a press. */
 export function MicButton({
   stateRecord,
   duration,

@@ -1,6 +1,6 @@
 import type { Take } from '../logic/dub';
 
-/** The state of a take, as its buttons show it. */
+/** The state of the recording, as the buttons show it. */
 export type StateRecord = 'NORMAL' | 'RECORDING' | 'LOADING';
 
 /** Returns `LOADING` while the microphone opens, and while the learner waits for the score. */

@@ -44,13 +44,14 @@ export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
   const cards = openCards(lines, isUnheard && !isSpotlit ? lines.length : place);
   const shown = passing ?? place;
   /**
-   * The line from which the arrow leads to the next card. A learner who can't be heard may skip every line.
+   * The index of the line from which the arrow continues: the line that was scored last or, if the
+   * microphone or the scoring doesn't work, the one in the middle.
    */
   const done = isUnheard && shown < lines.length ? shown : scored;
 
   function land(next: number) {
     setPassing(undefined);
-    // If a take has started in the meantime, its card stays in the middle.
+    // If a take has started during the swipe, its card returns to the middle.
     if (take) row.current?.show(place);
     else send({ type: 'settle', place: next });
   }
@@ -104,7 +105,7 @@ export function DubCards({ dub, send, hasTip, isSaving, onFinish }: Props) {
 }
 
 const SIZE = { ...CARD, rowWidth: CommonSize.srcWidth };
-/** The height of the cards' row while the tip is shown, which hangs below its card. */
+/** The height of the row of cards while the tip is shown. The tip needs room below the card. */
 const LIT_HEIGHT = ratioW(340);
 const LIT_SIZE = { ...SIZE, height: LIT_HEIGHT };
 

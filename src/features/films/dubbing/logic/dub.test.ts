@@ -36,7 +36,7 @@ it('unlocks the lines one after another, and lists the takes to save', () => {
   ]);
 });
 
-it('times a take from when the microphone opens, and keeps its line and speed until the score', () => {
+it('times a take from the moment the microphone opens, and keeps its line and speed until the score arrives', () => {
   let dub = play(startDub(scripts), { type: 'record' });
   expect(dub.due).toBeUndefined();
   dub = play(dub, { type: 'open' });
@@ -52,13 +52,13 @@ it('times a take from when the microphone opens, and keeps its line and speed un
 it.each<[string, DubEvent, number, boolean]>([
   ['a check that fails', { type: 'fail' }, 1, true],
   [
-    'a check over the daily quota, which clears the colours',
+    "a check beyond the daily quota, but clears its words' colours if asked to",
     { type: 'refuse', losesColours: true },
     0,
     false,
   ],
   [
-    'a check over the daily quota, which keeps the colours',
+    "a check beyond the daily quota, and its words' colours",
     { type: 'refuse', losesColours: false },
     1,
     false,
@@ -89,11 +89,11 @@ it.each([
 );
 
 it.each([
-  ['no, just before the margin at its end', 2000, 2499, false],
-  ['yes, at the margin', 2000, 2500, true],
-  ['no, in the middle of a line that is shorter than the margin', 400, 1100, false],
-  ['yes, at the end of such a line', 400, 1400, true],
-])('knows whether a film has played a line: %s', (_, length, position, isOver) => {
+  ['not yet 501 ms before its end', 2000, 2499, false],
+  ['yes, 500 ms before its end', 2000, 2500, true],
+  ['not yet in the middle, if it is shorter than 500 ms', 400, 1100, false],
+  ['yes, at its end, if it is shorter than 500 ms', 400, 1400, true],
+])('knows whether the film has played a line: %s', (_, length, position, isOver) => {
   expect(hasPlayed(line(length), position, 500)).toBe(isOver);
 });
 

@@ -18,7 +18,7 @@ export interface Take {
 export interface Dub {
   /** The lines, in the order of the film. */
   lines: readonly DubbedLine[];
-  /** The index of the card in the middle. After the lines comes the card that ends the dub. */
+  /** The index of the card in the middle. The card after the last line ends the dub. */
   place: number;
   /** How fast the film plays: 1 or 0.75. */
   rate: number;
@@ -30,7 +30,7 @@ export interface Dub {
    * the learner has moved on.
    */
   scored?: number;
-  /** Whether the last take got no score, so that the learner should try again. */
+  /** Whether the last take has failed. The learner is then asked to try again. */
   hasFailed: boolean;
 }
 

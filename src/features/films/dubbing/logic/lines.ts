@@ -4,7 +4,7 @@ import type { DubSpeakItem } from '../requests';
 
 /** A line to dub, with the result of the learner's last scored take. */
 export interface DubbedLine extends DubScript {
-  /** Both times are in milliseconds from the film's start. */
+  /** `start_time` and `end_time` are in milliseconds from the film's start. */
   start_time: number;
   end_time: number;
   /** The scores of the line's words. */
@@ -50,9 +50,9 @@ export const windowOf = ({ start_time, end_time }: DubbedLine, timeMultiply: num
   Math.max(end_time - start_time, LEAST_WINDOW) * timeMultiply;
 
 /**
- * Whether the film has played the line. `position` and `stopsBefore` are in milliseconds. The film stops
- * that long before the line's end, so that nothing of the next line is heard. A line that is too short for
- * that plays to its end.
+ * Whether the film has played the line. A line counts as played `stopsBefore` milliseconds before its end,
+ * so that nothing of the next line is heard. A line that is shorter than `stopsBefore` has to play to its
+ * end. `position` is in milliseconds, too.
  */
 export function hasPlayed(
   { start_time, end_time }: DubbedLine,
@@ -71,8 +71,8 @@ export function totalOf(lines: readonly DubbedLine[]) {
 }
 
 /**
- * The takes in the form in which they are saved. `hasEnds` includes the ends of the lines, which film
- * lessons leave out.
+ * The lines of a dub in the form in which they are saved. With `hasEnds`, they include their end times,
+ * which film lessons leave out.
  */
 export const speakDataOf = (lines: readonly DubbedLine[], hasEnds: boolean): DubSpeakItem[] =>
   lines.map(({ id, start_time, end_time, audio, timeMultiply = 1 }) => ({

@@ -25,7 +25,6 @@ interface Props {
   videoData: RerezOzaDetail;
   /** The location of the film on this device. */
   uri: string;
-  /** Called when the learner wants to dub the film. */
   onDub: () => void;
 }
 

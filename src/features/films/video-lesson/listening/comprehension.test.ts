@@ -2,9 +2,7 @@ import { comprehension, startComprehension, type ComprehensionEvent } from './co
 
 type Step = ComprehensionEvent['type'] | 'right' | 'wrong' | 'wait';
 
-/**
- * Plays the steps in order, and returns the state after them. "wait" lets the event happen that is due next.
- */
+/** Sends the events in order, and returns the state after them. "wait" sends the event that is due next. */
 const after = (...steps: Step[]) =>
   steps.reduce((state, step) => {
     if (step === 'wait') return state.due ? comprehension(state, state.due.event) : state;
@@ -51,7 +49,7 @@ it('resumes the countdown when the question comes back', () => {
   expect(back.due).toMatchObject({ event: { type: 'count' }, after: 1000 });
 });
 
-it('is over once the learner has watched the film with its subtitles', () => {
+it('notes when the learner has also watched the film with subtitles', () => {
   expect(after(...JUDGED).isOver).toBe(false);
   expect(after(...JUDGED, 'unlock', 'play', 'end').isOver).toBe(true);
 });

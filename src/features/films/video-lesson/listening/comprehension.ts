@@ -12,13 +12,13 @@ interface Comprehension {
   /** What covers the area below the film, where the subtitles are. */
   window?: 'question' | 'result';
   /**
-   * The seconds until the film starts by itself. The countdown stops while the question is hidden, and isn't
-   * repeated.
+   * The seconds until the film starts by itself. The countdown pauses while the question is hidden, and
+   * happens only once.
    */
   countdown: number;
   /** Whether the film has been started before. */
   hasBegun: boolean;
-  /** Whether the film has ended once. Only then can the learner answer the question. */
+  /** Whether the film has ended at least once. Only then can the learner answer the question. */
   canAnswer: boolean;
   /** Whether the learner's answer was right. Absent until they have answered. */
   isRight?: boolean;
@@ -65,7 +65,7 @@ export function comprehension(state: Comprehension, event: ComprehensionEvent): 
     case 'count':
       return show({ ...state, countdown: countdown - 1 }, countdown > 1 ? 'question' : undefined);
     case 'play':
-      // After the first start, the question stays until the countdown is over.
+      // When the film starts for the first time, the question stays until the countdown is over.
       return hasBegun ? show(state) : { ...state, hasBegun: true };
     case 'end':
       if (isUnlocked) return show({ ...state, isOver: true }, 'result');

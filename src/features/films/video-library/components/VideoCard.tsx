@@ -12,7 +12,7 @@ import { convertLevel } from '#/utils/grades';
 
 import type { LibraryVideoEntry } from '../requests';
 
-/** The labels for how far the learner has watched a video. `view_status` is their index. */
+/** The labels for how far the learner has watched a video, indexed by `view_status`. */
 const mapStatus = ['đang xem', 'đã xem'];
 
 interface Props {
@@ -20,7 +20,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The card of a video. A press opens the video. */
 export function VideoCard({ video, style }: Props) {
   const { id, name, thumbnail, time, level, view_status, sub_topic_name } = video;
   const grade = convertLevel(level);
@@ -59,7 +58,6 @@ const Badge = ({ text, style }: { text?: string; style: StyleProp<ViewStyle> }) 
     </View>
   ) : null;
 
-/** Shown in place of a card that is still loading. */
 export const CardPlaceholder = ({ style }: Pick<Props, 'style'>) => (
   <View style={[styles.card, style]}>
     <CardPicture style={styles.picture}>

@@ -1,7 +1,7 @@
 import type { LibraryVideoEntry, TopicPage, VideoPage } from '../requests';
 
 /**
- * Tells `usePages` how to read videos from a reply. The videos of a recommended topic come as a plain list.
+ * How `usePages` reads videos from a reply. The reply is a page, or a plain list for a recommended topic.
  */
 export const videoPages = {
   read: (reply?: VideoPage | LibraryVideoEntry[]) =>

@@ -13,7 +13,7 @@ import { MODES, type PartProps } from './watching';
 /** How long the explanation beside the switch is shown, in milliseconds. */
 const GUIDELINE = 2000;
 
-/** The controls for which subtitles are shown, and whether each line is repeated. */
+/** The controls that set which subtitles are shown, and whether each line is repeated. */
 export function ControlRow({ state: { script, isLoop }, send }: PartProps) {
   const guideline = useTimedContent<{ text: string }>(GUIDELINE);
 

@@ -44,8 +44,8 @@ const isMissionOpen = ({ externalMissionLearnfeed }: RootState) =>
   externalMissionLearnfeed.isExternalMissionVideoLibraryLearnfeed;
 
 /**
- * Congratulates a learner whom a mission of the road has sent here, as soon as the video has loaded. Returns
- * whether there is such a mission. The video then waits for a tap.
+ * Returns whether the learner has come here for a mission of the road. If so, also congratulates them as
+ * soon as the video has loaded.
  */
 function useVideoMission(hasVideo: boolean) {
   const store = useStore<RootState>();
@@ -58,7 +58,7 @@ function useVideoMission(hasVideo: boolean) {
   return isMission;
 }
 
-/** A video of the library, with its lines as subtitles. */
+/** The screen that plays a video of the library. */
 function DetailVideo({ id }: { id: Id }) {
   const dispatch = useDispatch();
   const time = useRef(0);

@@ -18,7 +18,7 @@ interface Props extends PartProps {
   lines: readonly SubtitleLine[];
 }
 
-/** The lines below the video. They appear together with its first picture. */
+/** The lines below the video. They appear together with the video's first frame. */
 export function Script(props: Props) {
   const { hasPicture, currentTime, script } = props.state;
   const [height, setHeight] = useState(0);
@@ -49,7 +49,9 @@ function Cards({ state, lines, send, height }: Props & { height: number }) {
   const mode = MODES[state.script];
   const row = useRef<CardRowHandle>(null);
   const current = Math.min(Math.max(currentIndex, 0), lines.length - 1);
-  /** The card in view. While the learner swipes, it can be a different one than the video's. */
+  /**
+   * The index of the card in view. While the learner swipes, it can differ from the video's current line.
+   */
   const [place, setPlace] = useState(current);
 
   const follow = useEffectEvent(() => {
@@ -57,7 +59,8 @@ function Cards({ state, lines, send, height }: Props & { height: number }) {
     setPlace(current);
     row.current?.show(current, isStep);
   });
-  // Also checks whenever the time changes, because the learner may have held the row when the line changed.
+  // `follow` does nothing while the learner is swiping. So it also runs whenever the time changes, to catch
+  // up after the swipe.
   useEffect(() => follow(), [current, currentTime]);
 
   const hasBegun = currentIndex >= 0;
@@ -119,7 +122,7 @@ const Arrow = ({ to, height, onPress }: ArrowProps) => (
 );
 
 const ARROW = ratioW(44);
-/** The height of the area below the video in which the lines are centred. Only long lines need more. */
+/** The height of the area below the video in which each line is centred. Only a long line takes up more. */
 const BAND = ratioW(240);
 
 const styles = StyleSheet.create({

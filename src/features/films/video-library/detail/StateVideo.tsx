@@ -7,7 +7,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Whether the video was playing when the learner tapped it. If so, the tap has paused it. */
+  /** Whether the video was playing when the learner tapped it. */
   isPlay: boolean;
 }
 

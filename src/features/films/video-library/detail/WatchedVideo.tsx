@@ -33,7 +33,7 @@ interface Props {
   onReload: () => void;
 }
 
-/** A video of the video service, with its controls and its lines below it. */
+/** A video from the video service, with the controls and the lines below it. */
 export function WatchedVideo({
   name = 'Video',
   link,
@@ -80,7 +80,7 @@ export function WatchedVideo({
           onPlaybackRefused={() => send({ type: 'pause' })}
         />
         <Overlays {...state} />
-        {/* Covers the video's frame, which would otherwise keep the tap to itself. */}
+        {/* Covers the embedded player, which would otherwise receive the taps. */}
         <Pressable
           label={state.isPlaying ? 'Dừng video' : 'Phát video'}
           activeOpacity={1}
@@ -113,7 +113,8 @@ function Overlays(state: Watching) {
           <StateVideoPause isPlay={isChoose} />
         </>
       )}
-      {/* Not shown if the learner has paused the video with a tap, because they know how to resume it. */}
+      {/* The play icon isn't shown after a tap that has paused the video, because the learner knows how
+          to resume it. */}
       {!isPlaying && !(isChoose && currentTime) && <PlaySign />}
     </>
   );

@@ -33,7 +33,7 @@ function run(first: Watching) {
     if (position === DURATION) state = send(state, { type: 'player', state: 'ended' });
     if (!state.goal || state.goal === goal) continue;
     sentTo.push(state.goal.to);
-    // The player reports one more old position before it receives the order to jump.
+    // The player reports its old position once more before it jumps.
     state = send(state, at(position));
     position = state.goal!.to;
   }
@@ -47,7 +47,7 @@ it('follows the video from line to line, and stays at each line until the next o
   expect(shown).toEqual([-1, -1, 0, 0, 0, 0, 1, 1, 2]);
 });
 
-it('plays every line three times, including the last one, before the video ends', () => {
+it('plays every line three times in repeat mode, including the last one', () => {
   const { state, sentTo } = run(looping);
   expect(sentTo).toEqual([1, 1, 3.5, 3.5, 4, 4, 0]);
   expect(state).toMatchObject({ endings: 1, isPlaying: false, currentTime: 0, currentIndex: 0 });
@@ -68,14 +68,14 @@ it.each<[string, WatchingEvent, number]>([
 
 it.each<[string, WatchingEvent, number]>([
   ['back to a position close by', { type: 'step', by: -1 }, 1.2],
-  ['forward, but landed before its target', { type: 'seek', to: 3.7 }, 2.5],
-])('follows the video again after it was sent %s', (_, event, landing) => {
+  ['forward that lands before its target', { type: 'seek', to: 3.7 }, 2.5],
+])('follows the video again after a jump %s', (_, event, landing) => {
   const sent = send(playing, at(1.05), event);
   const later = [0, 0.25, 0.5, 0.75, 1, 1.25].map((passed) => at(landing + passed));
   expect(send(sent, ...later)).toMatchObject({ currentTime: landing + 1.25, goal: undefined });
 });
 
-it('repeats no old line when subtitles are turned on again', () => {
+it('does not jump back to an old line in repeat mode when subtitles are turned on again', () => {
   const off = send(looping, at(2), { type: 'mode' }, { type: 'mode' }, { type: 'mode' });
   expect(MODES[off.script]).toBe('OFF');
   expect(send(off, at(2.95), at(5), { type: 'mode' }, at(5.2))).toMatchObject({
@@ -84,7 +84,7 @@ it('repeats no old line when subtitles are turned on again', () => {
   });
 });
 
-it('stays at the start after the end until it is tapped, whatever the player still reports', () => {
+it('returns to the start when the video has ended, and stays there until a tap, whatever the player still reports', () => {
   const { state } = run(send(playing, { type: 'mode' }));
   const later = send(
     state,
@@ -101,7 +101,7 @@ it('stays at the start after the end until it is tapped, whatever the player sti
   });
 });
 
-it('starts a waiting video with a tap, and cannot be paused before the first picture', () => {
+it('starts a waiting video with a tap, and cannot be paused before its first frame', () => {
   const started = send(openVideo(false), { type: 'tap' });
   expect(started.isPlaying).toBe(true);
   expect(send(started, { type: 'tap' })).toMatchObject({ isPlaying: true, isChoose: true });

@@ -2,10 +2,10 @@ import { SUBS } from '#/constants/media';
 import type { SubtitleLine } from '#/media/subtitle-cards/follow';
 import type { VideoState } from '#/platform/playback/embedded-video-messages';
 
-/** The subtitle modes. Each press leads to the next one. */
+/** The subtitle modes. Each press of the mode button switches to the next one. */
 export const MODES = [SUBS.ALL, SUBS.ENG, SUBS.VIE, SUBS.OFF] as const;
 
-/** How often a repeated line is played again after the first time. */
+/** How many times a repeated line is played again after the first time. */
 const REPLAYS = 2;
 /**
  * A repeated line is cut off this many milliseconds before its end, so that the start of the next one isn't
@@ -13,8 +13,8 @@ const REPLAYS = 2;
  */
 const MARGIN = 100;
 /**
- * After a jump, at most this many reports are ignored because they seem to come from before it. They span
- * about a second.
+ * After a jump, the player may still report positions from before it. At most this many reports are ignored
+ * for that reason, which takes about a second.
  */
 const LATE = 4;
 
@@ -35,16 +35,19 @@ export interface Watching {
   script: number;
   /** The index of the current line: −1 before the first line, `lines.length` after the last. */
   currentIndex: number;
-  /** Whether an arrow has led to the current line. Its card then slides in. */
+  /**
+   * Whether the learner has reached the current line with an arrow. If so, its card slides in instead of
+   * appearing at once.
+   */
   isStep: boolean;
   isLoop: boolean;
-  /** How often the current line has been played again. */
+  /** How many times the current line has been played again. */
   count: number;
   /** Set while the player is on its way to the position `to`. `from` is where it was before. */
   goal?: { from: number; to: number };
   /** How many old positions the player has reported since it was sent to `goal`. */
   late: number;
-  /** How often the video has been watched to its end. */
+  /** How many times the video has been watched to its end. */
   endings: number;
 }
 
@@ -57,7 +60,7 @@ export type WatchingEvent =
   /** The learner's swipe has ended at this card. */
   | { type: 'land'; index: number };
 
-/** The props that every part of the screen gets. */
+/** The props that the controls and the lines below the video share. */
 export interface PartProps {
   state: Watching;
   send: (event: WatchingEvent) => void;
@@ -91,13 +94,16 @@ const seek = (state: Watching, to: number): Watching => ({
   late: 0,
 });
 
-/** When a line is over, in seconds. The video may end before the line does. */
+/**
+ * The position at which a line counts as over, in seconds. It is always before the end of the video, even if
+ * the line's `end_time` isn't.
+ */
 const overAt = ({ end_time }: SubtitleLine, duration: number) =>
   (Math.min(end_time, duration * 1000 || Infinity) - MARGIN) / 1000;
 
 /**
- * Finds the current line after a jump. Between two lines it picks the next one: if the previous one were
- * repeated, the video would jump back to it.
+ * Finds the current line after a jump. Between two lines, the next one counts as current, because repeating
+ * the previous one would make the video jump back.
  */
 function findLine(state: Watching, lines: Lines): Watching {
   const next = lines.findIndex((line) => state.currentTime < overAt(line, state.duration));
@@ -110,8 +116,8 @@ function playLine(state: Watching, lines: Lines, index: number): Watching {
 }
 
 /**
- * Updates the current line to match the video's position. If lines are repeated, instead sends the video
- * back at the end of each line, until the line has been played often enough.
+ * Updates the current line to match the video's position. In repeat mode, sends the video back at the end of
+ * each line until the line has been played three times.
  */
 function follow(state: Watching, lines: Lines): Watching {
   const { currentTime, currentIndex, duration, count, isLoop } = state;
@@ -146,7 +152,8 @@ function move(state: Watching, currentTime: number, lines: Lines): Watching {
 
 function end(state: Watching, lines: Lines): Watching {
   const last = move(state, state.duration, lines);
-  // The video isn't over: the last line has to be repeated, or the learner has just gone back.
+  // A new jump means that the video isn't over: the last line has to be repeated, or the learner has just
+  // gone back.
   if (last.goal) return { ...last, isPlaying: true };
   return {
     ...seek(stop(last), 0),
@@ -212,8 +219,8 @@ export function watch(state: Watching, event: WatchingEvent, lines: Lines): Watc
       return { ...state, isLoop: !state.isLoop };
     case 'mode': {
       const next = { ...state, script: (state.script + 1) % MODES.length };
-      // While the subtitles were off, the current line didn't follow the video. If it were repeated now, it
-      // would pull the video back.
+      // While the subtitles were off, the current line didn't follow the video. Repeating that line now
+      // would make the video jump back.
       return MODES[state.script] === SUBS.OFF && state.isLoop ? findLine(next, lines) : next;
     }
   }

@@ -29,8 +29,8 @@ import { SectionPlaceholder, VideoSection } from './VideoSection';
 /** The home screen of the video library. */
 export default function LibraryVideo() {
   const [pulls, setPulls] = useState(0);
-  // The cards of the topics stay visible until the new ones have loaded. A pull mounts all other sections
-  // again.
+  // Pulling the page down to reload it mounts `Sections` again. The topics are loaded here, outside
+  // `Sections`, so that their cards stay visible until the new ones have loaded.
   const topics = usePages(requestListSubTopic, topicPages);
 
   function pull() {
@@ -81,8 +81,8 @@ function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () =>
           </Section>
         ))
       )}
-      {/* A section that fails is left out. The error is only shown when there are no topics, because the
-          page would look empty. */}
+      {/* A section that fails is left out. An error is shown only if there are no topics at all, because
+          the page would then look empty. */}
       {rows.isFailed && !hasTopics && (
         <View style={styles.failure}>
           <ScreenContent isFailed hasWayOut={false} onReload={onPull} />

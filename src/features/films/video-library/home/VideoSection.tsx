@@ -20,7 +20,7 @@ interface Props {
   pages: Pages<LibraryVideoEntry>;
 }
 
-/** A row of videos. A press on its title opens the list of all of them. */
+/** A row of videos. Its title leads to the list of all videos in the section. */
 export const VideoSection = ({ title = '', link, pages }: Props) => (
   <View style={sectionStyles.section}>
     <Pressable

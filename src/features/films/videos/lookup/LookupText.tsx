@@ -72,7 +72,10 @@ export function LookupText({
   onError,
   changePause,
 }: Props) {
-  /** The word whose sheet is mounted. It stays mounted until it has disappeared from the screen. */
+  /**
+   * The word that the learner has tapped. It is kept until the sheet with its meaning has disappeared from
+   * the screen.
+   */
   const [asked, setAsked] = useState<string>();
   /** The word that is highlighted, because the dictionary has found it. */
   const [selected, setSelected] = useState<string>();

@@ -18,7 +18,6 @@ import { decrypt } from '#/utils/decrypt';
 
 import { translateWord } from './requests';
 
-/** An entry of the dictionary. */
 interface WordLookupEntry {
   word?: string;
   pronunciation?: string;
@@ -59,7 +58,7 @@ export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }:
           onFound();
           return;
         }
-        // The reply's message says why a word is missing only if there is no data. Otherwise it is only
+        // If the reply has no data, its message says why the word is missing. Otherwise the message is only
         // about the request.
         const reason = (!data && message) || UNKNOWN;
         setError(reason);

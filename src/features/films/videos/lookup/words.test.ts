@@ -15,7 +15,7 @@ it.each([
   ['coffees', ['coffee'], undefined],
   ['well-known', ['known'], 'known'],
   ['Tea', ['tea', '(', '.', ''], undefined],
-])('finds the stressed word that %j contains, among %j', (word, stressed, found) => {
+])('finds the stressed word in %j, if it contains one of %j', (word, stressed, found) => {
   expect(stressOf(word, stressed)).toBe(found);
 });
 

@@ -24,6 +24,6 @@ export function scoreOf(word: string, scores: readonly WordScore[]) {
   return Number.isFinite(score) ? score : undefined;
 }
 
-/** The text that is looked up in the dictionary for a word. */
+/** Returns a word without its underline tags, for looking it up in the dictionary. */
 export const lookedUp = (word: string) =>
   word.replace('<underline>', '').replace('</underline>', '');

@@ -12,8 +12,8 @@ const CARD_WIDTH = ratioW(327);
 const SLOT = ratioW(321.5);
 
 /**
- * The size of the row of cards. It is as high as the card in the middle, and the last card is higher than
- * the others.
+ * The size of the row of cards. The row is as high as the card in the middle. Set `isClosing` for the last
+ * card, which is higher than the others.
  */
 export const rowSize = (isClosing: boolean) => ({
   width: CARD_WIDTH,

@@ -76,7 +76,7 @@ it('offers its subtitle modes in a sheet, and starts with the first one', () => 
   expect(screen.queryByText('Bạn khoẻ không?')).toBeNull();
 });
 
-it('hides its controls after the given time, even if taps have hidden them in between', () => {
+it('hides its controls once they have been visible for the given time in all, even if taps have hidden them in between', () => {
   start({ timeHideControlPlay: 1000 });
   tap();
   pass(500);
@@ -89,7 +89,7 @@ it('hides its controls after the given time, even if taps have hidden them in be
   expect(areControlsShown()).toBe(false);
 });
 
-it('reports what the learner does, but not what its host does', () => {
+it('reports when the learner pauses or plays the film, but not when the screen does it through the ref', () => {
   const told = jest.fn();
   start({
     onCustomPlay: () => told('play'),

@@ -28,8 +28,8 @@ export function monitored(what: string, run: () => void, source?: Source) {
 }
 
 /**
- * Like `monitored`, for everything that moves the film to another position. An old phone can't do that, and
- * reports an error instead.
+ * Like `monitored`, for everything that moves the film to another position. An old phone can't do that, so
+ * an error is sent to monitoring instead.
  */
 export const monitoredSeek = (what: string, seek: () => void) =>
   monitored(what, () => {

@@ -19,7 +19,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The button that records a line. A take ends after a fixed time, not with a press. */
+/** The button that records a line. A take ends when the time for its line is up, not with a press. */
 export function VoiceOverRecordButton({ step, window, onPress }: Props) {
   const isRecording = step === 'recording';
   const isChecking = step === 'checking';

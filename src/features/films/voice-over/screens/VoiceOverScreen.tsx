@@ -33,7 +33,7 @@ import { VoiceOverTab } from '../VoiceOverTab';
 
 const MODES = [SUBS.VIE, SUBS.OFF];
 
-/** How long before a line's end the film stops, in milliseconds. */
+/** The film stops this many milliseconds before the end of a line. */
 const STOPS_BEFORE = 300;
 /**
  * How often the film reports its position, in milliseconds. This is often enough to stop it before the next

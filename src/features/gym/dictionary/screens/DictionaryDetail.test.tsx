@@ -94,7 +94,8 @@ it('fetches a word whenever it is picked, even if it has failed before', () => {
   screen.getByText('chạy');
   expect(screen.queryByText('/rʌn/')).toBeNull();
   expect(details()).toHaveLength(2);
-  // The screen beneath shares the list of results, so its own word is searched for again.
+  // The search for the first word is repeated after the pick, because the screen beneath shows the same list
+  // of results.
   expect(searches().map(({ data }) => data!.word)).toEqual(['run', 'Run', 'run']);
 });
 

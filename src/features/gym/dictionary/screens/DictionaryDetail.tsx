@@ -28,7 +28,7 @@ import { useDictionarySearch } from '../search/use-dictionary-search';
 const PRAISE_AFTER = 1000;
 
 /**
- * Praises the learner for a completed mission, if one of the road has sent them here to look up a word. The
+ * If a mission of the road has sent the learner here to look up a word, praises them for completing it. The
  * praise waits while they are searching for another word.
  */
 function useLookupMission(isLooking: boolean) {

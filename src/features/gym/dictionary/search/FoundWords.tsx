@@ -14,7 +14,7 @@ import { WordRow } from './WordRow';
 interface Props {
   search: DictionarySearch;
   onPick: (word: DictionaryEntry) => void;
-  /** In design units. */
+  /** The height in units of the design, which `ratioW` scales to the screen. */
   rowHeight: number;
   roomBelow?: number;
   /** Makes the picture and text of an empty list smaller, so that they fit into a panel. */

@@ -10,7 +10,7 @@ import type { DictionaryEntry } from '../records';
 
 interface Props {
   word: DictionaryEntry;
-  /** In design units. */
+  /** The height in units of the design, which `ratioW` scales to the screen. */
   height: number;
   onPress: (word: DictionaryEntry) => void;
 }

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 import type { GymCourse } from '../records';
 
 export interface CourseCardProps {
-  /** Empty while the course is loading. */
+  /** An empty object until the courses have loaded for the first time. */
   course: GymCourse;
   isLoading: boolean;
   onPress: () => void;

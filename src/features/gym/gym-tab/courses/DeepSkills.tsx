@@ -18,7 +18,10 @@ interface Props {
 
 const PLACEHOLDERS: GymCourse[] = [{}, {}, {}, {}];
 
-/** The courses of the Gym, in a row. Learners in group A see smaller cards. */
+/**
+ * The courses of the Gym, in a row. Learners in group A of the experiment `course_combo_ab_type` see smaller
+ * cards.
+ */
 export function DeepSkills({ data, isLoading }: Props) {
   const row = useRef<FlatList<GymCourse>>(null);
   const dragProps = useDraggedRow(row);

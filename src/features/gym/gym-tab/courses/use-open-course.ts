@@ -37,7 +37,7 @@ const openWords = () => navigate(SCREEN_NAME.HOME_WORD_SCREEN);
 
 /**
  * Returns the function that opens a course. The vocabulary course may be locked until the learner has taken
- * a first lesson. A dialog then offers that lesson.
+ * a first lesson. While it is locked, a dialog offers that lesson instead.
  */
 export function useOpenCourse() {
   const dispatch = useDispatch();

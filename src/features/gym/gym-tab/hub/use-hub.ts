@@ -62,7 +62,7 @@ export function useHub() {
     if (isPressed) reload();
   }, [isPressed]);
 
-  // After an unmount, the request's callbacks don't run, so the flag is cleared here.
+  // After an unmount, the request's callbacks don't run, so `isLoadingGym` is reset here.
   useEffect(
     () => () => void dispatch(onUpdateLoadingGym({ data: { isLoadingGym: false } })),
     [dispatch],

@@ -11,7 +11,7 @@ interface Props extends Omit<PressableProps, 'label'> {
   /** The address of a picture. By default, an icon of a book is shown. */
   icon?: string;
   name: string;
-  /** The number of phrases in the set, as a text. */
+  /** The number of phrases in the set, such as "3 cụm từ". */
   size: string;
 }
 

@@ -24,7 +24,10 @@ interface Props {
 }
 
 export default function ChoosePhraseSheet({ choice, isVisible, setVisible }: Props) {
-  /** The chosen sentences, in the order in which they were chosen. A new `choice` starts with none. */
+  /**
+   * The chosen sentences, in the order in which they were chosen. When the sheet opens with a new `choice`,
+   * none is chosen.
+   */
   const [picked, setPicked] = useState<{ choice: Choice; texts: readonly string[] }>();
   const chosen = picked?.choice === choice ? picked.texts : [];
   const toGoOn = useRef<readonly string[]>(undefined);

@@ -10,8 +10,8 @@ import { navigationRef } from '#/services/navigation';
 import type { Choice } from './ChoosePhraseSheet';
 
 /**
- * Loaded when it is first opened, because a sheet that can be dragged is too large to load at the app's
- * start.
+ * The sheet is loaded only when it is first opened, because the code for dragging it is too large for the
+ * app's start.
  */
 const loadSheet = () => import('./ChoosePhraseSheet');
 
@@ -22,7 +22,7 @@ export function PopupChoosePhrase() {
 
   useImperativeHandle(popupChoosePhraseRef, () => ({
     handleShow(next) {
-      // Copied, so that each opening has an object of its own.
+      // Copied, because the sheet only forgets the last selection when it receives a new object.
       setChoice({ ...next });
       setVisible(true);
     },

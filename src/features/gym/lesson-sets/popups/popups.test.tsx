@@ -33,7 +33,10 @@ const school = { bucket_id: 2, name: 'Trường học', quantity: 1, quantity_de
 
 const has = (text: string) => screen.queryByText(text) !== null;
 const isOpen = () => has('Chọn bộ bài học của tôi');
-/** The backdrop has the same name as the close icon, and comes first. */
+/**
+ * The first button with this name. For "Đóng", that is the backdrop, which has the same name as the close
+ * icon.
+ */
 const button = (name: string) => screen.getAllByRole('button', { name })[0]!;
 const row = (name: string) => screen.getByRole('checkbox', { name: new RegExp(name) });
 const posts = (path: string) =>
@@ -71,7 +74,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('adds a sentence once to every ticked set, and keeps the ticks when that fails', async () => {
+it('adds a sentence once to every ticked set, and keeps the ticks if that fails', async () => {
   const onDone = await offer('Hello.', [{ ...market, is_included: true }, school]);
   fireEvent.press(row('Trường học'));
 
@@ -95,7 +98,7 @@ it('adds a sentence once to every ticked set, and keeps the ticks when that fail
   expect(isOpen()).toBe(false);
 });
 
-it('opens a late sheet only when the learner has finished speaking', async () => {
+it('waits until the learner has finished speaking before it opens the sheet', async () => {
   let endListening = () => {};
   act(() => void (endListening = oneVoice.listen()));
   await offer('Hello.', [market]);
@@ -147,25 +150,28 @@ it('removes a sentence only from the unticked sets', async () => {
 it.each([
   ['fail to load', () => serveFailure()],
   ['are not a list', () => serve({})],
-])('shows no sets but a retry button if those of a sentence %s', async (_, answer) => {
-  await offer('Hello.', [market]);
-  await press('Đóng');
-  await wait(CLOSING);
+])(
+  "shows a retry button instead of the previous sentence's sets if the new ones %s",
+  async (_, answer) => {
+    await offer('Hello.', [market]);
+    await press('Đóng');
+    await wait(CLOSING);
 
-  answer();
-  act(() => popupAddWordRef.current!.onShow('Bye.', 'ADD_SENTENCE', '', null, 'QUIBO'));
-  await wait(OPENING);
-  expect(showError).toHaveBeenCalledTimes(1);
-  expect(has('Đi chợ')).toBe(false);
-  expect(button('Xong')).toBeDisabled();
+    answer();
+    act(() => popupAddWordRef.current!.onShow('Bye.', 'ADD_SENTENCE', '', null, 'QUIBO'));
+    await wait(OPENING);
+    expect(showError).toHaveBeenCalledTimes(1);
+    expect(has('Đi chợ')).toBe(false);
+    expect(button('Xong')).toBeDisabled();
 
-  serve([school]);
-  await press('Thử lại');
-  expect(lastSent().query).toMatchObject({ sentence: 'Bye.', action: 'ADD_SENTENCE' });
-  expect(row('Trường học')).toBeTruthy();
-});
+    serve([school]);
+    await press('Thử lại');
+    expect(lastSent().query).toMatchObject({ sentence: 'Bye.', action: 'ADD_SENTENCE' });
+    expect(row('Trường học')).toBeTruthy();
+  },
+);
 
-it('does not open if the learner closes it or leaves the screen before the sets have loaded', async () => {
+it("doesn't open the sheet if the learner closes it or leaves the screen while the sets are loading", async () => {
   await offer('Hello.', [market]);
   serveFailure();
   act(() => popupAddWordRef.current!.onShow('Bye.', 'ADD_SENTENCE', '', null, 'QUIBO'));
@@ -194,7 +200,7 @@ it('does not open if the learner closes it or leaves the screen before the sets 
   expect(isOpen()).toBe(false);
 });
 
-it('closes before it opens the screen for a new set, and comes back with that set', async () => {
+it('closes the sheet before it opens the screen for a new set, and reopens it with that set', async () => {
   const onDone = await offer('Hello. Bye.', [market], { parts: ['Bye.'] });
   await press('Tạo mới');
   await wait(CLOSING - 200);

@@ -23,9 +23,12 @@ interface Saving {
   audio?: string | null;
   source: string;
   onDone?: (reply?: SavedSentences) => void;
-  /** The chosen parts of the sentence. They are saved instead of it. */
+  /**
+   * The parts of the sentence that the learner has chosen. If given, they are saved instead of the whole
+   * sentence.
+   */
   parts?: string[];
-  /** Called when the sheet opens, or when it is clear that it won't. */
+  /** Ends the caller's loading state: called when the sheet opens, or when it is clear that it won't. */
   onSettled?: () => void;
 }
 
@@ -37,7 +40,7 @@ const sentencesOf = ({ sentence = '', meaning, audio, parts }: Saving) =>
     ? parts.map((part) => ({ sentence_en: part, sentence_vi: null, audio: null }))
     : [{ sentence_en: sentence, sentence_vi: meaning ?? null, audio: audio ?? null }];
 
-/** The state of the sheet: the sentence, the learner's sets, and which of them are ticked. */
+/** The state of `PopupAddWord`: the sentence, the learner's sets, and which of them are ticked. */
 export function useSaving() {
   const dispatch = useDispatch();
   const [fetchSets, isFetching] = useRequest(requestPopupWord);
@@ -46,7 +49,10 @@ export function useSaving() {
   const [sets, setSets] = useState<LessonSetChoice[]>();
   const [isVisible, setVisible] = useState(false);
   const [isSending, setSending] = useState(false);
-  /** The current opening of the sheet. A late reply to an earlier one must not close it. */
+  /**
+   * Identifies the current opening of the sheet, so that a late reply to a save from an earlier opening
+   * doesn't close it.
+   */
   const opening = useRef<{ hasSent: boolean }>(undefined);
   const isToCreate = useRef(false);
   /** Whether the learner still wants the sheet: they haven't closed it since its sets were requested. */
@@ -172,8 +178,8 @@ export function useSaving() {
       close();
     },
     /**
-     * Called when the sheet has disappeared, because another screen can open only then. If the learner wants
-     * a new set, it opens the screen for that.
+     * If the learner wants a new set, opens the screen that creates one. Called when the sheet has
+     * disappeared, because no other screen can open before that.
      */
     goOn() {
       if (!isToCreate.current || !saving) return;

@@ -23,7 +23,10 @@ interface Props {
   onNext: () => void;
 }
 
-/** One phrase of a set. The learner hears it, and says it until it is right. */
+/**
+ * One phrase of a set, which the learner hears and repeats. The button to the next phrase appears after a
+ * right take, or after enough tries.
+ */
 export function PronunciationTab({ phrase, onNext }: Props) {
   const { sentence_id, sentence_en = '', sentence_vi, sentence_audio, ipa } = phrase;
   const text = replaceNewlines(sentence_en).replaceAll('’', "'");
@@ -35,7 +38,8 @@ export function PronunciationTab({ phrase, onNext }: Props) {
   const { last } = practice;
 
   function judge(take: SpeechCheckResult) {
-    // The server keeps only the last take. With `thing`, a newer take replaces an unsent one.
+    // The server keeps only the last take. Thanks to `thing`, a newer take replaces one that hasn't been
+    // sent yet.
     const result = { sentence_id, result: take };
     dispatch(pronouncePracticeResult({ data: result, thing: sentence_id }));
     panel.current?.handleShowCustomContent(practice.judge(take));

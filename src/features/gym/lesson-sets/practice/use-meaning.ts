@@ -4,8 +4,8 @@ import { ggTranslate } from '#/components/markup/requests';
 import { useRequest } from '#/store/use-request';
 
 /**
- * Returns the Vietnamese meaning of a text. Unless it is given, it is fetched, and is empty until the reply
- * comes.
+ * Returns the Vietnamese meaning of a text: `given` or, if that is empty, a translation, which is empty
+ * until it has been fetched.
  */
 export function useMeaning(text: string, given = '') {
   const [translate] = useRequest(ggTranslate);

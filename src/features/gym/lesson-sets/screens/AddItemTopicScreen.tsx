@@ -38,7 +38,7 @@ function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew 
 
   const leave = useLeaveOnce((isDone: boolean) => {
     Keyboard.dismiss();
-    // Skips the screen of the set, which would be empty.
+    // Skips the set's own screen, which would be empty, and goes back to the list of sets.
     if (!phrases.length) popTo(SCREEN_NAME.MY_LESSON_SET_SCREEN);
     else if (isDone && isNew) {
       replace(SCREEN_NAME.DETAIL_MY_LESSON_SET_SCREEN, { data: { name, bucket_id } });
@@ -54,7 +54,7 @@ function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew 
 
   const submit = () =>
     add(text, () => {
-      // The learner may already be typing the next phrase.
+      // Clears the field, unless the learner is already typing the next phrase.
       setText((now) => (now === text ? '' : now));
       field.current?.focus();
     });

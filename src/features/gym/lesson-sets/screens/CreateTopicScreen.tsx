@@ -18,8 +18,8 @@ import type { LessonSet } from '../records';
 import { createBucket } from '../requests';
 
 /**
- * The learner names a new lesson set. After that they fill it or, if they came from the popup, go back to
- * save their sentence in it.
+ * The learner names a new lesson set, and then adds phrases to it. If they came from the popup that saves a
+ * sentence, that popup opens again instead, with the new set.
  */
 function CreateTopicScreen({ from }: { from?: 'popup' }) {
   const [name, setName] = useState('');

@@ -91,7 +91,7 @@ interface RowProps {
 }
 
 function Row({ phrase, isPlaying, onPlay, onPractise }: RowProps) {
-  // This version of the app doesn't know the phrase's type.
+  // Phrases of a type that this version of the app doesn't know are left out.
   if (phrase.type !== 'LEARNED' && phrase.type !== 'NEW') return null;
   return (
     <View style={styles.row}>

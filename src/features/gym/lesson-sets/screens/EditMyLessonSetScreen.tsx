@@ -67,7 +67,7 @@ const HEIGHT = ratioW(48);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgba(255, 255, 255, 0.95)' },
   body: { flex: 1, overflow: 'hidden' },
-  // About a quarter of the screen's height. When the keyboard opens, the note moves up and stays visible.
+  // A share of the height, so that the note moves up and stays visible when the keyboard opens.
   empty: { top: '30%' },
   footer: { flexDirection: 'row', gap: ratioW(12), padding: ratioW(16) },
   field: {

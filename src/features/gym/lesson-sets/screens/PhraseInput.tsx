@@ -19,7 +19,7 @@ interface Props {
   ref?: Ref<TextInput>;
 }
 
-/** The field for the next phrase, at the bottom of the list. */
+/** The field and the button that add a phrase to a lesson set. */
 export const PhraseInput = ({ text, onChangeText, isBusy, onAdd, ref }: Props) => (
   <View style={styles.block}>
     <View style={styles.box}>
@@ -38,7 +38,7 @@ export const PhraseInput = ({ text, onChangeText, isBusy, onAdd, ref }: Props) =
         {`${text.length}/${MAX_LENGTH}`}
       </Text>
     </View>
-    {/* The field keeps the focus, so that the next phrase can be typed at once. */}
+    {/* Pressing the button leaves the focus in the field, so that the next phrase can be typed at once. */}
     <View {...keepFocus}>
       <GlobalButton
         isLinear

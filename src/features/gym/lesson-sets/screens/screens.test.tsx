@@ -68,7 +68,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("puts a set back into the list if it can't be removed, and keeps the title of the list", async () => {
+it("puts a set back into the list if it can't be removed, and keeps the list's title when the learner returns", async () => {
   serve([market]);
   await open(MY_LESSON_SET_SCREEN, MyLessonSetScreen, { item: { name: 'Của tôi' } });
   await press('Sửa');
@@ -103,7 +103,7 @@ it.each([
   expect(stack()).toEqual(['BOTTOM_TAB', MY_LESSON_SET_SCREEN, route]);
 });
 
-it('shows how well each phrase was said, and plain text if it has no score', async () => {
+it('colours the letters of a phrase by their scores, and shows plain text if the phrase has no score', async () => {
   const word = {
     letters: [
       { letter: 'H', score: 49 },
@@ -124,7 +124,7 @@ it('shows how well each phrase was said, and plain text if it has no score', asy
   expect(screen.getAllByText(/%$/)).toHaveLength(1);
 });
 
-it('shows changes from other screens before it has loaded again', async () => {
+it('shows at once that a phrase has been added or removed elsewhere, without loading again', async () => {
   serve([{ ...market, quantity: 0 }]);
   await open(MY_LESSON_SET_SCREEN, MyLessonSetScreen);
   act(() => void store.dispatch(updatePhrases({ ...data, phrases: [] })));
@@ -149,7 +149,7 @@ describe('the editor of a lesson set', () => {
     });
   const field = () => screen.getByLabelText('Thêm cụm từ mới');
 
-  it('adds the typed phrase, lists a known one only once, and keeps the text if that fails', async () => {
+  it('keeps the typed text if adding it fails, and moves a phrase that the set already contains to the top', async () => {
     await edit([hello, bye]);
     expect(screen.getByRole('button', { name: 'Thêm mới' })).toBeDisabled();
     fireEvent.changeText(field(), 'Bye.\n\nSee you ');
@@ -174,7 +174,7 @@ describe('the editor of a lesson set', () => {
     expect(rows.map(({ props }) => props.accessibilityLabel)).toEqual(['Nghe Bye.', 'Nghe Hello.']);
   });
 
-  it('handles two removals at once, and then skips the screen of the empty set', async () => {
+  it('removes two phrases at the same time, and leads back to the list of sets once the set is empty', async () => {
     await edit([hello, bye]);
     const answers: (() => void)[] = [];
     jest
@@ -216,7 +216,7 @@ describe('the editor of a lesson set', () => {
     expect(field()).toHaveDisplayValue('See you');
   });
 
-  it('sends a phrase once, and reports a failure even if the learner has left', async () => {
+  it('adds a phrase once if the button is pressed twice, and reports a failure even if the learner has left', async () => {
     await edit([hello]);
     fireEvent.changeText(field(), 'Bye.');
     let fail: ((reason: object) => void) | undefined;
@@ -232,9 +232,12 @@ describe('the editor of a lesson set', () => {
   it.each([
     [true, ['BOTTOM_TAB', DETAIL_MY_LESSON_SET_SCREEN]],
     [false, ['BOTTOM_TAB']],
-  ])('goes from a new set (%s) to %j after "Xong"', async (isNew, routes) => {
-    await edit([hello], { isNew });
-    await press('Xong');
-    expect(stack()).toEqual(routes);
-  });
+  ])(
+    'opens the set after "Xong" only if it is new (new: %s, open screens: %j)',
+    async (isNew, routes) => {
+      await edit([hello], { isNew });
+      await press('Xong');
+      expect(stack()).toEqual(routes);
+    },
+  );
 });

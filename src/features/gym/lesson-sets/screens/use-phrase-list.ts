@@ -25,7 +25,8 @@ const told =
       ...payload,
       onFail(failure: Failure) {
         payload.onFail?.(failure);
-        // Only a refusal has a message that helps the learner. Other failures show `unexplained`.
+        // Only a refusal has a message that helps the learner. Other failures show `unexplained`, if it is
+        // given.
         const isRefusal = failure.message && !failure.problem;
         showFailure(isRefusal || !unexplained ? failure : { ...failure, message: unexplained });
       },
@@ -35,7 +36,7 @@ const NOT_ADDED = 'Đã có lỗi xảy ra';
 const requestAddition = told(addSentence, NOT_ADDED);
 const requestRemoval = told(removeSentence);
 
-/** The phrases of a set that is being edited. The screens beneath show its changes, too. */
+/** The phrases of a set that is being edited. The changes also appear on the screens beneath. */
 export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
   const dispatch = useDispatch();
   const phrases = useSelector(({ lessonSets }) => lessonSets.phrases[bucket_id]) ?? given;

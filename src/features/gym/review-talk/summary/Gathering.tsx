@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
     paddingBottom: ratioH(64),
     backgroundColor: CommonColors.jade_green,
   },
-  // On phones, the default of 100% would make the header narrower by the page's padding.
+  // On phones, the header's default width of 100% leaves out the page's padding, so the header would be too
+  // narrow.
   header: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto' },
   track: {
     width: '100%',

@@ -42,17 +42,20 @@ it.each([
   [10_000, 2400],
   [20_000, 1200],
   [31_000, 0],
-])('shows a reply that takes %d ms after another %d ms', async (delay, rest) => {
-  serveAfter(delay, { questions: [phrase('Thank you')] });
-  open();
-  await wait(delay + rest - 200);
-  screen.getByText(WAITING);
-  await wait(400);
-  expect(screen.queryByText(WAITING)).toBeNull();
-  screen.getByText(TITLE);
-});
+])(
+  'shows the summary after %d ms of loading and another %d ms of filling the bar',
+  async (delay, rest) => {
+    serveAfter(delay, { questions: [phrase('Thank you')] });
+    open();
+    await wait(delay + rest - 200);
+    screen.getByText(WAITING);
+    await wait(400);
+    expect(screen.queryByText(WAITING)).toBeNull();
+    screen.getByText(TITLE);
+  },
+);
 
-it('shows when each phrase is due again, and a close button if it knows no next step', async () => {
+it('shows which phrases are known and when the others are due, and a close button if there is no next step', async () => {
   serveAfter(0, {
     questions: [
       phrase('Thank you', { is_remember: true, practice_after: 4 }),
@@ -83,7 +86,7 @@ it.each([
   ['EXERCISE_FLOW', 'PRACTICE_SCREEN', { data: { topic_id: 17 } }],
   ['END_FLOW', undefined, undefined],
 ])(
-  'turns %s into a button that opens %s once, even without a text',
+  'shows a button for %s even without a text, and follows it only once (next screen: %s)',
   async (type, route, params) => {
     serveAfter(0, { buttons: [{ type }] });
     open();
@@ -98,7 +101,7 @@ it.each([
   },
 );
 
-it('opens the survey above the summary', async () => {
+it('opens a survey above the summary if the server sends one', async () => {
   serveAfter(0, { popup: { survey_url: 'https://form.test' } });
   open();
   await wait(100);

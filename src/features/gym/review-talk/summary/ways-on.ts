@@ -10,7 +10,7 @@ export const SCREEN = 'com_review_speaking_lesson';
 
 export interface WayOn {
   text?: string;
-  /** Whether the button is less prominent, because another one is recommended. */
+  /** Whether the button is less prominent, because another button is recommended. */
   isSecond: boolean;
   go: () => void;
 }

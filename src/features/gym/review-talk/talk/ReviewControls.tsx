@@ -49,7 +49,8 @@ export function ReviewControls({ chat }: { chat: VoiceChat }) {
     >
       <MicToast
         isFullWidth
-        // The button appears late only at the start, when the learner has something to read.
+        // At the start, the record button stays hidden for longer, while the learner reads the first
+        // message.
         isSleep={chat.rows.length < 2}
         isDisabled={isLocked}
         onStatusRecordingChange={chat.setRecording}

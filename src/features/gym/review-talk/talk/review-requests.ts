@@ -10,7 +10,7 @@ import {
   type PracticeConversation,
 } from '../requests';
 
-/** The requests of a review talk. Before the tutor speaks, a bubble explains what the talk is about. */
+/** The requests of a review talk. `open` adds a first message, which explains what the talk is about. */
 export const reviewRequests = (
   topic_id: Id | undefined,
   onOpening: (conversation: PracticeConversation) => void,

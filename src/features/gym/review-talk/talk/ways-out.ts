@@ -7,14 +7,14 @@ import type { PracticeConversation } from '../requests';
 import type { PracticeGptParams } from '../route-params';
 
 /**
- * A review at the moment when the learner left it. `leaveReview` uses nothing else, because a part of it
- * runs later, on the points screen, when the talk is gone.
+ * Everything that the next screens need from a review. When the summary opens, the talk's screen may be
+ * gone, because the learner's points can be shown in between.
  */
 export interface EndedReview {
   origin: Pick<PracticeGptParams, 'topic_id' | 'dataPractice'>;
   /** Empty until the talk has opened. */
   conversation: PracticeConversation;
-  /** Whether the learner has stopped before the end. */
+  /** Whether the learner has stopped the talk before its end. */
   isActive: boolean;
   /** Whether the learner has said something that was understood. */
   hasAnswered: boolean;

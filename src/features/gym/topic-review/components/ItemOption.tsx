@@ -16,7 +16,7 @@ interface Props {
   handleSelect: (index: number) => void;
 }
 
-/** One way to review the topic. */
+/** A radio button for one way to review the topic. */
 export const ItemOption = ({ data, index, isSelected, handleSelect }: Props) => (
   <Pressable
     role="radio"

@@ -16,7 +16,7 @@ jest.mock('#/components/word-bank/measure-row', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** Milliseconds of one frame. A press takes effect with the next one. */
+/** The duration of a frame, in milliseconds. A word that is pressed moves in the next frame. */
 const FRAME = 17;
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
@@ -59,7 +59,7 @@ it('lets the learner go on after the third wrong sentence', async () => {
   expect(toNextModule).toHaveBeenCalledTimes(1);
 });
 
-it('lets the learner go on once after the right sentence', async () => {
+it('goes on only once after the right sentence, even if the button is pressed twice', async () => {
   const toNextModule = await show();
   await place('How', 'are', 'you');
   await press('Kiểm tra');

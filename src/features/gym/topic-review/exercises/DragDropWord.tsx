@@ -15,10 +15,13 @@ import { ratioH, ratioW } from '#/theme/scale';
 import type { ExerciseProps } from './exercise';
 
 const TRIES = 3;
-/** If the Vietnamese sentence has more letters than this, all texts are smaller. */
+/** If the Vietnamese sentence has more characters than this, it and the English words are smaller. */
 const LONG = 60;
 
-/** The state of one try: words are missing, all are placed, they are being checked, or the verdict. */
+/**
+ * The state of a try: words are missing, all words are placed, they are being checked, or they were right or
+ * wrong.
+ */
 type Stage = 'open' | 'full' | 'checked' | 'right' | 'wrong';
 
 /** The learner translates a Vietnamese sentence by arranging the English words. They have three tries. */
@@ -93,6 +96,6 @@ const styles = StyleSheet.create({
   },
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
   smallWord: { fontSize: ratioW(14) },
-  // Floats over the empty word bank, because on a low screen the bank needs all the space.
+  // A short screen has no space below the word bank, so the button covers the bank, which is empty by then.
   button: { position: 'absolute', bottom: ratioH(40), alignSelf: 'center' },
 });

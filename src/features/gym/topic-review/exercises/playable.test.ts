@@ -32,11 +32,11 @@ it.each([
   [false, { type: 'LEARNING_MEANING', data: { answers: [{ text: 'x' }] } }],
   [false, { type: 'LEARNING_MEANING', data: {} }],
   [false, { type: 'SOMETHING_NEW', data: { words: ['Hi'] } }],
-])('finds it %s that the learner can finish %j', (expected, exercise) =>
+])('judges whether the learner can finish an exercise: %s for %j', (expected, exercise) =>
   expect(isPlayable(exercise as PracticeDetail)).toBe(expected),
 );
 
-it('needs two chips for a word that is missing twice', () => {
+it('needs two copies of a word that is missing twice', () => {
   const twice = { sentence: 'I ran and ran.', question: 'I _ and _.' };
   const can = (...words: string[]) =>
     isPlayable({ type: 'LISTENING', data: { ...twice, words } } as PracticeDetail);

@@ -2,7 +2,9 @@ import { hasRightAnswer } from '#/features/study/drill-steps/meaning/answers';
 
 import type { HeardSentence, PracticeDetail } from './exercise';
 
-/** Splits a text into words. Full stops are removed, because they can follow a word or its blank. */
+/**
+ * Splits a text into words without their full stops: "tea." becomes "tea", and the blank "_." becomes "_".
+ */
 const wordsOf = (text = '') => text.replaceAll('.', '').split(' ');
 
 /** The right word for each blank. */
@@ -11,7 +13,7 @@ export function rightWordsOf({ sentence, question }: HeardSentence) {
   return wordsOf(question).flatMap((word, place) => (word === '_' ? (words[place] ?? '') : []));
 }
 
-/** Whether the chips contain the right word for each blank. Each chip can be used only once. */
+/** Whether the words to choose from include the right one for each blank. Each can be used only once. */
 function fillsBlanks(data: HeardSentence) {
   const { question = '', words = [] } = data;
   const rightWords = rightWordsOf(data);
@@ -22,7 +24,7 @@ function fillsBlanks(data: HeardSentence) {
   );
 }
 
-/** Whether the learner can finish the exercise. The run skips those that they can't. */
+/** Whether the learner can finish the exercise. Exercises that can't be finished are left out. */
 export function isPlayable({ type, data }: PracticeDetail) {
   if (!data) return false;
   switch (type) {

@@ -36,7 +36,10 @@ function ChooseOptionsPracticeScreen({
   const [detail, setDetail] = useState<PracticeTopicDetail>();
   const [isFailed, setFailed] = useState(false);
   const [selected, setSelected] = useState<number>();
-  /** The learner's choice since the last request for a topic. It is kept when the reply comes. */
+  /**
+   * The way of reviewing that the learner has chosen since the topic was last requested. It stays selected
+   * when the reply comes.
+   */
   const picked = useRef<PracticeType>(undefined);
   const { paddingBottom } = useSafeAreaPadding();
 
@@ -66,7 +69,7 @@ function ChooseOptionsPracticeScreen({
   }
 
   useEffect(() => trackingScreen(SCREEN), []);
-  // Loads again when the list or the search leads back here with another topic.
+  // Loads again when the learner picks another topic from the list or the search, which lead back here.
   const loadTopic = useEffectEvent(load);
   useEffect(() => loadTopic(), [origin]);
 
@@ -140,7 +143,7 @@ function ChooseOptionsPracticeScreen({
             isLinear
             text={detail?.button_text || START}
             disabled={!chosen}
-            // While another topic is loading, the one on screen is out of date.
+            // While another topic is loading, the learner can't start the old one, which is still shown.
             isLoading={!!detail && isLoading}
             colorLoading={CommonColors.white}
             containerStyle={styles.button}

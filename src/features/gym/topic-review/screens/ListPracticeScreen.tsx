@@ -25,10 +25,12 @@ import { Pictures } from '../pictures';
 import { requestPracticeList, type PracticeTopic, type PracticeTopicList } from '../requests';
 
 const SCREEN = SCREEN_TRACKING.LIST_SPEAKING_SCREEN;
-/** Milliseconds after which an open tooltip has closed. */
+/** How long the tooltip takes to close, in milliseconds. */
 const TOOLTIP_GOES = 300;
 
-/** The topics that the learner is to review. In the newer flow they can choose one, and add others. */
+/**
+ * The list of topics to review. If `isNewFlow` is set, the learner can choose one of them and add others.
+ */
 function ListPracticeScreen({ isNewFlow = false }: { isNewFlow?: boolean }) {
   const [request] = useRequest(requestPracticeList);
   const [list, setList] = useState<PracticeTopicList | 'loading' | 'failed'>('loading');

@@ -78,14 +78,14 @@ it('reviews the first topic if the route names none', () => {
   expect(sent(requestPracticeExercise)[0]?.data).toEqual({ topic_id: 1, type: 1 });
 });
 
-it('goes straight back if lessons cost energy', async () => {
+it('goes back without showing the points if the learner gets plans that fit their energy', async () => {
   open({}, { learning_energy_ab_type: 'B', retention_ab_type: 'B' });
   await endExercise();
   await endExercise();
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('hands over to the retention flow, and goes back if that fails', async () => {
+it('opens the retention flow after the last save, and goes back if that flow fails to load', async () => {
   const { sent, saves, fail } = open({}, { retention_ab_type: 'B' });
   await endExercise();
   await endExercise();

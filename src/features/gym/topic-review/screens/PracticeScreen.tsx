@@ -73,7 +73,7 @@ function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
 
   async function finish() {
     const allEnded = saves.finish();
-    // The server counts the points from the saves that it has received.
+    // Waits for the saves, because the server counts the points from them.
     if (!isLearningEnergy) await allEnded;
     run.whenFree(leadOn);
   }

@@ -32,7 +32,7 @@ const usePracticeSearch = (keyword: string) =>
     onFail: sayFailed,
   });
 
-/** The learner searches the topics that they have studied for another one to review. */
+/** The learner looks for another topic to review, among those that they have studied. */
 export default function PracticeSearchScreen() {
   const [text, setText] = useState('');
   const found = usePracticeSearch(text);

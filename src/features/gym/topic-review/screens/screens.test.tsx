@@ -36,7 +36,7 @@ describe('the choice of how to review a topic', () => {
   const open = (data?: object) =>
     renderRoute('CHOOSE_OPTIONS_PRACTICE_SCREEN', ChooseOptionsPracticeScreen, data && { data });
 
-  it('passes on what the previous screen knows, and the topic that the server has picked', async () => {
+  it("gives the talk the previous screen's data and the topic that the server has picked", async () => {
     serve({ ...topic(7), practice_types: TYPES });
     const origin = { avatar: 'a.png', dataPractice: { id: 1 } };
     open(origin);
@@ -52,7 +52,7 @@ describe('the choice of how to review a topic', () => {
     expect(frontParams()).toEqual({ data: { topic_id: 7, ...origin } });
   });
 
-  it('starts nothing while another topic is loading, and keeps the old one if that fails', async () => {
+  it("can't be confirmed while another topic is loading, and keeps the old topic if the new one fails to load", async () => {
     serve({ ...topic(7), practice_types: [{ type: 'EXERCISE', is_current_type: true }] });
     open();
     await wait();
@@ -105,11 +105,14 @@ describe('the points of a review', () => {
     [[{ type: 'CONVERSATION_FLOW', button_text: 'Nói' }], 'Nói', 'PRACTICE_GPT_TAB'],
     [[{ type: 'END_FLOW', button_text: 'Xong' }], 'Xong', 'BOTTOM_TAB'],
     [[], 'Tiếp tục', 'BOTTOM_TAB'],
-  ])('turns the buttons %j into "%s", which leads to %s', async (buttons, name, route) => {
-    serve({ buttons });
-    open();
-    await wait(1000);
-    press(name);
-    expect(stack()?.at(-1)).toBe(route);
-  });
+  ])(
+    'turns the buttons %j into a single one, "%s", which leads to %s',
+    async (buttons, name, route) => {
+      serve({ buttons });
+      open();
+      await wait(1000);
+      press(name);
+      expect(stack()?.at(-1)).toBe(route);
+    },
+  );
 });

@@ -17,10 +17,11 @@ export interface ClipWatch {
   /** The last position that the player has reported, in seconds. */
   position: number;
   /**
-   * Whether the player has been sent to the window's start. Until it arrives there, its reports are ignored.
+   * Whether the player has been told to go to the clip's start. Its reports are ignored until it has arrived
+   * there.
    */
   isSent: boolean;
-  /** How often the window has been played. */
+  /** How often the clip has been played. Starts again at 0 when the next clip is asked for. */
   passes: number;
 }
 
@@ -29,7 +30,8 @@ const MARGIN = 2;
 /** How often a clip is played before the next one follows. */
 const PASSES = 3;
 /**
- * A video that is this close to the window's start, in seconds, isn't sent there. It would only load again.
+ * How far from the clip's start the player may be, in seconds, without being told to seek there. A seek
+ * would load the video again.
  */
 const AT_START = 0.5;
 
@@ -42,7 +44,7 @@ export const windowOf = (startTime: number, endTime: number): ClipWindow => ({
 
 type Watched = ClipWatch & {
   /**
-   * Both values mean that the window has to be played from its start. "next" also asks for the next clip.
+   * Both values mean that the player has to go back to the clip's start. `next` also asks for the next clip.
    */
   todo?: 'again' | 'next';
 };
@@ -68,7 +70,7 @@ export function watchClip(watch: ClipWatch, news: ClipNews, { start, end }: Clip
       case 'playing':
         return watch.isSent || ahead > -AT_START ? next : send(next);
       case 'ended':
-        // The last reported position may already have ended the pass.
+        // The last reported position may already have ended this pass, which must not be counted twice.
         return watch.isSent ? next : endPass(next);
       default:
         return next;

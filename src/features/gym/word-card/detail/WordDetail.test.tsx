@@ -64,7 +64,7 @@ it('colours the title by the exact scores of its letters, and the rows by the ro
   expect(shown).toEqual(['Mẹo cho æ', 'Mẹo cho ks']);
 });
 
-it('has no rows without tips, and no ring without a score', () => {
+it('shows no rows for the letters if there are no tips, and no ring if there is no score', () => {
   open({ ...word, score: 0 });
   expect(screen.getByText('Bạn nói')).toBeOnTheScreen();
   expect(screen.queryByText(/%/)).toBeNull();
@@ -84,7 +84,7 @@ it("plays only the word's part of the take, at every press", () => {
   }
 });
 
-it('requests the voice until it has loaded, and then never again', () => {
+it('requests the voice at every press until it has loaded, and then never again', () => {
   open();
   press('Nghe mẫu');
   act(() => mockSend.mock.lastCall[0].onFail({}));

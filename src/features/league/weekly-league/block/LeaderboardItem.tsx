@@ -128,7 +128,7 @@ function Rank({ rank, onPressRank }: { rank: RankBlock; onPressRank: () => void 
 }
 
 /**
- * Requests the league before opening it. If the learner has moved to another league, the app shows that
+ * Requests the league before opening it. If the reply contains the result of last week, the app shows that
  * first, and the table afterwards.
  */
 function useLeague(rank: RankBlock) {

@@ -9,7 +9,7 @@ import { Pictures } from '../pictures';
 import type { LeaderboardReply } from '../records';
 import { daysUntil } from './board';
 
-/** The learner's league, and how far it is up the ladder of all leagues. */
+/** The learner's league, and its place among all leagues. */
 export function LeagueCard({ header = {} }: { header?: LeaderboardReply['header'] }) {
   const { rank_name, expired_time, rank_badges = [], current_rank_index = -1 } = header;
 

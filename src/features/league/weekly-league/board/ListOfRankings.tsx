@@ -13,7 +13,6 @@ interface Props {
   lines: Line[];
   head: ReactElement;
   headHeight: number;
-  /** Shown if there are no lines. */
   empty: ReactElement;
   ownId?: number | string;
   onPress: (user_id: number) => void;
@@ -23,7 +22,8 @@ interface Props {
 export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const layouts = layoutsOf(lines, headHeight);
-  // `stickyHeaderIndices` counts the head as the first row.
+  // Each index is one higher than in `lines`, because `stickyHeaderIndices` counts the head as the first
+  // row.
   const bands = lines.flatMap(({ row }, index) => (row ? [] : index + 1));
 
   return (
@@ -56,6 +56,6 @@ export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress 
 }
 
 const styles = StyleSheet.create({
-  // Hides the rows that scroll under it.
+  // Hides the rows that scroll under the title.
   band: { backgroundColor: CommonColors.white },
 });

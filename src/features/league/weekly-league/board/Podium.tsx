@@ -25,7 +25,7 @@ export const NIGHT = '#2B2D63';
 export const PODIUM_HEIGHT = ratioW(300);
 
 interface Props {
-  /** The best one comes first. */
+  /** The best learner comes first. */
   learners: LeagueRow[];
   ownId?: number | string;
   onPress: (user_id: number) => void;

@@ -39,7 +39,7 @@ export default function WeeklyChartScreen() {
   const isFocused = useIsFocused();
   const { reply: league = {}, frame } = useReply(requestLeaderboard, undefined);
   const { openRules, ...rules } = useRules();
-  // Also closes the lesson that may be below this screen, because it is over.
+  // Also closes a finished lesson that may still be below this screen.
   const leave = useLeaveOnce(closeAboveTabs);
   useBackPress(leave);
   useEffect(() => trackingScreen(SCREEN_TRACKING.LEADERBOARD), []);

@@ -51,11 +51,14 @@ it.each([
   // Two learners share third place.
   [{ up_rank_users: [...rows(1, 3), ...rows(3, 4)] }, [1, 2, 3], [3, 4, 'up']],
   [{}, [], []],
-])('shows the best three only on the podium (case %#)', (groups, best, others) => {
-  const { podium, lines } = boardOf(groups);
-  expect(podium.map(({ user_position }) => user_position)).toEqual(best);
-  expect(lines.map(({ row, group }) => row?.user_position ?? group)).toEqual(others);
-});
+])(
+  'puts the best three on the podium, and all others in the list (case %#)',
+  (groups, best, others) => {
+    const { podium, lines } = boardOf(groups);
+    expect(podium.map(({ user_position }) => user_position)).toEqual(best);
+    expect(lines.map(({ row, group }) => row?.user_position ?? group)).toEqual(others);
+  },
+);
 
 it.each([
   [30, 1],

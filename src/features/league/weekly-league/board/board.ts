@@ -6,7 +6,8 @@ const BEST = 3;
 
 export function boardOf(groups: LeagueGroups) {
   const all = linesOf(groups);
-  // Learners may share a place. Those for whom no step is left are in the list.
+  // If learners share a place, more than three can be among the best. The podium has no room for the rest,
+  // so they stay in the list.
   const best = all.filter(({ row }) => (row?.user_position ?? Infinity) <= BEST).slice(0, BEST);
   return {
     podium: best.flatMap(({ row }) => row ?? []),

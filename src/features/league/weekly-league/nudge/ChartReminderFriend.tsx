@@ -16,7 +16,7 @@ export interface ChartReminderEntry {
   /** Whether this is the learner. The others are friends. */
   isUser: boolean;
   userName?: string;
-  /** The learner's score. */
+  /** The pronunciation score, from 0 to 100. */
   percent?: number;
   avatar?: string;
 }
@@ -80,14 +80,15 @@ function Column({ percent, width, height, climbed, isLeading, isCheered }: Colum
   const growing = useAnimatedStyle(() => ({
     height: Math.max(0, (height * climbed.value) / STEPS),
   }));
-  /** Fades in during the second half of the last step. */
+  /** Fades the score in while the column finishes growing. */
   const appearing = useAnimatedStyle(() => ({
     opacity: Math.min(Math.max(0, 1 - 2 * (STEPS - climbed.value)), 1),
   }));
 
   return (
     <View style={{ width }}>
-      {/* The learner's picture covers the foot of the column. The margin keeps a low score above it. */}
+      {/* The learner's picture covers the foot of the column. If the column is low, the margin keeps its
+          score above the picture. */}
       <Animated.View style={[appearing, { marginBottom: Math.max(0, PICTURE_TOP - height) }]}>
         <Text size={16} weight="bold" style={[styles.percent, isLeading && styles.leading]}>
           {`${percent}%`}
@@ -109,7 +110,7 @@ function Column({ percent, width, height, climbed, isLeading, isCheered }: Colum
 /** The space above the highest column, for its score and the animation on top of it. */
 const HEADROOM = ratioW(88);
 
-/** How far a learner's picture reaches above the line. */
+/** How far a learner's picture reaches above the line on which the columns stand. */
 const PICTURE_TOP = ratioW(24);
 
 const LEADING = ['#FB8901', '#FFA800'];

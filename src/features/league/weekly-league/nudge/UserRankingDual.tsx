@@ -29,14 +29,14 @@ interface Props {
   onContinue: () => void;
 }
 
-/** Shown after a lesson that a friend has suggested. Compares the scores of both. */
+/** Shown after a lesson that a friend has suggested. Compares the learner's score with the friend's. */
 export function UserRankingDual({ summary, onContinue }: Props) {
   const dispatch = useDispatch();
   const duel = summary ? duelOf(summary, 'user') : [];
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.NUDGE_FINISH), []);
 
-  // When the learner leaves this screen, the friend's suggestion is done. The next lesson ends with the
+  // Ends the friend's suggestion when the learner leaves this screen, so that the next lesson shows the
   // learner's points again.
   useFocusEffect(
     useCallback(

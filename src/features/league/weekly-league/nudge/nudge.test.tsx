@@ -49,12 +49,15 @@ it.each([
   [45, 80, ['Trang', 'An']],
   [80, 80, ['An', 'Trang']],
   [0, 0, ['An', 'Trang']],
-])('shows the scores %p and %p in the order %p', async (own, friend, order) => {
-  serve(summaryOf(own, friend));
-  await open();
-  expect(names()).toEqual(order);
-  expect(screen.getAllByText(`${own}%`)).not.toHaveLength(0);
-});
+])(
+  "shows the learner's score of %p and the friend's of %p in the order %p",
+  async (own, friend, order) => {
+    serve(summaryOf(own, friend));
+    await open();
+    expect(names()).toEqual(order);
+    expect(screen.getAllByText(`${own}%`)).not.toHaveLength(0);
+  },
+);
 
 it.each([
   [
@@ -102,7 +105,7 @@ it("shows the learner's points if the friend's score fails to load", async () =>
   expect(points()).toBeTruthy();
 });
 
-it("doesn't show the points while it closes, but shows them after the next lesson", async () => {
+it("doesn't flash the learner's points while the chart closes, but shows them after the next lesson", async () => {
   const handleNext = jest.fn();
   serve(summaryOf(45, 80));
   await open({ handleNext });

@@ -6,15 +6,15 @@ import { Sounds } from '#/assets/sounds';
 import { useTimers } from '#/hooks/timers';
 import { useScreenAudio } from '#/media/global-audio';
 
-/** The sounds of the steps. Each is higher than the one before. */
+/** The columns grow in steps, each with its own sound. The sounds get higher. */
 const SOUNDS = [Sounds.nudge_01, Sounds.nudge_02, Sounds.nudge_03];
 export const STEPS = SOUNDS.length;
 
 const SPRING = { mass: 1, damping: 10, stiffness: 100 };
 
 /**
- * How long the chart waits before the first step, so that the learner can look at it, and between the
- * others. Both in milliseconds.
+ * The pause before the first step, in which the learner can look at the chart, and the pause between two
+ * steps. Both in milliseconds.
  */
 const START = 2000;
 const PAUSE = 200;

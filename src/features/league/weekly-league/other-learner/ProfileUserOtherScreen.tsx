@@ -21,8 +21,8 @@ import { weekOf } from './week';
 import { OWN, PARTNER, WeekChart } from './WeekChart';
 
 /**
- * The profile of a learner in the league. Their week is compared with the week of the learner who has opened
- * it.
+ * The profile of a learner in the league. Compares their week with that of the learner who has opened the
+ * profile.
  */
 function ProfileUserOtherScreen({ data }: { data?: { user_id?: number } }) {
   const user_id = data?.user_id ?? 0;

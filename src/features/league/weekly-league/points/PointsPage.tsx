@@ -65,7 +65,7 @@ export function PointsPage({ result, isPractice, isGain }: Props) {
   );
 }
 
-/** How far the cards cover the picture. */
+/** The height by which the cards overlap the picture. */
 const OVERLAP = ratioH(110);
 
 const styles = StyleSheet.create({

@@ -41,7 +41,7 @@ export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: P
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        // Browsers ignore `adjustsFontSizeToFit`.
+        // Browsers ignore `adjustsFontSizeToFit`, so numbers with three digits are smaller from the start.
         size={(user_position ?? 0) > 99 ? 11 : 16}
         weight="bold"
         style={[styles.position, { color: COLOR_OF[group] }, own]}
@@ -75,8 +75,8 @@ export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: P
 }
 
 /**
- * The title between two groups. Learners above it go up at the end of the week, or learners below it go
- * down.
+ * The title between two groups. For "up", it is below the learners who go up at the end of the week. For
+ * "down", it is above those who go down.
  */
 export function GroupBand({ group }: { group: 'up' | 'down' }) {
   const color = COLOR_OF[group];

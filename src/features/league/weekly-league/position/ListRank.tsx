@@ -9,12 +9,13 @@ import { HEADER_HEIGHT, ListHeader } from './ListHeader';
 import { indexAtPosition, linesOf, placesGained, type Line } from './standing';
 
 /**
- * When the list scrolls to the learner. It has been laid out by then, and the introduction still covers it.
+ * The list scrolls to the learner after this many milliseconds. By then it has been laid out, and the
+ * animation that presents the league still covers it.
  */
 const SCROLL_AFTER_MS = 1000;
 /**
- * How far below the top of the screen the learner's row is after scrolling. The next rivals are visible
- * above it.
+ * After scrolling, the learner's row is this far below the top edge of the list, so that the next rivals are
+ * visible above it.
  */
 const ROW_FROM_TOP = 200;
 /** Lets the last rows scroll clear of the footer. */
@@ -25,7 +26,7 @@ interface Props {
   ownId?: number | string;
 }
 
-/** The whole league in its three groups, scrolled to the learner's position. */
+/** All learners of a league: those who go up, stay and go down. Scrolled to the learner's own position. */
 export function ListRank({ standing, ownId }: Props) {
   const list = useRef<FlatList<Line>>(null);
   const lines = linesOf(standing);

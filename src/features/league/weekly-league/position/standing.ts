@@ -20,8 +20,8 @@ export const placesGained = ({ previous_position, current_position }: LeagueStan
   previous_position && current_position ? previous_position - current_position : 0;
 
 /**
- * The index of the line at this position. If learners share the position, the last of them counts. -1 if
- * there is none.
+ * Returns the index of the line at this position, or -1. If learners share the position, the last one
+ * counts.
  */
 export const indexAtPosition = (lines: Line[], position?: number) =>
   lines.findLastIndex(({ row }) => row !== undefined && row.user_position === position);

@@ -22,8 +22,8 @@ import { requestLearnBroadResultLearn, requestResultLearn } from '../requests';
 import type { UserRankingAddExpParams } from '../route-params';
 
 /**
- * Identifies the lesson for which the friend's score is requested. A talk inside a lesson also has an id of
- * its own.
+ * The lesson for which the friend's score is requested. For a talk inside a lesson, the talk's own id is
+ * added.
  */
 function lessonOf({ id, lessonId, lessonData }: UserRankingAddExpParams) {
   return lessonData?.isFromLearnfeed
@@ -42,7 +42,8 @@ function lessonOf({ id, lessonId, lessonData }: UserRankingAddExpParams) {
 function UserRankingAddExp(params: UserRankingAddExpParams) {
   const goHome = useLearnHome();
   const isLearnWithModal = useSelector(({ reminder }) => reminder.isLearnWithModal);
-  // Read only once, because the flag is reset when the learner leaves. The points must not flash up then.
+  // Keeps the flag's first value. The flag is reset when the learner leaves this screen, and without this
+  // copy the points would flash up at that moment.
   const [wasNudged] = useState(isLearnWithModal);
   const duel = useReply(requestResultLearn, lessonOf(params), wasNudged);
   const [requestResult] = useRequest(requestLearnBroadResultLearn);

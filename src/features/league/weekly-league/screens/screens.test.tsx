@@ -63,7 +63,7 @@ describe('the points screen', () => {
     expect(cards()).toEqual(shown);
   });
 
-  it('is replaced by the league', async () => {
+  it("is replaced by the league if the server's reply contains it", async () => {
     const data = { leaderboard: { current_position: 9 } };
     serve(data);
     open({ handleNext: jest.fn() });
@@ -107,7 +107,7 @@ describe('the weekly position', () => {
     remain_rank_users: [row(2)],
     down_rank_users: [row(3)],
   };
-  /** A little longer than the introduction, in milliseconds. */
+  /** A little longer than the animation that covers the list at first, in milliseconds. */
   const INTRODUCTION = 4400;
 
   const open = (leaderboard: LeagueStanding) =>
@@ -122,7 +122,7 @@ describe('the weekly position', () => {
     expect(linesOf(standing).map((line) => line.row?.user_position ?? line.group)).toEqual(lines);
   });
 
-  it('scrolls behind the introduction, and then congratulates a learner who has climbed, once', async () => {
+  it('scrolls to the learner while an animation covers the list, and congratulates them once if they have climbed', async () => {
     const scroll = jest.spyOn(FlatList.prototype, 'scrollToOffset');
     open({ ...STANDING, previous_position: 5 });
     await wait(1000);
@@ -146,12 +146,15 @@ describe('the weekly position', () => {
     [2, '2Học viên THE LUMORA48 KN'],
     [undefined, '2Học viên THE LUMORA48 KN'],
     [1, '2Học viên THE LUMORA-148 KN'],
-  ])("doesn't congratulate a learner who was at %s before", async (previous_position, text) => {
-    open({ ...STANDING, previous_position });
-    await wait(INTRODUCTION);
-    expect(greeting()).toBeNull();
-    expect(screen.getByLabelText(/\(bạn\)/)).toHaveTextContent(text);
-  });
+  ])(
+    "doesn't congratulate a learner in second place whose position was %s before",
+    async (previous_position, text) => {
+      open({ ...STANDING, previous_position });
+      await wait(INTRODUCTION);
+      expect(greeting()).toBeNull();
+      expect(screen.getByLabelText(/\(bạn\)/)).toHaveTextContent(text);
+    },
+  );
 
   it("can be shared once the learner's picture has loaded, and again after a failure", async () => {
     jest.mocked(sharePicture).mockRejectedValue(new Error('no sheet'));

@@ -78,7 +78,7 @@ it('shares the poster only when it is complete, and closes when it has been shar
   expect(screen.queryByText('Khoe ngay!')).toBeNull();
 });
 
-it('continues from the offer of notifications only when they have been allowed', async () => {
+it('continues after "turn on notifications" only if the learner has allowed them', async () => {
   renderRoute('NOTI_LEADERBOARD_SCREEN', NotificationLeaderboardScreen);
   jest.mocked(_registerNotify).mockResolvedValueOnce(false);
   await press('Bật thông báo');

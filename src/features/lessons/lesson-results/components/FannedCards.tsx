@@ -30,7 +30,7 @@ interface SideProps extends Clock {
   picture: ImageSourcePropType;
   /** The card's rotation in degrees, in the stack and when fanned out. */
   tilts: [number, number];
-  /** How far the card moves to the right, in points. */
+  /** How far the card moves to the right, in points. If negative, it moves to the left. */
   way: number;
 }
 

@@ -13,7 +13,7 @@ import type { FinishLearningParams } from '../route-params';
 import { WordFinishItem } from './WordFinishItem';
 
 const SKELETON_ROWS = 6;
-/** The footer's height, with room for a phone's home bar. */
+/** The height of the screen's footer, which covers the end of the list. It includes a phone's home bar. */
 const UNDER_FOOTER = ratioW(120);
 
 /** Asks the server what the lesson has taught, and lists it. */

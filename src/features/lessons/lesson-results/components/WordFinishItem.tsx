@@ -15,7 +15,7 @@ const NEAR_DAYS = 14;
 
 interface Props {
   data: LevelSummaryWord;
-  /** Replaces the next review at the right of the row. */
+  /** Shown at the right of the row instead of the word's next review. */
   right?: ReactNode;
 }
 
@@ -55,7 +55,8 @@ export const KnownMark = () => (
 );
 
 function NextReview({ days }: { days: number }) {
-  // Below 0, the word is known and never reviewed again. It can't mean overdue: the word was just practised.
+  // A negative number marks a known word, which is never reviewed again. It can't mean an overdue review,
+  // because the word has just been practised.
   if (days < 0) return <KnownMark />;
   if (days === 0 || days > NEAR_DAYS) return null;
   return (

@@ -1,10 +1,7 @@
 export interface Finisher {
   /** Whether the learner is new, and gets a reward next. */
   hasReward: boolean;
-  /**
-   * Whether the learner learns by plans, either by energy or by choice. Plans have their own screens at
-   * home.
-   */
+  /** Whether the server makes plans for the learner, by their energy or by their wishes. */
   hasOwnPlan: boolean;
   isSignedIn: boolean;
   isRetentionFlow: boolean;
@@ -13,8 +10,9 @@ export interface Finisher {
 export type HandOver = 'reward' | 'points' | 'return flow' | 'home';
 
 /**
- * Decides what follows a lesson of words or phrases. Plans come before the return flow on purpose. After
- * lessons of structures, it is the other way round.
+ * Decides what follows a lesson of words or phrases. Learners with plans go straight home, without the
+ * return flow, which sums up their day. After a lesson of structures, they do get the return flow. The
+ * difference is intended.
  */
 export function handOverOf(finisher: Finisher): HandOver {
   if (finisher.hasReward) return 'reward';

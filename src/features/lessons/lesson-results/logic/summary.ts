@@ -8,7 +8,10 @@ export interface LevelSummaryWord {
   interval?: number;
 }
 
-/** The request for what a lesson has taught. A review of due words doesn't belong to a level. */
+/**
+ * The request for what a lesson has taught. A review of due words doesn't belong to a level, so its request
+ * leaves out the level.
+ */
 export const summaryRequestOf = (lesson: FinishLearningParams): ResultRequest => ({
   turn_play: lesson.turnPlay,
   type_learn: lesson.type_learn,

@@ -89,7 +89,7 @@ it('shows the reviews of the next two weeks, and marks a known word', async () =
   expect(screen.getAllByLabelText('Đã thuộc')).toHaveLength(1);
 });
 
-it('ignores presses until its button has faded in, then leads on even without the list', async () => {
+it("ignores presses until its button has faded in, then leads on even if the list hasn't loaded", async () => {
   renderRoute(FINISH, FinishLearningScreen, { ...LESSON, isPractice: true });
   await wait(1300);
   await finish();
@@ -110,7 +110,7 @@ it('keeps its button when the list fails to render', async () => {
   errors.mockRestore();
 });
 
-it('opens the reward without asking about notifications, and again if the learner comes back', async () => {
+it('leads a new learner to the reward without asking about notifications, and again if they come back', async () => {
   jest.mocked(readNotificationPermission).mockResolvedValue('denied');
   await open({ ...LESSON, data: { toScreen: 'NAME_INPUT' } });
   await finish();

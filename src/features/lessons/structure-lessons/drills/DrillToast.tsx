@@ -7,7 +7,7 @@ import { ratioW } from '#/theme/scale';
 import { Type, type NoticeType } from '../toast/notice';
 import { ToastNotifi, type ToastNotifiHandle, type ToastNotifiProps } from '../toast/ToastNotifi';
 
-/** The first part of a structure, the joining sign and the second part. */
+/** The first part of a structure, the joining sign and the second part, such as "I am", "+" and "V-ing". */
 export type StructureParts = readonly [string, string, string];
 
 export const NO_STRUCTURE: StructureParts = ['', '', ''];
@@ -21,8 +21,8 @@ export function useDrillToast() {
 }
 
 /**
- * The toast of a drill. Its strip has the same height while the toast is hidden, so the toast never moves or
- * covers anything.
+ * The toast of a drill, in a strip that keeps its height while the toast is hidden. So nothing is moved or
+ * covered when the toast appears.
  */
 export const DrillToast = ({
   style,

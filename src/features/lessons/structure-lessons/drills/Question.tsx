@@ -4,7 +4,7 @@ import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The space above the question in drills without a picture. */
+/** The space above a question that has no picture. */
 export const HEAD_ROOM = ratioH(48);
 
 interface QuestionProps {

@@ -28,14 +28,17 @@ export type TabChooseAllSentenceStructProps = StructStepProps<SentencesChoiceDat
 /** These durations are in milliseconds. */
 const FADE_IN = 1000;
 /**
- * After this long without a tap, a toast says how many right sentences are left. The learner may think that
- * one was all.
+ * After this long without a tap, a toast says how many right sentences are left, because the learner may
+ * think that there is only one.
  */
 const REMIND_AFTER = 5000;
 /** How long the last praise stays on screen. */
 const PAUSE = 1500;
 
-/** A column of sentences. The learner has to find every right one. It is the last drill of a structure. */
+/**
+ * A column of sentences, of which the learner has to find every right one. This is the last drill of a
+ * structure, so it also saves the structure as learned.
+ */
 export function TabChooseAllSentenceStruct({
   data,
   onNext,
@@ -54,8 +57,8 @@ export function TabChooseAllSentenceStruct({
   const [toast, say] = useDrillToast();
   const { leave, fading } = useStepExit(onNext, { fadeIn: FADE_IN });
   const [strayTaps, setStrayTaps] = useState(0);
-  // The greatest height of the column so far. It keeps this height while sentences leave it, so that its top
-  // stays in place.
+  // The greatest height that the column has had. The column keeps this height when sentences leave, so that
+  // its top stays in place.
   const [columnHeight, setColumnHeight] = useState(ratioH(400));
 
   const remind = useEffectEvent(() =>
@@ -93,8 +96,8 @@ export function TabChooseAllSentenceStruct({
   const found = sentences.map((_, place) => tally.right.includes(place));
   return (
     <StepFrame fading={fading}>
-      {/* Behind the sentences, not around them, so that a second tap on a found sentence doesn't count
-          as a stray tap. */}
+      {/* This surface is behind the sentences, not around them. Otherwise a second tap on a found
+          sentence would count as a tap beside the sentences. */}
       <TapSurface
         testID="outside-sentences"
         disabled={isDecided}

@@ -28,7 +28,10 @@ const FADE_IN = 1000;
 const PAUSE = 1000;
 const PAUSE_FOR_REVEAL = 2000;
 const FADE_OUT = 1500;
-/** Longer than in other toasts, because this one contains a structure to read. */
+/**
+ * How long each phase of the toast lasts, in milliseconds. It is longer than in other drills, because this
+ * toast contains a structure to read.
+ */
 const TOAST_PHASE = 700;
 
 function structureOf(word?: string): StructureParts {
@@ -50,7 +53,8 @@ export function TabChooseSentenceStruct({
   const [toast, say] = useDrillToast();
   const { leave, fading } = useStepExit(onNext, { fadeIn: FADE_IN });
 
-  // This isn't done in the press handler, because a question with a single choice is decided from the start.
+  // The step ends through this effect, not in the press handler, because a question with only one choice is
+  // decided without a press.
   const finish = useEffectEvent(() =>
     leave({ wait: tally.wrong.length === MAX_WRONG ? PAUSE_FOR_REVEAL : PAUSE, fade: FADE_OUT }),
   );

@@ -20,7 +20,7 @@ jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop
 // Lists are reversed instead of shuffled. A test then knows the place of each item, and still sees that the
 // list was shuffled.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));
-// Nothing has a size in Jest. Here every word is 60 wide, and all are in one row.
+// Jest has no layout, so this mock puts all words in one row, each 60 points wide.
 jest.mock('#/components/word-bank/measure-row', () => ({
   measureRow: () => ({
     containerWidth: 300,
@@ -81,7 +81,7 @@ describe('the picture drill', () => {
     [[0], [PRAISE], 3],
     [[1, 2, 0], [TRY_AGAIN, TRY_AGAIN, PRAISE], 0],
     [[1, 2, 3], [TRY_AGAIN, TRY_AGAIN, GIVE_UP], 0],
-  ])('answers the picks %j with %j', async (picks, toasts, run) => {
+  ])('answers picks of the pictures %j with the toasts %j', async (picks, toasts, run) => {
     show();
     expect(pictures()).toHaveLength(4);
     picks.forEach((place, index) => {
@@ -139,7 +139,7 @@ describe('the word drill', () => {
     ['aabbc', 'bc', [TRY_AGAIN, failed], 2000, 0, true],
     ['a', '', [], 1000, 2, false],
   ])(
-    'ends with the choices "%s" after the presses "%s"',
+    'offers the choices "%s", and ends after the presses "%s"',
     async (answers, presses, toasts, pause, run, isGreen) => {
       show(answers);
       presses.split('').forEach((choice, index) => {
@@ -245,7 +245,7 @@ describe('the drill with several right sentences', () => {
     expect(totalCorrect.current).toBe(0);
   });
 
-  it('asks only for right sentences that it shows, and for each only once', async () => {
+  it('counts only the right sentences that are shown, and each of them only once', async () => {
     show({ answers: ['a', 'a', 'b', 'x'], true_answers: ['a', 'b', 'b', 'missing'] });
     await wait(5000);
     expect(toast()).toHaveTextContent('Còn 2 đáp án!');
@@ -253,7 +253,7 @@ describe('the drill with several right sentences', () => {
     await expectHandOverAfter(1500);
   });
 
-  it('reminds the learner once, five seconds after the last tap', async () => {
+  it('reminds the learner of the sentences still to find, once, five seconds after the last tap', async () => {
     show();
     await wait(3000);
     press('a');
@@ -291,7 +291,7 @@ describe('the arranging drill', () => {
     await wait(150);
   }
 
-  it('accepts a sentence that contains the word "remove"', async () => {
+  it('accepts a sentence that contains the word "remove", which is also the name of the remove key', async () => {
     await show();
     await build(RIGHT);
     expect(toast()).toHaveTextContent(PRAISE);
@@ -302,7 +302,7 @@ describe('the arranging drill', () => {
     expect(totalCorrect.current).toBe(3);
   });
 
-  it('lets the learner try again, and then resets the streak', async () => {
+  it('lets the learner try again after a mistake, but resets the streak', async () => {
     await show();
     await build(['it', 'remove', 'Please']);
     expect(toast()).toHaveTextContent(TRY_AGAIN);

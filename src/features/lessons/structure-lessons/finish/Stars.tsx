@@ -15,7 +15,10 @@ import { ratioH } from '#/theme/scale';
 /** Milliseconds until all three stars have popped in. */
 const POPPING = 700;
 
-/** The scale of each star over the progress of the animation, from left to right. */
+/**
+ * The three stars, from left to right. Each has the given `scales` when the animation's progress reaches the
+ * values in `at`.
+ */
 const STARS = [
   { at: [0, 0.3, 0.5, 1], scales: [0, 1.35, 1, 1], isMiddle: false },
   { at: [0, 0.5, 0.65, 0.85, 1], scales: [0, 1, 1.35, 1, 1], isMiddle: true },

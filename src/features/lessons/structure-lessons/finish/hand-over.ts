@@ -9,8 +9,9 @@ import { navigate } from '#/services/navigation';
 import type { FinishLearnStructParams } from '../route-params';
 
 /**
- * Leads from a finished structure lesson into the return flow, to its points, or home. The return flow comes
- * before plans on purpose. After lessons of words or phrases, it is the other way round.
+ * Leads from a finished structure lesson into the return flow (which sums up the learner's day), to the
+ * points screen, or home. Learners with plans get the return flow, too. After lessons of words or phrases,
+ * they go straight home. The difference is intended.
  */
 export function useHandOver({ turnPlay, level_id }: Partial<FinishLearnStructParams>) {
   const goHome = useLearnHome();

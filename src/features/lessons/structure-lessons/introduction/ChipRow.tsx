@@ -9,7 +9,7 @@ import { CHIP_GAP } from './StructureChip';
 
 /** Milliseconds between the entrances of two chips. */
 const CHIP_AFTER = 250;
-/** The chips enter this much further apart, before they close up. */
+/** The extra distance between two chips when they enter. Then they close up. */
 const SPREAD = ratioW(10);
 
 interface Props {
@@ -52,8 +52,8 @@ interface ApartProps {
 }
 
 /**
- * Shifts a chip without changing the gaps in the layout. Otherwise a row that wraps might wrap differently
- * midway.
+ * Shifts a chip without changing the layout. Changing the gaps could make a row wrap differently in the
+ * middle of the animation.
  */
 function Apart({ by, closeness, children }: ApartProps) {
   const shifted = useAnimatedStyle(() => ({

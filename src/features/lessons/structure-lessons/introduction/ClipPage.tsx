@@ -10,7 +10,10 @@ import type { PageProps } from './beats';
 import { OnePlace } from './page-layout';
 import { TextColor } from './TextColor';
 
-/** The first page: a silent clip of a situation, and below it two groups of lines, one after the other. */
+/**
+ * The first page of a structure's introduction: a silent clip of a situation, and below it a group of lines,
+ * which a second group later replaces.
+ */
 export function ClipPage({ data, cues, beat }: PageProps) {
   return (
     <View style={styles.page}>

@@ -13,7 +13,7 @@ import { StructureChip, type StructureChipProps } from './StructureChip';
 
 interface Props extends StructureChipProps {
   isShow?: boolean;
-  /** Milliseconds from `isShow` to the entrance. */
+  /** How long the entrance waits once `isShow` is true, in milliseconds. */
   delay?: number;
   /** How long the entrance takes, in milliseconds. The exit takes three quarters of that. */
   duration?: number;

@@ -9,7 +9,10 @@ import { OnePlace } from './page-layout';
 import { StructureRows } from './StructureRows';
 import { TextColor } from './TextColor';
 
-/** The second page: the structure, a changing line above it, and examples below. */
+/**
+ * The second page of a structure's introduction: the structure, a changing line above it, and examples
+ * below.
+ */
 export function StructurePage({ data, cues, beat }: PageProps) {
   const isBetween = (from: number, until: number) => beat >= from && beat < until;
 

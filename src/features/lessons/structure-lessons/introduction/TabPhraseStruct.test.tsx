@@ -54,7 +54,7 @@ const isClipPaused = () => screen.UNSAFE_getByType(MediaPlayer).props.paused;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('ends the guide at the first tap, then shows one line per second', () => {
+it('stops showing where to tap after the first tap, then shows one line per second', () => {
   const { store } = open(WOULD_LIKE);
   expect(button('Xem lại phần trước')).toBeNull();
   tap('Xem tiếp');
@@ -63,7 +63,7 @@ it('ends the guide at the first tap, then shows one line per second', () => {
 
   pass(1000);
   pass(999);
-  // The second line is empty. It has taken its second, but shows nothing.
+  // One of the two lines is empty. It gets as much time as any other, but shows nothing.
   expect(screen.getAllByText(/\S/)).toHaveLength(1);
   pass(1);
   expect(shows('Bạn vào quán', 'và gọi trà', 'Nói sao nhỉ?')).toEqual([true, true, false]);
@@ -72,7 +72,7 @@ it('ends the guide at the first tap, then shows one line per second', () => {
   expect(shows('Bạn vào quán', 'Nói sao nhỉ?')).toEqual([false, true]);
 });
 
-it("shows the hand whenever the learner hasn't tapped for a while, but not next to the button", () => {
+it("shows a tapping hand whenever the learner hasn't tapped for a while, but not next to the button at the end", () => {
   const hasHand = () =>
     screen.UNSAFE_root.findAllByType('Hand' as never).some(
       (hand) => !isHiddenFromAccessibility(hand),

@@ -16,8 +16,8 @@ const HAND_AFTER = 3000;
 
 interface Props {
   /**
-   * The current beat, if it waits for a tap. Undefined while the beats advance by themselves, and at the
-   * end.
+   * Set while the introduction waits for a tap: the number of the element that it showed last. Undefined
+   * while elements appear without a tap, and at the end.
    */
   waitsAt?: number;
   onBack: () => void;
@@ -36,8 +36,8 @@ export function TapZones({ waitsAt, onBack, onForward }: Props) {
     onForward();
   };
 
-  // Until the learner taps for the first time ever, the forward zone shows the guide and takes the whole
-  // width.
+  // Until the learner has tapped for the first time ever, there is only the forward zone. It has the full
+  // width, and shows the hand.
   return (
     <View style={styles.zones}>
       {knowsWhereToTap && (
@@ -60,7 +60,7 @@ export function TapZones({ waitsAt, onBack, onForward }: Props) {
   );
 }
 
-/** The keyboard's focus ring crosses the texts, so it has a pale colour. */
+/** The ring around the zone that has the keyboard focus. It crosses the texts, so its colour is pale. */
 const RING = { outlineColor: CommonColors.jade_green6 };
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 import { withoutMarkers, wordsColor } from './structure-text';
 
-/** The spring that fades in a written row and closes up the chips above it. */
+/** The spring that fades in a structure's written parts, and closes up the chips above them. */
 export const ROW_SPRING = { damping: 10, stiffness: 150, mass: 1 };
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
   size?: number;
 }
 
-/** The parts of a structure as one sentence. Each part has the colour of its chip. */
+/** The parts of a structure as one sentence, each in its colour. */
 export function WrittenParts({ parts, isShow, opacity, size = 24 }: Props) {
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (

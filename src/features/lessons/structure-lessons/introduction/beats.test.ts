@@ -4,7 +4,7 @@ const EVENTS: Record<string, BeatEvent> = { '>': 'forward', '<': 'back', '.': 't
 
 /**
  * Returns the beat after each event of a script: ">" is a tap, "<" a tap that goes back, and "." a second
- * that passes.
+ * that passes. A run is a series of beats that follow each other without taps.
  */
 function play(script: string, cues: ReturnType<typeof cuesOf>) {
   let beats = CLIP_ALONE;
@@ -19,13 +19,17 @@ const cues = cuesOf({ text_1_screen_1: ['a', 'b'], text_2_screen_1: ['c'] });
 
 it.each([
   [
-    'stops each run at its checkpoint',
+    'shows the beats of each run one by one, then waits for a tap',
     '>... >.. >.. >.. >. >..',
     [0, 1, 2, 2, 3, 4, 4, 5, 6, 6, 7, 8, 8, 9, 9, 10, 11, 11],
   ],
-  ['adds a beat for a tap during a run, and continues the run', '>>..', [0, 1, 2, 2]],
   [
-    'keeps the beats of taps past the end of a run',
+    'shows the next beat at once for a tap during a run, then continues the run',
+    '>>..',
+    [0, 1, 2, 2],
+  ],
+  [
+    'waits at the beat that quick taps have led to',
     '>>>>>>>> >> .',
     [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 9],
   ],

@@ -2,7 +2,10 @@ import type { DueEvent } from '#/hooks/due-event';
 
 import type { IntroductionData } from '../step';
 
-/** Milliseconds between two beats of a run, enough to read a short line. */
+/**
+ * Milliseconds between two beats that follow each other without a tap, enough to read a short line. An
+ * introduction advances in beats, and shows one more element at each.
+ */
 const BEAT = 1000;
 
 /** The beat at which each element enters. Before the first beat, only the clip is shown. */
@@ -28,7 +31,7 @@ export function cuesOf(data: IntroductionData = {}) {
 
 export type Cues = ReturnType<typeof cuesOf>;
 
-/** The props of both pages. */
+/** The props of the introduction's two pages. */
 export interface PageProps {
   data: IntroductionData;
   cues: Cues;

@@ -54,7 +54,7 @@ it.each([
   [{ isRelearn: true }, 'HOC_LAI', 3],
   [{ level_id: undefined }, 'HOC_MOI', 1],
 ])(
-  'posts the longest streak (opened with %j, as %s), then opens the finish screen in its place',
+  'posts the longest streak of a lesson opened with %j, as %s, then replaces the lesson with the finish screen',
   (params, kind, level_id) => {
     const { sent, answer } = open([[DRILL, DRILL], [], [DRILL]], params);
     [3, 0, 2].forEach((run) => endStep(run));
@@ -88,7 +88,7 @@ it.each([
   ['Học tiếp', ['BOTTOM_TAB', 'FINISH_LEARN_STRUCT']],
   ['Tạm dừng', ['BOTTOM_TAB']],
 ])(
-  'holds back a result that arrives during the stop question until the learner presses "%s"',
+  'stays open while it asks whether to stop, even if the result arrives, until the learner presses "%s"',
   (choice, routes) => {
     const { answer } = open([[DRILL]]);
     endStep();
@@ -118,7 +118,7 @@ it.each([
   { type: 'LEARN_CHOOSE_WORD_STRUCTURE', data: { true_answer: 'a' } },
   { type: 'LEARN_CHOOSE_MULTIPLE_STRUCTURE', data: { answers: ['a'], true_answers: ['b'] } },
   {},
-])('skips %j, and fails if the lesson contains nothing else', (record) => {
+])('skips the unplayable step %j, and fails if the lesson contains nothing else', (record) => {
   const { answer } = open([[record]]);
   press('Thử lại');
   answer(createPhrase, { data_detail: [[record, DRILL]] });

@@ -16,7 +16,6 @@ interface Props {
   levelMissionUserId?: Id;
 }
 
-/** Renders the step for a record of the lesson. */
 export function StructureStep({ record, onNext, totalCorrect, ...saves }: Props) {
   const drill = { onNext, totalCorrect };
 

@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   top: { paddingBottom: ratioH(24) },
   quibo: { width: ratioH(260), height: ratioH(170) },
-  // The text has its own background, because the lights of the picture would look like diacritics.
+  // The text has its own background. Otherwise, the small lights in the picture behind it would look like
+  // diacritics.
   praise: {
     paddingBottom: ratioH(6),
     paddingTop: ratioH(2),

@@ -18,7 +18,9 @@ import type { Phase } from './notice';
 interface Props {
   icon: ReactNode;
   message: string;
-  /** The first part of a structure, the joining sign and the second part. */
+  /**
+   * The first part of a structure, the joining sign and the second part, such as "I am", "+" and "V-ing".
+   */
   parts: readonly (string | undefined)[];
   phase: Phase;
   duration: number;
@@ -98,7 +100,10 @@ function Part({ text, index, shown }: PartProps) {
   );
 }
 
-/** The background colours of a structure's parts, as in its introduction. The sign between them has none. */
+/**
+ * The background colours of a structure's two parts, as in its introduction. The joining sign between them
+ * has no background.
+ */
 const BLOCKS = [CommonColors.jade_green1, undefined, CommonColors.blue1];
 
 /** How far the icon sticks out of the bubble's left edge. */

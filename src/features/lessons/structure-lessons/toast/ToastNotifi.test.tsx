@@ -48,7 +48,7 @@ it('switches to the second message that it was mounted with, and starts over wit
   expect(texts()).toEqual(['Sai rồi']);
 });
 
-it('keeps the parts that a new notice omits, and clears those that it empties', () => {
+it('keeps the parts of the structure that a new notice omits, and clears those that it sets to ""', () => {
   mount({ structure1: 'I am', structure2: '+', structure3: 'V-ing' });
   show(undefined, 'a');
   expect(texts()).toEqual(['a', 'I am', '+', 'V-ing']);

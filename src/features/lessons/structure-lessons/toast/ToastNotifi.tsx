@@ -23,7 +23,7 @@ export interface ToastNotifiHandle {
   handlerOnHide: (delay?: number) => void;
 }
 
-/** Read only once, when the toast mounts. */
+/** The toast reads these props only when it mounts, and ignores later changes. */
 export interface ToastNotifiProps {
   ref?: Ref<ToastNotifiHandle>;
   /** Replaces the message during an `INCORRECT` notice. */

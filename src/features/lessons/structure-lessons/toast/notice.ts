@@ -24,7 +24,10 @@ export interface Notice {
   /** Whether the second message has replaced the first. */
   isSwapped: boolean;
   next?: DueEvent<NoticeEvent>;
-  /** The only pending hide. It was requested by the toast's host, or set by the last phase. */
+  /**
+   * The event that hides the toast. It comes from `handlerOnHide` or from the last phase, and the newer one
+   * replaces the other.
+   */
   hide?: DueEvent<NoticeEvent>;
 }
 

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: ratioW(5),
     width: ratioW(128),
-    // The button must fit into the header, which is lower on a short screen.
+    // The button must fit into the header, which shrinks on a short screen.
     height: Math.min(ratioW(32), ratioH(35)),
     borderRadius: ratioW(29),
     borderWidth: 1,

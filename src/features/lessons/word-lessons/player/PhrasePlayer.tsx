@@ -5,7 +5,6 @@ import type { LearnWordParams } from '../route-params';
 import { phraseStep } from './dispatch';
 import { TurnPlayer } from './TurnPlayer';
 
-/** Plays a lesson of phrases. */
 export function PhrasePlayer(params: LearnWordParams) {
   const run = useLessonRun();
   const stop = useStopLesson(run);

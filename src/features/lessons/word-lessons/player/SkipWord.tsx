@@ -16,8 +16,8 @@ import { ModalSkip, type ModalSkipHandle } from './ModalSkip';
 import type { ShownTurn } from './TurnPlayer';
 
 /**
- * A button in the header of a review. It marks the current word as known, so that it isn't practised again.
- * It appears only after the learner has spoken.
+ * A button in the header of a review. It marks the current word as known, so that the word isn't practised
+ * again. The button appears only after the learner has spoken.
  */
 export function SkipWord({
   exercise,
@@ -50,7 +50,8 @@ export function SkipWord({
       onSuccess() {
         showSuccess({ title: 'Từ vựng đã được đánh dấu là Đã thuộc.' });
         forgetSpoken();
-        // If the learner has answered meanwhile, `onNext` returns false, and the step has saved that answer.
+        // If the exercise ended while the request was pending, `onNext` returns false. The step has then
+        // saved the result itself.
         if (onNext()) save(true);
       },
       onFail: onNextWord,

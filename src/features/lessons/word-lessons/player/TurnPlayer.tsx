@@ -22,8 +22,8 @@ import { handleFinish, learnedIn, lessonRequest, reportFeature, requestReview } 
 import { nextGroup, shapePhraseLesson, type SentLesson } from './phrase-walk';
 
 /**
- * The current exercise, and the functions that move on from it. They do nothing and return false if the
- * exercise has already ended.
+ * What the control in the header gets. `onNext` and `onNextWord` leave the current exercise. If the exercise
+ * has already ended, they do nothing and return false.
  */
 export interface ShownTurn {
   exercise?: LearnExercise;
@@ -131,8 +131,8 @@ export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
         coming={!funFact && stepOf(coming)}
       >
         {!isFunFactUp && stepOf(exercise)}
-        {/* This player has no answer modes, so a learner who can't be heard needs a button to skip the
-            exercise. */}
+        {/* In this player, the learner can't switch from speaking to typing. If they can't be heard,
+            they need a button to skip the exercise. */}
         {!isFunFactUp && isPlayable(exercise) && needsVoice(exercise.type) && (
           <PassUnheard onPress={onNext} />
         )}

@@ -35,12 +35,12 @@ import {
 } from './word-walk';
 
 /**
- * The phase in which a word is repeated with harder exercises. When it begins, the count that leads to the
- * offer to skip the word is reset.
+ * The index of the second pass through a word, which has harder exercises. In this pass, the right answers
+ * are counted from 0 again. After three of them, the app offers to skip the word.
  */
 const SECOND_PASS = 1;
 
-/** Plays a lesson word by word, in the learner's answer mode. */
+/** Plays a lesson word by word. The learner answers by voice or by touch, and can switch between the two. */
 export function WordPlayer(params: LearnWordParams) {
   const dispatch = useDispatch();
   const run = useLessonRun();

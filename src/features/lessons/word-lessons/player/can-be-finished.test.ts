@@ -30,7 +30,7 @@ it.each<[LessonLearn, LearnStepData | undefined, boolean]>([
   expect(canBeFinished(wordStep(type, { params: { type: 'hoc_tu' } }), data)).toBe(isPossible);
 });
 
-it('needs the right meaning among the options for a phrase', () => {
+it('accepts a phrase exercise with a single option if that is the right meaning', () => {
   const choice = phraseStep('LEARN_CHOOSE_MEANING_PHRASE', { params: { type: 'hoc_cum' } });
   expect(canBeFinished(choice, { word: 'go on' })).toBe(false);
   expect(canBeFinished(choice, { word: 'go on', answer_1: 'tiếp tục' })).toBe(true);

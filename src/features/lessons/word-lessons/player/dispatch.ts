@@ -26,7 +26,8 @@ export type Host = { params: LearnWordParams } & Pick<
 >;
 
 /**
- * The step for each kind of exercise, with the props that all players pass to it. Each player adds its own.
+ * The step for each kind of exercise, with the props that all players pass to it. Each player adds more
+ * props.
  */
 function sharedRows(type: LessonLearn, host: Host) {
   const { params, turnPlay, totalCorrect, reportRef, finishTurn } = host;
@@ -58,7 +59,7 @@ function sharedRows(type: LessonLearn, host: Host) {
     review: {
       step: 'VocabularyReview',
       ...saves,
-      // A review mixes words and phrases. The type of an exercise tells which of them it is about.
+      // A review mixes words and phrases, so `type` depends on the exercise.
       ...(params.isPractice && { type: practisedIn(type) }),
       isPractice: true,
       isShowIconPractice: true,
@@ -74,7 +75,8 @@ export function wordStep(type: LessonLearn, host: Host): StepChoice {
   const kind = kindOf(type);
   const form = isTypingForm(type);
   const isPhrase = isPhraseLesson(params);
-  // An arranging exercise whose type names an answer mode counts as practice only in a review.
+  // If the type of an `arrange` exercise names an answer mode, as `PRACTICE_WORD_LEVEL_2_TYPE_MODE` does,
+  // the exercise counts as practice only in a review.
   const practised = kind === 'arrange' && form !== undefined ? undefined : practisedIn(type);
   const lessonKind = practised ?? params.type;
   const isPractice = !!practised || params.isPractice;
@@ -106,12 +108,12 @@ export function wordStep(type: LessonLearn, host: Host): StepChoice {
 }
 
 /**
- * Returns the phrase player's step for a type of exercise. This player has no answer modes, so it sets
- * `isTyping` only if the type names a mode.
+ * Returns the phrase player's step for a type of exercise. The learner can't change the answer mode in this
+ * player, so `isTyping` is only set if the type names a mode.
  */
 export function phraseStep(type: LessonLearn, host: Host): StepChoice {
-  // In this player, `PRACTICE_WORD_LEVEL_2` repeats the exercise in which the word or phrase was first
-  // recognised.
+  // In a phrase lesson, `PRACTICE_WORD_LEVEL_2` lets the learner choose the meaning instead of arranging
+  // pieces.
   const kind = baseTypeOf(type) === 'PRACTICE_WORD_LEVEL_2' ? 'recognise' : kindOf(type);
   const isTyping = isTypingForm(type);
   const run = { totalCorrect: host.totalCorrect };
@@ -128,15 +130,15 @@ export function phraseStep(type: LessonLearn, host: Host): StepChoice {
     ...row,
     ...additions[kind],
     ...(isTyping !== undefined && { isTyping }),
-    // Ends a spoken review after three tries. Otherwise it would go on until the learner gets the word
-    // right, and this player has no other answer mode to switch to.
+    // Ends a spoken `VocabularyReview` after three wrong tries. Otherwise, a learner who can't get the word
+    // right would be stuck, because they can't switch to touch in this player.
     ...(row.step === 'VocabularyReview' && isTyping === false && { isChooseFull: true }),
   };
 }
 
 /**
- * Returns a review's step for a type of exercise. For practice exercises it is the word player's, which
- * saves the result. For all others it is the phrase player's.
+ * Returns a review's step for a type of exercise. Practice exercises get the word player's step, which saves
+ * the result. All others get the phrase player's step.
  */
 export function reviewStep(type: LessonLearn, host: Host): StepChoice {
   if (!practisedIn(type)) return phraseStep(type, host);

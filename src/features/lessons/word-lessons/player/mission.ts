@@ -26,7 +26,7 @@ export const lessonRequest = (params: LearnWordParams): LessonRequest => ({
 export const requestReview = (request: RequestPayload<LessonRequest, LearnWordLesson>) =>
   requestPracticeLevel({ ...request, data: {} });
 
-/** The IDs of the missions that the steps' results count for. The server takes 1 for "none". */
+/** The IDs of the missions that the steps' results count for. If a mission isn't known, its ID is 1. */
 export const missionsOf = ({ data, ...params }: LearnWordParams) => ({
   level: data?.level_mission_user_id || params.level_mission_user_id || 1,
   levelMissionId:
@@ -54,7 +54,7 @@ interface Result {
 
 /**
  * Replaces a finished lesson of words or phrases with the screen that follows it, so that nothing leads back
- * into the lesson. `FINISH_LEARNING_SCREEN` also posts the result.
+ * into the lesson. `FINISH_LEARNING_SCREEN` also reports the result to the server.
  */
 export function handleFinish(params: LearnWordParams, { turnPlay, maxComboCorrect, word }: Result) {
   const { data, isSkipFinish, isPractice, isRelearn = false, level_id } = params;

@@ -17,20 +17,28 @@ it.each([
   [3, ['S0', 'S1', 'S2', 'A0 B1 A1 B2 A2 B0']],
   [4, ['S0', 'S1 B1', 'S2', 'S3', 'A0 B2 A1 B3 A2 A3 B0']],
   [5, ['S0', 'S1', 'S2', 'S3', 'S4', 'A0 B2 A1 B3 A2 B4 A3 B0 A4 B1']],
-])('puts the last exercises of %i phrases into a closing group', (length, groups) => {
+])('moves the closing exercises of %i phrases into a group at the end', (length, groups) => {
   const sent = Array.from({ length }, (_, at) => [a(`A${at}`), say(`S${at}`), b(`B${at}`)]);
   expect(regrouped(sent)).toEqual(groups);
 });
 
 it.each<[string, SentGroup[], string[]]>([
-  ['drops the second of two exercises of a closing kind', [[a('1'), say('s'), a('2')]], ['s', '1']],
-  ['plays all forms of an exercise, at the end', [[[say('1'), say('2')], say('3')]], ['3 1 2']],
+  [
+    'plays only the first of two exercises of a kind that belongs at the end',
+    [[a('1'), say('s'), a('2')]],
+    ['s', '1'],
+  ],
+  [
+    'puts exercises with several forms last, and plays all forms',
+    [[[say('1'), say('2')], say('3')]],
+    ['3 1 2'],
+  ],
   ['leaves out unknown types', [[one('NEW_KIND', '1'), say('2')]], ['2']],
 ])('%s', (_, sent, groups) => {
   expect(regrouped(sent)).toEqual(groups);
 });
 
-it('ends a lesson of words with their videos and translations', () => {
+it('moves the videos and translations of a word lesson to its end', () => {
   const word = [one('LEARN_TRANSLATE_WORD', 'T'), one('LEARN_LISTEN_VIDEO_WORD', 'V'), a('A')];
   expect(regrouped([word], 'WORD')).toEqual(['A', 'V T']);
 });

@@ -4,8 +4,8 @@ import type { LearnExercise } from '../exercise';
 import { isPlayable, lacksContent } from './exercise-kinds';
 
 /**
- * A group of exercises, as the server sends it. In a review, an exercise can be a list of its forms for the
- * two answer modes, and all of them are played.
+ * The exercises of one word or phrase, as the server sends them. In a review, an exercise can be a list of
+ * its forms for the two answer modes, and all of them are played.
  */
 export type SentGroup = (LearnExercise | LearnExercise[])[];
 

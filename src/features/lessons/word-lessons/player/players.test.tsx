@@ -35,10 +35,7 @@ const mockSheet = { collapse: jest.fn() };
 const mockSurvey = { collapse: jest.fn() };
 const mockMounted = jest.fn();
 
-/**
- * Makes a component that stands in for a real one. Tests read its props from its view. Its ref gets the
- * handle.
- */
+/** Makes a mock component. Tests read its props from its view, and its ref gets `handle`. */
 function mockPart(testID: string, handle?: object) {
   const { use, useEffect, useImperativeHandle } = jest.requireActual('react');
   const { StandsStill } = jest.requireActual('#/hooks/timers');
@@ -120,7 +117,7 @@ function openWords(data_detail: unknown, { params, slices, mode }: Setting = {})
 }
 
 describe('a word lesson', () => {
-  it('is played in teaching order, and passes its longest streak to the result screen', () => {
+  it('plays its exercises in teaching order, not as sent, and passes its longest streak to the result screen', () => {
     const second = forms('second', 'LEARN_LISTEN_ARRANGE_WORD');
     const { sent } = openWords([[SPEAK, ARRANGE, second, CODE, PRACTICE, VIDEO], []]);
     expect(sent(requests.requestDataLearnWord)).toMatchObject([
@@ -183,14 +180,14 @@ describe('a word lesson', () => {
     expect(paramsInFront()).toMatchObject({ levelId: 1 });
   });
 
-  it('leads to the reward for the first words, with its last word, if `isSkipFinish` is set', () => {
+  it('opens the reward for the first words and passes its last word on, if `isSkipFinish` is set', () => {
     openWords([[CODE]], { params: { isSkipFinish: true, data: { title: 'Chào' } } });
     next();
     expect(stack()?.at(-1)).toBe('CREATE_STAGE_ABTESTING_SCREEN');
     expect(paramsInFront()).toEqual({ title: 'Chào', word: 'code' });
   });
 
-  it('starts again if a push notification opens the same player with another level', () => {
+  it('is replaced if a push notification opens the same player with another level', () => {
     const { sent, answer } = openWords([[CODE]]);
     act(() => navigation.navigationRef.navigate(LESSON, { level_id: 9 }, { pop: true }));
     expect(sent(requests.requestDataLearnWord).at(-1)?.data).toMatchObject({ level_id: 9 });
@@ -235,13 +232,13 @@ describe('the answer mode', () => {
     expect(step().exercise.type).toBe('LEARN_SPEAKING_WORD_TYPE_MODE');
   });
 
-  it('is the one that the learner used last, but an exercise without a form for it shows its first form', () => {
+  it('is the one that the learner used last, and exercises without a form for it show their first form', () => {
     openWords([[[...ARRANGE, {}]]], { mode: { current_learn_mode: 'TYPING', mode_index: 1 } });
     expect(pill()).toBeChecked();
     expect(shown()).toBe('arrange');
   });
 
-  it('is speaking in a review, which is loaded by another request', () => {
+  it('is speaking in a review, because the reply to its request names no mode', () => {
     const { answer } = renderLesson(LearnWordScreen, { isPractice: true });
     answer(requests.requestPracticeLevel, { data_detail: [[SPEAK]] });
     expect(pill()).not.toBeChecked();
@@ -250,10 +247,20 @@ describe('the answer mode', () => {
 
 describe('the offer to skip a word', () => {
   it.each([
-    ['declined', [[SPEAK, DRAG, PICTURE, PRACTICE]], false, 'drag 2/4'],
-    ['accepted in the first pass', [[SPEAK, DRAG, PICTURE, PRACTICE]], true, 'practice 4/4'],
     [
-      'accepted in a practice pass',
+      'continues with the next exercise when it is declined',
+      [[SPEAK, DRAG, PICTURE, PRACTICE]],
+      false,
+      'drag 2/4',
+    ],
+    [
+      'skips the second pass when it is accepted in the first',
+      [[SPEAK, DRAG, PICTURE, PRACTICE]],
+      true,
+      'practice 4/4',
+    ],
+    [
+      'leads to the next word when it is accepted in a practice exercise',
       [
         [SAY_AGAIN, PRACTICE, PRACTICE],
         [CODE, SPEAK],
@@ -261,9 +268,19 @@ describe('the offer to skip a word', () => {
       true,
       'code 4/5',
     ],
-    ['accepted with only the second pass left', [[SPEAK, DRAG, PICTURE]], true, undefined],
-    ['accepted in the last practice pass', [[SAY_AGAIN, PRACTICE]], true, undefined],
-  ])('leads to the right place when it is %s', (_, words, isJump, place) => {
+    [
+      'ends the lesson when it is accepted with only the second pass left',
+      [[SPEAK, DRAG, PICTURE]],
+      true,
+      undefined,
+    ],
+    [
+      'ends the lesson when it is accepted in the last practice exercises',
+      [[SAY_AGAIN, PRACTICE]],
+      true,
+      undefined,
+    ],
+  ])('%s', (_, words, isJump, place) => {
     openWords(words);
     act(() => step().handleShowSkip?.({ word: 'known' }));
     expect([offer().data, step(), screen.queryByRole('switch')]).toEqual([
@@ -276,7 +293,7 @@ describe('the offer to skip a word', () => {
     else expect(stack()).toEqual(FINISHED);
   });
 
-  it('resets its count in the second pass of a word, but not at the next word', () => {
+  it('counts right answers from 0 again in the second pass of a word, but not at the next word', () => {
     openWords([[SPEAK], [SPEAK, DRAG]]);
     const count = step().numberCorrect!;
     count.current = 2;
@@ -288,7 +305,7 @@ describe('the offer to skip a word', () => {
 });
 
 describe('stopping a lesson', () => {
-  it('holds back a step that ends meanwhile, until the learner chooses to stay', () => {
+  it('delays the next step until the learner chooses to stay', () => {
     openWords([[CODE, SPEAK]]);
     press('Dừng học');
     next();
@@ -300,17 +317,20 @@ describe('stopping a lesson', () => {
   it.each([
     ['A', ['BOTTOM_TAB']],
     ['B', ['BOTTOM_TAB', 'HOME_WORD_SCREEN']],
-  ])('closes the player and stops the sound in variant %s', (abTestingTuVung, routes) => {
-    const { sent } = openWords([[CODE]], { slices: { ab: { abTestingTuVung } } });
-    const { onNext } = step();
-    press('Dừng học');
-    act(onNext);
-    press('Tạm dừng');
-    act(onNext);
-    expect(stack()).toEqual(routes);
-    expect(pauseAudio).toHaveBeenCalled();
-    expect(sent(actionRenderLearnfeed)).toEqual([{ data: { isRenderLearnFeed: true } }]);
-  });
+  ])(
+    'stops the sound, and leads to the home screen for group %s of the vocabulary experiment',
+    (abTestingTuVung, routes) => {
+      const { sent } = openWords([[CODE]], { slices: { ab: { abTestingTuVung } } });
+      const { onNext } = step();
+      press('Dừng học');
+      act(onNext);
+      press('Tạm dừng');
+      act(onNext);
+      expect(stack()).toEqual(routes);
+      expect(pauseAudio).toHaveBeenCalled();
+      expect(sent(actionRenderLearnfeed)).toEqual([{ data: { isRenderLearnFeed: true } }]);
+    },
+  );
 
   const asking = { setting: { isShowReportFirstLearn: true }, ab: { abTestingTuVung: 'B' } };
   it.each([
@@ -338,7 +358,7 @@ describe('stopping a lesson', () => {
     expect(stack()).toEqual(routes);
   });
 
-  it('keeps the step at rest from the question until the learner chooses to stay', () => {
+  it('keeps the step at rest until the learner chooses to stay', () => {
     openWords([[CODE]], { params: { level_view_id: 'LEVEL 1' }, slices: asking });
     press('Dừng học');
     expect([isStill(), jest.mocked(pauseAudio).mock.calls.length]).toEqual([true, 1]);
@@ -369,8 +389,8 @@ describe('a review', () => {
   const skip = () => screen.queryByRole('button', { name: 'Bỏ qua từ' });
 
   /**
-   * Opens a review of two words with two exercises each. The learner records the first one, presses the
-   * button to skip the word, and answers the question that follows with `reply`.
+   * Opens a review of two words with two exercises each. In the first exercise, the learner speaks, presses
+   * the button to skip the word, and answers the question that follows with `reply`.
    */
   function openReview(reply = 'Có, bỏ qua từ này') {
     const lesson = renderLesson(LearnPracticeScreen, {}, slices);
@@ -397,22 +417,25 @@ describe('a review', () => {
     ]);
   });
 
-  it('continues with the next word if marking one as known fails', () => {
+  it('continues with the next word if marking a word as known fails', () => {
     const { sent, fail } = openReview();
     fail(updateLearnAction);
     expect([shown(), line()]).toEqual(['2a', '3/4']);
     expect(sent(requests.saveResultPracticeWord)).toEqual([]);
   });
 
-  it.each(['answer', 'fail'] as const)('ignores a late reply to the mark: %s', (outcome) => {
-    const lesson = openReview();
-    next();
-    lesson[outcome](updateLearnAction, undefined);
-    expect(shown()).toBe('1b');
-    expect(lesson.sent(requests.saveResultPracticeWord)).toEqual([]);
-  });
+  it.each(['answer', 'fail'] as const)(
+    'changes nothing if marking a word as known gets its reply after the exercise has ended: %s',
+    (outcome) => {
+      const lesson = openReview();
+      next();
+      lesson[outcome](updateLearnAction, undefined);
+      expect(shown()).toBe('1b');
+      expect(lesson.sent(requests.saveResultPracticeWord)).toEqual([]);
+    },
+  );
 
-  it('marks nothing after a no, and ends with the result of a review', () => {
+  it('continues without marking the word if the learner declines, and ends with the result of a review', () => {
     const { sent } = openReview('Không, học tiếp từ này');
     expect(sent(updateLearnAction)).toEqual([]);
     [1, 2, 3, 4].forEach(next);

@@ -16,8 +16,8 @@ import type { LearnWordParams } from '../route-params';
 const FIRST_LEVEL = 'LEVEL 1';
 
 /**
- * Lets the learner stop a word lesson before its end. If it is their very first lesson, `survey` may ask
- * them why, so the player has to render it.
+ * Lets the learner stop a word lesson before its end. In the first level, a survey can ask them why, so the
+ * player must render `survey`.
  */
 export function useWordStop({ level_view_id, data, isRelearn }: LearnWordParams, run: LessonRun) {
   const stop = useStopLesson(run);

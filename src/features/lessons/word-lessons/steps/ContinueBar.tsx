@@ -4,7 +4,10 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { ratioW } from '#/theme/scale';
 
-/** The bottom of a step, with the button to continue. Its space is reserved before the button appears. */
+/**
+ * The bar at the bottom of a step, with the button to continue. The bar keeps its height while there is no
+ * button.
+ */
 export const ContinueBar = ({
   isOffered,
   text = 'Tiếp tục',

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * Returns a function that passes the verdict on a recording to `take`. If the gap still shows the last wrong
- * try, the verdict waits until the gap is free.
+ * Returns a function that passes the verdict on a recording to `take`. If the gap for the answer still shows
+ * the last wrong try, the verdict waits until the gap has been cleared.
  */
 export function useHeldVerdict(isGapTaken: boolean, take: (isRight: boolean) => void) {
   const held = useRef<boolean>(undefined);

@@ -40,7 +40,7 @@ interface Settings {
   toastStays?: number;
   /** The button's text once the answer has been checked. Without it, the sheet replaces the button. */
   textAfterCheck?: string;
-  /** Explains the answer. Its button is then the way on. */
+  /** The sheet that explains the answer. Its button is the way on. */
   Sheet?: ComponentType<SheetProps>;
   /** Milliseconds between the check and the sheet. */
   sheetAfter?: number;
@@ -99,7 +99,7 @@ export function CheckStep({
   const remind = () => say(listenFirst());
   const isSheetShown = !!Sheet && sheet === 'shown';
   const isExplained = sheet === 'shown' || sheet === 'closed';
-  // Above an audio player, the button appears with the first choice.
+  // In steps with an audio player, the button only appears once the learner has chosen an answer.
   const hasButton = hasSpeedButtons ? !isExplained || !!textAfterCheck : !!answer;
 
   return (

@@ -37,10 +37,13 @@ export type ChoiceData = {
 
 interface Settings {
   hasPictures?: boolean;
-  /** Whether a toast praises a right answer. Its look and sound change in any case. */
+  /**
+   * Whether a toast praises the learner for a right answer. The answer's card changes its look and plays a
+   * sound in any case.
+   */
   isPraised?: boolean;
   toWrong: string;
-  /** Where the toast's face is: below the speech bubble (2) or to its left (3). */
+  /** Where the toast shows its icon: below the speech bubble (2) or to its left (3). */
   typeToast: 2 | 3;
   /** Milliseconds between the end of the audio and the moment when the answers can be chosen. */
   opensAfter?: number;

@@ -17,7 +17,7 @@ interface Props extends Pick<
   question: string;
   /** The right word for each blank, in order. */
   rightWords: readonly string[];
-  /** All words of the word bank. */
+  /** The words of the word bank. Some may fit no blank. */
   words: readonly string[];
   /** The button's text once there is nothing left to check. */
   lastText: string;

@@ -15,8 +15,8 @@ type Settings = Pick<ComponentProps<typeof FillSentence>, 'sound' | 'lastText' |
   /** All words of the word bank. Those for the blanks come first, in order. */
   words: readonly string[];
   /**
-   * If set, the step leaves by itself this many milliseconds after a right answer, and its result is only
-   * saved then.
+   * If set, the step ends by itself this many milliseconds after a right answer, unless the learner presses
+   * the button first. The result is only saved when the step ends.
    */
   leavesAfter?: number;
 };

@@ -10,7 +10,7 @@ interface Props extends Pick<ComponentProps<typeof Animated.View>, 'style'> {
   children: ReactNode;
 }
 
-/** Contains the panel at the bottom of a step. */
+/** Animates the panel at the bottom of a step. */
 export function RisingPanel({ style, makesRoom = false, children }: Props) {
   const height = useSharedValue(0);
   const rising = useAnimatedStyle(() => (makesRoom ? { height: height.get() } : {}));

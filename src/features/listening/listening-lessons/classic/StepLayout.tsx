@@ -10,7 +10,6 @@ import { FloatingToast } from '../parts/FloatingToast';
 
 interface Props extends Pick<ComponentProps<typeof StepFrame>, 'fading'> {
   title?: string;
-  /** Without it, the step has no toast. */
   toast?: Ref<GlobalSmallToastHandle>;
   /** How long the toast is shown, in milliseconds. */
   toastStays?: number;

@@ -12,7 +12,7 @@ import {
 } from '../requests';
 import type { ListenStepProps } from '../step';
 
-// Jest can't load code on demand.
+// Jest can't load code on demand, so this mock imports all steps directly.
 jest.mock('../player/ListenStep', () => {
   const { createElement } = jest.requireActual('react');
   const { default: steps } = jest.requireActual('./steps');

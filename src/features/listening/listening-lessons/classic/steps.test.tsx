@@ -108,7 +108,7 @@ describe('a step with four answers', () => {
     expect([scores(), onNext.mock.calls.length]).toEqual([[0], 1]);
   });
 
-  it('plays help after the first wrong answer, and waits for the learner after the last one', () => {
+  it('plays the audio as help after the first wrong answer, and waits for the learner after the last one', () => {
     show('SUMMARY_1');
     expect(players()).toEqual([]);
     press('cake');
@@ -124,7 +124,10 @@ describe('a step with four answers', () => {
 });
 
 describe('a step that must be heard first', () => {
-  /** Presses an answer. Returns whether it was accepted, so that it is judged or can be checked. */
+  /**
+   * Presses an answer. Returns whether it was unlocked. If so, the answer shows its verdict, or the button
+   * to check it appears.
+   */
   function canBeChosen() {
     const [answer] = screen.getAllByRole(/button|radio/, { name: /^(Hình 1|cake)$/ });
     fireEvent.press(answer!);
@@ -234,7 +237,7 @@ describe('a sentence with blanks', () => {
   it.each([
     ['when the button is pressed', () => act(() => press('Câu tiếp theo', 'Câu tiếp theo'))],
     ['by itself', () => pass(2000)],
-  ])('leaves %s after a clip, and only then saves the result', (_, leave) => {
+  ])('ends %s after a right answer, and only then saves the result', (_, leave) => {
     show('NGHE_THUC_TE_7', { data: heard });
     fill('teas', 'teas');
     press('Kiểm tra');

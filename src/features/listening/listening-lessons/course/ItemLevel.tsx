@@ -23,11 +23,11 @@ import type { ListeningStage } from '../records';
 interface Props {
   data: ListeningStage;
   isLast: boolean;
-  /** Whether the stage has just been unlocked. It then greets the learner. */
+  /** Whether the stage has just been unlocked. Its icon then wiggles to greet the learner. */
   isLastDone: boolean;
 }
 
-/** One stage of the path, with its state on the left and its content on the right. */
+/** One stage of the listening course, with its state on the left and its content on the right. */
 export function ItemLevel({ data, isLast, isLastDone }: Props) {
   const { id, name = '', description, total_quantity = 0, is_lock, is_done } = data;
   const greeting = useGreeting(isLastDone && is_lock === false);

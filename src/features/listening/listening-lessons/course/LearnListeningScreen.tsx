@@ -26,7 +26,7 @@ function LearnListeningScreen({ stageId: stage_id }: { stageId?: Id }) {
   const [course, setCourse] = useState<ListeningCourseReply>();
   const [hasFailed, setFailed] = useState(false);
   const [isPulled, setPulled] = useState(false);
-  /** Whether the course has loaded, but the lessons of its current stage haven't. */
+  /** Whether the lessons of a stage are loading, or about to load because the course has just arrived. */
   const [isOpening, setOpening] = useState(false);
 
   function loadCourse(onFail?: (failure: Failure) => void) {

@@ -21,7 +21,8 @@ import { newlyOpened } from './newly-opened';
 const LISTENING_COURSE = 1;
 
 /**
- * The stages of the listening course as a path. A stage that has just been unlocked greets the learner once.
+ * The stages of the listening course as a path. If a stage has just been unlocked, its icon greets the
+ * learner once with an animation.
  */
 export default function ListLevelScreen() {
   const dispatch = useDispatch();

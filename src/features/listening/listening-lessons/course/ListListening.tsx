@@ -15,7 +15,10 @@ interface Props {
   course: ListeningCourseReply;
   isReloading: boolean;
   onPull: () => void;
-  /** Called when the lessons of a stage start or stop loading, so that the screen shows it. */
+  /**
+   * Called when the lessons of a stage start or stop loading. The screen then shows or hides its loading
+   * overlay.
+   */
   onBusy: (isBusy: boolean) => void;
 }
 
@@ -39,7 +42,10 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
   const [currentLesson, setCurrentLesson] = useState<ListeningCourseReply['current_lesson_id']>();
   /** The index of the stage that the latest reply named as the current one. */
   const currentIndex = useRef(-1);
-  /** The indexes of the stages that the learner has opened or closed since the course was last requested. */
+  /**
+   * The indexes of the stages that the learner has opened or closed since the course was last requested. The
+   * reply must not open these.
+   */
   const turned = useRef(new Set<number>());
   const cancelOpening = useRef(() => {});
   const cancelClosing = useRef(() => {});

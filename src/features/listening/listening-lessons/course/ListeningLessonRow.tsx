@@ -28,7 +28,10 @@ interface Props {
   onShown: (row: View | null) => void;
 }
 
-/** Milliseconds after which the rows above have their final positions. */
+/**
+ * Milliseconds until the rows above the current lesson have their final positions. Only then can the list
+ * scroll to it.
+ */
 const LAID_OUT = 500;
 
 export function ListeningLessonRow({ data, stageId, isActive, onShown }: Props) {

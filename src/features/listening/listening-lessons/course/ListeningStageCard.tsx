@@ -20,7 +20,7 @@ import type { OpenedBy } from './ListListening';
 
 interface Props {
   itemListening: ListeningStageEntry;
-  /** Each new reply makes an open card reload its lessons. */
+  /** The server's latest reply about the course. With each new reply, an open card reloads its lessons. */
   course: ListeningCourseReply;
   openedBy?: OpenedBy;
   currentLesson?: ListeningLessonEntry['lesson_id'];
@@ -99,7 +99,8 @@ export function ListeningStageCard({
           extraData={currentLesson}
           renderItem={({ item }) => (
             <ListeningLessonRow
-              // The row mounts again when it becomes the current one, so that `onLayout` is called for it.
+              // The row mounts again when it becomes the current one. This calls its `onLayout`, which makes
+              // the list scroll to it.
               key={`${item.lesson_id === currentLesson}`}
               data={item}
               stageId={stage.stage_id}

@@ -6,6 +6,6 @@ it.each([
   ['one done after one that is not', [true, false, true, false], 3],
   ['the last one done', [false, true], undefined],
   ['no stages', [], undefined],
-])('finds the stage that has just been unlocked: %s', (_, done, place) =>
+])('finds the stage that has just been unlocked: %s (done: %j, index: %j)', (_, done, place) =>
   expect(newlyOpened(done.map((is_done) => ({ is_done })))).toBe(place),
 );

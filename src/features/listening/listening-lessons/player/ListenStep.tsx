@@ -24,7 +24,10 @@ function addFamily(types: object, load: () => Promise<{ default: Family }>) {
 addFamily(STEP_LISTEN, () => import('../classic/steps'));
 addFamily(LESSON_REALISTIC_LISTEN, () => import('../realistic/steps'));
 
-/** Loads the code of all steps ahead, so that the learner doesn't wait for it during the lesson. */
+/**
+ * Loads the code for all steps of the lesson at its start, so that the learner doesn't wait for it between
+ * steps.
+ */
 export function loadStepsAhead(steps: Pick<ListenStepProps, 'type_learn'>[]) {
   for (const type of new Set(steps.map(({ type_learn }) => type_learn))) {
     loadAhead(players.get(type)!);

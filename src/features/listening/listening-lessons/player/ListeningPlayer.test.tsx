@@ -67,7 +67,7 @@ const endStep = () =>
     onNext();
   });
 
-/** Lets time pass, then lets promises settle. The player awaits the saves even if there are none. */
+/** Lets time pass, then lets promises settle, because the player awaits the saves even if there are none. */
 async function seeOut(ms: number) {
   pass(ms);
   await act(async () => {});
@@ -104,7 +104,7 @@ it('skips steps that cannot be played, and ends once, while the last step stays 
   expect(paramsInFront()).toEqual({ data: result, stageId: 2, lessonId: 5, turnPlay: 7 });
 });
 
-it("retries only the result, with the ids that came with the mission's lesson", async () => {
+it("after a failure, sends only the end of the lesson again, with the ids that came with a mission's lesson", async () => {
   const { finishes, fail } = open(
     { level_mission_user_id: 9, isFromHome: true },
     requestDataFromLearnFeed as unknown as typeof onRequestGetListen,
@@ -160,7 +160,7 @@ it("doesn't send the end of a lesson that the learner stops, however long they t
   expect(finishes()).toEqual([]);
 });
 
-it('continues by itself, and only once, when the end of the lesson arrives late', async () => {
+it('continues by itself, and only once, when the end of the lesson reaches the server after a failure', async () => {
   const { finishes, fail, sent } = open(
     { level_mission_user_id: 9, isFromHome: true },
     requestDataFromLearnFeed as unknown as typeof onRequestGetListen,
@@ -177,7 +177,7 @@ it('continues by itself, and only once, when the end of the lesson arrives late'
   expect(sent(actionRenderLearnfeed)).toHaveLength(1);
 });
 
-it('covers the last step until the return flow has loaded, and goes back if the flow is empty', async () => {
+it('shows the loading overlay until the return flow has loaded, and goes back if the flow has no screens', async () => {
   const { answer } = open(undefined, undefined, { retention_ab_type: 'B' });
   endStep();
   endStep();

@@ -26,8 +26,8 @@ import type { PlayableStep } from './playable-steps';
 import { useFinish } from './use-finish';
 
 /**
- * Whether a step counts for the most right first tries in a row. The first type of step doesn't, and neither
- * do steps about a film.
+ * Whether a step counts for the streak of steps that are right at the first try. `NGHE_HIEU_1` doesn't, and
+ * neither do steps about a film.
  */
 const isCounted = (type: ListenStepType) => type in STEP_LISTEN && type !== STEP_LISTEN.NGHE_HIEU_1;
 

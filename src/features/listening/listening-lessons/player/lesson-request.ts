@@ -17,8 +17,8 @@ export function requestLesson({
 }
 
 /**
- * Turns the server's reply into the lesson. Only a mission's reply contains the ids of its lesson and stage.
- * Otherwise they are parameters of the screen.
+ * Turns the server's reply into the lesson. A mission's lesson is opened without the ids of the lesson and
+ * its stage, so they come from the reply. For any other lesson, they are parameters of the screen.
  */
 export function shapeLesson(reply: ListeningLesson, params: ListeningParams) {
   const steps = playableSteps(reply);

@@ -4,7 +4,7 @@ import { playableSteps } from './playable-steps';
 const choice = { answer_text_1: 'tea', answer_text_2: 'milk' };
 
 it.each<[string, string, object | undefined, boolean]>([
-  ['a kind that is passed over', 'NGHE_THUC_TE_1', { answers: ['tea'] }, false],
+  ['a kind that lessons always skip', 'NGHE_THUC_TE_1', { answers: ['tea'] }, false],
   ['an unknown kind', 'NGHE_HIEU_9', choice, false],
   ['a step without content', 'NGHE_HIEU_2', undefined, false],
   ['a choice', 'NGHE_HIEU_2', choice, true],
@@ -19,11 +19,11 @@ it.each<[string, string, object | undefined, boolean]>([
   ['a film', 'NGHE_THUC_TE_3', { video: 'tea.mp4' }, true],
   ['no film to watch', 'NGHE_THUC_TE_3', { subtitles: [] }, false],
   ['fewer heard words', 'NGHE_THUC_TE_7', { question: '_ _', answers: ['hot'] }, false],
-])('knows whether a step can be played: %s', (_, type_learn, data, isPlayed) => {
+])('knows whether a step can be played: %s (%s with %j): %s', (_, type_learn, data, isPlayed) => {
   const step = { type_learn, data } as ListenStep;
   expect(playableSteps({ lesson_data: [step] })).toEqual(isPlayed ? [step] : []);
 });
 
-it('finds nothing in a lesson without steps', () => {
+it('finds no playable steps in a lesson without steps', () => {
   expect(playableSteps({})).toEqual([]);
 });

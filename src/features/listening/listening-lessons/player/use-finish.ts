@@ -24,8 +24,8 @@ const SEE_OUT_MS = 1300;
 type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
 
 /**
- * Sends the end of a lesson, and leads on once the server has accepted it. `finishSaves` comes first each
- * time, because the server computes the lesson's score from the saved steps.
+ * Sends the end of a lesson, and leads on once the server has accepted it. Before each try, `finishSaves`
+ * sends the results that aren't saved yet, because the server computes the lesson's score from them.
  */
 export function useFinish(
   run: LessonRun,

@@ -8,7 +8,7 @@ import { StepButton } from '../parts/StepButton';
 
 export interface MainButtonProps {
   text: string;
-  /** Without it, the button is disabled. */
+  /** Called when the button is pressed. Without `onPress`, the button is disabled. */
   onPress?: () => void;
 }
 

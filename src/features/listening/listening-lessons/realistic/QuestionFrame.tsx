@@ -20,7 +20,7 @@ interface Props {
   question?: string;
   hint?: string;
   toast?: Ref<GlobalSmallToastHandle>;
-  /** Whether the toast's face is to the left of its speech bubble. By default, it is below the bubble. */
+  /** Whether the toast shows its icon to the left of the speech bubble. By default, the icon is below it. */
   isFaceBeside?: boolean;
   /** The answers. */
   children: ReactNode;
@@ -87,7 +87,8 @@ const styles = StyleSheet.create({
     color: CommonColors.gray4,
     textAlign: 'center',
   },
-  // Space for the toast. It shrinks if there is too little room, and the toast floats above the answers.
+  // Space for the toast. If there is too little room, this space shrinks, and the toast covers the end of
+  // the question.
   toastLine: { height: ratioW(92), flexShrink: 10 },
   besideLine: { height: ratioW(60) },
   answers: { flexShrink: 1 },

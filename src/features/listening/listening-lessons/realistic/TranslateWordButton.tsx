@@ -14,7 +14,6 @@ interface Props {
   /** The meaning of the answer in Vietnamese. */
   titleVI?: string;
   look: AnswerLook;
-  /** Whether the learner has chosen this answer. */
   isSelected: boolean;
   isDisable?: boolean;
   onPress: () => void;

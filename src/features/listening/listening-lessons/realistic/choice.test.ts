@@ -74,21 +74,24 @@ it.each([
   ['calm', TWO_CHECKS, 0, 100],
   ['calm', TWO_CHECKS, 1, 60],
   ['calm', ONE_CHECK, 0, 100],
-])('scores the right answer to a %s question (%#)', (kind, rules, wrongCount, score) => {
-  const question = play(rules);
-  for (let wrong = 0; wrong < wrongCount; wrong++) question.check(WRONG);
-  question.check(RIGHT);
-  const seen = question.watch();
-  if (kind === 'brisk') {
-    // The question ends by itself, and the button can't end it earlier.
-    expect(seen.map(([time, , , move]) => [time, move])).toEqual([
-      [0, undefined],
-      [150, undefined],
-      [2000, undefined],
-    ]);
-  } else {
-    expect(question.score()).toBeUndefined();
-    question.press();
-  }
-  expect(question.score()).toBe(score);
-});
+])(
+  'scores a right answer to a %s question (rules: %j, wrong checks before: %i) with %i',
+  (kind, rules, wrongCount, score) => {
+    const question = play(rules);
+    for (let wrong = 0; wrong < wrongCount; wrong++) question.check(WRONG);
+    question.check(RIGHT);
+    const seen = question.watch();
+    if (kind === 'brisk') {
+      // The question ends by itself, and the button can't end it earlier.
+      expect(seen.map(([time, , , move]) => [time, move])).toEqual([
+        [0, undefined],
+        [150, undefined],
+        [2000, undefined],
+      ]);
+    } else {
+      expect(question.score()).toBeUndefined();
+      question.press();
+    }
+    expect(question.score()).toBe(score);
+  },
+);

@@ -6,10 +6,14 @@ import { scoreAfter, type Scores } from '../parts/scores';
 export interface ChoiceRules {
   scores: Scores;
   /**
-   * Whether a right answer leads on by itself, and a wrong one is deselected when the right one is revealed.
+   * Set for questions that end by themselves after a right answer. When the right answer is revealed, the
+   * learner's wrong one is deselected.
    */
   isBrisk?: boolean;
-  /** Whether the last wrong answer is followed by an explanation. Only the explanation leads on then. */
+  /**
+   * Whether an explanation follows the last wrong answer. The learner then continues with the button of the
+   * explanation.
+   */
   hasTips?: boolean;
 }
 
@@ -32,7 +36,7 @@ export type ChoiceEvent =
   | { type: 'check'; isRight: boolean }
   | { type: 'judge' | 'reveal' | 'explain' | 'retry' | 'end' };
 
-/** Milliseconds after the check. */
+/** When each change comes, in milliseconds after the check. */
 const JUDGE_AT = 150;
 const REVEAL_AT = 2150;
 const EXPLAIN_AT = 2850;
@@ -107,6 +111,9 @@ export function lookOf(
   return isGivenAway(choice) && isBrisk ? 'idle' : 'wrong';
 }
 
-/** Whether an answer shows its meaning. The chosen answer does after the check, the others do at the end. */
+/**
+ * Whether an answer shows its meaning. The chosen answer does once it has been checked, the others only when
+ * the right answer is revealed.
+ */
 export const showsMeaning = (choice: Choice, place: number) =>
   isGivenAway(choice) || (choice.phase !== 'choosing' && place === choice.chosen);

@@ -24,7 +24,7 @@ import { ModalUnLock } from './ModalUnLock';
 import { praiseFor } from './news-texts';
 import { isStageNews, wayFromResult, type WayOn } from './ways-on';
 
-/** The way on from the result. It runs only once. */
+/** The way on from the result. Repeated presses are ignored. */
 function useWayOn(lesson: ListeningFinishParams) {
   const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(lesson, 'NGHE_HIEU');
 

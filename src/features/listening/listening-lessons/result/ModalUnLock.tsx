@@ -16,7 +16,7 @@ interface Props {
   stageId?: Id;
   /**
    * Called when one of the buttons has been pressed and the window has closed. `next` leads where the
-   * learner wants to go.
+   * learner wants to go. It is absent if they stay in their stage.
    */
   handleStop: (next?: () => void) => void;
 }

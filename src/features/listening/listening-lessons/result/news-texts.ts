@@ -2,7 +2,7 @@ import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from '../records';
 
-/** The texts of the two buttons below the news about another stage. */
+/** The texts of the two buttons with which the learner accepts or declines a move to another stage. */
 export function getTitleButtonNext(
   { is_stage_up, focus_stage_id }: ListenFinishResult,
   stageId?: Id,
@@ -17,7 +17,9 @@ export function getTitleButtonNext(
 /** Whether this is the lowest stage. If it is too hard, only learning more words helps. */
 export const isLowest = (stageId?: Id) => Number(stageId) === 1;
 
-/** Used if the score is unknown. The learner is then neither praised much nor consoled. */
+/**
+ * The score to assume if the real one is unknown, so that the learner is neither praised much nor consoled.
+ */
 const UNKNOWN = 50;
 
 /** The title and text for a score from 0 to 100. The score is undefined if the server hasn't sent it. */

@@ -1,6 +1,9 @@
 import type { ListenFinishResult } from '../records';
 
-/** Whether there is news about another stage. The learner sees it before anything else. */
+/**
+ * Whether the server suggests that the learner should move to another stage. They see this suggestion before
+ * anything else.
+ */
 export const isStageNews = ({ is_show_popup, is_stage_up, is_stage_down }: ListenFinishResult) =>
   !!is_show_popup && (!!is_stage_up || !!is_stage_down);
 
@@ -11,7 +14,10 @@ interface Finisher {
   isSignedIn: boolean;
 }
 
-/** `next` leads where the learner has chosen to go. `back` ignores that choice. */
+/**
+ * Where the learner goes after the result. `next` is where they have just chosen to go, such as another
+ * stage, or the previous screen if they haven't chosen. `back` is always the previous screen.
+ */
 export type WayOn = 'back' | 'return flow' | 'next' | 'points';
 
 /** Decides what follows the result of a listening lesson. */

@@ -24,7 +24,7 @@ interface Props {
   /** A recording that can be played with a button beside the title. */
   audio?: string;
   isLoading?: boolean;
-  /** Darkens the step a little. Its audio buttons can still be pressed. */
+  /** Darkens the screen behind the sheet a little. Buttons there can still be pressed. */
   isDimming?: boolean;
 }
 

@@ -11,7 +11,7 @@ interface TipProps {
   isPlain?: boolean;
 }
 
-/** The explanation in a sheet. */
+/** The explanation in a `TipSheet`. */
 export const TipText = ({ text = '', isPlain = false }: TipProps) =>
   isPlain ? (
     <Text size={16} style={styles.tips}>
@@ -21,7 +21,7 @@ export const TipText = ({ text = '', isPlain = false }: TipProps) =>
     <HighLightText size={16} data={text} style={styles.tips} highlightStyle={styles.marked} />
   );
 
-/** The sentence that a sheet explains. */
+/** The sentence that a `TipSheet` explains. */
 export const TipSentence = ({ text, size = 20 }: { text?: string; size?: number }) =>
   !!text && (
     <Text size={size} weight="semibold" style={styles.sentence}>

@@ -38,7 +38,7 @@ export function ItemQuestion({ data = {}, postId }: Props) {
   function choose(answer_index: number) {
     setChosen(answer_index);
     given.set(data, answer_index);
-    // The answer stays on screen even if the request fails, because the server only keeps a record of it.
+    // If saving fails, the learner sees no error. They lose nothing, because the answer stays on screen.
     const answer = { answer_index, post_id: postId };
     dispatch(selectQuestion({ data: answer, thing: postId, isQuiet: true }));
   }

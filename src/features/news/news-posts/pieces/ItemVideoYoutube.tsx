@@ -18,8 +18,8 @@ interface Props extends PlayingProps {
 }
 
 /**
- * An embedded video. When it starts, the other posts stop. It doesn't start together with the other pieces
- * of its own post.
+ * An embedded video. When it starts, the other posts stop. Unlike `ItemVideo`, it never starts along with
+ * another piece of its post, only when it is pressed.
  */
 export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIndex }: Props) {
   const [isPlaying, setPlaying] = useState(false);
@@ -54,7 +54,7 @@ export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIn
           aria-hidden
         />
       )}
-      {/* Above the video's iframe, which would swallow the tap. */}
+      {/* Covers the video, because the embedded player itself takes no taps. */}
       <Pressable
         label={isPlaying ? 'Dừng video' : 'Phát video'}
         activeOpacity={1}

@@ -12,8 +12,8 @@ export interface PlayingProps {
 }
 
 /**
- * Whether an audio or video plays. When one of them is pressed, the others in the same post start, too, and
- * all other posts stop.
+ * Controls one audio or video of a post. When the learner starts it, the others in the same post start, too,
+ * and all other posts stop.
  */
 export function usePlayback({ index, setCurrentPlayingIndex }: PlayingProps) {
   const hasTurn = useSelector(({ noti }) => noti.playingIndex === index);

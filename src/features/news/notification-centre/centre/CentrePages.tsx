@@ -16,7 +16,7 @@ const TABS = [
   { key: 'NOTI', type: 'NOTIFICATION', label: 'Thông báo', tracked: 'noti', Tab: NotiTab },
 ] as const;
 
-/** How long a tab must be open to count as viewed. */
+/** How long after a tab has opened it is tracked as viewed, in milliseconds. */
 const LOOK_MS = 5000;
 
 const trackTab = (index: number) => trackingScreen(TABS[index]!.tracked);
@@ -28,14 +28,14 @@ interface Props {
 }
 
 /**
- * The tabs of the centre: the news, and the notices. Both load their first page at once, unless `feed`
- * contains it.
+ * The tabs of the notification centre: the news, and the notices. Each loads its first page at once, unless
+ * `feed` contains it.
  */
 export function CentrePages({ feed, initTab }: Props) {
   const [selected, setSelected] = useState(() =>
     initTab === 'NOTI' || tabOf(feed, 'NOTIFICATION')?.is_current ? 1 : 0,
   );
-  /** Whether each tab has anything new, according to the pages that have loaded since. */
+  /** Whether each tab has anything new, according to the pages that have loaded after `feed`. */
   const [news, setNews] = useState<Partial<Record<FeedTab['type'], boolean>>>({});
 
   const trackFirst = useEffectEvent(() => trackTab(selected));
@@ -63,7 +63,7 @@ export function CentrePages({ feed, initTab }: Props) {
             selected={selected}
             position={position}
             select={(index) => {
-              // The tab that the learner leaves counts as viewed.
+              // This tracks the tab that the learner leaves, not the one that they have pressed.
               trackTab(selected);
               select(index);
             }}

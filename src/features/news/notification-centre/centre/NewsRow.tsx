@@ -9,8 +9,8 @@ interface Props {
   index: number;
   /**
    * The ids of the posts whose like has changed since they were loaded. Each row keeps its own state, so
-   * that a like renders no other row. This set restores the state when the list has unmounted a row that was
-   * scrolled far away.
+   * that a like renders no other row. But the list unmounts rows that are scrolled far away, and this set
+   * restores their state when they are mounted again.
    */
   changedLikes: Set<Id>;
   setCurrentIndex: (index: number | null) => void;

@@ -113,9 +113,15 @@ const asked = () =>
 const shownTab = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
 
 it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string, unknown[]]>([
-  ['a reply with news', [news, notices], undefined, 'Bảng tin', [undefined, 'NOTIFICATION 1']],
   [
-    'a reply with notices',
+    'the news if the server picks them',
+    [news, notices],
+    undefined,
+    'Bảng tin',
+    [undefined, 'NOTIFICATION 1'],
+  ],
+  [
+    'the notices if the server picks them',
     [
       { ...news, is_current: false },
       { ...notices, is_current: true },
@@ -125,21 +131,21 @@ it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string,
     [undefined, 'NEWSFEED 1'],
   ],
   [
-    'a tapped push',
+    'the notices after a tapped push',
     [news, notices],
     { initTab: 'NOTI' },
     'Thông báo',
     [undefined, 'NOTIFICATION 1'],
   ],
   [
-    'a reply without data',
+    'the news if the reply is empty',
     undefined,
     undefined,
     'Bảng tin',
     [undefined, 'NEWSFEED 1', 'NOTIFICATION 1'],
   ],
 ])(
-  'opens the right tab for %s, and requests the missing pages',
+  'opens on %s, and requests the first pages that are missing',
   async (_, tabs, params, tab, requests) => {
     answer(tabs);
     await open(params);
@@ -163,7 +169,7 @@ it('opens again, on the notices, when a push is tapped while it is open', async 
   expect(asked()).toEqual([undefined, 'NOTIFICATION 1', undefined, 'NOTIFICATION 1']);
 });
 
-it('can try again when nothing has loaded', async () => {
+it('lets the learner try again if the first request fails', async () => {
   jest
     .mocked(transmit)
     .mockResolvedValue({ status: 500, problem: 'SERVER_ERROR', data: {}, headers: {} });
@@ -195,7 +201,7 @@ it('forgets which post was playing when it closes', async () => {
   expect(store.getState().noti.playingIndex).toBeNull();
 });
 
-it('tracks which tab the learner looks at', async () => {
+it('tracks a tab when the centre opens on it, when the learner leaves it, and after five seconds', async () => {
   answer([news, notices]);
   await open({ initTab: 'NOTI' });
   fireEvent.press(screen.getByRole('tab', { name: 'Bảng tin' }));
@@ -205,7 +211,7 @@ it('tracks which tab the learner looks at', async () => {
   expect(jest.mocked(trackingScreen).mock.calls.flat()).toEqual(['noti', 'noti', 'feed']);
 });
 
-it('marks a notice as read at its first press, and only then', async () => {
+it('marks a notice as read at its first press, and sends this only once', async () => {
   answer([news, notices]);
   await open({ initTab: 'NOTI' });
   expect(screen.getAllByLabelText('Chưa đọc')).toHaveLength(2);
@@ -221,7 +227,7 @@ it('marks a notice as read at its first press, and only then', async () => {
   expect(screen.getAllByRole('button', { name: 'Tìm hiểu ngay' })).toHaveLength(1);
 });
 
-it('still shows a notice as read if the learner comes back before that has been saved', async () => {
+it('keeps a notice marked as read if the learner leaves and comes back before it is saved', async () => {
   const readNotices = structuredClone(notices);
   readNotices.data!['noti-campaigns']![0]!.is_open = true;
   answer([{ ...notices, is_current: true }]);

@@ -51,7 +51,7 @@ export default screen(SCREEN_NAME.NOTIFICATION_HOME_SCREEN, NotificationHomeScre
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  /** In the same row as the tabs, but visible before they have loaded. */
+  /** The back button is in the same row as the tabs, but is visible before they have loaded. */
   back: {
     position: 'absolute',
     left: ratioW(12),

@@ -8,7 +8,7 @@ export const tabOf = (feed: FeedResponse | undefined, type: FeedTab['type']) =>
   feed?.tabs?.find((tab) => tab.type === type);
 
 export interface TabProps {
-  /** The tab as the centre's first reply contains it. */
+  /** The tab's part of the reply to the centre's first request. */
   data?: FeedTab;
   /** Called after each further page, with whether the tab has anything new. */
   onNews: (hasNews: boolean) => void;
@@ -16,7 +16,10 @@ export interface TabProps {
 
 interface Options<Item> extends TabProps {
   type: FeedTab['type'];
-  /** Must return the same array each time it gets the same page. */
+  /**
+   * Returns the items of a page. Must return the page's own array, because a copy would start the list
+   * again.
+   */
   itemsOf: (page: FeedPage) => Item[] | undefined;
   idOf: (item: Item) => Id;
 }

@@ -12,7 +12,7 @@ import { getNotification } from '../requests';
 import { BlockedNotices } from './BlockedNotices';
 import { NoticeList } from './NoticeList';
 
-/** A screen with only the notices, which campaigns can open. */
+/** A screen with only the notices. Only campaigns open it. */
 function Notification() {
   const pages = usePages(getNotification, {
     dataOf: (page) => ({ page }),

@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The cross at the top left. */
+/** A cross at the top left of a screen. */
 export const CloseButton = ({ label = 'Để sau', color, onPress }: Props) => (
   <Pressable label={label} hitSlop={hitSlop} style={styles.button} onPress={onPress}>
     <Icon name="x" size={ratioW(24)} color={color} />

@@ -22,7 +22,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Suggests that a guest create an account. They can also continue without one, by the close button. */
+/** Suggests that a guest create an account. The close button lets them continue without one. */
 export const ProposalPage = ({
   title,
   description,

@@ -27,7 +27,7 @@ import { useStageQuestion } from './use-stage-question';
 
 const SCREEN = SCREEN_TRACKING.MOTIVATION;
 
-/** The attribution events of the motivations that have one. */
+/** The event that each motivation sends to the attribution service. */
 const EVENTS = new Map([
   ['giao_tiep_doi_song', ADJUST_EVENT.GIAO_TIEP_DOI_SONG],
   ['giao_tiep_cong_viec', ADJUST_EVENT.GIAO_TIEP_CONG_VIEC],

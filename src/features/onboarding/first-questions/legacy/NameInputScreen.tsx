@@ -21,8 +21,8 @@ const LONGEST = 30;
 const PLACEHOLDERS = 5;
 
 /**
- * The field for the learner's name, which it shows in large letters. The text input above them is almost
- * invisible.
+ * The field for the learner's name. The name is shown in large letters, which an almost invisible text input
+ * covers.
  */
 function NameBox({ name, onType }: { name: string; onType: (name: string) => void }) {
   const field = useRef<TextInput>(null);

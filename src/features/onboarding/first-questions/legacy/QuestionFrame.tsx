@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * Closes the questions and returns to the first open screen. If that is this question itself, the Learn home
- * opens instead.
+ * Closes the questions and returns to the screen at the bottom of the stack. If that is this question
+ * itself, the Learn home opens instead.
  */
 const leave = () => (getPreviousRoute() ? popToTop() : openLearnHome());
 

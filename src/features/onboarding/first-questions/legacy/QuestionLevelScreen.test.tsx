@@ -19,7 +19,7 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-it('can reload a missing question, and leads on only when its screen is in front', async () => {
+it('can reload a missing question, and leads on only while the question is in front', async () => {
   serve();
   renderRoute('QUESTION_LEVEL', QuestionLevelScreen);
   await wait(100);

@@ -18,7 +18,7 @@ import { QuestionFrame } from './QuestionFrame';
 import { sendOnboardingAnswer } from './requests';
 import { ANSWERS, useStageQuestion } from './use-stage-question';
 
-/** The names of the three answers in the attribution service, in the order of the answers. */
+/** What the attribution service calls the three answers, in the order in which they are shown. */
 const LEVELS = ['khong_biet_gi', 'da_biet_mot_chut', 'kha_vung_can_ban'] as const;
 
 /**

@@ -10,14 +10,14 @@ import { getDataOnboarding } from './requests';
 const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;
 
 /**
- * How many answers the questions about the job and the level show. The position of an answer decides which
- * events it sends.
+ * The questions about the job and the level show at most this many answers, because only these positions
+ * have tracking events.
  */
 export const ANSWERS = 3;
 
 /**
- * Returns one question from the list that all four screens share. Loads the list if the store lacks the
- * question, or always if `isFresh` is set.
+ * Returns one question from the store's list, which all four question screens share. Loads the list if the
+ * question is missing, or always if `isFresh` is set.
  */
 export function useStageQuestion(name: keyof typeof PLACES, { isFresh = false } = {}) {
   const questions = useShallowEqualSelector(({ onboarding }) => onboarding.dataOnboarding);
@@ -28,7 +28,7 @@ export function useStageQuestion(name: keyof typeof PLACES, { isFresh = false } 
   const reload = (onLoaded?: () => void) =>
     request({
       onSuccess: () => {
-        // The server may have left out the question.
+        // The server may have left out this question. Then there is nothing to show.
         setFailed(!store.getState().onboarding.dataOnboarding[PLACES[name]]);
         onLoaded?.();
       },

@@ -24,8 +24,7 @@ import { Pictures } from '../pictures';
 
 const DELAY_MS = 400;
 /**
- * How long it takes until a text below the ring is ticked off, in milliseconds. The texts follow one
- * another.
+ * How long each text below the ring takes until it is ticked off, in milliseconds. Then the next one starts.
  */
 export const TEXT_MS = 2200;
 const reduceMotion = ReduceMotion.Never;
@@ -79,7 +78,8 @@ const CENTRE = RADIUS + STROKE;
 const ring = { cx: CENTRE, cy: CENTRE, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
 
 function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
-  // Shifted by one more than the ring's length. Otherwise the round end of an empty arc would show as a dot.
+  // The arc is shifted by one more than the ring's length. Otherwise the round end of an empty arc would
+  // show as a dot.
   const arc = useAnimatedProps(() => ({
     strokeDashoffset: (LENGTH + 1) * (1 - filled.value / 100),
   }));

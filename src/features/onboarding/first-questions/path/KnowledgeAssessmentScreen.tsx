@@ -13,8 +13,8 @@ import { ratioW } from '#/theme/scale';
 import { ResultFrame } from './ResultFrame';
 
 /**
- * Shows what the learner needs to learn for the next stage. After the onboarding, it shows what they need
- * according to their answers.
+ * Shows what the learner needs to learn: either for the next stage, or, after the placement test, for their
+ * whole learning path.
  */
 function KnowledgeAssessmentScreen({
   knowledge_next_stage: forStage = [],
@@ -24,7 +24,7 @@ function KnowledgeAssessmentScreen({
   const path = useShallowEqualSelector((state) => state.onboarding.dataLearningPath);
   const items = forStage.length ? forStage : (path?.knowledge ?? []);
 
-  // Both branches close this screen. A learner who came back to it would only be led on again.
+  // Both ways on close this screen: a learner who came back to it would only be led on again.
   const leadOn = () => {
     if (forStage.length || !items.length) popTo(SCREEN_NAME.MAPS_SCREEN);
     else replace(SCREEN_NAME.SUITABLE_TOPIC_SCREEN);

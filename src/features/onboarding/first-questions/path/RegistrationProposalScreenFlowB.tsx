@@ -60,7 +60,7 @@ function RegistrationProposalScreenFlowB({ data }: { data?: { data?: SituationIn
             isLinear
             useShadow
             text={topic.button}
-            // The server may have sent no text for the button.
+            // Screen readers need a name for the button even if the server sent no text.
             label={topic.button || 'Bắt đầu'}
             containerStyle={styles.button}
             wrapBtn={styles.label}

@@ -20,7 +20,7 @@ const CARD_MS = 1000;
 
 interface Props {
   title: string;
-  /** What the app has found for the learner. */
+  /** The content of each card, in the order in which they appear. */
   cards: ReactNode[];
   listStyle?: StyleProp<ViewStyle>;
   cardStyle: StyleProp<ViewStyle>;

@@ -52,12 +52,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('the ring with the percentage', () => {
+describe('the ring that fills while the learning path is built', () => {
   const RING = 'CIRCULAR_PROGRESS_SCREEN';
   const texts = ['Một', 'Hai', 'Ba'].map((text) => ({ text }));
   const open = (data?: object) => renderRoute(RING, CircularProgressScreen, data && { data });
 
-  it('climbs to 99 in three surges with pauses, and leads on after 8.5 seconds', async () => {
+  it('climbs to 99% in three surges with pauses, and leads on after 8.5 seconds', async () => {
     open({ title: 'Lộ trình', personalized_texts: texts });
     const shown = async (ms: number) => {
       await wait(ms);
@@ -77,21 +77,26 @@ describe('the ring with the percentage', () => {
   });
 
   it.each([
-    ['the first proposal for a guest', undefined, {}, above(FIRST)],
+    ['the plain sign-up proposal for a guest', undefined, {}, above(FIRST)],
     [
-      'the second proposal for a guest with a topic',
+      'the proposal with a topic for a guest who has one',
       undefined,
       { screen_situation_intro: [] },
       above(SECOND),
     ],
     [
-      'the second proposal for a learner with a topic',
+      'the proposal with a topic for a learner who has one',
       'token',
       { screen_situation_intro: [] },
       above(SECOND),
     ],
     ['the first lesson for any other learner', 'token', {}, above(LESSON)],
-    ['the first proposal if a campaign has opened the ring', undefined, undefined, above(FIRST)],
+    [
+      'the plain sign-up proposal if a campaign has opened the screen',
+      undefined,
+      undefined,
+      above(FIRST),
+    ],
   ])('opens %s', async (_name, token, data, routes) => {
     GlobalVariable.accessToken = token;
     open(data);
@@ -157,7 +162,7 @@ describe('a screen that suggests an account', () => {
     expect(asked()).toHaveLength(group === 'A' ? 0 : 2);
   });
 
-  it('shows that the first lesson is loading, and goes home if that fails', async () => {
+  it('shows that the first lesson is loading, and goes home if it fails to load', async () => {
     await open(FIRST, { group: 'B' });
     press('Để sau');
     await wait();
@@ -186,7 +191,7 @@ describe('a screen that suggests an account', () => {
     expect(asked()).toHaveLength(0);
   });
 
-  it('goes home when the second proposal is closed, even if there is a first lesson', async () => {
+  it('goes home when the proposal with a topic is closed, even if there is a first lesson', async () => {
     await open(SECOND, { token: 'token', group: 'B' });
     press('Để sau');
     await wait(100);
@@ -195,7 +200,7 @@ describe('a screen that suggests an account', () => {
   });
 });
 
-describe('the screens that show results', () => {
+describe('a screen that presents the learning path', () => {
   const KNOWLEDGE = 'KNOWLEDGE_ASSESSMENT_SCREEN';
   const TOPICS = 'SUITABLE_TOPIC_SCREEN';
   const knowledge = [{ detail: 'Từ vựng' }, { detail: 'Phát âm' }];
@@ -219,25 +224,31 @@ describe('the screens that show results', () => {
     [undefined, 3, 3, above(FIRST)],
     ['token', 5, 4, HOME],
     [undefined, 0, 0, above(FIRST)],
-  ])('with token %s and %i topics, shows %i of them', async (token, count, shown, routes) => {
-    GlobalVariable.accessToken = token;
-    const topic = Array.from({ length: count }, () => ({ topic: 'Chủ đề' }));
-    store.dispatch(saveDataLearningPath({ value: { topic } }));
-    renderRoute(TOPICS, SuitableTopicScreen);
-    expect(screen.queryAllByText('Chủ đề', { includeHiddenElements: true })).toHaveLength(shown);
-    await wait(shown * 1000 + 50);
-    expect(stack()).toEqual(routes);
-  });
+  ])(
+    'given the access token %s and %i topics, shows %i of them and then opens %j',
+    async (token, count, shown, routes) => {
+      GlobalVariable.accessToken = token;
+      const topic = Array.from({ length: count }, () => ({ topic: 'Chủ đề' }));
+      store.dispatch(saveDataLearningPath({ value: { topic } }));
+      renderRoute(TOPICS, SuitableTopicScreen);
+      expect(screen.queryAllByText('Chủ đề', { includeHiddenElements: true })).toHaveLength(shown);
+      await wait(shown * 1000 + 50);
+      expect(stack()).toEqual(routes);
+    },
+  );
 
   it.each([
     [{ data: { toScreen: 'NAME_INPUT', id: 3 } }, above('NAME_INPUT')],
     [undefined, HOME],
-  ])('leads from the reward with the parameters %j to %j', async (params, routes) => {
-    renderRoute('CREATE_ROUTE_SCREEN', CreateRouteScreen, params);
-    await wait(1400);
-    press('Tạo lộ trình ngay');
-    await wait(50);
-    expect(stack()).toEqual(routes);
-    if (params) expect(frontParams()).toEqual(params.data);
-  });
+  ])(
+    'leads from the reward screen, opened with the parameters %j, to %j',
+    async (params, routes) => {
+      renderRoute('CREATE_ROUTE_SCREEN', CreateRouteScreen, params);
+      await wait(1400);
+      press('Tạo lộ trình ngay');
+      await wait(50);
+      expect(stack()).toEqual(routes);
+      if (params) expect(frontParams()).toEqual(params.data);
+    },
+  );
 });

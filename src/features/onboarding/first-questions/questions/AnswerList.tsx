@@ -11,7 +11,7 @@ interface Props {
   footer?: ReactNode;
 }
 
-/** A column of answers, which scrolls if it is too long for the panel. */
+/** A column of answers, which scrolls if it doesn't fit on the screen. */
 export const AnswerList = ({ children, footer }: Props) => (
   <FadeIn style={styles.place}>
     <ScrollView bounces={false} contentContainerStyle={styles.answers}>

@@ -64,7 +64,7 @@ export function AnswerPanel({ flow, onStart, onType, onAnswer, onSkip }: Props) 
         goOn
       );
     case ONBOARD_TYPE.TYPE_PERSONALIZED_TOPIC:
-      // There are no topics to pick from yet, so the learner can only leave.
+      // Learners don't normally get this far. There are no topics to choose from, so they can only leave.
       return (
         <>
           <SelectDetailItem data={[]} onNext={onAnswer} />

@@ -31,8 +31,8 @@ export function NameField({ onType, isReady, onPressNext, onPressDone }: Props) 
 
   return (
     <FadeIn style={styles.panel}>
-      {/* The second tap of a double tap on the previous card lands here. It focuses the field, so that
-          the keyboard stays open. */}
+      {/* If the learner double-taps the welcome card, the second tap lands here. It focuses the field,
+          so that the keyboard stays open. */}
       <TapSurface style={styles.place} onPress={() => field.current?.focus()}>
         <InputText
           ref={field}

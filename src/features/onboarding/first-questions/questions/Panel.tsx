@@ -8,8 +8,8 @@ import Animated, {
 } from 'react-native-reanimated';
 
 /**
- * A panel of at least the given height. It glides to a new height, grows with longer content, and shrinks
- * when the keyboard is open.
+ * The panel with the answers, below Quibo's speech. It glides to the given height, grows with longer
+ * content, and shrinks when the keyboard is open.
  */
 export function Panel({ height, children }: { height: number; children: ReactNode }) {
   const shown = useSharedValue(height);

@@ -16,7 +16,7 @@ const list = (...types: (string | null | undefined)[]): OnboardingQuestion[] =>
 const load = (flow: Flow, questions: readonly OnboardingQuestion[]) =>
   walk(flow, { type: 'load', questions });
 
-/** Runs all that happens until the learner has to do something. */
+/** Moves the flow on until the learner has to do something. */
 function settle(flow: Flow): Flow {
   if (isStranded(flow)) return flow;
   if (flow.due) return settle(walk(flow, flow.due.event));
@@ -46,25 +46,26 @@ const topics = 'PERSONALIZED_TOPIC';
 
 test.each<[string, (string | null | undefined)[], string[]]>([
   [
-    'a greeting first, and a spoken question with a type',
+    'a list in which START comes second and the spoken question has a type',
     [undefined, 'START', ...asked, 'QUESTION', topics],
     ['START 1/6', 'USERNAME 1/6', 'AGE 2/6', 'SOURCE 3/6', 'MOTIVATION 4/6', 'LEVEL 5/6!'],
   ],
   [
-    'START first, which needs no press, and a spoken question without a type',
+    'a list in which START comes first, so it needs no press, and the spoken question has no type',
     ['START', ...asked, undefined, topics],
     ['USERNAME 1/5', 'AGE 2/5', 'SOURCE 3/5', 'MOTIVATION 4/5', 'LEVEL 5/5!'],
   ],
   [
-    'items in between that only show a text',
+    'a list in which some items only show a text',
     [null, 'USERNAME', 'NEWS', 'LEVEL', '', 'SOURCE', undefined, topics],
     ['USERNAME 1/4', 'LEVEL 3/4', 'SOURCE 4/4!'],
   ],
-])('stops at the right questions and counts their steps, given %s', (_name, types, expected) =>
-  expect(stops(list(...types))).toEqual(expected),
+])(
+  'waits only where the learner has something to do, and counts the steps, given %s',
+  (_name, types, expected) => expect(stops(list(...types))).toEqual(expected),
 );
 
-it('waits silently until a late list has come, then starts with its first text', () => {
+it('waits silently for a late list of questions, then starts with its first text', () => {
   const late = settle(OPENING);
   expect(late).toMatchObject({ phase: 'late', position: 0 });
   expect(load(late, list('AGE'))).toMatchObject({ phase: 'text', position: 0 });
@@ -79,7 +80,7 @@ it('moves on by only one question when presses and the timer coincide', () => {
   expect([touch, touch, pass].reduce(walk, flow)).toMatchObject({ position: 1, phase: 'pause' });
 });
 
-it('does not delay its text while the learner types', () => {
+it("does not restart the pause before the question's text when the learner types", () => {
   const flow = load(OPENING, list('USERNAME'));
   const typed = walk(flow, { type: 'keep', value: 'Nam' });
   expect(typed.answers.name).toBe('Nam');

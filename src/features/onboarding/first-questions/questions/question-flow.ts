@@ -38,7 +38,7 @@ export type FlowEvent =
   | { type: 'keep'; value: string }
   /**
    * Moves on from the question at position `from`, in `after` milliseconds. Ignored if another question is
-   * current by now.
+   * current by then.
    */
   | { type: 'goOn'; from: number; after?: number };
 
@@ -62,7 +62,7 @@ export const OPENING: Flow = {
 export const currentQuestion = ({ questions, position }: Flow): OnboardingQuestion | undefined =>
   questions?.[position];
 
-/** Whether there is nothing to show: no questions could be loaded, or all of them are over. */
+/** Whether there is nothing to show: no questions could be loaded, or none is left. */
 export const isStranded = (flow: Flow) => !!flow.questions && !currentQuestion(flow);
 
 export const isStart = (question?: OnboardingQuestion) =>
@@ -119,13 +119,13 @@ export function walk(flow: Flow, event: FlowEvent): Flow {
 }
 
 /**
- * Whether no later question stores an answer. What follows is one more question, answered aloud on another
+ * Whether this is the last question whose answer is stored. The next one is answered aloud, on another
  * screen.
  */
 export const isLastQuestion = ({ questions = [], position }: Flow) =>
   !questions.slice(position + 1).some((question) => FIELD_OF.has(question.type));
 
-/** The motives that are offered to an age group. */
+/** The answers that are offered to an age group. */
 export const offeredTo = (age: string, answers: readonly OnboardingChoice[] = []) =>
   answers.filter(({ display_object }) => display_object?.includes(age));
 

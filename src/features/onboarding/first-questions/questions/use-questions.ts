@@ -66,8 +66,8 @@ export function useQuestions() {
   /** When the learner came to the current question. The time until their answer is reported to analytics. */
   const startedAt = useRef(0);
   /**
-   * The position of the last question that has been answered. Each can be answered only once, unless sending
-   * the answers has failed.
+   * The position of the last question that has been answered. Each question can be answered only once,
+   * unless sending the answers has failed.
    */
   const answered = useRef(-1);
   const endMove = useRef<() => void>(undefined);

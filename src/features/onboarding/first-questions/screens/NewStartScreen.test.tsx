@@ -28,7 +28,7 @@ const pressFor = (tenths: number) =>
     return jest.mocked(navigate).mock.calls.length > 0;
   });
 
-it('can be left when its entrance has ended, or at any time after a sign-out', () => {
+it('takes presses once its entrance animation has ended, or at once if the animation is skipped', () => {
   const { store, rerender } = renderInHost(<NewStartScreen key="first" />);
   expect(pressFor(32)).not.toContain(true);
   pass(500);

@@ -38,7 +38,7 @@ const service = DD_RUM_SERVICE.ONBOARD;
 /** How far each element rises into its place, in design units. */
 const RISE = 28;
 
-/** The stages of the entrance: three waves, and then `done`, when the buttons start to work. */
+/** The stages of the entrance animation: three waves, and then `done`, when the buttons start to work. */
 type Wave = 'badges' | 'texts' | 'buttons' | 'done';
 const WAVES: Wave[] = ['badges', 'texts', 'buttons', 'done'];
 
@@ -204,7 +204,7 @@ function Entrance() {
   );
 }
 
-/** The first screen of a learner without an account. */
+/** The first screen for learners who aren't signed in. */
 export default function NewStartScreen() {
   return (
     <GlobalErrorBoundries fallBackComponent={ErrorBoundariesHeader}>

@@ -20,7 +20,7 @@ jest.mock('react-native-safe-area-context', () => ({
 }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), openLearnHome: jest.fn() }));
 
-/** The server's replies, by the type of the request action. A request without a reply fails. */
+/** The server's reply to each type of request action. If the reply is undefined, the request fails. */
 type Answers = Record<string, object | undefined>;
 
 function open(answers: Answers, failure: Failure) {
@@ -66,11 +66,23 @@ const level = (is_completed_on_board: boolean, communicate_onboard_ab_type?: str
 const lesson = { onboard_topic: { current_lesson: { lesson_id: 7 } } };
 
 const waysOn: [string, Answers, string[], Failure?][] = [
-  ['the newer onboarding', { GET_LEVEL: level(false, 'B') }, ['QUESTION_START_SCREEN']],
-  ['the legacy onboarding', { GET_LEVEL: level(false) }, ['NAME_INPUT']],
-  ['the Learn home', { GET_LEVEL: level(true, 'A') }, ['BOTTOM_TAB']],
   [
-    'the first lesson, above the Learn home',
+    'the newer onboarding if it is unfinished and the learner is in its group',
+    { GET_LEVEL: level(false, 'B') },
+    ['QUESTION_START_SCREEN'],
+  ],
+  [
+    'the legacy onboarding if it is unfinished and the learner is in no group',
+    { GET_LEVEL: level(false) },
+    ['NAME_INPUT'],
+  ],
+  [
+    "the Learn home if the learner's group has no first lesson",
+    { GET_LEVEL: level(true, 'A') },
+    ['BOTTOM_TAB'],
+  ],
+  [
+    'the first lesson, above the Learn home, for any other group',
     { GET_LEVEL: level(true, 'B'), REQUEST_SITUATION: lesson },
     ['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN'],
   ],

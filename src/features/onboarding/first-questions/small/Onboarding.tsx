@@ -34,8 +34,8 @@ const Selection = ({ element, index, callBackSelected }: SelectionProps) => (
 );
 
 /**
- * An early version of the level question. Choosing an answer does nothing. The learner leaves with the arrow
- * or the phone's Back button.
+ * An early version of the level question. Choosing an answer only highlights it. The learner leaves with the
+ * arrow or the phone's Back button.
  */
 export default function Onboarding() {
   const [chosen, setChosen] = useState<number>();

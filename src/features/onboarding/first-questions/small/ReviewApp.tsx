@@ -54,8 +54,8 @@ function Cards() {
   );
 
   /**
-   * Shows the card after the given one, whatever the answer was. A double tap passes the same card twice,
-   * and so moves on by only one.
+   * Shows the card after the given one, whatever the answer was. A double tap calls this twice with the same
+   * card, and so moves on by only one.
    */
   const goOnFrom = (card: number) => {
     if (card === CARDS.length - 1) navigate(SCREEN_NAME.BEGIN_TEST_LEVEL);

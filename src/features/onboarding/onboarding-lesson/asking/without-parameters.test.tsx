@@ -18,11 +18,11 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it.each<[what: string, name: string, ComponentType]>([
-  ['the summary', 'Tiếp tục', SummaryLearnScreen],
+  ['the lesson summary', 'Tiếp tục', SummaryLearnScreen],
   ['the cheering card', 'Vào thôi nào!', AbsoluteLearnScreen],
-  ['the dial', 'Tiếp tục', SatisfactionSurveyScreen],
+  ['the satisfaction survey', 'Tiếp tục', SatisfactionSurveyScreen],
   ['the level question', 'Tiếp tục', SurveyLevelScreen],
-  ['the video', 'Đóng video', MKTVideoScreen],
+  ['the marketing video', 'Đóng video', MKTVideoScreen],
 ])('leads home from %s if a campaign has opened it', (_, name, Screen) => {
   const slices = { level: {}, user: { newProfile: {} } };
   const { sent } = renderLesson(Screen, {}, slices);

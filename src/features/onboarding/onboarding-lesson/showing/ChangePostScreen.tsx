@@ -28,7 +28,7 @@ export default function ChangePostScreen() {
     params?.onNext?.();
     const { key: target, routes } = navigation.getState() ?? {};
     if (routes?.length === 1) leaveScreen();
-    // Closes this screen by its key. The screen in front may be the one that has just opened.
+    // Closes this screen by its key, because the screen in front may be the one that has just opened.
     else if (routes?.some((route) => route.key === key)) {
       navigation.dispatch({ ...CommonActions.goBack(), source: key, target });
     }

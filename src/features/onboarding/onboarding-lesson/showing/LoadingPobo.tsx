@@ -33,8 +33,8 @@ function LoadingPobo({ data, onNext }: Props) {
     leaveScreen();
     onNext?.();
   });
-  // If another screen covers this one, the talk waits until that has closed. If the learner has left, it
-  // never opens.
+  // If another screen covers this one, the talk waits until the other screen has closed. If the learner goes
+  // back, the talk never opens.
   useEffect(() => {
     if (isFull && isFocused) goOn();
   }, [isFull, isFocused]);

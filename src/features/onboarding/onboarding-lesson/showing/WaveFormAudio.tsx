@@ -21,7 +21,7 @@ const BARS = [
 
 interface Props {
   uri: string;
-  /** True while another voice is speaking. The recording doesn't start on its own before that has ended. */
+  /** True while another voice is speaking. Until it has ended, the recording doesn't start on its own. */
   isHeld?: boolean;
   onPlay?: () => void;
 }

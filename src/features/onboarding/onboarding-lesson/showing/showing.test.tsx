@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('shows the outline during a long clip, which restarts when the learner comes back to the app', () => {
+it('shows the outline even while its clip plays, and restarts the clip when the learner returns', () => {
   const onNext = jest.fn();
   draw(() => <RoadmapOutlineScreen data={{ title: 'Chặng 1' }} onNext={onNext} />);
   act(() => clip().onReadyForDisplay?.());
@@ -85,7 +85,7 @@ it('plays three stages of the road, and restarts the clip if the next stage has 
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('shows the prompt even if a title stays silent, and never plays two voices at once', () => {
+it('lets the learner continue even if a title stays silent, and never plays two voices at once', () => {
   const entry = (n: number) => ({ title: `${n}`, title_audio: `title ${n}`, audio: `take ${n}` });
   draw(ReplayAudioScreen, { data: { data: { animations: [1, 2, 3].map(entry) } } });
 
@@ -111,7 +111,7 @@ it('shows the prompt even if a title stays silent, and never plays two voices at
   expect(sound('take 3').paused).toBe(false);
 });
 
-it('closes the announcement beneath the screen that it has opened', () => {
+it('closes an announcement after its button has opened the next screen above it', () => {
   const ref = createNavigationContainerRef<Record<string, object | undefined>>();
   const Nothing = () => null;
   renderInHost(

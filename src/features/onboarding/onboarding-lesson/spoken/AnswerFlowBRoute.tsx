@@ -48,6 +48,6 @@ function AnswerFlowBRoute({ data = {} }: { data?: SpokenQuestion }) {
   );
 }
 
-// Without `data` there is no question, but the learner can still continue, and their earlier answers are
-// sent.
+// `data` isn't required: without it there is no question, but the learner can still continue, and their
+// earlier answers are sent.
 export default screen(SCREEN_NAME.ONBOARD_ANSWER_FLOW_B, AnswerFlowBRoute, ['from_onboard']);

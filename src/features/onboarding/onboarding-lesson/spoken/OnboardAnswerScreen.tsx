@@ -41,7 +41,7 @@ const SKIP_AFTER = 5000;
 const COMFORT =
   'Nhưng có cách khác để trả lời câu hỏi đó vừa nhanh vừa chuẩn không tốn thời gian suy nghĩ đấy, để Quibo dạy bạn nha!';
 
-/** A question that the learner answers aloud or skips. Then Quibo comments on that. */
+/** Asks a question that the learner answers aloud or skips, and then shows Quibo's comment. */
 export function OnboardAnswerScreen({
   data: { data },
   lesson_id,
@@ -148,7 +148,8 @@ const styles = StyleSheet.create({
     padding: ratioW(12),
   },
   skipText: { color: CommonColors.text7 },
-  // As high as the record button, so that nothing moves when that disappears. Its toast floats above.
+  // As high as the record button, so that nothing moves when the button disappears. The button's toast
+  // floats above it.
   foot: {
     height: ratioW(64),
     marginTop: ratioH(56),

@@ -132,7 +132,8 @@ export function OnboardAnswerScreenFlowB({
         </ElementAnimation>
       </View>
       <ElementAnimation isShow={shown > 2} duration={200} containerStyle={styles.foot}>
-        {/* Mounted only once it is visible, because it then asks for permission to use the microphone. */}
+        {/* Mounted only once it is visible, because mounting it asks for permission to use the
+            microphone. */}
         {shown > 2 && (
           <OnboardMicComponent
             isRecording={isRecording}

@@ -10,13 +10,16 @@ export interface OnBoardAnswer {
   lesson_turn_play?: number;
   answer: string;
   answer_url?: string;
-  /** Seconds from the end of the question to the start of the first take. */
+  /**
+   * How long the learner took to begin to answer, in seconds. Counted from the end of the question's audio.
+   * If there is none, or the learner interrupts it, counted from when the question appeared.
+   */
   response_time: number;
 }
 
 /**
- * Saves a spoken answer. The reply is the server's comment on it. The learner continues whatever `status`
- * the reply has.
+ * Saves a spoken answer and returns the server's feedback on it. The lesson continues even if the reply's
+ * `status` reports a failure.
  */
 export const saveOnBoardAnswer = request('SAVE_ONBOARD_ANSWER', {
   send: (data: OnBoardAnswer) =>

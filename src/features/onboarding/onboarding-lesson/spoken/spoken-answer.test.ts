@@ -22,13 +22,19 @@ const button = (text: string) => [
 const bar = (text: string) => [stop, recognise(true), keep('a.wav'), recognise(false), hear(text)];
 
 it.each([
-  ['from the end of the question, once', [...ASKED, at('speak', 8200), stop, at('speak', 9999)]],
-  ['from the start if the learner does not wait', [at('show', 1000), at('speak', 4200)]],
+  [
+    'from the end of the question to the first take',
+    [...ASKED, at('speak', 8200), stop, at('speak', 9999)],
+  ],
+  [
+    'from when the question appeared if the learner interrupts it',
+    [at('show', 1000), at('speak', 4200)],
+  ],
 ])('counts the response time %s', (_, events) => {
   expect(after(events).responseTime).toBe(3200);
 });
 
-it('counts the response time from the start if the question has no audio', () => {
+it('counts the response time from when the question appeared if it has no audio', () => {
   const events = [at('show', 1000), at('endSound', 3000)];
   expect(after(events, false)).toMatchObject({ sound: 'none', askedAt: 1000 });
 });
@@ -41,18 +47,21 @@ it('never reads the question aloud once the learner has begun to speak', () => {
 it.each([
   ['record button', button],
   ['mic bar', bar],
-])('lets the learner confirm only once the words from the %s have arrived', (_, say) => {
-  const takes = say(' I like TEA ').map((_event, index, all) =>
-    after([...ASKED, at('speak', 6000), ...all.slice(0, index + 1)]),
-  );
-  expect(takes[1]).toMatchObject({ take: 'recognising', canConfirm: false });
-  expect(takes.at(-1)).toMatchObject({
-    take: 'none',
-    words: 'i like tea',
-    recording: 'a.wav',
-    canConfirm: true,
-  });
-});
+])(
+  'lets the learner confirm only once speech recorded with the %s has been recognised',
+  (_, say) => {
+    const takes = say(' I like TEA ').map((_event, index, all) =>
+      after([...ASKED, at('speak', 6000), ...all.slice(0, index + 1)]),
+    );
+    expect(takes[1]).toMatchObject({ take: 'recognising', canConfirm: false });
+    expect(takes.at(-1)).toMatchObject({
+      take: 'none',
+      words: 'i like tea',
+      recording: 'a.wav',
+      canConfirm: true,
+    });
+  },
+);
 
 it('drops an earlier take even if nothing is recognised in the next one', () => {
   const first = [...ASKED, at('speak', 6000), ...button('Tea')];

@@ -3,7 +3,10 @@ import type { DueEvent } from '#/hooks/due-event';
 /** The state of a question that is read aloud, and of the learner's takes that answer it. */
 export interface SpokenAnswer {
   hasQuestionAudio: boolean;
-  /** The audio that is playing. When a take starts, the audio stops, and the rest of it is skipped. */
+  /**
+   * The audio that is playing. When a take starts, the audio stops, and a question that hasn't been read
+   * aloud yet is skipped.
+   */
   sound: 'intro' | 'question' | 'replay' | 'none';
   take: 'none' | 'recording' | 'recognising';
   /** The words of the latest take, in lower case. Empty until they have been recognised. */
@@ -16,7 +19,7 @@ export interface SpokenAnswer {
    * Whether the learner may continue: true once any take has been understood, even if a later one is not.
    */
   canConfirm: boolean;
-  /** When the question had been read aloud. If it has no audio, when it was shown. */
+  /** When the question appeared, or, once it has been read aloud, when its audio ended. */
   askedAt: number;
   /** Milliseconds from `askedAt` to the start of the first take. */
   responseTime?: number;
@@ -29,7 +32,7 @@ export type AnswerEvent =
   | { type: 'show' | 'endSound' | 'speak'; now: number }
   /** The recording has ended, or could not begin. */
   | { type: 'stop' }
-  /** Whether the speech recognition is running. */
+  /** The speech recognition has started or ended. */
   | { type: 'recognise'; isOn: boolean }
   | { type: 'hear'; text?: string | null }
   | { type: 'keep'; url?: string | null }

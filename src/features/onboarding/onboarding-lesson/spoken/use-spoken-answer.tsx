@@ -15,9 +15,7 @@ import { missIn, newAnswer, spokenAnswer } from './spoken-answer';
 /** How long an audio may take to start playing, in milliseconds. */
 const START_LIMIT = 5000;
 
-/**
- * Milliseconds after which the reading of a question counts as ended, because its audio must have got stuck.
- */
+/** A question's audio counts as ended after this many milliseconds, because it must have got stuck. */
 const LONGEST_QUESTION = 30_000;
 
 interface VoiceProps {
@@ -69,7 +67,7 @@ export function useSpokenAnswer({ intro, question }: Voices) {
     isRecording: take === 'recording',
     /** True while a take is being recorded or recognised. */
     isBusy: take !== 'none',
-    /** Whether the question has been read aloud, as far as that was possible. */
+    /** Whether reading the question aloud is over, even if it failed or the learner interrupted it. */
     isAsked: sound !== 'intro' && sound !== 'question',
     /** The answer as it is sent to the server. */
     record: { answer: words, answer_url: recording, response_time: responseTime / 1000 },

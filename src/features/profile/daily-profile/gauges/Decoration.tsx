@@ -19,7 +19,7 @@ const RAYS = [
   [24, 34, 12, 42],
 ] as const;
 
-/** A decoration for the left side of the number or, mirrored, for its right side. */
+/** A decoration that is drawn on the left of a number or, mirrored, on its right. */
 export function Decoration({ kind, isMirrored }: { kind: Kind; isMirrored?: boolean }) {
   if (!kind) return null;
   return (

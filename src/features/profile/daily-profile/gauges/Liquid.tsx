@@ -16,15 +16,15 @@ interface Props {
 /** How far the surface swings up and down, in points. */
 const SWING = 6;
 /**
- * The height of the water in an empty and in a full gauge, as a share of the card. The surface is visible in
- * both.
+ * The height of the water in an empty and in a full gauge, as a share of the gauge's height. The surface is
+ * visible in both cases.
  */
 const LOWEST = 0.12;
 const HIGHEST = 0.78;
 
 /**
- * The outline of the water, with two equal waves. After sliding by one wave, it can start again without a
- * visible jump.
+ * The outline of the water, with two equal waves. When it has moved by one wave, its animation can start
+ * again without a visible jump.
  */
 function surface(width: number, height: number, phase: 1 | -1) {
   const half = width / 2;

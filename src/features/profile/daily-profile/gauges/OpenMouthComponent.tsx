@@ -12,7 +12,7 @@ import { Decoration } from './Decoration';
 import { Mouth } from './Mouth';
 import { decorationOf, extractNumber, toNumberProgress } from './speak-count';
 
-/** How often the learner has opened their mouth to speak today. */
+/** How often the learner has opened their mouth to speak on one day. */
 export function OpenMouthComponent({ data = {} }: { data?: SpeakCount }) {
   const { description, quantity = '0', unit } = data;
   const count = extractNumber(quantity);

@@ -32,7 +32,7 @@ interface Props {
 
 const white = CommonColors.white;
 
-/** The learner's picture in front of a landscape, with the title of their day. */
+/** The learner's picture and name in front of a landscape, beside a headline about their day. */
 export function UserHeader({ title, date, isFromProfile = true, setLoading, onClose }: Props) {
   const profile = useShallowEqualSelector(({ user }) => user.profile);
   const changeAvatar = useAvatarChange(setLoading);

@@ -6,7 +6,7 @@ test.each([
   [75, 75, 24, '00:00'],
   [0, 0, 0, '00:00'],
 ])(
-  'second %s of %s has the right number of lit bars and the right time left',
+  '%s s into a recording of %s s, the right bars are lit and the right time is left',
   (position, duration, bars, left) => {
     expect(litBars(position, duration)).toBe(bars);
     expect(timeLeft(position, duration)).toBe(left);

@@ -25,7 +25,7 @@ function onGoIpaScreen(lesson: IpaLessonItem) {
   navigate(SCREEN_NAME.LEARN_IPA_SCREEN, { info: lesson.pronounce, infoLession: lesson });
 }
 
-/** How well the learner says single sounds, and the lesson for the weakest. */
+/** How well the learner says single sounds, and a button that opens the lesson for a weak one. */
 export function StaticIpaComponent({ data = {} }: { data?: IpaLearnData }) {
   const { data: sounds, lesson_ipa_data: lesson } = data;
   return (

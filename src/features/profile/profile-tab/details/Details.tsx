@@ -55,7 +55,7 @@ export function Details({ isLoading }: { isLoading: boolean }) {
 const styles = StyleSheet.create({
   section: { marginTop: ratioW(24) },
   heading: { marginHorizontal: ratioW(16) },
-  // Each card stops in the middle of the screen, with room for its shadow.
+  // The padding lets each card stop in the middle of the screen, and leaves room for its shadow.
   cards: {
     gap: GAP,
     paddingHorizontal: (CommonSize.srcWidth - WIDTH_TAB) / 2,

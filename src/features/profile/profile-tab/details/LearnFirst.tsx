@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Takes the place of figures that don't exist yet, and invites the learner to learn. */
+/** Shown in place of a chart that has no data yet, with a link that invites the learner to learn. */
 export const LearnFirst = ({ colors = ['#FFB800', '#FFCC00'], onPress }: Props) => (
   <View style={styles.place}>
     <Text size={16} style={styles.reason}>

@@ -4,7 +4,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** An entry in the legend of the ring chart. */
+/** An entry in the legend of a ring chart. */
 export const LineChart = ({ iconColor, title }: { iconColor: string; title: string }) => (
   <View style={styles.entry}>
     <View style={[styles.color, { backgroundColor: iconColor }]} />

@@ -23,7 +23,7 @@ const LENGTH = ratioW(154);
 const MOVE_MS = 500;
 
 interface Props {
-  /** The sound's phonetic sign, without slashes. */
+  /** The sound's phonetic symbol, without slashes. */
   title: string;
   /** The sound's score, from 0 to 100. */
   percent?: number;

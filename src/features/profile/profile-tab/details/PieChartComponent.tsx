@@ -9,12 +9,12 @@ import { slicesOf } from './slices';
 
 const OUTER = ratioW(80);
 const INNER = ratioW(50);
-/** The radius of the ring's middle line, on which the slices are drawn and their figures are placed. */
+/** The radius of the ring's middle line, on which the slices are drawn and their percentages are placed. */
 const RADIUS = (OUTER + INNER) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 /** The gap between two slices, in points. */
 const GAP = ratioW(2);
-/** The width and the height of a figure's place. */
+/** The width and height of the box around a slice's percentage. */
 const LABEL = ratioW(40);
 
 interface Props {
@@ -66,7 +66,7 @@ export function PieChartComponent({ counts, total, colors }: Props) {
 
 const styles = StyleSheet.create({
   ring: { width: 2 * OUTER, height: 2 * OUTER },
-  // The figure is centred on the point. Without a height, phones wouldn't show it.
+  // The box around a percentage, centred on the middle of its slice.
   point: {
     position: 'absolute',
     width: LABEL,

@@ -22,11 +22,11 @@ interface Props {
   type: ChartType;
   icon: IconName;
   title: string;
-  /** What the chart counts, as a word after the numbers. */
+  /** The word after each number, for what the chart counts. */
   unit: string;
   /** A colour for each stage of memory, from new to remembered. */
   colors: readonly string[];
-  /** The colours of the link that invites a learner without any figures to learn. */
+  /** The colours of the link to the lessons, which replaces the chart if there is nothing to count. */
   linkColors?: readonly string[];
   /** The screen that lists everything that the chart counts. */
   book: typeof SCREEN_NAME.VOCABULARY_BOOK_SCREEN | typeof SCREEN_NAME.STRUCTURE_BOOK_SCREEN;

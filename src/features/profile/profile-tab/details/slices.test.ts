@@ -6,7 +6,7 @@ const ring = (type: 'vocab' | 'structure', data: Record<string, number>) => {
   return { counts, total, percents };
 };
 
-it('gives a slice to every status that has a count', () => {
+it('gives a slice to every status with a count above 0', () => {
   const data = { new_vocab: 3, practice_vocab: 0, close_memorize_vocab: 2, memorize_vocab: 5 };
   expect(ring('vocab', data)).toEqual({
     counts: [3, 0, 2, 5],
@@ -19,7 +19,7 @@ it('gives a slice to every status that has a count', () => {
   });
 });
 
-it('writes no figure on a slice of 5 %, and one on a slice of 6 %', () => {
+it('writes the percentage on a slice of 6 %, but not on one of 5 %', () => {
   const data = { new_structure: 5, practice_structure: 6, memorize_structure: 89 };
   expect(ring('structure', data).percents).toEqual([
     [0, undefined],
@@ -35,9 +35,9 @@ it('puts the slices one after another around the ring', () => {
 });
 
 it.each([
-  ['nothing is stored', undefined],
-  ['the item is missing', []],
-  ['the item is empty', [{ type: 'vocab' as const }]],
+  ['the statistics aren’t loaded', undefined],
+  ['the statistics don’t include words', []],
+  ['the statistics of words are empty', [{ type: 'vocab' as const }]],
 ])('counts nothing if %s', (_, statistics) => {
   expect(countsOf(statistics, 'vocab')).toEqual({ counts: [0, 0, 0, 0], total: 0 });
 });

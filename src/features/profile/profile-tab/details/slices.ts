@@ -10,7 +10,9 @@ export const MEMORY = [
 
 export type ChartType = 'vocab' | 'structure';
 
-/** The four counts in the order of `MEMORY`, and their sum. */
+/**
+ * How many words or sentence patterns are in each stage of memory, in the order of `MEMORY`, and their sum.
+ */
 export function countsOf(statistics: StatisticItem[] | undefined, type: ChartType) {
   const item = statistics?.find((one) => one.type === type);
   const data = (item?.data ?? {}) as MemoryCounts;
@@ -29,10 +31,10 @@ export interface Slice {
   percent?: number;
 }
 
-/** Up to this percentage, a slice is too thin for its figure. */
+/** A slice of at most this many percent is too thin for its label. */
 const THIN = 5;
 
-/** Divides the ring into slices, in the order of the counts. A count of 0 gets no slice. */
+/** Divides a ring chart into slices, in the order of the counts. A count of 0 gets no slice. */
 export function slicesOf(counts: readonly number[], total: number): Slice[] {
   let end = 0;
   return counts.flatMap((count, index) => {

@@ -22,13 +22,13 @@ interface Props extends Stage {
   isIconPosition: boolean;
 }
 
-/** Fills one stage of the line. `filled` is the number of filled levels on the whole road. */
+/** Fills one stage of the progress bar. `filled` is the number of filled levels on the whole road. */
 const useAnimateLineStyle = (filled: SharedValue<number>, begin: number, end: number) =>
   useAnimatedStyle(() => ({
     width: `${interpolate(filled.value, [begin, end], [0, 100], Extrapolation.CLAMP)}%`,
   }));
 
-/** One stage of the road. Its width depends on how many levels it has. */
+/** One stage of the road, as a part of its progress bar. The more levels the stage has, the wider it is. */
 export function LineProgress({
   animateValue,
   begin,
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
   },
   fill: { height: '100%', overflow: 'hidden' },
   paint: { flex: 1 },
-  // The view has no width, so that the picture is centred on its position.
+  // Without a width, the marker is centred on its `left` position.
   marker: { position: 'absolute', top: ratioH(-30), width: 0, alignItems: 'center' },
 });

@@ -69,7 +69,8 @@ function Road({ progress }: { progress: LearnFeedProgress }) {
 }
 
 /**
- * Fills the line up to the completed levels. Then `hasArrived` is true, and the learner's place is shown.
+ * Fills the progress bar up to the completed levels. Then `hasArrived` becomes true, and a pin marks the
+ * learner's current level.
  */
 function useWalk(completed: number, current: number, stageCount: number) {
   const filled = useSharedValue(0);

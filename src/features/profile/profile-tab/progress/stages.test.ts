@@ -2,7 +2,7 @@ import { stagesOf, totalOf } from './stages';
 
 it.each([
   [
-    'in the order of their numbers',
+    'the stages in the order of their numbers',
     [
       { stage: 3, level_quantity: 10 },
       { stage: 1, level_quantity: 4 },
@@ -15,7 +15,7 @@ it.each([
     ],
   ],
   [
-    'with two levels for each that has no number of levels',
+    'two levels for each stage without a number of levels',
     [{ stage: 1 }, { stage: 2, level_quantity: 0 }, { stage: 3, level_quantity: 5 }],
     [
       { begin: 0, end: 2 },
@@ -23,12 +23,12 @@ it.each([
       { begin: 4, end: 9 },
     ],
   ],
-  ['or makes a single one if the server sends none', undefined, [{ begin: 0, end: 150 }]],
-])('puts the stages one after another, %s', (_, stage_level, stages) => {
+  ['one stage of 150 levels if the server sends none', undefined, [{ begin: 0, end: 150 }]],
+])('returns %s', (_, stage_level, stages) => {
   expect(stagesOf({ stage_level })).toEqual(stages);
 });
 
-it('assumes the usual total if the server sends only part of it', () => {
+it('assumes 150 levels unless the server sends both the completed and the remaining ones', () => {
   expect(totalOf({ complete_level: 12 })).toBe(150);
   expect(totalOf({ complete_level: 12, not_complete_level: 8 })).toBe(20);
 });

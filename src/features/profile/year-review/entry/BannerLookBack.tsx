@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     height: ratioW(140),
     justifyContent: 'center',
     gap: ratioW(12),
-    // The picture sticks out above the banner.
+    // Leaves room for the picture, which sticks out above the banner.
     marginTop: ratioW(32),
     paddingLeft: ratioW(16),
   },

@@ -41,7 +41,7 @@ it('shows a new page line by line, and completes the one that the learner has le
   expect(turnPages(third, second.steps[0]!.event)).toBe(third);
 });
 
-it('hides all but the title of a page that was seen before, and shows the rest again after three seconds', () => {
+it('hides all but the title when a page is opened again, and shows the rest after three seconds', () => {
   const first = run(CLOSED, 60_000).state;
   const back = turnPages(run(turnPages(first, 1), 60_000).state, 0);
   expect(shown(back)).toEqual([4, 4, 0, 0]);
@@ -51,6 +51,6 @@ it('hides all but the title of a page that was seen before, and shows the rest a
     [3000, { lines: 3 }],
     [3500, { lines: 4 }],
   ]);
-  // The same happens on the way forward.
+  // The same happens when the learner turns forward to a page that they have already seen.
   expect(run(turnPages(state, 1), 60_000).happened).toEqual(happened);
 });

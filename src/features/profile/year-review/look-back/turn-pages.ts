@@ -21,7 +21,7 @@ export interface LookBack extends Shown {
   page: number;
   /** How many of the pages have been open. */
   seen: number;
-  /** What will appear next, and what after that. */
+  /** What is still to appear, in order. Each delay begins when the step before has happened. */
   steps: DueEvent<Partial<Shown>>[];
 }
 

@@ -13,7 +13,7 @@ import { figureOf } from '../figures';
 import { Pictures } from '../pictures';
 import type { YearEndReview } from '../records';
 
-/** When each part begins and finishes its entrance, in milliseconds. */
+/** When each element of the summary begins and finishes its entrance, in milliseconds. */
 export const STAGES = {
   dragon: { from: 0, to: 800 },
   rank: { from: 800, to: 1600 },

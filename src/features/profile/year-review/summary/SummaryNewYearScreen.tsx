@@ -35,7 +35,7 @@ function SummaryNewYearScreen({ data }: { data: YearEndReview }) {
   const card = useRef<View>(null);
   const [run, running] = useOneAtATime<'download' | 'share'>();
   const [time, isOver] = useTimeline({ length: STAGES.button.to, duration: STAGES.button.to });
-  // The share button isn't a `Staged`, because it can be pressed from the start.
+  // The share button can be pressed even before it has appeared. A `Staged` element couldn't.
   const appearing = useAnimatedStyle(() => ({
     opacity: interpolate(time.get(), [STAGES.button.from, STAGES.button.to], [0, 1]),
   }));

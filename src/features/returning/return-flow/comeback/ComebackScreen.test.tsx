@@ -21,7 +21,7 @@ afterEach(() => jest.useRealTimers());
 
 const loadDrawing = jest.spyOn(AnimationRegistry, 'high_five');
 
-it('leads on after a high five', async () => {
+it('leads on after a high five, even if its animation is still loading', async () => {
   loadDrawing.mockReturnValue(new Promise(() => {}));
   renderRoute('COMEBACK_SCREEN', ComebackScreen, {});
   await wait();
@@ -31,7 +31,7 @@ it('leads on after a high five', async () => {
   expect(stack()).toEqual(['BOTTOM_TAB', 'WAVE_SCREEN']);
 });
 
-it('asks for no high five if the animation can’t be loaded', async () => {
+it('shows the way on without a high five if the animation can’t be loaded', async () => {
   loadDrawing.mockRejectedValue(new Error('Offline'));
   renderRoute('COMEBACK_SCREEN', ComebackScreen, {});
   await wait();

@@ -40,11 +40,12 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
   const { title, previous_state, current_state } = speakSummary ?? {};
   const before = toValidNumber(previous_state?.speak_count);
   const now = toValidNumber(current_state?.speak_count);
-  // After midnight, the new day's count can be below the earlier one.
+  // After midnight, the new day's count can be below the earlier one. Then the number doesn't rise.
   const isRising = !!previous_state && now > before;
   const count = useRisingCount(before, isRising ? now : before);
   const [isPlayed, setPlayed] = useState(false);
-  // On a day that began at zero, the bubble stays pale until the number has risen halfway.
+  // If the learner hadn't spoken today before the lesson, the bubble stays pale until the number has risen
+  // halfway.
   const isPale = !before && count < now / 2;
   const marginTop = useNavPadding() + ratioW(26);
 
@@ -73,7 +74,8 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
     <View style={styles.screen}>
       {isRising ? (
         <>
-          {/* Backgrounds for the numbers until the drawing has loaded, which has its own. */}
+          {/* Backgrounds for the numbers, visible until the drawing has loaded and covers them with its
+              own. */}
           <View style={[styles.bubble, isPale && styles.emptyCard]} />
           {count > before && <View style={[styles.badge, styles.chip]} />}
           <Scene
@@ -140,7 +142,7 @@ const styles = StyleSheet.create({
   white: { color: CommonColors.white },
   pale: { color: CommonColors.text10 },
   number: { fontSize: ratioW(60), lineHeight: ratioW(80), color: CommonColors.white },
-  // The drawing leaves room in these places, for the number and for what the lesson has added.
+  // The places of the number and of the badge with what the lesson has added. The drawing leaves them free.
   rising: { position: 'absolute', bottom: ratioW(420) - SUNK },
   bubble: {
     position: 'absolute',

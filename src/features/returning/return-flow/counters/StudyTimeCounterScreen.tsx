@@ -19,8 +19,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 /**
- * The distance from the card's top to the bottom of the screen, in points of the design. The design is 812
- * points high.
+ * The distance from the top of the talking-time card to the bottom of the screen, in points of the design.
+ * The design is 812 points high.
  */
 const CARD_ROOM = 468;
 /**
@@ -49,7 +49,7 @@ function Counter({ day, week, ...params }: Props) {
   const isReached = day.status === 'COMPLETED';
   const [hasBarMoved, setBarMoved] = useState(false);
   const [isPlayed, setPlayed] = useState(false);
-  // The week also waits for the bar, because a drawing that can't be loaded ends at once.
+  // Waits for the progress bar too, because a drawing that can't be loaded counts as played at once.
   const isWeek = isReached && hasBarMoved && isPlayed;
 
   useSeenRecord(isReached ? week : day);

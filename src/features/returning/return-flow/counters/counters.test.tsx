@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('spoken turns', () => {
+describe('the mouth-opening counter', () => {
   const counted = (before: number | undefined, now: number) => ({
     speakSummary: {
       previous_state: before === undefined ? undefined : { speak_count: before },
@@ -57,7 +57,7 @@ describe('spoken turns', () => {
     },
   });
 
-  it('count up from the earlier number, and then lead on once', async () => {
+  it('counts up from the earlier number, and then leads on once', async () => {
     await open('OPEN_MOUTH_SCREEN', { ...counted(3, 8), returnGoal: {} });
     expect(posted('tracking_screen')).toMatchObject([{ lesson: 3 }]);
     await wait(2900);
@@ -76,7 +76,7 @@ describe('spoken turns', () => {
     expect(frontParams()).toEqual({ onNext });
   });
 
-  it('count up and lead on even if the server sends them as texts', async () => {
+  it('counts up and leads on even if the server sends the numbers as texts', async () => {
     await open('OPEN_MOUTH_SCREEN', counted('3' as never, '14' as never));
     await wait(5000);
     expect(screen.getByText('14')).toBeTruthy();
@@ -85,10 +85,10 @@ describe('spoken turns', () => {
   });
 
   it.each([
-    ['without an earlier count', undefined, 5, '05'],
-    ['below the earlier one, as after midnight', 8, 2, '02'],
-    ['at zero', 0, 0, '00'],
-  ])('don’t count up %s', async (_, before, now, text) => {
+    ['without an earlier number', undefined, 5, '05'],
+    ['to a lower number, as after midnight', 8, 2, '02'],
+    ['from zero to zero', 0, 0, '00'],
+  ])('doesn’t count up %s', async (_, before, now, text) => {
     await open('OPEN_MOUTH_SCREEN', counted(before, now));
     expect(screen.getByText(text)).toBeTruthy();
     expect(screen.getByText('lượt mở miệng')).toBeTruthy();
@@ -105,27 +105,24 @@ describe('spoken turns', () => {
     [['retentionSummaryBottle', 'retentionEmotion'], { onNext }, ['RETENTION_EMOTION_SCREEN']],
     [['retentionSummaryBottle'], { onNext }, ['BOTTOM_TAB', 'WAVE_SCREEN']],
     [[], {}, ['BOTTOM_TAB']],
-  ])(
-    'lead on correctly with the records %j and the parameters %j: %j',
-    async (records, params, routes) => {
-      const summary = Object.fromEntries(records.map((record) => [record, {}]));
-      await open('OPEN_MOUTH_SCREEN', summary, params);
-      fireEvent.press(screen.getByText('Tiếp tục'));
-      await wait();
-      expect(stack()).toEqual(routes);
-      expect(onNext).not.toHaveBeenCalled();
-    },
-  );
+  ])('given the records %j and the parameters %j, leads to %j', async (records, params, routes) => {
+    const summary = Object.fromEntries(records.map((record) => [record, {}]));
+    await open('OPEN_MOUTH_SCREEN', summary, params);
+    fireEvent.press(screen.getByText('Tiếp tục'));
+    await wait();
+    expect(stack()).toEqual(routes);
+    expect(onNext).not.toHaveBeenCalled();
+  });
 });
 
-describe('talking time', () => {
+describe('the talking time counter', () => {
   const talked = (previous: number, current: number) => ({
     previous_cumulative_learn_time: previous,
     current_cumulative_learn_time: current,
     daily_learn_time_target: 10,
   });
 
-  it('below its goal shows only the day', async () => {
+  it('shows only the day if its goal isn’t reached', async () => {
     const day = { ...talked(1, 4), description: 'Sắp tới rồi' };
     await open('STUDY_TIME_COUNTER_SCREEN', {
       dailyRetentionSummary: day,
@@ -140,28 +137,35 @@ describe('talking time', () => {
   });
 
   it.each([
-    ['reaches its goal', 7],
-    ['had reached it before', 10],
-  ])('that %s turns to the week once', async (_, previous) => {
-    const day = { ...talked(previous, 12), status: 'COMPLETED', congratulation_title: 'Đủ rồi!' };
-    const week = { ...talked(previous, 12), target_title: 'Tuần này', tracking_data: { week: 1 } };
-    await open('STUDY_TIME_COUNTER_SCREEN', {
-      dailyRetentionSummary: day,
-      weeklySummaryBottle: week,
-    });
-    expect(screen.getByText('Đủ rồi!')).toBeTruthy();
-    expect(screen.queryByText('Tuần này')).toBeNull();
-    await wait(9000);
-    expect(screen.getByText('Tuần này')).toBeTruthy();
-    expect(posted('tracking_screen')).toMatchObject([{ week: 1 }]);
-    expect(posted('screen_interaction')).toMatchObject([
-      { screen_type: 'WEEKLY_RETENTION_SUMMARY' },
-    ]);
-    fireEvent.press(screen.getByText('Tiếp tục'));
-    expect(onNext).toHaveBeenCalledTimes(1);
-  });
+    ['reaches the day’s goal', 7],
+    ['had already reached the day’s goal', 10],
+  ])(
+    'shows the week after the day, and reports it once, if the learner %s',
+    async (_, previous) => {
+      const day = { ...talked(previous, 12), status: 'COMPLETED', congratulation_title: 'Đủ rồi!' };
+      const week = {
+        ...talked(previous, 12),
+        target_title: 'Tuần này',
+        tracking_data: { week: 1 },
+      };
+      await open('STUDY_TIME_COUNTER_SCREEN', {
+        dailyRetentionSummary: day,
+        weeklySummaryBottle: week,
+      });
+      expect(screen.getByText('Đủ rồi!')).toBeTruthy();
+      expect(screen.queryByText('Tuần này')).toBeNull();
+      await wait(9000);
+      expect(screen.getByText('Tuần này')).toBeTruthy();
+      expect(posted('tracking_screen')).toMatchObject([{ week: 1 }]);
+      expect(posted('screen_interaction')).toMatchObject([
+        { screen_type: 'WEEKLY_RETENTION_SUMMARY' },
+      ]);
+      fireEvent.press(screen.getByText('Tiếp tục'));
+      expect(onNext).toHaveBeenCalledTimes(1);
+    },
+  );
 
-  it('leads on at once without a record, but not because of a sign-out', async () => {
+  it('leads on at once if it has nothing to show, but not if a sign-out removes what it shows', async () => {
     await open('STUDY_TIME_COUNTER_SCREEN', { returnGoal: {} });
     expect(onNext).toHaveBeenCalledTimes(1);
 

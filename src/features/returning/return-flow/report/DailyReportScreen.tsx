@@ -29,7 +29,10 @@ import { IpaSoundsComponent } from './IpaSoundsComponent';
 
 const SCREEN = 'report_study';
 
-/** The report from the bottle: how much the learner has talked, and which sounds they should practise. */
+/**
+ * The daily report, which opens from a message in a bottle on the screen before. It shows how much the
+ * learner has talked, and which sounds they should practise.
+ */
 function DailyReportScreen(params: ReturnFlowParams) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -48,7 +51,7 @@ function DailyReportScreen(params: ReturnFlowParams) {
   const open = useEffectEvent(() =>
     recordOpening({
       data: { screen_type: 'RETENTION_SUMMARY_BOTTLE' },
-      // A learner who has opened a sound's lesson above the report meanwhile stays there.
+      // Leads home, unless the learner has opened a sound's lesson above the report meanwhile.
       onFail: () => navigation.isFocused() && onGoHome(),
     }),
   );
@@ -93,6 +96,6 @@ export default screen(SCREEN_NAME.DAILY_REPORT_SCREEN, DailyReportScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
-  // The gauges above have a smaller margin than the other cards.
+  // The gauges above have a smaller margin than the other cards, so this one needs its own.
   week: { alignSelf: 'center', marginTop: ratioW(10) },
 });

@@ -29,8 +29,8 @@ const byScore = ({ ipas = [] }: ReportedSounds) =>
   [...ipas].sort((one, other) => (one.score ?? 0) - (other.score ?? 0));
 
 /**
- * Of three sounds sorted by score, the lowest is shown on the left, the next on the right, and the highest
- * in the middle.
+ * The places of three sounds that are sorted by score: the lowest is on the left, the next on the right, and
+ * the highest in the middle.
  */
 const MIDDLE = 1;
 const inPlaces = ([left, right, middle]: ReportedSound[]) => [left, middle, right];

@@ -54,7 +54,7 @@ describe('the report', () => {
     headers: {},
   });
 
-  /** Makes the server reply to the message that the report was opened, with this status. */
+  /** Answers the request that records the opening of the report, with the given status. */
   let answerOpening: (status: number) => void;
 
   async function open(retentionSummaryBottle: DailyReport) {
@@ -76,10 +76,13 @@ describe('the report', () => {
     [{ θ: 40, ð: 10, z: 25 }, ['ð/, 10%', 'θ/, 40%', 'z/, 25%']],
     [{ θ: 40, ð: 10 }, ['ð/, 10%', 'θ/, 40%']],
     [{ θ: 40, ð: 0 }, ['θ/, 40%']],
-  ])('puts the weak sounds %j in their places', async (scores, shown) => {
-    await open(weak(scores));
-    expect(sounds()).toEqual(shown.map((sound) => `Luyện âm /${sound}`));
-  });
+  ])(
+    'puts the best of three weak sounds in the middle, and leaves out those without a score: %j',
+    async (scores, shown) => {
+      await open(weak(scores));
+      expect(sounds()).toEqual(shown.map((sound) => `Luyện âm /${sound}`));
+    },
+  );
 
   it('leads home if its opening can’t be recorded, but not out of a sound’s lesson', async () => {
     await open(weak({ z: 25 }));
@@ -99,7 +102,7 @@ describe('the report', () => {
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('continues with the lesson’s next step, and is removed from the store when it closes', async () => {
+  it('runs `onNext` once when the learner closes it, and is removed from the store when it unmounts', async () => {
     await open({ title: 'Hôm nay' });
     const close = screen.getByLabelText('Đóng');
     fireEvent.press(close);

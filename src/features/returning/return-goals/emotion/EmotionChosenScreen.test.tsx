@@ -65,7 +65,7 @@ it('leads home at a tap after a good mood, but not at the second tap of a double
   expect(isHome()).toBe(true);
 });
 
-it('asks for the reason of a bad mood, and keeps the last words for the home screen', async () => {
+it('asks for the reason of a bad mood, and leaves some words of comfort for the home screen to show', async () => {
   serve();
   await press('Tired', 1500);
   expect(isHome()).toBe(false);

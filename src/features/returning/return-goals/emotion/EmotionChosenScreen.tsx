@@ -32,7 +32,7 @@ import { UnhappyList } from './UnhappyList';
 
 const MOOD = 'emotion_aware_1';
 const REASON = 'emotion_aware_2';
-/** How long the answer to a good mood can be read, in milliseconds. */
+/** How long the response to a good mood can be read, in milliseconds. */
 const READING = 1000;
 
 /** Asks how the learner feels and, if they aren't well, also why. Then it leads home. */
@@ -56,8 +56,8 @@ function EmotionChosenScreen({
   const [openedAt] = useState(Date.now);
   useEffect(() => {
     trackingScreen(MOOD);
-    // The time on this page is reported when the learner chooses a mood and, after a good mood, again when
-    // they leave.
+    // Reports the time on this page when the learner chooses a mood, or leaves without choosing one. After a
+    // good mood, it is reported again when they leave.
     if (chosen && !moodOf(chosen)?.isPositive) return undefined;
     return () => trackingUserEngagement({ engagement_time_msec_emotion_1: Date.now() - openedAt });
   }, [chosen, openedAt]);

@@ -21,7 +21,7 @@ export function GoalScene({ jumps }: { jumps: number }) {
   return (
     <>
       <Scene ground={GROUND} source={AnimationRegistry.goal_picker} sunk={SUNK} />
-      {/* The jump is loaded from the start. Otherwise there would be a gap before it. */}
+      {/* The animation of the jump is loaded from the start, so that it begins without a gap. */}
       <View style={[StyleSheet.absoluteFill, !isJumping && styles.hidden]}>
         <Scene
           ground={GROUND}

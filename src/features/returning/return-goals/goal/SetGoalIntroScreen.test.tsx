@@ -64,9 +64,9 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['offers reminders before the next step', false],
-  ['leads on at once if notifications are allowed', true],
-])('after three swipes %s', async (_, isAllowed) => {
+  ['offers reminders', false],
+  ['leads on, if notifications are already allowed,', true],
+])('%s after three swipes', async (_, isAllowed) => {
   GlobalVariable.isGrantPermissionNoti = isAllowed;
   serve();
   await pick('5 days');
@@ -90,7 +90,7 @@ it.each([
   expect(frontParams()).toEqual({ onNext });
 });
 
-it('goes back from the promise to the choice, and closes only from there', async () => {
+it('goes back from the promise to the choice of a goal, and closes only from there', async () => {
   serve();
   await pick('5 days');
   await swipe(WAY + 1);
@@ -108,7 +108,7 @@ it('goes back from the promise to the choice, and closes only from there', async
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-it('counts only the last choice, and goes back if that can’t be saved', async () => {
+it('counts only the last choice of a goal, and closes if that can’t be saved', async () => {
   jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
   await pick('3 days');
   serveFailure();

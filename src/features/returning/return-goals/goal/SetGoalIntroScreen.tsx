@@ -130,8 +130,8 @@ function GoalIntroSelectBlock({
           <GoalChoices returnGoal={returnGoal} chosen={goal} onChoose={choose} />
         )}
       </Staged>
-      {/* The promise's back button is in the same place as the choice's close button. The second tap of
-          a double tap mustn't press that. */}
+      {/* Keeps a double tap on the back button from closing the screen, because the close button appears
+          in the same place. */}
       <TapShield key={String(isRecorded)} />
     </View>
   );

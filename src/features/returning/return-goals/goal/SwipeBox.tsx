@@ -22,7 +22,7 @@ interface Props {
   goal: GoalOption;
   /** Milliseconds from a swipe until it counts. */
   countAfter?: number;
-  /** Milliseconds from the last count until the learner is led on. */
+  /** Milliseconds from when the last swipe has counted until the learner is led on. */
   leaveAfter?: number;
   onSwipe: () => void;
   onDone: () => void;
@@ -37,7 +37,10 @@ export function SwipeBox({ goal, countAfter = 1000, leaveAfter = 1000, onSwipe, 
   const play = useScreenAudio();
   useLeadOn(isDone, onDone);
 
-  /** When the box appeared, or when the last swipe was counted. */
+  /**
+   * The start of the time that is reported to analytics: when the box appeared, or when the last swipe was
+   * counted.
+   */
   const since = useRef(0);
   useEffect(() => {
     since.current = Date.now();

@@ -17,15 +17,17 @@ interface Props {
   onSwipeEnd: () => void;
 }
 
-/** A track with a knob that the learner drags. It counts as a swipe if they let go past the track's end. */
+/**
+ * A track with a knob that the learner drags. To complete a swipe, they must let go past the track's end.
+ */
 export function SwipeToStart({ text, isComplete, onSwipeEnd }: Props) {
   const place = useSharedValue(0);
   const placed = useAnimatedStyle(() => ({ transform: [{ translateX: place.value }] }));
   useEffect(() => place.set(withSpring(isComplete ? WAY : 0)), [place, isComplete]);
 
   /**
-   * Where the learner touched the knob, as a horizontal position on the screen. The gesture itself only
-   * begins with the first movement.
+   * Where the learner touched the knob, as a horizontal position on the screen. The distance is measured
+   * from here, because the gesture itself only begins with the first movement.
    */
   const start = useSharedValue(0);
   const drag = Gesture.Pan()
@@ -39,7 +41,7 @@ export function SwipeToStart({ text, isComplete, onSwipeEnd }: Props) {
       else place.set(withSpring(0));
     });
 
-  /** The swipe for learners who can't drag, by keyboard or screen reader. */
+  /** Does the same as a swipe, for learners who use a keyboard or a screen reader. */
   const swipe = () => {
     if (!isComplete) onSwipeEnd();
   };
@@ -94,7 +96,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: KNOB / 2 + GAP,
     backgroundColor: '#E5FFF1',
-    // This replaces a border, which would move the knob.
+    // A shadow instead of a border, because a border would move the knob.
     boxShadow: 'inset 0 0 0 1px #C8FFE1',
   },
   completeTrack: {

@@ -29,7 +29,7 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 it.each([true, false])(
-  'sends the learner’s answer to the server and leads on (%s)',
+  'tells the server whether notifications are allowed (%s), and leads on',
   async (isAllowed) => {
     jest.mocked(_registerNotify).mockResolvedValue(isAllowed);
     fireEvent.press(screen.getByText('Bật thông báo'));
@@ -39,7 +39,7 @@ it.each([true, false])(
   },
 );
 
-it('leads on only once if the learner puts it off while the system is still asking', async () => {
+it('leads on only once if the learner declines while the system is still asking', async () => {
   let allow: (isAllowed: boolean) => void = () => {};
   jest.mocked(_registerNotify).mockReturnValue(new Promise((resolve) => (allow = resolve)));
   fireEvent.press(screen.getByText('Bật thông báo'));

@@ -10,12 +10,11 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   uri?: string;
   name?: string;
-  /** The bot's mood. */
+  /** The bot's mood, shown below its name. */
   status?: string;
   handleReport: () => void;
 }
 
-/** The header of the chat, with the bot's picture, name and mood. */
 export const ChatGuideHeader = ({ uri, name, status, handleReport }: Props) => (
   <ChatHeader
     picture={!!uri && <Image source={uri} alt="" style={styles.picture} />}

@@ -26,8 +26,7 @@ export function ExpandComponent({ actions, handleChooseOption }: Props) {
   }));
 
   return (
-    // If there are many options, or long ones, they scroll. This leaves almost half of a small screen for
-    // the chat.
+    // Many or long options scroll, so that almost half of a small screen is left for the chat.
     <ScrollView showsVerticalScrollIndicator={false} style={styles.panel}>
       <Animated.View style={[styles.options, growing]}>
         {actions.map((option, index) => (

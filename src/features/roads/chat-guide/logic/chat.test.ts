@@ -21,7 +21,7 @@ const typed: ChatEvent = {
 const after = (...events: ChatEvent[]) => events.reduce(chatGuide, openChat());
 const wordsOf = ({ messages }: Chat) => messages.map(({ data }) => data?.text);
 
-it('shows a message every two seconds, and the answers two seconds after the last', () => {
+it('shows a message every two seconds, and the possible answers two seconds after the last message', () => {
   let chat = after(reply(['a', 'b', 'c']));
   const seen: unknown[] = [];
   let time = 0;
@@ -48,27 +48,32 @@ it('accepts one answer, and no other until the reply has come', () => {
 });
 
 it.each<[string, boolean, ChatEvent[], Chat['phase']]>([
-  ['a refusal', false, [fail()], 'learnersTurn'],
+  ['gives an answer back to the learner if the server refuses it', false, [fail()], 'learnersTurn'],
   [
-    'a network error, though the phone was connected',
+    'gives an answer back after a network error, if the phone was connected',
     true,
     [fail('NETWORK_ERROR')],
     'learnersTurn',
   ],
-  ['a lost connection', false, [fail('NETWORK_ERROR')], 'offline'],
   [
-    'a lost connection that is back before the failure',
+    'keeps an answer that was sent offline until the connection is back',
+    false,
+    [fail('NETWORK_ERROR')],
+    'offline',
+  ],
+  [
+    'gives an answer back if the connection returns before the request has failed',
     false,
     [connection(true), fail('TIMEOUT_ERROR')],
     'learnersTurn',
   ],
   [
-    'a lost connection that comes back later',
+    'sends an answer again if the connection returns after the request has failed',
     false,
     [fail('TIMEOUT_ERROR'), connection(true)],
     'waiting',
   ],
-])('handles an answer that meets %s', (_, isConnected, events, phase) => {
+])('%s', (_, isConnected, events, phase) => {
   const chat = after(
     connection(isConnected),
     reply(['a'], FIELD),

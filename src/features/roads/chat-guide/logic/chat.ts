@@ -60,7 +60,8 @@ export const openChat = (): Chat => ({
   messages: [],
   coming: [],
   actions: [],
-  // The connection hasn't been checked yet, so this assumes that there is none.
+  // The connection hasn't been checked yet. This assumes that there is none, so that a request that fails is
+  // sent again when the connection is back.
   request: { isSentOffline: true },
 });
 
@@ -88,7 +89,7 @@ function fail(chat: Chat, failure: Failure): Chat {
   const { request, isConnected, messages } = chat;
   const waits = isUnreached(failure) && request.isSentOffline;
   if (!request.answer) return { ...chat, phase: waits ? 'offline' : 'failed' };
-  // If the connection is back already, no event would send the answer again, so it fails.
+  // If the connection is back already, no event would send the answer again, so the learner gets it back.
   if (waits && !isConnected) return { ...chat, phase: 'offline' };
   return { ...chat, phase: 'learnersTurn', messages: messages.slice(0, -1), failure };
 }

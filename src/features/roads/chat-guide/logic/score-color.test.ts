@@ -12,6 +12,6 @@ it.each([
   ['RESPONSE', 3, AMBER],
   ['RESPONSE', 7, AMBER],
   ['RESPONSE', 8, RED],
-])('picks the right colour for %s %d', (type, value, color) =>
+])('gives a score of the type %s with the value %d the colour %s', (type, value, color) =>
   expect(colorOf({ type, value })).toBe(color),
 );

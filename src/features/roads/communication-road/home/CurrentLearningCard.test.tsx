@@ -16,7 +16,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const row = (id: TopicRow['id']) => ({ item: { id, indexItem: 0 } });
 
-/** Renders the card for a learner who sees the topics 11 and 12, and returns its texts. */
+/** Renders the card for a learner who sees the topics 11 and 12, and returns the card's texts. */
 function showTopic(
   lesson: SuggestLesson,
   { isGreeted = true, group = 'A' }: { isGreeted?: boolean; group?: 'A' | 'B' } = {},
@@ -42,29 +42,34 @@ function showTopic(
 const lesson: SuggestLesson = { lesson_id: 1, lesson_name: 'Hello', topic_id: 13 };
 
 it.each<[string, SuggestLesson, string[]]>([
-  ['is out of sight', lesson, ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học']],
-  ['has been begun', { ...lesson, is_continue: true }, ['BẠN ĐANG HỌC', 'Hello', 'Tiếp tục']],
   [
-    'is the first of all',
+    'offers the next lesson while its topic is out of sight',
+    lesson,
+    ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học'],
+  ],
+  [
+    'offers to continue a lesson that has been begun',
+    { ...lesson, is_continue: true },
+    ['BẠN ĐANG HỌC', 'Hello', 'Tiếp tục'],
+  ],
+  [
+    'announces the very first lesson as such',
     { ...lesson, is_continue: true, is_first_lesson: true },
     ['BÀI HỌC ĐẦU TIÊN', 'Hello', 'Tiếp tục'],
   ],
-  ['is in sight', { ...lesson, topic_id: 12 }, []],
-  // The number 12 and the text '12' are different ids.
+  ['shows nothing while the topic of the next lesson is in sight', { ...lesson, topic_id: 12 }, []],
   [
-    'belongs to a topic whose id is a text',
+    'treats the topic ids 12 and "12" as different',
     { ...lesson, topic_id: '12' },
     ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học'],
   ],
-  ['has no id', { ...lesson, lesson_id: undefined }, []],
-])('shows the right texts, or none, for a next lesson that %s', (_, next, texts) =>
-  expect(showTopic(next)).toEqual(texts),
-);
+  ['shows nothing for a lesson without an id', { ...lesson, lesson_id: undefined }, []],
+])('%s', (_, next, texts) => expect(showTopic(next)).toEqual(texts));
 
 it('shows nothing until the learner has been greeted', () => {
   expect(showTopic(lesson, { isGreeted: false })).toEqual([]);
 });
 
-it('offers learners in group B to make a lesson of their own instead', () => {
+it('invites learners in group B to create their own lesson, rather than offering the next one', () => {
   expect(showTopic({ ...lesson, lesson_id: undefined }, { group: 'B' })).not.toEqual([]);
 });

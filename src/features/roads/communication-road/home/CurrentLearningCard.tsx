@@ -29,7 +29,10 @@ interface Props {
   covered: number;
 }
 
-/** A bar that offers the next lesson while its topic is out of sight. */
+/**
+ * A bar that appears while the topic of the next lesson is out of sight. It offers this lesson or, in an
+ * experiment, invites the learner to create one of their own.
+ */
 export function CurrentLearningCard({ ref, covered }: Props) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const isGreeted = useSelector(({ stage }) => stage.is_show_popup_continue);

@@ -14,7 +14,7 @@ import { SituationHomeContext, type SetSituationHome } from '../context';
 import { Pictures } from '../pictures';
 
 interface Props {
-  /** The popup that greets the learner. With some types of it, the button gets a tooltip. */
+  /** The popup that greets the learner. If it is of certain types, the button also shows a tooltip. */
   data: HomePopup | null;
   setSituationHomeContext: SetSituationHome;
 }
@@ -22,7 +22,7 @@ interface Props {
 const REVIEW = 'com_review_lesson';
 const TYPES_WITH_TOOLTIP = ['COMMUNICATE_STRUCTURE_PRACTICE', 'COMMUNICATE_PRACTICE_TOOLTIP'];
 
-/** The button that opens a review of sentence patterns. It only shows if there is one. */
+/** The button that opens a review of sentence patterns. It is only shown if the server offers a review. */
 export function MyPractice({ data, setSituationHomeContext }: Props) {
   const { structure_practice: practice, lesson_suggest_data: lesson } = use(SituationHomeContext);
 

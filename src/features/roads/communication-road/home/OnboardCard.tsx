@@ -27,7 +27,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
   };
 
   return (
-    // A tap beside the button opens the lesson, too. Screen readers find only the button.
+    // A tap anywhere on the card opens the lesson, but screen readers find only the button.
     <TapSurface activeOpacity={0.9} style={styles.place} onPress={open}>
       <ImageBackground source={Pictures.bg_onboard} style={styles.card} contentFit="cover">
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />

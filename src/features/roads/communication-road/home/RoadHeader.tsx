@@ -17,7 +17,7 @@ interface Props {
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
-/** What the list shows above its first topic. */
+/** What the road shows above its first topic. */
 export function RoadHeader({ hasMore, isGrowing, loadingRef }: Props) {
   const { isShowSwitchClassifyButton, onBoardTopic } = use(SituationHomeContext);
   const isOnlyRoad = useSelector(({ ab }) => ab.abTestingTuVung === 'B');

@@ -21,8 +21,8 @@ import { halfSeen } from './half-seen';
 const LOOK_EVERY = 100;
 
 /**
- * How far the bottom edge of a lesson may go below the top of the buttons, in points. Both have empty space
- * there.
+ * When the road scrolls to a lesson, the lesson's bottom edge may be this many points below the top of the
+ * floating buttons. Both have empty space there, so the buttons cover nothing.
  */
 const SHARED_ROOM = 16;
 

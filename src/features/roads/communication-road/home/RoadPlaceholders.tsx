@@ -6,7 +6,6 @@ import { ratioW } from '#/theme/scale';
 /** Enough cards to fill the tallest screen. */
 const CARDS = [1, 2, 3, 4, 5, 6];
 
-/** Placeholders for the topics while the road loads. */
 export const RoadPlaceholders = () => (
   <View accessibilityRole="progressbar" accessibilityLabel="Đang tải" style={styles.column}>
     {CARDS.map((card) => (
@@ -19,7 +18,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', paddingTop: ratioW(16), gap: 15, overflow: 'hidden' },
   card: {
     flex: 0,
-    // Browsers would shrink the cards until all of them fit on the screen.
+    // Otherwise browsers would shrink the cards until all of them fit on the screen.
     flexShrink: 0,
     width: ratioW(327),
     height: ratioW(160),

@@ -22,7 +22,10 @@ import type { RoadState } from './road-state';
 import { findTopic, searchedTopic, shownRows, type Road } from './road-window';
 import { RoadList, type RoadListControls } from './RoadList';
 
-/** The place to which a topic is scrolled: the same as for its first lesson. */
+/**
+ * Where a topic's row has to be so that the topic's first lesson is in view. The road scrolls there when it
+ * opens a topic.
+ */
 const FIRST_LESSON = placeOfLesson(24, 24 + START_HEIGHT);
 
 export interface RoadTopicsHandle {
@@ -34,7 +37,7 @@ interface Props {
   road: Road;
   buttons: RefObject<View | null>;
   goal: RoadState['goal'];
-  /** Whether the learner still has to do the very first lesson. Until then, they can't open any other. */
+  /** Whether the learner must do the very first lesson before they can open any other. */
   isOnboarding: boolean;
   header: ReactNode;
   footer: ReactNode;
@@ -66,7 +69,8 @@ export function RoadTopics({
   useImperativeHandle(ref, () => ({ closeAll }), []);
 
   /**
-   * Whether the list still contains a row that the learner was looking at. Also true if no row was in view.
+   * Whether the learner can stay where they are in the list: a row that they were looking at is still there,
+   * or no row was in view.
    */
   function hasKeptPlace() {
     const keys = new Set(rows.map(rowKey));

@@ -45,7 +45,8 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   );
 
   /**
-   * The height of what covers the bottom of the screen, in points. On the Learn tab, this is the tab bar.
+   * The height of what covers the bottom of the screen, in points: the tab bar, or without one, the phone's
+   * home indicator.
    */
   const covered = loadingRef ? CommonSize.bottomTabHeight : CommonSize.paddingBottom;
 
@@ -65,8 +66,8 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
     },
   });
 
-  // Defined outside the JSX so that it stays the same function. Otherwise all rows would render again
-  // whenever some are added.
+  // Defined outside the JSX so that the React compiler caches it separately. Otherwise it would change
+  // whenever rows are added, and all rows would render again.
   const onLessonPress = (isOpening: boolean) => {
     popups.current?.holdVideo();
     if (isOpening) requestAnimationFrame(closeTopics);

@@ -11,13 +11,14 @@ it.each([
   [0, [0, 1, 2]],
   [50, [0, 1, 2]],
   [51, [1, 2]],
-  // The open topic is higher than the window. It counts as seen once it fills half of the window.
+  // The open topic is taller than the visible part of the list. It counts as seen once it fills half of that
+  // part.
   [149, [1, 2]],
   [150, [1, 2, 3]],
   [500, [3]],
   [1190, [4, 5, 6]],
   [1500, [7, 8, 9]],
-])('scrolled by %i, finds the rows %j in view', (top, expected) => {
+])('at the scroll offset %i, finds the rows %j in view', (top, expected) => {
   expect(halfSeen([...places.keys()], { top, height: 300 }, (row) => places[row])).toEqual(
     expected,
   );

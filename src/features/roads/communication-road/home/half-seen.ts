@@ -1,12 +1,11 @@
-/** The position and height of a row in its list. */
 interface Place {
   offsetTop: number;
   offsetHeight: number;
 }
 
 /**
- * An open topic may be taller than the visible part of the list, so a row that fills half of that part
- * counts, too.
+ * Returns the rows that are at least half in view. A row that fills half of the visible part of the list
+ * counts, too, because an open topic may be taller than that part.
  */
 export function halfSeen<Row>(
   rows: Row[],

@@ -71,7 +71,7 @@ describe('adding rows', () => {
     expect(part(run([event, event], state))).toEqual([20, 79]);
   });
 
-  it('drops rows that are far away', () => {
+  it('drops rows at the other end once the list has more than a hundred', () => {
     let state = run(load(aimAt(500), { length: 1000 }));
     for (let turn = 0; turn < 10; turn++) state = grow(state, 'nearEnd');
     expect(part(state)).toEqual([620, 719]);
@@ -98,7 +98,7 @@ describe('loading the road again', () => {
     expect(roadState(begun, answer).goal).toBe(begun.goal);
   });
 
-  it('scrolls on if the reply suggests another lesson', () => {
+  it('scrolls again if the reply suggests another topic', () => {
     expect(run(load(aimAt(), { suggestedId: 80 }), first).goal?.topicId).toBe(80);
   });
 

@@ -6,14 +6,14 @@ import { addAfter, addBefore, cutAround, findTopic, keepPart, type Road } from '
 
 type TopicId = TopicRecord['id'] | undefined;
 
-/** The topic to which the road scrolls when it loads. This is decided when the load begins. */
+/** Where the road should scroll, as decided when a load begins. */
 export interface Aim {
   /** The topic to scroll to. If undefined, it is the topic of the lesson that the server suggests. */
   topicId: TopicId;
   isSearched: boolean;
   /**
-   * Whether the learner has pressed the tab or picked a topic. If so, the road scrolls to the topic even if
-   * that takes them away from what they are looking at.
+   * Whether the learner caused the load by pressing the Learn tab or picking a topic in the search. If so,
+   * the road scrolls to the topic even if that takes them away from what they are looking at.
    */
   isAskedFor: boolean;
 }
@@ -30,8 +30,8 @@ export interface RoadState {
 export type RoadEvent =
   | { type: 'begin'; aim: Aim }
   /**
-   * If `isHeld` is true, the learner has touched the road since the load began. Then the reply doesn't move
-   * them, unless they picked a topic in the search.
+   * If `isHeld` is true, the learner has touched the road since the load began. The reply then doesn't
+   * scroll the road, unless they picked a topic in the search.
    */
   | { type: 'answer'; aim: Aim; rows: HomeRow[]; suggestedId: TopicId; isHeld: boolean }
   | { type: 'failure' }
@@ -46,8 +46,8 @@ export const NO_ROAD: RoadState = { hasFailed: false };
 const isOnRoad = (rows: HomeRow[], id: TopicId) => findTopic(rows, id) >= 0;
 
 /**
- * The reducer for the road. If the topic is among the rows that are loaded already, the road scrolls to it
- * as soon as a load begins. The reply scrolls on only if it leads to another topic.
+ * The reducer for the road. If the topic to scroll to is on the road already, the road scrolls there as soon
+ * as a load begins. When the reply comes, the road scrolls again only if the reply leads to another topic.
  */
 export function roadState(state: RoadState, event: RoadEvent): RoadState {
   const { road, goal, suggestedId } = state;

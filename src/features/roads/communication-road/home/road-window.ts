@@ -5,10 +5,16 @@ import type { HomeRow } from '../rows';
 
 type Id = TopicRecord['id'];
 
-/** How many rows are shown on either side of the learner's topic, and how many are added at an end. */
+/**
+ * How many rows are shown on either side of the topic that the road scrolls to, and how many are added when
+ * the learner comes near an end of the list.
+ */
 const REACH = 20;
 
-/** The most rows that the list shows. When others are added, those at the opposite end are removed. */
+/**
+ * The most rows that the list shows. If adding rows at one end exceeds this, rows at the other end are
+ * removed.
+ */
 const MOST = 100;
 
 /** All rows of the road, and the range that the list shows: from `start` up to, but not including, `end`. */
@@ -28,7 +34,7 @@ export const findTopic = (rows: HomeRow[], id?: Id) =>
 
 export const shownRows = ({ rows, start, end }: Road) => rows.slice(start, end);
 
-/** Returns the road with the range around a topic, or with its beginning if the topic isn't on the road. */
+/** Returns a road that shows the rows around a topic, or the first rows if the topic isn't on the road. */
 export function cutAround(rows: HomeRow[], id?: Id): Road {
   const place = findTopic(rows, id);
   return {
@@ -38,7 +44,10 @@ export function cutAround(rows: HomeRow[], id?: Id): Road {
   };
 }
 
-/** Returns a reloaded road with the same range as before, or with its beginning if that range is gone. */
+/**
+ * Returns a reloaded road that shows the same range of rows as before, or the first rows if that range is
+ * gone.
+ */
 export function keepPart(road: Road | undefined, rows: HomeRow[]): Road {
   const { start, end } = road ?? { start: 0, end: 0 };
   const last = Math.min(end, rows.length);

@@ -50,8 +50,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     function end(event: RoadEvent) {
       send(event);
       dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
-      // Clears the search if its topic isn't on the road. Otherwise the topic's row clears it. Until then,
-      // coming back to the road doesn't reload it.
+      // If the picked topic isn't on the road, no row clears the search, so it is cleared here. While a
+      // search is set, coming back to the road doesn't reload it.
       const isMissing = event.type === 'answer' && findTopic(event.rows, searchedId) < 0;
       if (searchedId && isMissing) dispatch(resetSearchStatus());
     }
@@ -74,8 +74,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   }
 
   const comeBack = useEffectEvent(() => {
-    // A topic that was picked in the search has started its own load. Only if that has failed, the road
-    // loads again here.
+    // While a search is set, the effect below has already loaded the road for it. Load again only if that
+    // load has failed.
     if (!idSearch || hasFailed) load();
   });
   const isDue = useRef(true);
@@ -100,7 +100,7 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     if (idSearch) search();
   }, [idSearch]);
 
-  // If the home unmounts during a load, the load's callbacks never run, so the flag is cleared here.
+  // If the road unmounts during a load, the load's callbacks never run, so the loading flag is cleared here.
   useEffect(
     () => () => void dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } })),
     [dispatch],

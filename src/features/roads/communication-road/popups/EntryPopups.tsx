@@ -43,8 +43,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
 
   const callOff = useRef(() => {});
   /**
-   * The latest popup from the server, until it is shown. The server sends each popup only once. If the
-   * learner is on another screen by then, the popup is shown after the next load.
+   * The latest popup that hasn't been shown yet. The server may not send it again, so if it can't be shown
+   * now, it is shown after the next load.
    */
   const unseen = useRef<HomePopup>(undefined);
 
@@ -111,7 +111,7 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
         trackingScreen('tab_learn/tet_review_intro_pu');
         return navigate(MODAL_NAME.MODAL_NEWYEAR, { widget_name: 'explore_tet_review_learn' });
       case 'COMMUNICATE_NEW_TET_TOPIC':
-        // The gift's screen needs `data`. Otherwise it leads back to the road, which would open it again in
+        // Without `data`, the gift's screen would lead back to the road, which might open the gift again, in
         // an endless loop.
         return data && navigate(MODAL_NAME.MODAL_GIFT_NEWYEAR, { data });
       case 'DELIBERATE_PRACTICE':
@@ -125,8 +125,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
 
   function greet(reply: SituationHomeReply) {
     const popups = reply.popups ?? [];
-    // The bar with the next lesson waits until this popup has closed. Without the popup, it may show at
-    // once.
+    // `CurrentLearningCard`, the bar with the next lesson, stays hidden until the popup that suggests the
+    // same lesson has closed. If there is no such popup, the bar may show at once.
     if (!popups.some(({ type }) => type === 'COMMUNICATE_SUGGEST_LESSON')) {
       dispatch(updateLevelInfo({ is_show_popup_continue: true }));
     }

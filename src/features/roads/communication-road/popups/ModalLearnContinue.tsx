@@ -17,7 +17,7 @@ import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
 
-/** The lesson, and the server's texts for the popup. */
+/** The next lesson, together with the server's texts for the popup. */
 type NextLesson = SuggestLesson & HomePopup;
 
 export interface LearnContinueHandle {
@@ -70,8 +70,8 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
   }
 
   /**
-   * Asks the server not to send this popup any more. A failure is ignored, as the popup would only come back
-   * another time.
+   * Asks the server not to send this popup any more. A failure is ignored, as it only means that the popup
+   * comes back another time.
    */
   const turnOff = () => void savePopup(POPUP_TYPE).catch(() => {});
 

@@ -9,7 +9,6 @@ import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** The button that opens the search for a topic. */
 export const SearchButton = ({ handleInActiveAllItem }: { handleInActiveAllItem?: () => void }) => (
   <Pressable
     label="Tìm tình huống"

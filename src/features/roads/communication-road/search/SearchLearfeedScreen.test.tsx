@@ -88,7 +88,7 @@ it('searches within a category until the category is pressed again', () => {
   ]);
 });
 
-it('gives the road a new search id for each pick, then opens the road', () => {
+it('gives each pick a new search id, even for the same topic, and opens the road', () => {
   find([cafe]);
   fireEvent.press(screen.getByText('Gọi cà phê'));
   expect(navigate).not.toHaveBeenCalled();

@@ -21,7 +21,6 @@ import { SEARCH_SCREEN, trackWords } from './tracking';
 
 interface Props {
   item: TopicRecord;
-  /** The keyword that the learner has typed. */
   searchText: string;
 }
 

@@ -17,8 +17,8 @@ const trackNoResult = () =>
   });
 
 /**
- * Searches for topics whenever the keyword or the category changes. `requestSearchTopic` is debounced, and
- * its reply contains all results.
+ * Searches for topics whenever the keyword or the category changes. `requestSearchTopic` is debounced. Its
+ * reply contains all results, so there is only one page.
  */
 export function useTopicSearch(keyword: string, category?: string) {
   const [categories, setCategories] = useState<TopicSearchReply['categories']>();

@@ -7,7 +7,6 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
-/** Placeholders for the lessons of a topic while they load. */
 export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
   <View accessible role="progressbar" aria-label="Đang tải bài học">
     {Array.from({ length: count }, (_, index) => (

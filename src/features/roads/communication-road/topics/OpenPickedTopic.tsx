@@ -9,8 +9,8 @@ import { useTimers } from '#/hooks/timers';
 const ARRIVAL = 500;
 
 /**
- * Opens the topic that the learner picked in the search, and then clears the search. If a popup opens over
- * the road in the meantime, it waits until that has closed.
+ * Opens the topic that the learner picked in the search, and then clears the search. If a popup covers the
+ * road, the topic opens once the popup has closed.
  */
 export function OpenPickedTopic({ onOpen }: { onOpen?: () => void }) {
   const dispatch = useDispatch();

@@ -37,7 +37,10 @@ interface Content {
   next?: LockState['suggest_lesson'];
 }
 
-/** A popup that says how many lessons are left before a locked review opens, and offers the next one. */
+/**
+ * A popup that says how many lessons are left before a locked review opens, and offers the next of these
+ * lessons.
+ */
 export function PopupLook() {
   const [isVisible, setVisible] = useState(false);
   const [{ thumbnail, remaining, next }, setContent] = useState<Content>({});

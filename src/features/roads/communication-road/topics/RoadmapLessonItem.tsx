@@ -18,7 +18,10 @@ interface Props {
   /** Whether this is the lesson that the server suggests next. It is shown as a larger card. */
   isSuggested: boolean;
   buttonText?: string;
-  /** Whether the road should scroll to this lesson, as soon as `isAtRest` is true. */
+  /**
+   * Whether the road should scroll to this lesson once `isAtRest` is true, that is, once the topic's panel
+   * has unfolded and no other screen is above.
+   */
   isToShow: boolean;
   isAtRest: boolean;
   disable: boolean;
@@ -44,8 +47,8 @@ export function RoadmapLessonItem({
   const dispatch = useDispatch();
   const place = useRef(NOWHERE);
   /**
-   * The lesson's bottom edge when the road last scrolled to it. While it stays the same, the road doesn't
-   * scroll back, so the learner can scroll on.
+   * The lesson's bottom edge when the road last scrolled to the lesson. As long as this edge doesn't move,
+   * the road doesn't scroll there again, so that the learner can scroll away.
    */
   const shownFoot = useRef(0);
 

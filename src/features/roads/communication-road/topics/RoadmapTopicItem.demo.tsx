@@ -10,7 +10,10 @@ import { rowKey, type HomeRow, type TopicRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from './ModalUpComing';
 import { RoadmapTopicItem } from './RoadmapTopicItem';
 
-/** A topic for the demo. The first ones also exist on the local server, so their lessons can be loaded. */
+/**
+ * Makes a topic for the demo. The local server also has topics with the ids 1 to 3, so their lessons can be
+ * loaded.
+ */
 const topic = (
   id: number,
   name: string,

@@ -86,12 +86,12 @@ it.each([
   [0, 12, '12 Bài học'],
   [3, 12, '03/12'],
   [12, 12, '12/12'],
-])('with %i of %i lessons done reads "%s"', (done, total, text) => {
+])('summarizes %i of %i lessons done as "%s"', (done, total, text) => {
   show({ progress: flags(done, total) });
   screen.getByText(text);
 });
 
-it('opens, keeps its lessons, and loads them again each time', () => {
+it('loads its lessons whenever it opens, and shows the cached ones in the meantime', () => {
   const { asked, press } = show();
   expect(asked).toEqual([]);
   press();
@@ -137,7 +137,7 @@ it('refreshes its lessons when the learner comes back from one', () => {
   expect(asked).toHaveLength(2);
 });
 
-it('shows no lessons of the topic that was in its place before', () => {
+it('drops its lessons when another topic takes its place', () => {
   const { asked, press, become } = show();
   press();
   act(() => asked[0]!.onSuccess!({ lessons }));
@@ -148,7 +148,7 @@ it('shows no lessons of the topic that was in its place before', () => {
   expect(screen.queryByText('A latte, please')).toBeNull();
 });
 
-it('says that it is not ready and stays closed, even when picked in the search', () => {
+it('says that an upcoming topic is not ready, and keeps it closed even when it is picked in the search', () => {
   const { asked, press, pick, handle, store, handleUpdateVisible } = show({ status: 'UPCOMING' });
   press();
   expect(handleUpdateVisible).toHaveBeenCalledWith(true);

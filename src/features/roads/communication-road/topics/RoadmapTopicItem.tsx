@@ -27,7 +27,9 @@ export interface TopicItemHandle {
 interface PlaceInList {
   /** The distance from the top of the list down to the top of the row. */
   viewOffset: number;
-  /** The height of the row's upper part, which must stay above the buttons that float over the list. */
+  /**
+   * How much of the row, measured from its top, must be visible above the buttons that float over the list.
+   */
   foot: number;
 }
 
@@ -50,8 +52,8 @@ export interface RoadmapTopicItemProps {
 }
 
 /**
- * The distance between the top of the list and a lesson that is scrolled into view, not counting the height
- * of the topic's card.
+ * The distance from the top of the list down to a lesson that is scrolled into view, minus the height of the
+ * topic's card.
  */
 const ROOM_ABOVE = ratioW(100);
 
@@ -86,8 +88,8 @@ function TopicSection({
   const isUpComing = item.status === 'UPCOMING';
 
   const opened = useRef<() => void>(undefined);
-  // The road needs the height of the open panel to scroll as far as the last topic, so `onOpened` runs only
-  // now.
+  // `onOpened` scrolls the road to this topic. It runs only when the panel has been rendered, because
+  // without the panel's height, the list may be too short to scroll that far.
   useLayoutEffect(() => {
     if (fold !== 'open') return;
     opened.current?.();

@@ -7,7 +7,6 @@ import { CommonSize } from '#/theme/sizes';
 
 import type { TitleRow } from '../rows';
 
-/** The title above the topics of a stage. */
 export const StageTitle = ({ row }: { row: TitleRow }) => (
   <View style={[styles.block, row.indexItem === 0 && styles.first]}>
     <Text size={12} weight="bold" style={styles.order}>

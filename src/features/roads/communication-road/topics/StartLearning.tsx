@@ -39,7 +39,7 @@ export const StartLearning = ({
   buttonTitle,
   onPress,
 }: Props) => (
-  // A tap beside the button opens the lesson, too. Screen readers find only the button.
+  // A tap anywhere on the card opens the lesson, but screen readers find only the button.
   <TapSurface style={styles.card} onPress={onPress}>
     <View style={styles.row}>
       {image}

@@ -27,7 +27,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A topic's card on the road. Keep it light, because a road may have a thousand of them. */
+/** A topic's card on the road. Keep it light, because up to a hundred of them are rendered at once. */
 export function TopicHeader({ topic, isOpen, isJoined, onPress }: Props) {
   const { name, level, thumbnail, status, progress } = topic;
   return (
@@ -86,7 +86,9 @@ function TopicProgress({ flags = [] }: { flags?: (boolean | null)[] }) {
   );
 }
 
-/** The colours of a gradient that keeps white texts readable. It leaves the topic's own picture clear. */
+/**
+ * The gradient behind a card's white texts. It keeps them readable, and leaves the topic's picture clear.
+ */
 export const SHADE = [CommonColors.back2, CommonColors.transparent];
 
 export const HEADER_HEIGHT = ratioW(135);

@@ -44,31 +44,31 @@ const OPENED = [MISSION, 'tracked', 'pressed true', 'UPDATE_INDEX_FOCUSING'];
 
 it.each<[string, Partial<TopicLesson>, object, string[]]>([
   [
-    'on a lesson before the very first one is done',
+    'asks the learner to do the very first lesson before any other',
     { access_type: 'USER' },
     { disable: true },
     ['first lesson comes first'],
   ],
   [
-    'by a guest on a lesson that needs an account',
+    'asks a guest to sign up for a lesson that needs an account',
     { access_type: 'USER' },
     {},
     [MISSION, 'sign up'],
   ],
   [
-    'by a guest on a lesson that is also locked',
+    'asks a guest to sign up even if the lesson is also locked',
     { access_type: 'PRO', status: 'LOCK' },
     {},
     [MISSION, 'sign up'],
   ],
   [
-    'on a locked lesson',
+    'says why a locked lesson stays closed',
     { access_type: 'PRO', status: 'LOCK' },
     { token: 't' },
     [MISSION, 'tracked', 'locked', 'pressed false'],
   ],
-  ['on a lesson that is free for guests', {}, {}, [...OPENED, 'COMMUNICATE_STUDY_SCREEN']],
-])('handles a press %s', (_, lesson, learner, steps) => {
+  ['opens a lesson that is free for guests', {}, {}, [...OPENED, 'COMMUNICATE_STUDY_SCREEN']],
+])('%s', (_, lesson, learner, steps) => {
   expect(press(lesson, learner)).toEqual(steps);
 });
 

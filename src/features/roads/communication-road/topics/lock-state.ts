@@ -3,7 +3,7 @@ import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
-/** How many lessons are left before a locked review opens, and which one is next. */
+/** How many lessons are left before a locked review opens, and which of them is next. */
 export interface LockState {
   number_of_remaining_lesson?: number;
   suggest_lesson?: NamedLesson & { name_en?: string; name_vi?: string; thumbnail?: string };

@@ -74,7 +74,7 @@ it.each([
   [{ status: 500, message: 'Thử lại sau' }, [[{ title: 'Thử lại sau' }]]],
   [{ status: 448, message: 'Máy khác đã đăng nhập' }, []],
 ])(
-  'shows why a locked review could not be checked, unless it was a sign-out: %j',
+  'shows why a locked review could not be checked, unless the learner has been signed out: %j',
   (failure, toasts) => {
     jest.mocked(showError).mockClear();
     open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
@@ -102,10 +102,13 @@ it('lets the learner close the popup of a locked review without opening a lesson
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it.each(['Mình đã hiểu', 'Đóng'])('pauses players until "%s" is pressed', (way) => {
-  const store = open(<PopupCantLearn />, () => popupCantLearnRef.current?.onShow());
-  screen.getByText('Chưa học được rồi!');
-  expect(store.getState().app.isModalShow).toBe(true);
-  press(way);
-  expect(store.getState().app.isModalShow).toBe(false);
-});
+it.each(['Mình đã hiểu', 'Đóng'])(
+  'keeps players paused until the popup about the very first lesson is closed with "%s"',
+  (way) => {
+    const store = open(<PopupCantLearn />, () => popupCantLearnRef.current?.onShow());
+    screen.getByText('Chưa học được rồi!');
+    expect(store.getState().app.isModalShow).toBe(true);
+    press(way);
+    expect(store.getState().app.isModalShow).toBe(false);
+  },
+);

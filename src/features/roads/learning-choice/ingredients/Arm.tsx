@@ -19,8 +19,8 @@ import { ARRIVAL, SWING, type Side } from './cooking';
 /** How far an arm and its option move to be out of sight, in points. */
 const AWAY = ratioW(200);
 /**
- * How far an arm turns while it swings away, in degrees. Then how long it takes to turn, and to turn back,
- * in milliseconds.
+ * How far an arm turns while it swings away, in degrees, and how long it takes to turn there and back, in
+ * milliseconds.
  */
 const TURN = 45;
 const TURN_MS = 700;

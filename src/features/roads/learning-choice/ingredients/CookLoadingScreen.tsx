@@ -26,8 +26,8 @@ const SCREEN = 'custom_loading';
 const FAILED = 'study_screen_do_call_api_update_status_learning_choice_plans_fail';
 
 /**
- * How long the pan stays on screen after the reply, and after a failure, in milliseconds. Without this wait,
- * hardly anybody would see it cook.
+ * How long the cooking animation continues after the reply, and after a failure, in milliseconds. Without
+ * this wait, it would often end before the learner has seen it.
  */
 const COOKING = 4000;
 const BURNING = 3000;
@@ -37,7 +37,7 @@ const TEXTS = {
   failed: { title: 'Nhà hàng bị lỗi :(', text: 'Hãy chọn nguyên liệu học khác nhé!' },
 };
 
-/** Requests a plan from the four answers, and shows a pan meanwhile. */
+/** Requests a plan that fits the learner's four answers, and shows a cooking animation meanwhile. */
 function CookLoadingScreen({ answer }: { answer: ChoiceAnswer[] }) {
   const [requestPlan] = useRequest(requestLearningChoicePlans);
   const [dish, setDish] = useState<LearningChoicePlan>();

@@ -26,7 +26,10 @@ import { cook, DUE, START, type Side } from './cooking';
 import { OptionList } from './OptionList';
 import { Pan } from './Pan';
 
-/** The two arms hold out the options of the first two questions. The other questions have a list. */
+/**
+ * The number of questions whose options the mascot holds out in its two arms. The later questions show a
+ * list.
+ */
 const HELD = 2;
 const SIDES = ['left', 'right'] as const;
 
@@ -52,7 +55,7 @@ function useCooking(steps: LearningChoiceStep[] | undefined) {
   return { ...cooking, choose };
 }
 
-/** The learner chooses the four ingredients of a plan, which fly into the pan. */
+/** Asks the four questions from which a plan is made. After each answer, an ingredient flies into a pan. */
 function CreateOwnLessonScreen() {
   const { reply: steps, frame } = useReply(requestLearningChoiceOptions, undefined);
   const { step, phase, choices, choose } = useCooking(steps);

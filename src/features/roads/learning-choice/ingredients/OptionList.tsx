@@ -23,7 +23,10 @@ interface Props {
   onTake: (option: LearningChoiceOption, place: number, from: View | null) => void;
 }
 
-/** The options of a question as a list, if there are more than the two arms can hold. */
+/**
+ * The list of options for a later question. In the first two questions, the mascot holds out the options in
+ * its arms instead.
+ */
 export function OptionList({ question, from, isTaken, disabled, onTake }: Props) {
   const { text_option, options = [] } = question;
   const away = useSharedValue(1);

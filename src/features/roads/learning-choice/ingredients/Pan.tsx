@@ -38,7 +38,7 @@ interface IngredientProps {
   from: View | null;
 }
 
-/** An ingredient that appears where the learner has taken it, and then flies into the pan. */
+/** An ingredient that appears where the learner pressed an option, and then flies into the pan. */
 function AnimatedIngredient({ picture, from }: IngredientProps) {
   const slot = useRef<View>(null);
   const x = useSharedValue(0);

@@ -7,7 +7,7 @@ export type Side = 'left' | 'right';
 
 export interface Choice {
   answer: ChoiceAnswer;
-  /** The arm that stays, while the other one swings away. */
+  /** The mascot's arm that stays in place. The other arm swings away. */
   side: Side;
   /** The number of the option within its question, from 1. */
   place: number;
@@ -24,8 +24,8 @@ export interface Cooking {
 }
 
 /**
- * The times, in milliseconds, in which the arms come in, one of them swings away, and the ingredient flies
- * into the pan.
+ * How long each part of the animation takes, in milliseconds: the mascot's arms come in, one of them swings
+ * away, and an ingredient flies into the pan.
  */
 export const ARRIVAL = 1000;
 export const SWING = 800;

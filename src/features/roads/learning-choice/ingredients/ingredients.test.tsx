@@ -39,7 +39,7 @@ afterEach(() => jest.useRealTimers());
 
 const named = (name: string) => screen.getByRole('button', { name });
 
-it('takes one answer to each question, and none until the next arms have arrived', async () => {
+it('takes one answer to each question, and ignores presses until the next options have arrived', async () => {
   serve(QUESTIONS);
   renderRoute(PICKER, CreateOwnLessonScreen);
   await wait(500);

@@ -72,8 +72,8 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
 
   useEffect(() => {
     trackingScreen(SCREEN);
-    // The question is cleared now, not when this screen closes. By then, the plan's screen has stored its
-    // next question.
+    // Clears the question now rather than when this screen closes, because by then the plan's screen has
+    // already stored its next question.
     store.dispatch(saveLearningFeedback({ learningFeedback: null }));
   }, []);
 
@@ -88,8 +88,8 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
     after(READING, () => setRead(true));
     trackPress(SCREEN, 'feedback', index + 1);
     sendAnswer(learningChoiceId, option.answer);
-    // The lesson may have ended, but the plan's screen beneath doesn't know yet. If this reply comes too
-    // late, that screen sends a request of its own.
+    // Requests the plan again, because the lesson may have ended since the plan's screen loaded it. If this
+    // reply comes too late, that screen sends a request of its own.
     if (leadsToPlan(option) && prevScreen) {
       askSummary({ data: { learning_choice_plan_id: learningChoiceId }, onSuccess: setPlan });
     }

@@ -54,8 +54,8 @@ const LOOKS = {
 };
 
 /**
- * Stores the question for a learner who leaves the current lesson. It is stored again whenever this screen
- * comes to the front, because the question is deleted once it has been asked.
+ * Stores the question that the learner is asked if they leave the current lesson early. It is stored again
+ * whenever this screen comes to the front, because the question is deleted once it has been asked.
  */
 function useExitQuestion(learningFeedback: LearningChoiceFeedback | undefined) {
   const dispatch = useDispatch();
@@ -92,8 +92,8 @@ function useNews(plan: LearningChoicePlan | undefined) {
 const toIngredients = () => navigate(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN);
 
 /**
- * Replaces the finished plan on this screen with a new one. Returns false to `useLeaveOnce`, because the
- * learner hasn't left the screen.
+ * Replaces the finished plan on this screen with a new one. Returns false so that `useLeaveOnce` lets the
+ * learner press a button again, because they are still on this screen.
  */
 async function renew() {
   await goToLearningChoiceAgain();

@@ -18,7 +18,7 @@ interface ListeningLesson extends NamedLesson {
 }
 type SoundLesson = NamedLesson & IpaLessonItem;
 
-/** Reloads the Gym tab, which shows the progress of both courses. */
+/** Reloads the Gym tab, which shows the progress of the listening and pronunciation courses. */
 const reloadGym = () => store.dispatch(actionRenderGym({ data: { isRenderGym: true } }));
 
 function goListeningScreen({ lesson_id, stage_id }: ListeningLesson) {
@@ -45,7 +45,7 @@ function isLocked({ type, lesson_data = {} }: PlanDetail) {
 }
 
 /**
- * Opens a lesson of the plan. If the lesson needs an account, a guest is asked to sign up instead, and it
+ * Opens a lesson of the plan. If a guest needs an account for the lesson, invites them to sign up and
  * returns false.
  */
 export function openDetail(detail: PlanDetail) {

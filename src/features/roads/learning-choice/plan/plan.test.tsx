@@ -100,7 +100,7 @@ describe('a plan', () => {
     expect(jest.mocked(handleShowPopupRegister).mock.calls.length > 0).toBe(!isOpen);
   });
 
-  it('requests its progress when the learner comes back and no new plan has been passed on', async () => {
+  it('is requested again when the learner comes back, unless another screen has passed on a newer plan', async () => {
     await open({ ...withCurrent({}), title: 'Cũ' });
     act(() => navigate('SUMMARY_LEARN_EXTEND_SCREEN', { lesson_id: 3 }));
     serve({ title: 'Mới' });
@@ -133,7 +133,7 @@ describe('a plan', () => {
   });
 });
 
-describe('a question of the plan', () => {
+describe('a question about a plan', () => {
   const plan = { learning_by_choice_id: 5, title: 'Mới', progress_feedback: question('Sao rồi?') };
   const open = async (params: object, beneath = [PLAN] as (typeof PLAN)[]) => {
     store.dispatch(saveLearningFeedback({ learningFeedback: question('Vì sao?') }));
@@ -155,7 +155,7 @@ describe('a question of the plan', () => {
     expect(frontParams()).toEqual({ data: plan });
   });
 
-  it('requests the latest plan if the learner has left a lesson', async () => {
+  it('requests the latest plan if the learner has left a lesson early', async () => {
     await open({ prevScreen: 'AI_TALKING_SCREEN' });
     screen.getByText('Vì sao?');
     serve();

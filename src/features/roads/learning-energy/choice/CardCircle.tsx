@@ -18,7 +18,7 @@ const SIDE = (CommonSize.srcWidth - WIDTH) / 2;
 export const CARD_HEIGHT = ratioH(380);
 
 /**
- * The speed from which a drag counts as a swipe, in points per second. After a slower one, the distance
+ * The speed from which a drag counts as a swipe, in points per second. After a slower drag, the distance
  * decides which card comes to the middle.
  */
 const SLOW = 200;
@@ -58,7 +58,8 @@ export function CardCircle<Card>({
     gesture.onEnd(({ velocityX, translationX }) => {
       'worklet';
       if (Math.abs(velocityX) > SLOW) return;
-      // Without this, the carousel would return to the old card after a slow drag, however long that was.
+      // After a slow drag, the carousel itself would return to the old card, however far that card was
+      // dragged.
       const lead = (0.5 - ENOUGH) * -Math.sign(translationX);
       const turns = Math.round(-offset.get() / WIDTH + lead);
       offset.set(

@@ -50,7 +50,7 @@ export function PlanChoice({ greeting, plans }: Props) {
 
   /**
    * The index of the card that the page itself has brought to the middle. Null once the learner has turned
-   * the cards.
+   * the cards, because then a reload must not move them.
    */
   const led = useRef<number | null>(first);
 

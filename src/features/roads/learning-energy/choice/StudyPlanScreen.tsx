@@ -14,7 +14,7 @@ import { CommonColors } from '#/theme/colors';
 import { requestLearningEnergy } from '../requests';
 import { PlanChoice } from './PlanChoice';
 
-/** The choice between plans for little, medium and much energy. */
+/** The choice between plans for low, medium and high energy. */
 function StudyPlanScreen() {
   // Reloads the plans when the learner comes back, because a lesson may have changed them.
   const { reply, frame } = useReply(requestLearningEnergy, undefined, useIsFocused());

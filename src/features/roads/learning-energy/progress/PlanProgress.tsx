@@ -23,8 +23,8 @@ import type { LearningEnergySummary } from '../records';
 import { UnitItem } from './UnitItem';
 
 /**
- * The lessons for which a guest must sign up. Guests have come this far without an account, so only paid
- * lessons ask for one.
+ * The access types for which a guest must sign up here. Guests have come this far without an account, so
+ * only paid lessons ask for one.
  */
 const GUARDED = [ACCESS_TYPE.PRO];
 

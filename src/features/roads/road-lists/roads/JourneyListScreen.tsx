@@ -83,7 +83,7 @@ export default function JourneyListScreen() {
           restingDotStyle={styles.restingDot}
           style={styles.pager}
           onSettle={(next) => {
-            // Once the learner has turned the cards by hand, these no longer move to the learner's own road.
+            // If the learner has already swiped, the pager no longer moves to their own road.
             callOffSnap.current();
             setPlace(next);
           }}

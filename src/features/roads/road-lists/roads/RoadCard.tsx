@@ -11,7 +11,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** A road without an id is yet to come. */
+  /** If the road has no id, the card announces that more roads will follow. */
   road: Partial<Branch>;
   isBusy: boolean;
   onPress: () => void;
@@ -95,7 +95,7 @@ const MARKER = ratioW(32);
 
 const styles = StyleSheet.create({
   card: {
-    // Makes all cards as high as the highest. With `flex` instead, phones would give them no height at all.
+    // Makes all cards as tall as the tallest. With `flex` instead, phones would give them no height at all.
     flexGrow: 1,
     alignItems: 'center',
     padding: ratioW(24),

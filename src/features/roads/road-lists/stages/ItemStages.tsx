@@ -26,10 +26,11 @@ interface Props {
 /** How long the progress bar takes to fill, in milliseconds. */
 const FILL = 1500;
 
-/** A stage of the road with a row of its situations. The row starts at the learner's own situation. */
+/** A stage of the road with a row of its situations. The row starts at the learner's current situation. */
 export function ItemStages({ data: stage, handleShowPopupLock }: Props) {
   const { description, is_lock, stage_progress = 0, situations, learnCurrent } = stage;
-  // The vocabulary road, which only a campaign shows here, has its titles in `name`.
+  // Stages of the vocabulary road have their title in `name`. They are shown here only if a campaign has
+  // opened this screen.
   const title = stage.stage_name ?? stage.name;
   const choose = useSituationChoice();
   const row = useRef<FlatList<MarkedSituation>>(null);

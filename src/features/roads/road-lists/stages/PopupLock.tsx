@@ -44,7 +44,10 @@ interface Props {
 /** How long the popup stays open if nobody closes it, in milliseconds. */
 const STAYS = 5000;
 
-/** Explains why a situation is locked, and leads to the one that unlocks it. */
+/**
+ * Explains why a stage or a situation is locked. For a situation, the button leads to the one that unlocks
+ * it.
+ */
 export function PopupLock({ ref, type, arr }: Props) {
   const choose = useSituationChoice();
   const { title, description, button } = LOCKS[type];

@@ -28,8 +28,8 @@ export function useSituationChoice() {
         },
       }),
     );
-    // The communication road opens at the topic that was picked last in its search, so this counts as such a
-    // pick.
+    // The communication road opens at the topic that was last picked in its search, so this situation is
+    // stored as if it had been picked there.
     if (branch_type === 'GIAO_TIEP') {
       dispatch(updateSearchStatus({ data: { idSearch: randomNewId(situation.id) } }));
     }

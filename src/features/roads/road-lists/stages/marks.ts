@@ -2,13 +2,13 @@ import type { SituationItem, StageItem } from '#/features/course/learn-feed/stor
 import type { RoadState } from '#/features/course/learn-feed/store/slice';
 
 export interface MarkedSituation extends SituationItem {
-  /** The badge on the card of the learner's own situation. If it is empty, no badge is shown. */
+  /** The badge on the card of the learner's current situation. If it is empty, no badge is shown. */
   contentLearnCurrent?: string;
 }
 
 export interface MarkedStage extends StageItem {
   situations?: MarkedSituation[];
-  /** The index of the learner's own situation. */
+  /** The index of the learner's current situation. */
   learnCurrent?: number;
 }
 
@@ -17,13 +17,16 @@ type Road = Pick<
   'stages' | 'current_stage_index' | 'current_situation_index' | 'is_continue_current_situation'
 >;
 
-/** Null means that the situation is neither under way nor the next one, so it gets no badge. */
+/**
+ * Returns the text of the badge. It is empty for null, which means that the situation is neither under way
+ * nor the next one.
+ */
 function badgeOf(isUnderWay?: boolean | null) {
   if (isUnderWay === null) return '';
   return isUnderWay ? 'Đang học' : 'Bài tiếp theo';
 }
 
-/** Marks the learner's own situation, and the stage that contains it. */
+/** Marks the learner's current situation, and the stage that contains it. */
 export function markStages({ stages, ...road }: Road): MarkedStage[] {
   const { current_stage_index, current_situation_index: learnCurrent } = road;
   return stages.map((stage, place) => {

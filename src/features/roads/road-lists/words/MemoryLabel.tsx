@@ -6,7 +6,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { VocabOutlineWord } from './requests';
 
-/** The better a word is remembered, the deeper its colour. */
+/** The labels by a word's status. The better a word is remembered, the deeper the label's colour. */
 const LABELS: Record<string, { text: string; backgroundColor: string; color: string }> = {
   NEW_LEARN: { text: 'Mới học', backgroundColor: '#FFE5CC', color: CommonColors.orange4 },
   NEW_PRACTICE: { text: 'Mới ôn', backgroundColor: '#FFBD80', color: CommonColors.white },

@@ -71,7 +71,7 @@ describe('the card at the end of a quest', () => {
   };
 
   it.each([undefined, 'closePopup', 'dance'])(
-    'only closes when its button has the action %p',
+    'closes and does nothing else if its button has the action %p',
     async (action) => {
       open();
       await choose(action);
@@ -91,20 +91,20 @@ describe('the card at the end of a quest', () => {
     expect(stack()).toHaveLength(2);
   });
 
-  it('plays the world again', async () => {
+  it('plays the world again if its button has the action tryAgain', async () => {
     open();
     await choose('tryAgain');
     expect(replay).toHaveBeenCalledTimes(1);
   });
 
-  it('leads back without saving the result', async () => {
+  it('leads back without saving the result if its button has the action exitNoSave', async () => {
     open();
     await choose('exitNoSave');
     expect(stack()).toEqual(['BOTTOM_TAB']);
     expect(transmit).not.toHaveBeenCalled();
   });
 
-  it('saves the result, and opens the survey with the learner’s phone number and id', async () => {
+  it('saves the result if its button has the action exitSave, and opens the survey with the learner’s phone number and id', async () => {
     serve({});
     open({ survey: SURVEY });
     await choose('exitSave');
@@ -117,7 +117,7 @@ describe('the card at the end of a quest', () => {
     expect(frontParams()).toEqual({ url: 'https://survey.test/a#phone=0900&user_id=102' });
   });
 
-  it('also saves the result when the learner presses the Back button', async () => {
+  it('saves the result only once if the learner presses the Back button while the card closes', async () => {
     serve({});
     open();
     showCard({ choices: [{ text: 'Go', action: 'exitSave' }] });
@@ -203,7 +203,7 @@ describe('a free talk', () => {
   });
 });
 
-it('begins with a card, and shows the guide once it has closed', async () => {
+it('welcomes the learner with a card, and shows the guide once the card has closed', async () => {
   const popup = { text: 'Welcome!', choices: [{ choice: 'Start', action: 'tryAgain' }] };
   open({ config: { popup } });
   const hasGuide = () => screen.queryByText('Ấn ô trống để di chuyển') !== null;

@@ -44,8 +44,8 @@ const go = (to: typeof FADED | typeof SMALL) => ({
 });
 
 /**
- * A card above a world. With buttons, it covers the whole world. Without any, a tap beside it closes it, and
- * the buttons at the top of the world still work.
+ * A card above a world. A card with buttons covers everything else until one of them is pressed. A card
+ * without buttons is closed by a tap beside it, and the buttons at the top of the world still work.
  */
 export function WorldCard({ picture, title, content, choices = [], entrance, onClosed }: Props) {
   const { handlePlayBeep } = useMiniGame();

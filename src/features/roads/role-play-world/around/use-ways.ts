@@ -21,8 +21,8 @@ export function useWays() {
   const store = useStore<RootState>();
 
   const leave = useLeaveOnce((action?: CardAction) => {
-    // The survey gets the learner's phone number and id only if they leave from a card, not if they just
-    // walk out.
+    // The survey gets the learner's phone number and id only if they leave with a card's button, not with
+    // the exit button.
     const { phone, id } = (action && store.getState().user.profile) || {};
     if (action) trackWorld('end_lesson', topicId);
     if (action === 'exitSave') dispatch(saveQuiboWorldAction({ data: { topic_id: topicId } }));

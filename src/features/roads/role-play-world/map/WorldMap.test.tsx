@@ -89,7 +89,7 @@ it('marks the person who has a quest for the learner, once the camera has had ti
   expect(talks()).toEqual(['ann']);
 });
 
-it('moves the player’s feet during a walk, and turns them to where they go', () => {
+it('animates the player while they walk, and turns them to face the way they go', () => {
   enter({
     record: {
       ...tinyWorld,

@@ -13,12 +13,12 @@ const at = (x: number, y: number) => ({ x, y });
 describe('blocked cells', () => {
   it.each<[string, Layout | undefined, Cell[]]>([
     [
-      'all cells of the box that the points span, column 0 and row 0 included',
+      'all cells of the box around the element’s collision points, column 0 and row 0 included',
       { position: at(0, 0), path_collision_points: [at(0, 0), at(2, 1)] },
       block(3, 2),
     ],
     [
-      'not rounded if there is only one point',
+      'not rounded if there is only one collision point',
       { position: at(1.5, 2), path_collision_points: [at(0, 0)] },
       [at(1.5, 2)],
     ],
@@ -34,11 +34,11 @@ describe('blocked cells', () => {
       [at(2, 2), at(3, 2)],
     ],
     [
-      'not missing the last one because of floating-point errors',
+      'complete despite floating-point errors',
       { position: at(0.7, 0), path_collision_points: [at(0.1 + 0.2, 0), at(1.1 + 0.2, 0)] },
       [at(1, 0), at(2, 0)],
     ],
-    ['none without points', { position: at(1, 1) }, []],
+    ['none without collision points', { position: at(1, 1) }, []],
     ['none without a layout', undefined, []],
   ])('are %s', (_, layout, blocked) => {
     expect(getObstaclesElement([element(layout)])).toEqual(blocked);
@@ -61,12 +61,12 @@ describe('a tap', () => {
   });
 
   it.each([
-    ['hits the drawing, not its cell', at(1, 2.5), house],
+    ['hits a drawing that extends beyond its cell', at(1, 2.5), house],
     ['misses at the right edge', at(3, 2.5), undefined],
     ['hits at the upper edge', at(2.9, 3), house],
-    ['misses an element without points', at(0, 0), undefined],
-    ['hits a drawing that hangs above its cell', at(4.5, 3.5), balloon],
-    ['misses the cell beneath that drawing', at(4.5, 1.5), undefined],
+    ['misses an element without collision points', at(0, 0), undefined],
+    ['hits a drawing that is raised above its cell', at(4.5, 3.5), balloon],
+    ['hits nothing in the cell beneath a raised drawing', at(4.5, 1.5), undefined],
   ])('%s', (_, point, hit) => {
     expect(checkClickInElement(point, [element(), house, balloon])).toBe(hit);
   });

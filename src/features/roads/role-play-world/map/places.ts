@@ -18,7 +18,7 @@ function cornerOf(element: WorldElement): Cell {
 }
 
 /**
- * The size of a cell, in points. The world is as wide as the screen. On a low screen it is smaller, so that
+ * The size of a cell, in points. The world is as wide as the screen, or narrower on a short screen, so that
  * all rows of the grid stay in sight.
  */
 export function cellSizeIn(window: Cell, { grid, margin, scene }: World) {
@@ -41,8 +41,8 @@ export function boxOf(element: WorldElement, margin: Margin, partHeight: number)
 }
 
 /**
- * The corner from which an element's points are counted. This is the corner of its drawing if the whole
- * drawing takes taps, and otherwise the corner of its cell.
+ * The corner from which an element's collision points are counted. This is the corner of its drawing if the
+ * whole drawing takes taps, and otherwise the corner of its cell.
  */
 function startOf(element: WorldElement): Cell {
   const { position = { x: 0, y: 0 }, tap_collision_points: taps = [] } = element.layout ?? {};
@@ -69,7 +69,7 @@ function cellsUnder(element: WorldElement) {
   const span = spanOf(startOf(element), points);
   if (!span) return [];
   const { least, greatest } = span;
-  // A single point isn't rounded: one that lies between cells blocks none.
+  // A single point isn't rounded, so a point between two cells blocks neither.
   if (points?.length === 1) return [least];
   return range(Math.round(least.x), Math.floor(greatest.x)).flatMap((x) =>
     range(Math.round(least.y), Math.floor(greatest.y)).map((y) => ({ x, y })),

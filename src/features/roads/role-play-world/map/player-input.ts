@@ -2,7 +2,8 @@ import type { World } from '../read-world';
 import type { PlayerAction, PlayerInput } from '../records';
 
 /**
- * Returns the input of the player's figure that an action sets, and its new value. Triggers have no value.
+ * Returns which input of the player's state machine an action sets, and its new value. Triggers have no
+ * value.
  */
 export function inputFor(
   { input, characterConfig }: Pick<World, 'input' | 'characterConfig'>,

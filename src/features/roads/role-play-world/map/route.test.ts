@@ -12,7 +12,7 @@ it('walks from corner to corner, a fifth of a second for each cell', () => {
   expect(follow(route, 800)).toEqual(at(2, 2));
 });
 
-it('returns to whole cells if it begins between two of them', () => {
+it('first brings the player back to a whole cell if a walk begins between two', () => {
   const route = routeThrough(at(1.5, 3), [at(1, 0)]);
   expect(route.map(({ facing }) => facing)).toEqual([undefined, 'leftState', 'downState']);
   expect(route.at(-1)!.at).toBe(700);

@@ -14,7 +14,7 @@ const ROWS_BELOW = 2;
 
 /**
  * The transforms that show the world from afar (`zoom` 0) or close to the player's cell (1). Their order
- * matters.
+ * matters, because the scale also applies to the translations after it.
  */
 export function cameraTransform(zoom: number, player: Cell, grid: Cell, partHeight: number) {
   'worklet';

@@ -13,8 +13,8 @@ import type { Cell, PlayerAction } from '../records';
 import { follow, routeThrough } from './route';
 
 /**
- * Moves a figure from cell to cell. `onTurn` is called with its new direction and the previous one, where
- * undefined means that it stands still.
+ * Moves a figure from cell to cell. `onTurn` is called with the figure's new direction and its previous one.
+ * Undefined means that the figure stands still.
  */
 export function useWalk(
   start: Cell,

@@ -62,7 +62,7 @@ const afterEffects = (...all: Effects[]) => {
   return playAll(world, all.flatMap(choose));
 };
 
-test('a quest goes from one person to the next, and ends with the card of the latest effect', () => {
+test('a quest goes from one person to the next, and ends with a card', () => {
   const asked = playAll(ready, [
     talkTo('ann'),
     goOn,
@@ -80,7 +80,8 @@ test('a quest goes from one person to the next, and ends with the card of the la
     { type: 'closed' },
   ]);
   expect(done.story.characterActive).toEqual(['ann']);
-  // Ben's part in the quest is done, so he speaks his own dialogue. One of its variants is for this case.
+  // Ben no longer has a quest for the learner, so he speaks his own dialogue again, in the variant for the
+  // effect `visited`.
   expect(says(playAll(ready, [talkTo('ben')], done.story).story)).toBe('Ben is happy.');
 });
 
@@ -88,7 +89,7 @@ test.each([
   [{ won: true }, 'Won'],
   [{ won: false }, 'Done'],
   [{ won: true, later: true }, 'Won'],
-])('the effects %j show the card "%s"', (effects, title) => {
+])('a quest that is completed with the effects %j shows the card "%s"', (effects, title) => {
   const stage = { onComplete: 'questCompleted', effects };
   const world = {
     ...ready,
@@ -98,7 +99,7 @@ test.each([
   expect(happened).toContainEqual({ type: 'finished', card: expect.objectContaining({ title }) });
 });
 
-test('the effect that was set last comes last', () => {
+test('effects are sorted by when they were last switched on', () => {
   expect(afterEffects({ a: true }, { b: true }, { a: true }).story.effects).toEqual(['b', 'a']);
   const { story } = afterEffects({ a: true }, { b: true }, { b: false }, { c: false });
   expect(story.effects).toEqual(['a']);
@@ -124,9 +125,13 @@ const startedBy = (effect: string): Quest => ({
 });
 
 test.each([
-  ['an answer', {}, 'y'],
-  ['a completed quest', { onComplete: 'questCompleted' }, 'x'],
-])('%s starts the quests that its effects trigger', (_, more, started) => {
+  ['an answer starts the quest of its last effect, whether on or off', {}, 'y'],
+  [
+    'a completed quest starts the quests of all effects that are on',
+    { onComplete: 'questCompleted' },
+    'x',
+  ],
+])('%s', (_, more, started) => {
   const effects = { x: true, y: false };
   const quests = { x: startedBy('x'), y: startedBy('y') };
   const world = worldWhere({ stages: [{ ...more, effects }], quests });

@@ -26,9 +26,14 @@ export interface Talk {
 
 /** How far the learner has come in a world. */
 export interface Story {
-  /** The effects that are on, in the order in which they were set. */
+  /**
+   * The effects that are on, the latest last. Answers and stages switch them on and off. They decide what
+   * people say and which quests start.
+   */
   effects: string[];
-  /** The id of the quest in progress. */
+  /**
+   * The id of the quest that the latest talk belongs to. Before any talk, the id of the world's first quest.
+   */
   questNow?: string;
   /**
    * The quest stage that each person has for the learner, by the person's `resource_id`. Null once the
@@ -96,7 +101,7 @@ export const findBand = ({ choices = [] }: DialogueStage, score: number) =>
 const topScoreOf = ({ choices = [] }: DialogueStage) =>
   Math.max(0, ...choices.map((choice) => choice.score?.start ?? 0));
 
-/** Whether a score reaches the highest range of a stage. */
+/** Whether a score reaches the highest score range among a stage's choices. */
 export const isTopScore = (stage: DialogueStage, score: number) => score >= topScoreOf(stage);
 
 /** The choice for the highest score range. */
@@ -152,8 +157,8 @@ function startQuests(turn: Turn, isDue: (quest: Quest) => boolean) {
 }
 
 /**
- * Returns the stage that follows a choice, or a stage without choices. If there is none, applies the effects
- * instead.
+ * Returns the next stage after a choice, or after a stage without choices. If no next stage is named,
+ * applies the effects instead.
  */
 function follow(turn: Turn, { nextStage, effects }: DialogueChoice | DialogueStage) {
   const { story, tell } = turn;

@@ -10,7 +10,7 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   title?: string;
   image?: string;
-  /** Whether the button has the size of a picture. All answers have it if one of them has a picture. */
+  /** Whether the button is a square card. If one answer has a picture, all of them are cards. */
   isCard: boolean;
   isChosen: boolean;
   isLocked: boolean;

@@ -32,7 +32,7 @@ export function CharacterTalkingGroup({ message, character, isTalking, say }: Pr
 const SIDE = CommonSize.srcWidth / 2;
 
 const styles = StyleSheet.create({
-  // On a low screen the pair shrinks, and the answers hide the figures' legs.
+  // On a short screen the pair shrinks, and the answers hide the figures' legs.
   pair: {
     flexDirection: 'row',
     flexShrink: 1000,

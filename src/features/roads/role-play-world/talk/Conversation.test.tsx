@@ -91,7 +91,7 @@ function talk(...stages: DialogueStage[]) {
 
 const HI = 'https://voices/hi.mp3';
 
-it('starts a stage from the beginning when an answer leads back to it, and takes each answer once', () => {
+it('repeats a stage of the talk if an answer leads back to it, and ignores a second answer', () => {
   const { player, game } = talk({
     message: [{ text: 'Hi!', audio: HI }, { text: 'Tea?' }],
     choices: [{ text: 'Again', nextStage: 0 }, { text: 'Bye' }],
@@ -165,23 +165,26 @@ describe('a sentence to say', () => {
     [0.5, undefined, undefined],
     [0.6, 'I see.', Sounds.wrong],
     [undefined, 'Sorry?', Sounds.wrong],
-  ])('turns a score of %s into the reply %s', (total_score, reply, sound) => {
-    talk(ask, ...replies);
-    const words = [{ score: 1, letters: [{ letter: 'some', score: 1, phones: [] }] }];
-    act(() => mockMic.onRecordingComplete!({ total_score, result: words }));
-    expect(screen.getByText('Some')).toBeOnTheScreen();
-    expect(jest.mocked(playAudio).mock.calls.flat()).toEqual(sound ? [sound] : []);
-    expect(mockMic.isLocked).toBe(!!reply);
+  ])(
+    'follows the choice that covers a score of %s, if there is one: %s',
+    (total_score, reply, sound) => {
+      talk(ask, ...replies);
+      const words = [{ score: 1, letters: [{ letter: 'some', score: 1, phones: [] }] }];
+      act(() => mockMic.onRecordingComplete!({ total_score, result: words }));
+      expect(screen.getByText('Some')).toBeOnTheScreen();
+      expect(jest.mocked(playAudio).mock.calls.flat()).toEqual(sound ? [sound] : []);
+      expect(mockMic.isLocked).toBe(!!reply);
 
-    expect(screen.getByText(/What/)).toBeOnTheScreen();
-    pass(600);
-    expect(screen.getByText(reply ?? /What/)).toBeOnTheScreen();
-  });
+      expect(screen.getByText(/What/)).toBeOnTheScreen();
+      pass(600);
+      expect(screen.getByText(reply ?? /What/)).toBeOnTheScreen();
+    },
+  );
 
   it.each([
-    ['the best answer', ask, 'Here you are!'],
+    ['the reply to the best score', ask, 'Here you are!'],
     ['the next stage if there are no answers', { ...ask, choices: [], nextStage: 2 }, 'I see.'],
-  ])('leads a learner who can’t be heard to %s', (_, stage, reply) => {
+  ])('can be skipped by a learner who can’t be heard, and then leads to %s', (_, stage, reply) => {
     mockIsUnheard = true;
     const { game } = talk(stage, ...replies);
     act(() => mockMic.onStatusRecordingChange!(true));

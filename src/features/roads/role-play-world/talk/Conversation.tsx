@@ -29,8 +29,8 @@ function TalkPanel({ talk }: { talk: Talk }) {
   useHushedMusic(isListening);
 
   /**
-   * Identifies the current line. `showing` makes it unique, because an answer may lead back to its own
-   * stage.
+   * Identifies the current line. It includes the number of stages shown so far (`showing`), because an
+   * answer may lead back to the same line.
    */
   const turn = `${showing}.${talk.line}`;
   const message = talk.stage?.message?.[talk.line];
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.back2 },
   panel: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', paddingTop: TOP },
   sheet: {
-    // On a low screen the sheet is lower too, to leave room for the spoken line.
+    // On a short screen the sheet is less high, to leave room for the spoken line.
     height: Math.min(ratioW(292), ratioH(292)),
     borderTopLeftRadius: ratioW(24),
     borderTopRightRadius: ratioW(24),

@@ -47,7 +47,7 @@ export function GroupMic({ stage, onListen }: Props) {
    * again.
    */
   function pass() {
-    // A take in progress can't report its end any more, because this component is about to unmount.
+    // This component unmounts before a take in progress could report its end, so the end is reported here.
     onListen(false);
     const choice = bestChoice(stage);
     leadOn(choice ? { type: 'answer', choice } : { type: 'goOn' });

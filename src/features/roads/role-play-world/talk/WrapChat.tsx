@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   place: {
     flexShrink: 1,
     zIndex: 1,
-    // On a low screen the bubble is wider, so that a long line fits.
+    // On a short screen the bubble is wider, so that a long line fits.
     width: ratioW(ratioBelow189 ? 335 : 282),
     marginLeft: ratioW(20),
     paddingBottom: ratioW(18),

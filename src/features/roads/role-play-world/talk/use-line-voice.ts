@@ -9,7 +9,7 @@ import { useMiniGame } from '../mini-game';
 export function useLineVoice(turn: string, audio = '') {
   const { audioRef } = useMiniGame();
   const beginsAtOnce = isSafeAddress(audio);
-  /** The latest news of whether a voice is playing, and the turn that it belongs to. */
+  /** Whether a line's voice is playing, and that line's `turn`. Ignored once another line is shown. */
   const [latest, setLatest] = useState({ turn: '', isTalking: false });
   const note = (isTalking: boolean) => setLatest({ turn, isTalking });
 

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
   done: { color: CommonColors.gray12 },
   course: { textAlign: 'center', color: CommonColors.blue1 },
-  // Leaves room for the button that opens the due words, which may float beside this text.
+  // Leaves room for the button that opens the review of due words, which may float beside this text.
   road: { maxWidth: ratioW(240), textAlign: 'center', color: CommonColors.gray1 },
   share: { height: SHARE_HEIGHT },
   shareText: { color: CommonColors.jade_green },

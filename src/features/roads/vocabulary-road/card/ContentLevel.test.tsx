@@ -118,26 +118,36 @@ const TRY_AGAIN = { title: 'Đã có lỗi xảy ra bạn vui lòng thử lại 
 describe('the card of a level', () => {
   const hidden = { is_hidden: true };
   it.each<[string, LevelMission[], string[], string?]>([
-    ['a new level', [mission('hoc_tu'), mission('on_tu')], [], 'Bắt đầu'],
-    ['a level that is under way', [done('hoc_tu'), mission('on_tu')], [], 'Tiếp tục'],
     [
-      'a level with a hidden mission under way',
+      'only a start button if the level is new',
+      [mission('hoc_tu'), mission('on_tu')],
+      [],
+      'Bắt đầu',
+    ],
+    [
+      'only a continue button if the level is under way',
+      [done('hoc_tu'), mission('on_tu')],
+      [],
+      'Tiếp tục',
+    ],
+    [
+      'only a continue button if just a hidden mission is under way',
       [mission('hoc_tu'), mission('xem_video', { current_quantity: 1, ...hidden })],
       [],
       'Tiếp tục',
     ],
     [
-      'a level that is done',
+      'buttons to repeat all missions except reviews if the level is done',
       [done('hoc_tu'), done('on_tu'), done('nghe_hieu')],
       ['hoc_tu', 'nghe_hieu'],
     ],
     [
-      'a level with a mission that doesn’t say whether it is done',
+      'buttons to repeat and to continue if a mission doesn’t say whether it is done',
       [done('hoc_tu'), mission('on_tu', { is_done_mission: undefined })],
       ['hoc_tu'],
       'Tiếp tục',
     ],
-  ])('has the right buttons for %s', (_, missions, again, main = '') => {
+  ])('has %s', (_, missions, again, main = '') => {
     open(missions);
     const labels = again.map((type) => `Học lại: ${type}`);
     expect(buttons()).toEqual(main ? [...labels, main] : labels);
@@ -148,18 +158,18 @@ describe('the card of a level', () => {
 describe('a guest who presses the main button', () => {
   it.each([
     [
-      'level 3 if it needs an account',
+      'the popup for guests if level 3 needs an account',
       { level_view_id: 'LEVEL 3', is_lock_register: true },
       'no account',
     ],
     [
-      'another level that needs an account',
+      'the sign-up popup if another level needs an account',
       { level_view_id: 'LEVEL 4', is_lock_register: true },
       'sign up',
     ],
-    ['a level that is open to guests', { is_lock_register: false }, 'TRANSITION_SCREEN'],
-    ['a level that is not in the row of levels', undefined, 'TRANSITION_SCREEN'],
-  ])('sees the right popup or lesson on %s', async (_, item, expected) => {
+    ['the lesson if the level is open to guests', { is_lock_register: false }, 'TRANSITION_SCREEN'],
+    ['the lesson if the level is not in the row of levels', undefined, 'TRANSITION_SCREEN'],
+  ])('sees %s', async (_, item, expected) => {
     const levelItem = item && { id: 3, ...item };
     open([mission('hoc_tu')], { levelItem });
     await press('Bắt đầu');
@@ -207,7 +217,7 @@ describe('a mission that sends a request before it opens', () => {
     },
   );
 
-  it('opens only the mission that was pressed last, and none of a level that the learner has left', async () => {
+  it('opens only the mission that was pressed last, and nothing if the learner has switched levels meanwhile', async () => {
     const answers: (() => void)[] = [];
     const reply = { status: 200, data: { status: 200, data: content }, headers: {} };
     jest

@@ -25,7 +25,7 @@ interface Props {
    */
   levelInfo: LevelInfo | LevelItem | null;
   isLoadingContentLevel: boolean;
-  /** The level could not be loaded. */
+  /** Whether the level could not be loaded. */
   isFailed: boolean;
   onReload: () => void;
   /** Opens the level's next mission. */

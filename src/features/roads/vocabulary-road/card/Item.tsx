@@ -18,7 +18,7 @@ interface Props {
   levelInfo: LevelInfo;
   /** Whether all missions of the level are done. Only then can the learner repeat this one. */
   isDoneMission: boolean;
-  /** Whether this mission is about to be explained to the learner. */
+  /** Whether an overlay is about to point out this mission. The mission then has an icon. */
   isMarked: boolean;
   /** The view with the mission's name and progress, without its button. */
   ref?: Ref<View>;

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 
 import { Placeholder } from './Placeholder';
 
-/** The level's picture, number and name. Placeholders stand in for those that are still loading. */
+/** The level's picture, number and name. Each of them has a placeholder while it is loading. */
 export function LevelHeader({
   level: { thumbnail, level_view_id, level_name },
   isLoading,

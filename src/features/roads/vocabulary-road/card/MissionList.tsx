@@ -31,7 +31,7 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
   const { reviewIndex, reviewRef } = useFirstReview(levelInfo, missions, modalHighLightRef);
   const { listProps, placeOf, isCutAbove, isCutBelow } = useMissionScroll(missions, reviewIndex);
 
-  // Stores that the level has a hidden mission. The end of a lesson depends on that.
+  // Stores that the level has a hidden mission, which is then introduced at the end of a study lesson.
   useEffect(() => {
     for (const { is_hidden, type_learn_symbol } of missions) {
       if (!is_hidden) continue;

@@ -13,8 +13,8 @@ export const bottomOf = (place?: Place) => (place ? place.y + place.height : 0);
 export const stopAt = ({ y }: Place) => Math.max(y - ROW_GAP, 0);
 
 /**
- * Returns the smallest scroll offset that shows a mission down to its lower edge and cuts off none at the
- * top.
+ * Returns the smallest scroll offset at which a mission is visible down to its lower edge, and no mission is
+ * cut off at the top.
  */
 export function stopShowing(place: Place, places: Place[], listHeight: number) {
   const least = Math.max(bottomOf(place) - listHeight, 0);

@@ -15,16 +15,13 @@ import { isDrawn } from './missions';
 /** How long the card's rows take to settle, in milliseconds. */
 const AT_REST = 2100;
 
-/**
- * How long ago the last window must have closed, in milliseconds. Otherwise the explanation could follow
- * right after another window, such as the league's after a lesson.
- */
+/** How long another window must have been closed before the review is pointed out, in milliseconds. */
 const BETWEEN_WINDOWS = 60_000;
 
 /**
- * Points out the road's first review of words, once, as soon as the learner is on the road. The overlay for
- * this leads to a popup with an explanation. If another window closed shortly before, this waits until the
- * learner comes back. `reviewIndex` is -1 if there is nothing to point out.
+ * Points out the road's first review of words once, with an overlay that leads to an explanation. This
+ * happens when the learner is on the road. If another window closed shortly before, it happens when they
+ * next come back. `reviewIndex` is -1 if there is nothing to point out.
  */
 export function useFirstReview(
   { level_view_id }: LevelInfo,

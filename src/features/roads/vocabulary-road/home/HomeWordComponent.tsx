@@ -46,8 +46,8 @@ export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: Props
 
 const styles = StyleSheet.create({
   home: { flex: 1 },
-  // The height of the switch between the roads. It is fixed because the switch's placeholder is lower, and
-  // nothing below may move.
+  // The height of the switch between the roads. It is fixed because the switch's placeholder is shorter, and
+  // nothing below may move when the switch replaces its placeholder.
   branch: { height: 16 + 40 },
   logo: { width: ratioW(130), height: ratioW(32) },
 });

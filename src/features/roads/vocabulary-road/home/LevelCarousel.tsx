@@ -41,7 +41,7 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
   });
   useEffect(() => follow(), [selected]);
 
-  // When the levels are reloaded, the row scrolls back to the selected one.
+  // When the levels are reloaded, the row scrolls back to the selected level if that is out of sight.
   const comeBack = useEffectEvent(() => {
     if (lost === selected) bringIntoView(selected);
   });

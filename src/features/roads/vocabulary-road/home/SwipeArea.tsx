@@ -9,7 +9,7 @@ import { useDraggedView } from '#/platform/input/mouse-drag';
 
 import { stepOfSwipe } from './carousel';
 
-/** The share of the finger's movement by which the card follows, to show that it reacts. */
+/** How far the card follows the finger, as a share of the distance that the finger has moved. */
 const FOLLOWING = 0.35;
 const BACK = { damping: 18, stiffness: 220, mass: 0.6 };
 
@@ -28,7 +28,7 @@ export function SwipeArea({
 
   const pan = Gesture.Pan()
     .withTestId('level-swipe')
-    // Only sideways swipes count, because up and down the finger scrolls the missions.
+    // Only sideways swipes count, because vertical ones scroll the missions.
     .activeOffsetX([-DRAG_AFTER * 2, DRAG_AFTER * 2])
     .failOffsetY([-DRAG_AFTER * 2, DRAG_AFTER * 2])
     .onBegin(({ absoluteX }) => start.set(absoluteX))

@@ -56,13 +56,13 @@ const answers: Record<string, (query: URLSearchParams, id: number) => unknown> =
 };
 
 /**
- * The requests that were sent, such as "level/2 of 1", those whose replies are held back, and those that
- * fail.
+ * `asked` lists the requests that were sent, such as "level/2 of 1". The replies to the requests in `held`
+ * are held back, and the requests in `failing` fail.
  */
 let asked: string[];
 let held: Record<string, (() => void)[]>;
 let failing: string[];
-/** Fields that are added to the next reply with levels, or replace some of it. */
+/** Extra fields for the replies with levels. They override the usual ones. */
 let special: object;
 
 beforeAll(() => startStore([learnFeed, { slices: { ...flagSlices, user: userReducer } }]));
@@ -107,7 +107,7 @@ async function open(...roads: Road[]) {
 
 const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 
-/** Runs a step and returns the requests that it has sent. */
+/** Calls `step`, and returns the requests that were sent because of it. */
 async function during(step: () => unknown) {
   asked = [];
   act(() => void step());
@@ -133,7 +133,8 @@ it("loads a stage that the learner picks, and returns to the learner's own stage
   expect(road().selectedStageIndex).toBe(2);
   screen.getByText('Chặng 2');
 
-  // The reply with the levels also changes the title back, so the levels aren't requested a second time.
+  // The reply with the levels also selects the learner's own stage again. This must not request the levels a
+  // second time, as it would if the learner had picked the stage.
   expect(await during(pressTab)).toEqual(['level', 'stage', 'level/1 of 1']);
   expect(road()).toMatchObject({ selectedStageId: 1, selectedStageIndex: 1 });
   screen.getByText('Chặng 1');
@@ -155,23 +156,20 @@ it('stays at the level that the learner has picked during a reload', async () =>
 });
 
 it.each([
-  ['those of a reload', pressTab, 4],
-  ['those of a stage that was picked', () => pickStage(1), 1],
-])(
-  'after the road has closed, stores late levels only if they belong to the selected stage: %s',
-  async (_, ask, first) => {
-    await open(learnTabRoad);
-    await during(() => pickStage(2));
-    held.level = [];
-    await during(ask);
-    screen.unmount();
-    held.level.forEach((go) => go());
-    await settle();
-    expect(road().levels[0]?.id).toBe(first);
-  },
-);
+  ['ignores the late levels of a reload, which may be of another stage', pressTab, 4],
+  ['stores the late levels of the stage that was picked last', () => pickStage(1), 1],
+])('after the road has closed, %s', async (_, ask, first) => {
+  await open(learnTabRoad);
+  await during(() => pickStage(2));
+  held.level = [];
+  await during(ask);
+  screen.unmount();
+  held.level.forEach((go) => go());
+  await settle();
+  expect(road().levels[0]?.id).toBe(first);
+});
 
-it('shows no late details of another level on a locked one', async () => {
+it('shows no late details of the previous level on the card of a locked one', async () => {
   await open(learnTabRoad);
   held['level/2'] = [];
   await during(() => press('LEVEL 2'));
@@ -182,7 +180,7 @@ it('shows no late details of another level on a locked one', async () => {
   expect(screen.queryByText('Nhiệm vụ 2')).toBeNull();
 });
 
-it('shows what it knows about a level while the details are slow', async () => {
+it("shows a level's name without missions while its details are slow to load", async () => {
   await open(learnTabRoad);
   held['level/2'] = [];
   await during(() => press('LEVEL 2'));
@@ -192,7 +190,7 @@ it('shows what it knows about a level while the details are slow', async () => {
   expect(screen.queryByText('Nhiệm vụ 1')).toBeNull();
 });
 
-it('reloads the selected level at a press, but only if it failed to load', async () => {
+it('reloads the selected level when it is pressed, but only if it failed to load', async () => {
   await open(learnTabRoad);
   expect(await during(() => press('LEVEL 1'))).toEqual([]);
 
@@ -269,9 +267,12 @@ it("shows the learner's level even if it isn't in the row", async () => {
 it.each([
   [learnTabRoad, 'TU_VUNG'],
   [vocabularyOnlyRoad, undefined],
-])('asks for the list of stages only in the Learn tab (%#)', async (home, forward) => {
-  special = { is_forward_to_stage_screen: true };
-  await open(home);
-  expect(road().navigationToScreen.is_forward_to_stage_screen).toBe(forward);
-  expect(road('stageWords').navigationToScreen).toEqual({});
-});
+])(
+  "if the server asks to open the list of stages, does so only on the Learn tab's road (case %#)",
+  async (home, forward) => {
+    special = { is_forward_to_stage_screen: true };
+    await open(home);
+    expect(road().navigationToScreen.is_forward_to_stage_screen).toBe(forward);
+    expect(road('stageWords').navigationToScreen).toEqual({});
+  },
+);

@@ -24,7 +24,7 @@ it.each<[string, CardEvent[], Partial<CardState>]>([
     [...shown, reload, ask(1)],
     { phase: 'loading', info: one },
   ],
-  ['drops them if the reload leads to another level', [...shown, reload, ask(2)], quiet],
+  ['drops the missions if the reload leads to another level', [...shown, reload, ask(2)], quiet],
   [
     'drops everything for another stage',
     [...shown, otherStage],

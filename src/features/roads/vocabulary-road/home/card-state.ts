@@ -37,8 +37,8 @@ export const startCard = (levelId: Id | null): CardState => ({
 });
 
 /**
- * The reducer for the card of the selected level. What the row of levels knows about the level isn't in this
- * state.
+ * The reducer for the card of the selected level. Its state only has the level's details. Until these have
+ * loaded, `useLevels` takes the name and the picture from the row of levels.
  */
 export function cardState(state: CardState, event: CardEvent): CardState {
   const { levelId, info } = state;

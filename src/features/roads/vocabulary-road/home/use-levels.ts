@@ -21,10 +21,14 @@ import { isSame, type Id } from '#/utils/id';
 import { cardState, startCard } from './card-state';
 import { useReloads } from './use-reloads';
 
-/** A request for the card. Only the reply to the latest one counts. */
+/**
+ * A request for the card: for the levels of a stage, or for one level's details. Only the reply to the
+ * latest request counts.
+ */
 type Ask =
   /**
-   * Requests the levels of a stage. Without a stage, the server sends those of the learner's current one.
+   * Requests the levels of a stage. Without a stage, the server sends the levels of the learner's current
+   * stage.
    */
   { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
 
@@ -82,7 +86,7 @@ export function useLevels({ slice, actions }: Road) {
       onSuccess(info) {
         if (asked.current !== ask) return;
         send({ type: 'loaded', info: info ?? null });
-        // The picture is shown only for a moment before the lesson, so it is preloaded.
+        // The picture of the lesson's introduction is shown only for a moment, so it is preloaded.
         if (info?.intro_image) void Image.prefetch(info.intro_image);
         if (!isForwarded || isOnlyTuVung) return;
         dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
@@ -99,15 +103,16 @@ export function useLevels({ slice, actions }: Road) {
     const ask: Ask = { stageOfLevels };
     asked.current = ask;
     send({ type: 'levelsAsked', isOtherStage: !!stageOfLevels });
-    // If the learner has left the road before the reply comes, the levels are stored only if they belong to
-    // the selected stage.
+    // If the learner has left the road before the reply comes, the levels are stored only if they were
+    // requested for the stage that is selected by then.
     let isWanted = () =>
       isSame(stageOfLevels, store.getState()[slice].selectedStageId ?? undefined);
     requestLevels({
       data: { ...(stageOfLevels && { stage_id: stageOfLevels }), ...branch },
       isOnlyTuVung,
       isWanted: () => isWanted(),
-      // This runs before the reply is stored. By setting `isWanted`, it decides whether that happens.
+      // This runs before the reply is stored. By setting `isWanted`, it decides whether the reply is stored
+      // at all.
       onSuccess(reply) {
         const picked = asked.current;
         if (picked !== ask && 'levelId' in picked) {

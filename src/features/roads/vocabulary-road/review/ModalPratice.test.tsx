@@ -8,7 +8,7 @@ import { ModalPratice, type PraticeHandle } from './ModalPratice';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('calls `handleStop` on closing, but only once "Tôi đã hiểu" has been pressed', () => {
+it('calls `handleStop` whenever it closes, from the first press on "Tôi đã hiểu"', () => {
   const popup = createRef<PraticeHandle>();
   const handleStop = jest.fn();
   renderInHost(<ModalPratice ref={popup} handleStop={handleStop} />);

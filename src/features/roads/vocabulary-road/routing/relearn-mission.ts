@@ -10,7 +10,7 @@ interface Road extends Place {
   isNewFollowTuVung: boolean;
 }
 
-/** Returns where the button "Học lại", which repeats a mission, leads. */
+/** Returns where the button "Học lại" leads. It repeats a mission that is done. */
 export function relearnMission(
   mission: LevelMission,
   level: LevelInfo,

@@ -76,7 +76,7 @@ const shared: [LearnType, object, object?][] = [
   ['tra_tu', dictionary],
 ];
 
-describe('the main button', () => {
+describe("the main button of a level's card", () => {
   const certificate = { name: 'B1' };
 
   it.each<[LearnType, object | undefined, object?]>([
@@ -103,11 +103,14 @@ describe('the main button', () => {
     ],
     ['phat_am', undefined],
     ...shared,
-  ])('opens the right screen for "%s"', (type, expected, answer = {}) => {
-    const next = mission(type, 1, false);
-    const level = levelOf(next, mission('on_tu', 8), mission('on_cum', 9));
-    expect(end(startMission(next, level, place, {}), answer)).toEqual(expected);
-  });
+  ])(
+    'leads to the screen for a mission of the type "%s", if there is one',
+    (type, expected, answer = {}) => {
+      const next = mission(type, 1, false);
+      const level = levelOf(next, mission('on_tu', 8), mission('on_cum', 9));
+      expect(end(startMission(next, level, place, {}), answer)).toEqual(expected);
+    },
+  );
 
   it.each<[string, { name?: string | null; username?: string }]>([
     ['NAME_INPUT', {}],
@@ -146,7 +149,7 @@ describe('the main button', () => {
   });
 });
 
-describe('the button "Học lại"', () => {
+describe('the button "Học lại", which repeats a mission', () => {
   const words = { ...lesson('hoc_tu', 8), isRelearn: true };
   const road = { ...place, branch_type: 'TU_VUNG' as const, isNewFollowTuVung: false };
   const relearn = (type: LearnType, on = {}) => {
@@ -189,9 +192,12 @@ describe('the button "Học lại"', () => {
     ['lo_trinh', undefined],
     ['phat_am', undefined],
     ...shared,
-  ])('opens the right screen for "%s"', (type, expected, answer = {}) => {
-    expect(end(relearn(type), answer)).toEqual(expected);
-  });
+  ])(
+    'leads to the screen that repeats a mission of the type "%s", if there is one',
+    (type, expected, answer = {}) => {
+      expect(end(relearn(type), answer)).toEqual(expected);
+    },
+  );
 
   it('shows the words first on the communication road, and opens nothing if the road is unknown', () => {
     const to = (branch_type: RoadType | null) => relearn('hoc_tu', { branch_type });

@@ -22,7 +22,10 @@ function hasName({ name, username }: Names) {
 const unfinished = ({ mission }: LevelInfo) =>
   mission?.find(({ is_done_mission }) => is_done_mission === false);
 
-/** Returns the first mission that isn't done or, if there is none, the first lesson. */
+/**
+ * Returns the first mission that isn't done. If there is none, returns the first lesson or review of words,
+ * phrases or structures.
+ */
 export const nextMission = (level: LevelInfo) =>
   unfinished(level) ??
   firstOf(
@@ -59,7 +62,10 @@ function startedLesson(
     : { level_id, type, ...missions };
 }
 
-/** Returns where the card's main button leads. Some missions lead nowhere. */
+/**
+ * Returns where the main button of the level's card leads. Undefined if the app has no screen for the
+ * mission.
+ */
 export function startMission(
   mission: LevelMission,
   level: LevelInfo,

@@ -84,8 +84,9 @@ export function lessonOf(
 }
 
 /**
- * Returns where a mission leads, for those missions that open the same way the first time and when repeated.
- * If the mission names no video, the learner chooses one. `videosToDub` is the list of videos for dubbing.
+ * Returns where a mission leads, for the types of missions that open the same screen again when they are
+ * repeated. Undefined for all other types. If the reply to a video mission contains no video, the learner
+ * chooses one. `videosToDub` opens the list of videos for dubbing.
  */
 export function sharedStep(
   { type_learn_symbol: type, level_mission_user_id }: LevelMission,

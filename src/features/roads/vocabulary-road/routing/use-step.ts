@@ -26,13 +26,13 @@ export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra b�
  */
 function sayReason(failure: Failure) {
   const text = String(checkErrorCode(failure).message ?? '');
-  // A bare number, for a status without a text, is no reason. Neither is the text for success, which the
-  // server may send with a refusal.
+  // If a status has no text, `checkErrorCode` returns the bare number, which is no reason. Neither is
+  // "SUCCESS", which it returns if a refusal comes with the status 200.
   const isReason = /\D/.test(text) && text !== MESSAGE_CODES.CODE_200;
   showError({ title: failure.message || (isReason ? text : 'Đã có lỗi xảy ra') });
 }
 
-/** Opens a screen. For a pronunciation lesson, the store must also know which one was selected. */
+/** Opens a screen. If it is a pronunciation lesson, also stores which lesson was selected. */
 export function openScreen(destination: Destination, dispatch: Dispatch) {
   if (destination.route === SCREEN_NAME.LEARN_IPA_SCREEN) {
     dispatch(updateIPASelected({ info: destination.params.infoLession ?? {} }));
@@ -107,7 +107,8 @@ export function useStep(road: Road) {
     }
   }
 
-  // The content of a lesson loads so fast that a spinner would only flicker.
+  // The requests for the content of a lesson are left out. They are so fast that a spinner would only
+  // flicker.
   const isBusy = isLoadingSituation || isLoadingReview || isLoadingCertificate;
   return { takeStep, isBusy };
 }

@@ -57,6 +57,6 @@ export default function HomeWordScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F1F1F1' },
-  // The stage's title below adds a padding of 8, which makes the space 25.
+  // The stage's title below has a padding of 8, so the whole space is 25.
   header: { marginBottom: 17 },
 });

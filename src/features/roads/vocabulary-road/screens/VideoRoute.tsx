@@ -14,7 +14,7 @@ import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 
-/** The video that sums up a stage. It leads on to what the learner will learn in the next one. */
+/** The video that sums up a stage. After it, the learner sees what the next stage will teach them. */
 function SummaryVideo({ stage_summary_video: address }: { stage_summary_video: string }) {
   const { mission, isLoading, isFailed, load } = useReviewMission();
   const [hasEnded, setEnded] = useState(false);

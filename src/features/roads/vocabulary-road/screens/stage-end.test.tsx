@@ -56,15 +56,18 @@ afterEach(() => jest.useRealTimers());
 it.each([
   [undefined, 'Nhiệm vụ chặng 2', 1],
   [3, 'Nhiệm vụ chặng 4', 3],
-])('after stage %s, shows "%s" and leads on in %i presses', (indexStage, heading, presses) => {
-  open(<StageMission />, [stageActions.updateSelectedStageId({ data: { indexStage } })]);
-  screen.getByText(heading);
-  for (let press = 1; press <= presses; press++) {
-    expect(navigate).not.toHaveBeenCalled();
-    fireEvent.press(screen.getByText('Tiếp tục'));
-  }
-  expect(navigate).toHaveBeenCalledWith('ROUTE_RATING');
-});
+])(
+  'after stage %s, shows "%s" and leads to the rating of the stage in %i presses',
+  (indexStage, heading, presses) => {
+    open(<StageMission />, [stageActions.updateSelectedStageId({ data: { indexStage } })]);
+    screen.getByText(heading);
+    for (let press = 1; press <= presses; press++) {
+      expect(navigate).not.toHaveBeenCalled();
+      fireEvent.press(screen.getByText('Tiếp tục'));
+    }
+    expect(navigate).toHaveBeenCalledWith('ROUTE_RATING');
+  },
+);
 
 describe('the video that sums up a stage', () => {
   const player = () => screen.UNSAFE_queryByType(MediaPlayer);

@@ -15,7 +15,8 @@ import { StepVideo } from './StepVideo';
 import { questionOf, useSoundStep } from './use-sound-step';
 
 /**
- * A step with a video that shows how a sound is made. The question about the sound follows as the next step.
+ * A step with a video that shows how a sound is made. In the next step, the learner says a word with this
+ * sound.
  */
 export function GuideVideo(step: SoundStepProps) {
   const { video_path, has_seen_video_instruction } = questionOf(step);

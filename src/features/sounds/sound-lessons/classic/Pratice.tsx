@@ -4,7 +4,7 @@ import { ListenAndChoose } from '#/features/study/drill-steps/words/ListenAndCho
 import type { SoundStepProps } from './step';
 import { questionOf, useSoundStep } from './use-sound-step';
 
-/** The learner hears a word, and has one try at the question about it. @public */
+/** A step in which the learner hears a word, and has one try at a question about it. @public */
 export function Pratice(step: SoundStepProps) {
   const question = questionOf(step);
   const { content, meaning_vn, answer_list = [], correct_answer } = question.data ?? {};

@@ -23,7 +23,7 @@ const HEARD_AFTER = 400;
 /** The timing of the step's exit, in milliseconds. */
 const EXIT = { fade: 400, handOverAfter: 600 };
 
-/** The learner hears a word with the sound under study, and says it. */
+/** A step in which the learner hears a word with the sound under study, and says it. */
 export function PraticePronunciation(step: SoundStepProps) {
   const { totalCorrect, isLastQuestion } = step;
   const { data, audio_path } = questionOf(step);

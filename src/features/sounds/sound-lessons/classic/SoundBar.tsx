@@ -11,7 +11,7 @@ interface Props {
   hasSpeaker?: boolean;
   onHear: () => void;
   isLastQuestion: boolean;
-  /** Leads on. The button for it is only shown while this is set. */
+  /** Goes to the next step. The button for this is only shown while `onContinue` is set. */
   onContinue?: () => void;
 }
 

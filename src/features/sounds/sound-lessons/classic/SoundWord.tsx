@@ -39,8 +39,8 @@ const CIRCLE = ratioH(150);
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1, alignItems: 'center', gap: ratioH(4), padding: ratioW(16) },
-  // Keeps the space for the ring free, so that nothing moves when the score appears. The word may reach into
-  // the gap at the bottom of the ring.
+  // Keeps the space for the score's ring free, so that nothing moves when the score appears. The negative
+  // margin moves the texts up a little, into the opening at the bottom of the ring.
   score: { height: CIRCLE, marginBottom: -CIRCLE / 20 },
   heading: { fontSize: ratioW(12) },
   ipa: { fontSize: ratioH(16), color: CommonColors.gray4, textAlign: 'center' },

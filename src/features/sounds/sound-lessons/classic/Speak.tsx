@@ -22,7 +22,10 @@ import { questionOf } from './use-sound-step';
  */
 const MARKS = [PASS_SCORE, 35, 0];
 
-/** The learner watches how a sound is made, and says a word that contains it. */
+/**
+ * A step of a lesson's guide part, which teaches how a sound is made: either the video about it, or a word
+ * with this sound to say.
+ */
 export const Speak = (step: SoundStepProps) =>
   step.data[0]?.is_tutorial ? <GuideVideo {...step} /> : <GuideWord {...step} />;
 
@@ -30,7 +33,9 @@ function GuideWord(step: SoundStepProps) {
   const { totalCorrect, maxComboCorrect, isLastQuestion } = step;
   const { data, video_path, audio_path } = questionOf(step);
   const video = useRef<VideoViewHandle>(null);
-  /** How many recordings have been started. Even one that fails uses up the first try. */
+  /**
+   * How many recordings have been started, including failed ones. Only the first one can add to the streak.
+   */
   const starts = useRef(0);
   const hasPassedAtFirst = useRef(false);
 

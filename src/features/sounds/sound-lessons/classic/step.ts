@@ -18,7 +18,8 @@ export type SoundStep = (IpaQuestion & { is_tutorial?: undefined }) | IpaTutoria
 /** The props that each step of a sound's lesson gets. */
 export interface SoundStepProps {
   /**
-   * The step's question, or the two questions of a pair. `partSteps` has checked that they can be played.
+   * The step's question, or the two questions of a pair. `partSteps` has left out all questions that can't
+   * be played.
    */
   data: readonly SoundStep[];
   turnPlay?: number;

@@ -90,8 +90,8 @@ function show(player: keyof SoundStepPlayers, data: SoundStep[], run: Run = {}) 
 }
 
 /**
- * Records a take with this score for one sound. Everything else in the take is perfect, which must not
- * count.
+ * Records a take with this score for one sound. All other scores in the take are perfect, and must be
+ * ignored.
  */
 async function say(score: number, sound = 'θ') {
   await record();
@@ -111,7 +111,7 @@ const way = (name: string) => screen.queryByRole('button', { name });
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const shows = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-describe('a guide word', () => {
+describe('a word in the guide part of a lesson', () => {
   it('is judged by its sound alone, and can be left after three weak takes', async () => {
     const step = show('Speak', [question(1, 'three')], { total: 2, longest: 3 });
     for (const [score, text] of [
@@ -146,7 +146,7 @@ describe('a guide word', () => {
     expect(step.onNext).toHaveBeenCalledTimes(1);
   });
 
-  it('counts a pass at the first try for the streak that it saves', async () => {
+  it('includes a pass at the first try in the streak that it saves', async () => {
     const { totalCorrect } = show('Speak', [question(1, 'three')], { total: 3, longest: 3 });
     await say(0.75);
     await say(0.9);
@@ -156,7 +156,7 @@ describe('a guide word', () => {
     expect(totalCorrect.current).toBe(4);
   });
 
-  it('has no first try left after a take that could not be scored', async () => {
+  it('counts a take that could not be scored as the first try', async () => {
     const { totalCorrect } = show('Speak', [question(1, 'three')], { total: 3 });
     await record();
     failCheck({});
@@ -191,7 +191,7 @@ test("a guide video that can't be played no longer has to be watched, and can be
 describe('the way on', () => {
   const isClosed = () => way('Hoàn thành')?.props.accessibilityState.disabled;
 
-  it('is closed from the start of a take until the take has been scored or has failed', async () => {
+  it('is disabled from the start of a take until the take has been scored or has failed', async () => {
     show('Pratice_pronunciation', [question(1, 'three')]);
     await say(0.9);
     expect(isClosed()).toBe(false);
@@ -206,7 +206,7 @@ describe('the way on', () => {
     expect(isClosed()).toBe(false);
   });
 
-  it('is open again after a take that is too short', async () => {
+  it('is enabled again after a take that is too short', async () => {
     show('Pratice_pronunciation', [question(1, 'three')]);
     await say(0.9);
     mockSize.mockResolvedValueOnce(10);
@@ -216,7 +216,7 @@ describe('the way on', () => {
   });
 });
 
-test('a practised word counts every take for the streak, and needs 30 points at the second one', async () => {
+test('a practised word counts every take for the streak, and needs only 30 points from the second take on', async () => {
   const { totalCorrect, onNext } = show('Pratice_pronunciation', [question(1, 'three')], {
     total: 4,
     longest: 6,

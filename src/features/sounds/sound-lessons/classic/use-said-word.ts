@@ -14,15 +14,17 @@ import { questionOf, useSoundStep } from './use-sound-step';
 interface Rules {
   type_learn: IpaType;
   scoreOf: typeof lastLetterScore;
-  /** The scores that open the way on. See `opensWay`. */
+  /** The scores that the first take, the second and so on need to open the way on. See `opensWay`. */
   marks: readonly number[];
   fadeIn?: number;
   onStart?: () => void;
-  /** Counts a take for the streak, and returns the toast's reaction to it. `takes` includes this take. */
+  /**
+   * Counts a take for the streak, and returns the reaction to show in a toast. `takes` includes this take.
+   */
   judge: (score: number, takes: number) => Reaction;
   /**
-   * Returns the longest streak, which is saved with the part's last result. By default, it is the one from
-   * before the step.
+   * Returns the longest streak, which is saved with the part's last result. By default, the longest streak
+   * from before the step is saved.
    */
   longestRun?: () => number;
 }

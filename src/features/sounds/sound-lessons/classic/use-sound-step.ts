@@ -10,8 +10,8 @@ interface Result {
   type_learn: IpaType;
   score: number;
   /**
-   * Whether this is the part's last result. Steps that save several results set it for each of them. By
-   * default, the part's last step saves the last result.
+   * Whether this is the part's last result. By default, it is true in the part's last step. A step that
+   * saves several results sets it for each of them, because only one can be the last.
    */
   isLast?: boolean;
   longestRun?: number;
@@ -53,7 +53,7 @@ export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fa
 
   return {
     leave,
-    /** Ends the step at once. Only for steps that fade out by their own means. */
+    /** Ends the step without fading it out, for steps that do this themselves. */
     finish,
     /** The style of the whole step. While it fades out, it ignores presses. */
     fading: [fading, isLeaving && UNTOUCHABLE],

@@ -13,7 +13,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The banner above the list of sounds. It opens a lesson of the newer course. */
+/** The banner above the list of sounds. It opens a lesson of the newer pronunciation course. */
 export function HeaderList({ banner, onPress }: Props) {
   const { description, title, button_text, background_avatar } = banner;
 

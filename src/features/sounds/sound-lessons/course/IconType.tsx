@@ -18,7 +18,7 @@ const LOOKS: { [part in IpaType]?: Look } = {
 
 interface Props {
   type?: IpaType;
-  /** Only changes the look. `onPress` is called all the same, and decides what happens. */
+  /** Makes the button look locked. A press still calls `onPress`, which decides what happens. */
   isLocked: boolean;
   onPress: () => void;
 }

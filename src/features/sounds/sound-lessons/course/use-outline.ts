@@ -8,7 +8,9 @@ import type { Id } from '#/utils/id';
 
 import { getOutlineIpa } from '../newer/requests';
 
-/** Loads the outline of a lesson of the newer course, and then opens the screen that shows it. */
+/**
+ * Loads the outline of a lesson of the newer pronunciation course, and then opens the screen that shows it.
+ */
 export function useOutline(lesson_id: Id | undefined) {
   const [ask, isOpening] = useOpening(getOutlineIpa);
 

@@ -30,7 +30,7 @@ it.each([
   [{ url: '' }, false, 'list'],
   [undefined, false, 'list'],
 ])(
-  'with the survey %j and isRetentionFlow = %s, leads from the result to the %s',
+  'after a lesson with the survey %j and isRetentionFlow = %s, opens the %s',
   (survey, isRetention, way) => {
     expect(wayOnOf({ survey }, isRetention)).toBe(way);
   },

@@ -48,7 +48,8 @@ function EndIpaScreen(params: EndIpaParams) {
 
   const handleFinish = useLeaveOnce(() => {
     dispatch(updateIPASelected({ info: {} }));
-    // Reloads the road again, because the part's last result may only have been saved since then.
+    // The road was already reloaded at the end of the part. It is reloaded again, because the part's last
+    // result may have been saved only after that.
     if (isFromHome) dispatch(reloadRoad());
 
     const goOn = isFromHome ? goHome : toList;

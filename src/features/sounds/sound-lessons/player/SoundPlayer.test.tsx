@@ -60,7 +60,7 @@ function endStep(run: number) {
   act(() => step()!.onNext());
 }
 
-it('carries the streak from part to part, even if the selected lesson is lost', () => {
+it('carries the streak from part to part, even if the store has lost the selected lesson', () => {
   const { answer } = open({ infoLession: lesson, totalCorrect: 3, maxComboCorrect: 4 });
   answer(getQuestionsIPA, { questions, turn_play: 7 });
   expect(step()).toMatchObject({
@@ -89,7 +89,7 @@ it('carries the streak from part to part, even if the selected lesson is lost', 
   });
 });
 
-it('plays the questions that a mission brings, and reloads its road at the end', () => {
+it('plays the questions that a mission brings, and reloads the road at the end', () => {
   const { sent } = open(brought(2), {}, mission);
   endStep(1);
   expect(stack()).toEqual(['BOTTOM_TAB', 'END_IPA_SCREEN']);
@@ -103,7 +103,7 @@ it('plays the questions that a mission brings, and reloads its road at the end',
   expect(sent(actionRenderLearnfeed)).toEqual([{ data: { isRenderLearnFeed: true } }]);
 });
 
-it('shows no step while it asks the server for the return flow', () => {
+it('shows no step while it asks the server which screens follow', () => {
   const { sent } = open(brought(2), { retention_ab_type: 'B' }, mission);
   endStep(1);
   expect(step()).toBeUndefined();
@@ -130,7 +130,7 @@ it('returns to the plan only once the server has saved the results', async () =>
   expect(goOnWithPlan).toHaveBeenCalledTimes(1);
 });
 
-it("requests a mission's questions again if it came without any", () => {
+it("requests a mission's questions again if the mission came without any", () => {
   const { sent, answer } = open(brought(0), {}, mission);
   press('Thử lại');
   expect(sent(getQuestionsIPAFromLearnFeed)).toMatchObject([

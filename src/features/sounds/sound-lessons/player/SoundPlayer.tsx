@@ -66,8 +66,8 @@ export function SoundPlayer(params: IpaLessonParams) {
   const shared = { turnPlay, idIpa: lesson.id, maxComboCorrect };
 
   /**
-   * Skips a spoken step for a learner who can't be heard. Its words are saved with the score 0, because the
-   * server only counts a part as done when it gets the last result.
+   * Skips a spoken step for a learner who can't be heard. If the step hasn't saved a result yet, its words
+   * are saved with the score 0, because the server only counts a part as done when it gets the last result.
    */
   function pass() {
     if (savedStep.current !== step) {

@@ -23,8 +23,8 @@ interface EndedPart {
 }
 
 /**
- * Leads on from the end of a part. Before it returns to a plan, it waits for `finishSaves`, because the plan
- * asks the server which lessons are done.
+ * Opens what follows a part. Before it returns to a plan, it waits until `finishSaves` has saved all
+ * results, because the plan asks the server which lessons are done.
  */
 export function usePartEnd(
   part: IpaType,
@@ -38,13 +38,13 @@ export function usePartEnd(
   const flows = useFlows();
   const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
   /**
-   * This is `asked` while the server is asked what follows, and `lost` if the plan could not be loaded. The
-   * learner can then try again.
+   * This is `asked` while the server is asked what follows, and `lost` if the plan could not be loaded. If
+   * it is `lost`, the learner can try again.
    */
   const [finding, setFinding] = useState<'asked' | 'lost'>();
 
   const { isFromHome = false, fromLearningChoice = false, onNext } = params;
-  // The route's lesson is used if the store has none, for example after a restart.
+  // Falls back to the lesson in the route's parameters if the store has none, for example after a restart.
   const lesson = selected?.id ? selected : (params.infoLession ?? {});
 
   async function findPlan() {
@@ -58,7 +58,7 @@ export function usePartEnd(
   }
 
   function endPart({ turnPlay, ...runs }: EndedPart) {
-    // Reloads the road now, because the learner may not come back to this lesson from the next screen.
+    // Reloads the road now, because not every way from here leads to the end screen, which also reloads it.
     if (isFromHome) dispatch(reloadRoad());
 
     const played = { turnPlay, lessonId: lesson.id };

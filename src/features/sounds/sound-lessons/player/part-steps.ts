@@ -75,8 +75,8 @@ interface PartRequest {
 }
 
 /**
- * Requests the questions of a part. A mission has a request of its own, because only results for those
- * questions count for the mission.
+ * Requests the questions of a part. A mission has a request of its own, because only results for the
+ * mission's own questions count for it.
  */
 export function requestPart({ data, ...payload }: RequestPayload<PartRequest, IpaQuestionSet>) {
   const { id, level_mission_user_id } = data?.lesson ?? {};

@@ -55,7 +55,7 @@ interface LeftLesson extends Flows {
   fromLearningChoice?: boolean;
 }
 
-/** Returns where a learner goes who leaves the lesson between two parts. */
+/** Returns where the learner goes when they leave the lesson between two parts. */
 export function afterTransition(left: LeftLesson) {
   const { isRetentionFlow, isLearningChoiceFlow } = left;
   const hasOwnFlow = isRetentionFlow || isLearningChoiceFlow;
@@ -70,7 +70,7 @@ interface EndedLesson extends Flows {
   isLearningEnergy: boolean;
 }
 
-/** Returns what comes between the end screen and the way home, or back to the list of sounds. */
+/** Returns what follows the end screen, before the learner goes home or back to the list of sounds. */
 export function afterLesson(ended: EndedLesson) {
   if (ended.isLearningEnergy || ended.isLearningChoiceFlow) return 'nothing';
   if (ended.isRetentionFlow) return 'return flow';

@@ -2,7 +2,10 @@ import { PASS_SCORE } from '#/components/score/score-band';
 import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
 import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries';
 
-/** Up to this score, the sound was hardly recognisable. */
+/**
+ * Takes up to this score get the reaction for the worst results. In some steps, the learner needs at least
+ * this score to continue.
+ */
 export const LOW_SCORE = 30;
 
 /**

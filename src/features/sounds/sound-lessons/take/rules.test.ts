@@ -38,7 +38,10 @@ it.each<[marks: number[], takes: number, from: number]>([
   [[75, 30], 1, 75],
   [[75, 30], 2, 30],
   [[75, 30], 5, 30],
-])('with the marks %j, opens the way on at take %i from a score of %i', (marks, takes, from) => {
-  expect(opensWay(from, takes, marks)).toBe(true);
-  expect(opensWay(from - 1, takes, marks)).toBe(false);
-});
+])(
+  'with the minimum scores %j, opens the way on at take %i from a score of %i',
+  (marks, takes, from) => {
+    expect(opensWay(from, takes, marks)).toBe(true);
+    expect(opensWay(from - 1, takes, marks)).toBe(false);
+  },
+);

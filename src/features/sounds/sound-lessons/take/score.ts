@@ -13,7 +13,9 @@ const letterScores = (words: readonly ScoredWord[] = [], sound: string) =>
     phones?.[0]?.phone_ipa === sound ? toPercent(phones[0]) : [],
   );
 
-/** How well the last letter with the sound was said, from 0 to 100. The take's total score never counts. */
+/**
+ * The score of the last letter that represents the sound, from 0 to 100. If no letter does, the score is 0.
+ */
 export const lastLetterScore = (words: readonly ScoredWord[] | undefined, sound: string) =>
   letterScores(words, sound).at(-1) ?? 0;
 

@@ -5,9 +5,9 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
 
 interface Options<Answer> {
-  /** Called when a recording starts. The step then silences what else it plays. */
+  /** Called when a recording starts. The step has to stop its own sounds and videos then. */
   onStart?: () => void;
-  /** Called when a take has been scored. It is already being played back. */
+  /** Called when a take has been scored. The take is already being played back by then. */
   onScored: (take: SpeechCheckResult) => Answer;
   /** The problem report, to which the learner's last take is attached. */
   reportRef?: RefObject<GlobalReportHandle | null>;
@@ -21,8 +21,9 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
   const [isChecking, setChecking] = useState(false);
   const voices = useVoices();
 
-  // The button reports the check only after it has rendered the end of the recording. `isEnding` bridges
-  // this gap, so that the way on stays closed. If there is nothing to check, it opens after that.
+  // After a recording, it takes a moment until the record button reports that the take is being scored. In
+  // between, `isEnding` keeps the way on disabled. A timer resets it, because a recording that is too short
+  // is never scored.
   const [isEnding, setEnding] = useState(false);
   useEffect(() => {
     if (!isEnding) return undefined;
@@ -33,11 +34,11 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
   return {
     isRecording,
     /**
-     * True from the start of a take until it has been scored or has failed. Meanwhile, nothing may lead away
-     * from the step.
+     * True from the start of a take until it has been scored or has failed. Meanwhile, the way on has to be
+     * disabled.
      */
     isBusy: isRecording || isEnding || isChecking,
-    /** Plays the takes. Use it for the model recording, too, so that only one voice plays at a time. */
+    /** Plays the takes. Use it for the model recording as well, so that only one voice plays at a time. */
     voices,
     mic: {
       isSleep: false,

@@ -20,7 +20,7 @@ import { ratioW } from '#/theme/scale';
 /** How many seconds before its end a video counts as over. Not every player reports the very end. */
 const LAST_MOMENT = osName === 'ios' ? 0 : 0.25;
 
-/** The props of the player, without those that the view sets itself. */
+/** The player's props, except those that `GlobalVideo` sets itself. */
 type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat' | 'audioOnly'>;
 
 interface Props extends PlayerProps {
@@ -44,7 +44,7 @@ export function GlobalVideo({
   const video = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = useState(true);
   const [picture, setPicture] = useState<'loading' | 'shown' | 'broken'>('loading');
-  // Counts the retries. Each needs a new player, because one that has failed can't be used again.
+  // Counts the retries. Each retry needs a new player, because a player that has failed can't be used again.
   const [tries, setTries] = useState(0);
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(0);
@@ -57,8 +57,8 @@ export function GlobalVideo({
   }
   useImperativeHandle(ref, () => ({
     seek,
-    // A caller can't start the video behind another screen, nor after a failure. Then only a press by the
-    // learner starts it again, with a new player.
+    // A caller can't start the video behind another screen. After a failure, only a press by the learner
+    // starts it again, with a new player.
     handleChangePause: (isPaused) => setPaused(isPaused || isHeld || picture === 'broken'),
   }));
 

@@ -12,9 +12,9 @@ interface Props {
   word?: string;
   /** The sound under study. Only its letters are coloured. */
   check_ipa?: string;
-  /** The scored letters of a take. Until there are any, the word has one colour. */
+  /** The scored letters of a take. Without them, the whole word has one colour. */
   letters?: readonly ScoredWord[];
-  /** Shows a letter of the sound in red if it scored 0. Otherwise it is grey. */
+  /** Shows letters of the sound in red if their score is 0. By default, they are grey. */
   isZeroRed?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   isFullWidth?: boolean;

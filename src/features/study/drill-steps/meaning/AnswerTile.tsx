@@ -18,7 +18,7 @@ export interface TilePress<Item> {
   item: Item;
   /** Shows the verdict and the meaning on the tile. Only the first call counts. */
   callShowAnswer: (verdict: { isRight?: boolean }) => void;
-  /** The host calls this when it accepts the tap. It starts the countdown until the tile fades. */
+  /** Starts the countdown until the tile fades. To be called once the tap is accepted. */
   onClick: () => void;
 }
 
@@ -30,17 +30,17 @@ interface Props<Item> {
   onPress?: (press: TilePress<Item>) => void;
   disabled?: boolean;
   answerButtonsProp?: StyleProp<ViewStyle>;
-  /** Whether a tapped tile fades after two seconds and can't be tapped again. */
+  /** Fades and disables the tile two seconds after an accepted tap. */
   isHideAfterFinish?: boolean;
 }
 
 const FADE_AFTER = 2000;
 
-/** When the verdict comes, the label jumps down by its own height, less this many points. */
+/** When the verdict appears, the label first jumps down by its own height minus this many points. */
 const PEEK = 3;
 /**
- * How the label then returns to its place: offsets, and the milliseconds to reach each. After a right answer
- * it rises, after a wrong one it wobbles.
+ * How the label then returns to its place: pairs of an offset and the milliseconds it takes to get there.
+ * After a right answer it rises, after a wrong one it wobbles.
  */
 const RISE = [[0, 450]] as const;
 const WOBBLE = [
@@ -49,7 +49,7 @@ const WOBBLE = [
   [0, 130],
 ] as const;
 
-/** A tile with one answer. The host judges the tap, and the tile shows the verdict. */
+/** A tile with one answer. The parent component judges the tap, and the tile shows the verdict. */
 export function AnswerTile<Item>({
   enText,
   viText,

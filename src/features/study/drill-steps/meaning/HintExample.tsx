@@ -27,7 +27,7 @@ export function HintExample({
         VÍ DỤ
       </Text>
       <View style={styles.box}>
-        {/* The font is set by the style, not by a tag around the sentence. Tags can't be nested, so the
+        {/* The style sets the font, not a tag around the sentence. Tags can't be nested, so the
             sentence's own tags would show as text. */}
         <GlobalLookupHighlightText size={16} style={[styles.line, styles.english]}>
           {english}

@@ -40,19 +40,22 @@ const SHEET_MS = 1000;
 test.each([
   ['list', ANSWERS],
   ['object', Object.fromEntries(ANSWERS.map((answer, at) => [`answer_${at}`, answer]))],
-])('a right first tap ends the step, and later taps are ignored (answers in: %s)', (_, answers) => {
-  show(answers);
-  tap('trà');
-  expect(screen.getByText('trà')).toHaveStyle({ color: CommonColors.green });
-  pass(400);
-  tap('cơm');
-  pass(1849);
-  expect(toNextModule).not.toHaveBeenCalled();
-  pass(1);
-  expect(toNextModule.mock.calls).toEqual([[undefined, undefined, true]]);
-  expect(handleUpdateCount).toHaveBeenCalledTimes(1);
-  expect(sounds()).toEqual([Sounds.correct_answer_v2]);
-});
+])(
+  'a right first tap ends the step, and later taps are ignored (the answers are a JSON %s)',
+  (_, answers) => {
+    show(answers);
+    tap('trà');
+    expect(screen.getByText('trà')).toHaveStyle({ color: CommonColors.green });
+    pass(400);
+    tap('cơm');
+    pass(1849);
+    expect(toNextModule).not.toHaveBeenCalled();
+    pass(1);
+    expect(toNextModule.mock.calls).toEqual([[undefined, undefined, true]]);
+    expect(handleUpdateCount).toHaveBeenCalledTimes(1);
+    expect(sounds()).toEqual([Sounds.correct_answer_v2]);
+  },
+);
 
 test('a wrong answer without an explanation briefly blocks taps, and is saved as a failed first try', () => {
   show();
@@ -98,7 +101,7 @@ test("a step that is closed after the right answer doesn't start the next one", 
   expect(toNextModule).not.toHaveBeenCalled();
 });
 
-test('a tile keeps its first verdict, shows its meaning, and fades if its host asks for that', () => {
+test('a tile keeps its first verdict, shows the translation, and fades if `isHideAfterFinish` is set', () => {
   const verdicts = [false, true];
   renderInHost(
     <AnswerTile

@@ -30,8 +30,8 @@ interface Props {
 }
 
 /**
- * How long a verdict stays, in milliseconds: until a wrong tile has stopped wobbling, or until the learner
- * has read the right one.
+ * Milliseconds from a wrong answer until its explanation opens or the learner can try again, and from the
+ * right answer until the step ends.
  */
 const WRONG_STAYS = 750;
 const RIGHT_STAYS = 2250;

@@ -38,7 +38,7 @@ interface Props {
   /** Plays the recording as soon as the step opens, and skips the fade at the end. */
   isBrisk?: boolean;
   totalCorrect?: Counter;
-  /** Called two seconds after the deciding answer, when the step begins to leave. */
+  /** Called when the step begins to leave, two seconds after the right answer or the last try. */
   onLeave?: (isRight: boolean) => void;
   onNext?: () => void;
 }
@@ -53,8 +53,7 @@ const FORM = ratioBelow189
   ? ({ cardHeight: 60, toast: 3 } as const)
   : ({ cardHeight: 78, toast: 2 } as const);
 
-// A wrong card swings. These cards are so wide that they would hit their neighbours if they swung any
-// further.
+// A wrong card swings by only three degrees. Cards as wide as these would otherwise hit their neighbours.
 const COLUMN: CardLayout = { width: 343, height: FORM.cardHeight, gap: 12, radius: 12, rotate: 3 };
 
 /** The learner hears a recording, and chooses the answer to a question about it. */
@@ -85,7 +84,8 @@ export function ListenAndChoose({
   }, [audio, isBrisk]);
 
   function play() {
-    // If the learner presses play first, the recording must not start over by itself.
+    // If the learner presses play before the recording has started by itself, it must not start again a
+    // moment later.
     clearTimeout(firstPlay.current);
     clip.play();
   }
@@ -146,8 +146,8 @@ const styles = StyleSheet.create({
   text: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
   word: { lineHeight: ratioW(48) },
   meaning: { marginTop: ratioH(-8), color: CommonColors.gray4 },
-  // A margin and not a padding, which phones leave out of the height that the toast's `bottom: '100%'`
-  // refers to.
+  // This must be a margin, not a padding. Phones don't count the padding in the height that the toast's
+  // `bottom: '100%'` refers to, so the toast would overlap the cards.
   answers: { marginBottom: STEP_FOOT },
   toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', paddingBottom: ratioW(8) },
 });

@@ -6,8 +6,8 @@ import {
 } from '#/media/players/WatchdogAudioPlayer';
 
 /**
- * Milliseconds in which a narration must start. If it doesn't, or if there is none, its line is shown for
- * this long.
+ * If a narration doesn't start within this many milliseconds, the next line follows. A line without a
+ * narration is followed by the next one after the same time.
  */
 const START_LIMIT = 2000;
 

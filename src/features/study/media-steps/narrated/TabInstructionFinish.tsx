@@ -29,7 +29,7 @@ export function TabInstructionFinish({ data: { data }, handleNextIndex }: Props)
   const { paddingBottom } = useSafeAreaPadding();
   useEndStudyView('tab_instruction_finish');
 
-  // On a short screen, the closing lines are below the visible part.
+  // Scrolls to the closing lines, which are below the visible part of a short screen.
   const scroll = useRef<ScrollView>(null);
   const isClosing = isIn('text_2_screen_2');
   useEffect(() => {

@@ -93,7 +93,7 @@ export function TabIntructionIntroduce({ data: { data }, handleNextIndex }: Prop
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
   pages: {
-    // The first line has a top margin of 24 already.
+    // Subtracts the top margin of 24 that the first line already has.
     paddingTop: ratioH(isIphoneX() ? 60 : 40) - ratioW(24),
     paddingBottom: ratioH(50),
     paddingHorizontal: ratioW(32),

@@ -34,7 +34,9 @@ const playing = () => players().filter(({ paused }) => !paused);
 const heard = () => playing().map(({ source }) => (source as { uri: string }).uri);
 const isShown = (field: string) => screen.queryByText(textOf(field)) !== null;
 const finish = () => act(() => playing()[0]?.onEnd?.());
-/** Passes one second at a time, because each beat only sets its timer once the one before it is over. */
+/**
+ * Passes one second at a time, because each line or video sets its timer only when the one before has ended.
+ */
 const passSeconds = (seconds: number) => Array.from({ length: seconds }, () => pass(1000));
 
 function playThrough(fields: string[]) {

@@ -55,7 +55,7 @@ function useSprungIn(isIn: boolean) {
   return value;
 }
 
-/** Drops the spaces between marked parts, which would become empty chips. */
+/** Drops the parts that consist only of spaces, which would become empty chips. */
 const withWords = (parts: string[]) => parts.filter((part) => part.trim());
 
 interface StructureProps {

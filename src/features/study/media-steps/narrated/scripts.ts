@@ -1,6 +1,6 @@
 /**
- * The fields of a narrated step in the order in which they appear, one on each beat. A beat lasts as long as
- * its line's narration, or its video.
+ * The fields of a narrated step, in the order in which they appear. Each has its own beat, which lasts as
+ * long as the field's narration or video.
  */
 export type Script<Field extends string> = readonly { field: Field; isVideo?: boolean }[];
 
@@ -35,7 +35,7 @@ export const RECAP = [
 export type Introduction = Narrated<(typeof INTRODUCTION)[number]['field']>;
 export type Recap = Narrated<(typeof RECAP)[number]['field']> & { thumbnail?: string };
 
-/** Returns the beat after the given one. It skips a missing video, which would never end. */
+/** Returns the index of the next beat. Skips a video that is missing, because it would never end. */
 export function beatAfter<Field extends string>(
   beat: number,
   script: Script<Field>,

@@ -4,7 +4,8 @@ import { AudioSpeak, type AudioSpeakHandle } from './AudioSpeak';
 import { beatAfter, type Narrated, type Script } from './scripts';
 
 /**
- * Plays a script from its first beat. The step renders `narrator`, and each field for which `isIn` is true.
+ * Plays a narrated step, one field of its script after another. The step must render `narrator`, and each
+ * field for which `isIn` returns true.
  */
 export function useBeats<Field extends string>(
   script: Script<Field>,
@@ -14,7 +15,8 @@ export function useBeats<Field extends string>(
   const voice = useRef<AudioSpeakHandle>(null);
 
   const beatOf = (field: Field) => script.findIndex((each) => each.field === field);
-  // A video stays on screen after its beat, and may still fail then. Only the current beat can end.
+  // A video stays on screen while the next fields follow, and may still fail then. So only the end of the
+  // current field moves the step on.
   const end = (ended: number) =>
     setBeat((running) => (running === ended ? beatAfter(ended, script, data) : running));
 
@@ -29,7 +31,6 @@ export function useBeats<Field extends string>(
     isIn: (field: Field) => beat >= beatOf(field),
     endVideo: (field: Field) => end(beatOf(field)),
     isOver: beat >= script.length,
-    /** Whether the step has nothing to show. */
     isEmpty: script.every(({ field }) => !data[field]),
   };
 }

@@ -111,7 +111,7 @@ it.each(['', 'http://forms.example/a', 'javascript:alert(1)'])(
   },
 );
 
-it('gives other web pages no way to send messages to the app', () => {
+it("keeps web pages that aren't surveys from sending messages to the app", () => {
   renderLesson(
     () => <WebPage url="https://a.example" onLoaded={jest.fn()} onFailed={jest.fn()} />,
     {},

@@ -68,7 +68,7 @@ it.each([
 );
 
 it.each([
-  ['a lead-in', 1, true],
+  ['the lead-in to a question', 1, true],
   ['a question', 1.9, false],
 ])(
   'asks during %s whether to leave, and then resumes only if the film was playing',
@@ -88,7 +88,7 @@ it.each([
   },
 );
 
-it('keeps the close icon visible while taps continue, and leaves the lesson by it', async () => {
+it('keeps the close icon visible while taps continue, and leaves the lesson when the icon is pressed', async () => {
   const { handleCloseWithChat, toNextModule } = await open();
   tapFilm();
   pass(2000);

@@ -85,8 +85,8 @@ export function VideoInterative({
     if (jump) player.current?.seek(jump.to / 1000);
   }, [jump]);
 
-  // The player offers to try again. But if the file no longer exists, the learner also needs a way to
-  // continue.
+  // After a failure, the player offers to try again. If the file no longer exists, that doesn't help, so the
+  // learner also needs a way to continue.
   const isStuck = hasFailed && !isStill(film);
   const lastText = isLastLesson ? 'Hoàn thành' : 'Tiếp tục';
 

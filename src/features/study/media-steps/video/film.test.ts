@@ -37,7 +37,7 @@ it.each<[string, VideoQuestion[], Happening[], string]>([
   ['finishes after the last reply', [asks()], replied, 'finished 0'],
   ['jumps to the next lead-in', [asks(), later], replied, 'leadIn 1 to 12000'],
   [
-    'plays on if the next lead-in has no start',
+    'continues without a jump if the next lead-in starts at 0',
     [asks(), asks({ intro_start_timestamp: 0 })],
     replied,
     'leadIn 1',
@@ -49,13 +49,13 @@ it.each<[string, VideoQuestion[], Happening[], string]>([
     'leadIn 1 to 12000',
   ],
   [
-    'asks again after the jump',
+    'asks the next question at the end of its lead-in',
     [asks(), later],
     [...replied, 21_900, 12_100, 14_800],
     'question 1',
   ],
   [
-    'counts a late first position as the end of the jump',
+    'asks at once if the first position after a jump is already at the end of the lead-in',
     [asks(), later],
     [...replied, 14_800],
     'question 1',

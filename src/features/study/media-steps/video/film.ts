@@ -1,6 +1,9 @@
 import { osName } from '#/platform/device';
 
-/** All timestamps are milliseconds from the start of the video. */
+/**
+ * One video contains all clips: a lead-in to each question, a reply to each answer, and an outro. All
+ * timestamps are milliseconds from its start.
+ */
 export interface VideoAnswer {
   answer_en?: string;
   answer_vi?: string;
@@ -26,9 +29,14 @@ export interface InteractiveVideo {
 const isAndroid = osName === 'android';
 /** Milliseconds between two positions that the player reports. */
 export const PROGRESS_INTERVAL = isAndroid ? 150 : 50;
-/** Milliseconds before its end at which a clip counts as over, so that the player pauses in time. */
+/**
+ * A lead-in or a reply counts as over this many milliseconds before its end, so that the player pauses or
+ * jumps before the next clip starts.
+ */
 const LOOK_AHEAD = isAndroid ? 240 : 180;
-/** Milliseconds for which the film may play on from the old position before a seek takes effect. */
+/**
+ * How long a seek may take, in milliseconds. Until it is done, the film may continue from its old position.
+ */
 const SEEK_TIME = 1000;
 
 export interface Film {
@@ -37,10 +45,11 @@ export interface Film {
   index: number;
   /** The answer whose reply is playing. */
   answer?: VideoAnswer;
-  /** Where the player was when the last clip ended. */
+  /** The position at which the last clip ended, in milliseconds. */
   position: number;
   /**
-   * The position that the player must jump to: a new object for each jump. Removed once the player is there.
+   * The position that the player must jump to. Removed once the player is there. Each jump is a new object,
+   * so that the player notices it even if the position is the same.
    */
   jump?: { to: number };
   isReady: boolean;
@@ -57,7 +66,7 @@ export const OPENING: Film = { phase: 'leadIn', index: 0, position: 0, isReady: 
 const jumpTo = (to?: number) => (to === undefined ? undefined : { to });
 
 function leadIn(film: Film, index: number, questions: VideoQuestion[]): Film {
-  // With a start of 0 or none, the film continues from where it is.
+  // If the lead-in has no start, or starts at 0, the film continues without a jump.
   const jump = jumpTo(questions[index]?.intro_start_timestamp || undefined);
   return { ...film, phase: 'leadIn', index, jump };
 }
@@ -96,10 +105,6 @@ function playOn(film: Film, position: number, questions: VideoQuestion[]): Film 
 
 export const isStill = ({ phase }: Film) => phase === 'question' || phase === 'finished';
 
-/**
- * Returns the film's state after an event. One video contains all clips: a lead-in for each question, a
- * reply for each answer, and an outro.
- */
 export function nextFilm(film: Film, event: FilmEvent, questions: VideoQuestion[]): Film {
   if (event.type === 'pick') {
     if (film.phase !== 'question') return film;
@@ -110,7 +115,7 @@ export function nextFilm(film: Film, event: FilmEvent, questions: VideoQuestion[
 
   switch (event.type) {
     case 'ready':
-      // Some players report after each seek that they are ready.
+      // Some players report after each seek that they are ready. Only their first report counts.
       if (film.isReady || film.phase !== 'leadIn') return film;
       return leadIn({ ...film, isReady: true }, film.index, questions);
     case 'progress':

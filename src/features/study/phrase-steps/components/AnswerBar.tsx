@@ -18,13 +18,13 @@ export interface Take {
 }
 
 interface Props {
-  /** The state of the hint button. Absent if the step has no hint. */
+  /** The props of the hint button, which is shown only if they are set. */
   hint?: HintProps;
   /** A text that floats above the record button. */
   caption?: string;
   /**
-   * Shown above the caption. With a comment, both appear where the record button has its toasts, so they may
-   * only show while there are no toasts.
+   * Shown above the caption. Both then take the place of the record button's toasts, so they may only be
+   * visible while there are no toasts.
    */
   comment?: ReactNode;
   /** Shown to the right of the record button. */

@@ -31,7 +31,7 @@ export const openingAudio = (
 ) => [intro, ...[...messages.map(({ audio }) => audio), modelAnswer].filter(Boolean)];
 
 interface RowProps {
-  /** The learner by default. */
+  /** Who says it, by default the learner. */
   owner?: string;
   tutorAvatar?: string;
   children: ReactNode;
@@ -55,8 +55,8 @@ interface TextBubbleProps {
 }
 
 /**
- * A speech bubble with a text. If the message has a sound, the bubble shows a speaker and plays it at a
- * press.
+ * A speech bubble with a text. If the message has a sound, the bubble shows a speaker icon, and a press
+ * plays the sound.
  */
 export function TextBubble({ message, translation, onPlay }: TextBubbleProps) {
   const { owner, content = '', audio } = message;

@@ -3,11 +3,11 @@ import { useEffect, useRef } from 'react';
 import { getLink } from '#/media/files';
 import { useVoices, type Voices } from '#/media/use-voices';
 
-/** Plays the sound of the bubble that was tapped last, from the copy on the device if there is one. */
+/** Plays the sound of the chat bubble that was tapped last, from the copy on the device if there is one. */
 export function useChatVoice() {
   const voices = useVoices();
-  // The sound that is to be played. Finding its copy takes a moment, in which a recording may begin or the
-  // step end.
+  // The sound to play next. Finding its copy takes a moment. If a recording begins or the step ends in the
+  // meantime, this is cleared, so that the sound doesn't start.
   const wanted = useRef<string>(undefined);
   useEffect(
     () => () => {
@@ -31,7 +31,10 @@ export function useChatVoice() {
   }
 
   return {
-    /** Plays the sound of a bubble. `next` is a sound that the tap has interrupted. It plays afterwards. */
+    /**
+     * Plays the sound of a bubble, and then `next`: a sound that the press has interrupted or kept from
+     * starting.
+     */
     play(audio: string, next?: string) {
       if (next) cutOff.current = next;
       begin(audio, voices.play, goOn);

@@ -27,7 +27,7 @@ export interface FillerProps {
 interface Props extends SentenceProps {
   /** The positions of the words that end a line. */
   specialWordsObject?: Record<number, boolean>;
-  /** Drawn invisibly in each blank, to give it its width. */
+  /** Drawn invisibly in each blank, to give the blank its width. */
   Filler: ComponentType<FillerProps>;
   /** The space on each side of a blank. */
   blankMargin?: number;

@@ -9,7 +9,7 @@ const Filler = ({ word, style }: FillerProps) => (
   </Text>
 );
 
-/** A sentence that isn't in a chat bubble, with an underline for each hidden word. */
+/** A sentence with an underline for each hidden word. In a chat bubble, use `TextDisplayQNA`. */
 export const TextDisplay = (sentence: SentenceProps) => (
   <HiddenWords {...sentence} Filler={Filler} />
 );

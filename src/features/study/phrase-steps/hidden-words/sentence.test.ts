@@ -20,8 +20,9 @@ it.each<[string, string | undefined, Mapping, string]>([
   ['Green tea', 'green', { '': 'tea', green: 'coffee' }, 'tea'],
   // Capitalised words match only in the order of the sentence.
   ['Ann and Ben', 'Ben Ann', {}, 'Ann and'],
-])('finds that of %p, %p with the mapping %p misses %p', (sentence, spoken, mapping, rest) =>
-  expect(missed(sentence, spoken, mapping)).toBe(rest),
+])(
+  'for the sentence %p, the spoken %p and the mapping %p, marks these words as not said: %p',
+  (sentence, spoken, mapping, rest) => expect(missed(sentence, spoken, mapping)).toBe(rest),
 );
 
 it.each<[string, Mapping, string]>([
@@ -29,7 +30,7 @@ it.each<[string, Mapping, string]>([
   ['i am', { am: 'is', 'i is': "I'm" }, "I'm"],
   ['axm at 6 a.m.', { 'a.m.': 'am' }, 'axm at 6 am'],
   ['5 dollars', { '(': 'x', dollars: '$&' }, '5 $&'],
-])('rewrites %p by %p to %p', (spoken, mapping, result) =>
+])('rewrites %p with the mapping %p to %p', (spoken, mapping, result) =>
   expect(rewriteSpoken(spoken, mapping)).toBe(result),
 );
 
@@ -44,6 +45,7 @@ it.each([
   ['Yes – I do.', 'yes i do', 100],
   ['Yes – I do !', 'i do', 66],
   ['...', 'yes', 0],
-])("doesn't count a separate sign as a word: of %p, %p scores %p", (sentence, spoken, score) =>
-  expect(scoreOf(markWords(wordsOf(sentence), spoken))).toBe(score),
+])(
+  "doesn't count separate punctuation as a word: for %p, saying %p scores %p",
+  (sentence, spoken, score) => expect(scoreOf(markWords(wordsOf(sentence), spoken))).toBe(score),
 );

@@ -42,8 +42,8 @@ const entriesOf = (wordMapping: WordMapping) =>
   Object.entries(wordMapping).filter(([key]) => key !== '');
 
 /**
- * Replaces the spellings of the speech recognition by the sentence's words. Each entry changes the result of
- * the one before.
+ * Replaces the spellings of the speech recognition with the sentence's words. Each entry of the mapping is
+ * applied to the result of the previous one.
  */
 export const rewriteSpoken = (textsSpoken: string, wordMapping: WordMapping = {}) =>
   entriesOf(wordMapping).reduce(
@@ -56,8 +56,8 @@ export const rewriteSpoken = (textsSpoken: string, wordMapping: WordMapping = {}
 export type Mark = boolean | undefined;
 
 /**
- * Marks each word of the sentence as said or not. The order of the spoken words doesn't matter, and extra
- * words are ignored.
+ * Marks each word of the sentence as said or not. The order of the spoken words matters only for words with
+ * capitals, and extra words are ignored.
  */
 export function markWords(
   listText: readonly string[],
@@ -68,8 +68,8 @@ export function markWords(
   const spoken = wordsOf(withoutPunctuation(textsSpoken));
   const marks = sentence.map((word) => spoken.includes(word));
 
-  // Spoken words with capitals, which a mapping may have brought in, match only in the order of the
-  // sentence.
+  // Spoken words may contain capitals, for example if a mapping has inserted them. Such words match only in
+  // the order of the sentence.
   let last = -1;
   for (const word of spoken) {
     const position = sentence.indexOf(word.toLowerCase(), last + 1);

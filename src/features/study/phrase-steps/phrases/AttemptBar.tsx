@@ -15,7 +15,10 @@ interface Props {
   hint?: HintProps;
 }
 
-/** The space that a conversation keeps free at its end, for the face and the words that were heard. */
+/**
+ * The bottom padding of a conversation above an `AttemptBar`. It leaves room for the verdict, which is a
+ * face with a short text, and for the words that were heard.
+ */
 export const ABOVE_ATTEMPTS = ratioW(176);
 
 /** The hint button, the record button and "Next", below the face that comments on each attempt. */
@@ -28,7 +31,8 @@ export function AttemptBar({ attempts, hint }: Props) {
       <AnswerBar
         hint={hint}
         caption={capitalizeFirstLetter(attempts.shownAnswer)}
-        // Even an empty comment keeps the caption close to the bar, where it covers less of the sentence.
+        // Always set, even if it is empty, because a comment moves the caption down, where it covers less of
+        // the sentence.
         comment={<>{!attempts.isFaceApart && attempts.feedbackView}</>}
         right={
           attempts.mayGoOn && (

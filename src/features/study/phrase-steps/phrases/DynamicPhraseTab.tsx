@@ -39,7 +39,7 @@ export interface FlexiblePhraseData {
   sentence_en?: string;
   /** The same sentence with "_" for each hidden word. */
   sentence_hide?: string;
-  /** Used in place of `sentence_en` or `sentence_hide` if that is missing. */
+  /** The fallback for both `sentence_en` and `sentence_hide`. */
   phrase?: string;
   word_mapping?: WordMapping;
   sentence_vi?: string;
@@ -80,7 +80,8 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
   const attempts = useAttempts(step, {
     toasts: TOASTS,
     isDownloaded: true,
-    // On a short screen with a picture, the face would cover the sentence, so it is shown on the picture.
+    // On a short screen with a picture, the face that comments on an attempt would cover the sentence. So
+    // the face is shown on the picture.
     facePlace: data.image && ratioBelow189 ? styles.onPicture : undefined,
     mark: (message = '') =>
       markWords(listText, rewriteSpoken(message, data.word_mapping), data.word_mapping),

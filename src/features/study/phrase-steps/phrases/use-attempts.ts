@@ -42,7 +42,10 @@ const SAVE = studyName('_call_api_request_save_pronoun_qa_result');
 /** The address that the record button reports if the upload of a recording has failed. */
 const NOT_UPLOADED = 'unknown';
 
-/** Puts the face into one column with the words that were heard, so that neither covers the other. */
+/**
+ * Puts the face that comments on an attempt into one column with the words that were heard, so that neither
+ * covers the other.
+ */
 const aboveCaption: ViewStyle = { position: 'relative', bottom: 0, marginBottom: ratioW(8) };
 
 /**

@@ -29,8 +29,8 @@ interface Props extends Pick<
 const KEY_CARD = 0;
 
 /**
- * The learner hears a sentence and says it. If their scores stay low, they are offered easier practice
- * cards.
+ * The learner hears a sentence and says it. After a weak first take, or after many takes, they are offered
+ * easier practice cards.
  */
 export function LearnWordPronounceTab({
   data: { data, lesson_detail_id, storage_host },
@@ -129,8 +129,8 @@ export function LearnWordPronounceTab({
           />
         ))}
       </PronounceCardStack>
-      {/* Each card has its own record button. When the card changes, a take or score that isn't finished
-          yet is dropped. */}
+      {/* Each card gets a new record button. A take that is still being recorded or scored when the card
+          changes is dropped with the old one. */}
       <MicSpeakWithStatusToast
         key={active}
         isFullWidth

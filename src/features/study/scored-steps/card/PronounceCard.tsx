@@ -26,9 +26,9 @@ interface Props {
   replies: SpeechCheckResult[];
   isActiveNow: boolean;
   isRecording: boolean;
-  /** Leads to the practice cards. Only the key card gets it, and only if there are any. */
+  /** Moves on to the practice cards. Absent if there are none, and on the practice cards themselves. */
   handleLearn?: () => void;
-  /** Called when the learner wants to hear the sentence. */
+  /** Called when the learner plays or stops the model recording. */
   onListen: () => void;
   onPressWord: (word: WordRecord, take: SpeechCheckResult) => void;
 }

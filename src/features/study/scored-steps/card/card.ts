@@ -9,7 +9,7 @@ export interface LearningCardData extends Sentence {
   intro_audio?: string;
   sentence_audio?: string;
   letter_tips?: LetterTip[];
-  /** Only on the key card: easier cards for a learner whose scores stay low. */
+  /** The practice cards, which are easier. Only the key card, with which the step begins, has them. */
   improve_section?: LearningCardData[];
 }
 
@@ -27,9 +27,8 @@ export const scoreOf = ({ total_score }: SpeechCheckResult) => toScore(total_sco
 /** The scores of a card's takes, without the takes in which no words were found. */
 export const scoresOf = (replies: SpeechCheckResult[]) => replies.filter(hasWords).map(scoreOf);
 
-/** After this many takes, practice is offered again. */
 const MANY_TAKES = 5;
 
-/** Whether to offer practice: after a first take that fails, and then again from `MANY_TAKES` on. */
+/** Whether to offer practice: after a failed first take, and again from take number `MANY_TAKES` on. */
 export const offersPractice = (replies: SpeechCheckResult[]) =>
   replies.length === 1 ? !replies.map(scoreOf).some(hasPassed) : replies.length >= MANY_TAKES;

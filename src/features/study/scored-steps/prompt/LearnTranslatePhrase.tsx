@@ -54,7 +54,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
   const isRecording = turn !== undefined;
   const last = messages.at(-1);
   const scores = messages.map(({ result }) => toScore(result?.total_score));
-  // After a first take with a very low score, the words stay hidden.
+  // The learner sees the words that were heard, unless the only take so far had a very low score.
   const showsWords = scores.length > 1 || scores.some((score) => score >= NEAR);
   const host = record.storage_host ?? data.storage_host;
 
@@ -81,7 +81,8 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
-    // If a window has interrupted the take, the learner needs no message.
+    // If a window has interrupted the take, the learner knows why nothing was heard, and needs no error
+    // message.
     if (!isHeard.current && !isStill) tellNotHeard();
   }
 

@@ -6,8 +6,8 @@ import type { WordRecord } from '../take/word-record';
 import { useWordDetail } from '../word-detail/use-word-detail';
 
 /**
- * The voices, the feedback and the word window of a step that asks for one word or phrase. Only one voice
- * plays at a time. `view` has to be rendered inside the view that fills the step.
+ * The voices and the feedback of a step that asks for one word or phrase, and the window that shows a word
+ * in detail. Only one voice plays at a time. `view` has to be rendered inside the view that fills the step.
  */
 export function usePromptStep(
   { intro_audio, audio }: { intro_audio?: string; audio?: string },

@@ -100,7 +100,7 @@ export function PronounceWord({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: ratioW(6), paddingHorizontal: ratioW(16) },
-  // The ring is open at the bottom, which leaves a gap there.
+  // The ring is open at the bottom. This closes the gap that it leaves there.
   ring: { marginBottom: -ratioW(12) },
   centred: { textAlign: 'center' },
   grey: { color: CommonColors.gray4 },

@@ -7,7 +7,7 @@ import type { LetterGroup } from '../take/word-record';
 interface Props extends Omit<TextProps, 'children'> {
   letters?: LetterGroup[];
   palette: ScorePalette;
-  /** Whether the word begins a sentence. */
+  /** Writes the first letter as a capital, for a word that begins a sentence. */
   isCapital?: boolean;
 }
 

@@ -2,7 +2,7 @@ import { wholePercent } from '#/utils/numbers';
 
 /** The lowest score with which a take passes. */
 const PASS = 70;
-/** The lowest score for which the face says that the take was close. */
+/** The lowest score for which the feedback says that the take was close. */
 const CLOSE = 50;
 /** The lowest score of a fair try. After two fair tries, the learner may continue. */
 export const NEAR = 30;
@@ -12,7 +12,7 @@ export const toScore = (fraction = 0) => wholePercent(fraction);
 
 export const hasPassed = (score: number) => score >= PASS;
 
-/** The text that the face says for a score, and the name of its picture. */
+/** The comment on a score, and the name of the picture that is shown with it. */
 export function faceOf(score: number) {
   if (hasPassed(score)) return { text: 'Xuất sắc', face: 'popup_face_3' } as const;
   if (score < CLOSE) return { text: 'Cố lên nhé', face: 'popup_face_1' } as const;

@@ -17,7 +17,7 @@ const FACE_MS = 1700;
 export interface FeedbackOptions {
   /** Whether the take is downloaded completely before it is played back. */
   isDownloaded?: boolean;
-  /** Where the face is shown. By default, above the record button. */
+  /** Where the face with the comment is shown. By default, above the record button. */
   facePlace?: ViewStyle;
 }
 

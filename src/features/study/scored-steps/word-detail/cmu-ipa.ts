@@ -1,4 +1,5 @@
-// "η", "∫" and the plain colon are used on purpose, in place of the IPA signs that they look like.
+// "η", "∫" and the plain colon aren't typos. They are agreed replacements for the IPA signs that they look
+// like.
 const CONSONANTS = {
   B: 'b',
   CH: 't∫',

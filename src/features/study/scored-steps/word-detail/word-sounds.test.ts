@@ -7,7 +7,7 @@ const group = (score: number, ...phones: string[]) => ({
   phones: phones.map((phone_ipa) => ({ phone_ipa })),
 });
 
-it('transcribes the codes that it knows, and writes weak and strong vowels differently', () => {
+it("transcribes the scorer's sound codes, skips unknown ones, and writes weak and strong vowels differently", () => {
   const phones = ['HH', 'EH1', 'L', 'OW0', 'SIL', 'AH0', 'AH2', 'ER0', 'ER1'];
   expect(transcriptionOf({ phones: phones.map((phone) => ({ phone })) })).toBe('heləʊəʌərɜ:r');
   expect(Object.keys(CMU_IPA_MAPPING)).toHaveLength(69);
@@ -23,7 +23,7 @@ it.each([
   [group(0.749, 'AH0'), { sound: 'ə', verdict: '74%', color: '#E5A72B', guide: 'relax' }],
   [group(0.5, 'k', 's'), { sound: 'ks', verdict: '50%', color: '#E5A72B' }],
   [group(0.499, 'ə'), { sound: 'ə', verdict: '49%', color: '#E6592C', guide: 'relax' }],
-])('judges the group %j', (letters, row) => {
+])('turns the letter group %j into the row %j', (letters, row) => {
   expect(soundRows({ letters: [letters] }, guides)).toEqual([{ letter: 'x', ...row }]);
 });
 

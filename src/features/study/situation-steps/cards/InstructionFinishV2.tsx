@@ -25,7 +25,8 @@ import { piecesOf } from './pieces';
 import { PieceView } from './PieceView';
 
 /**
- * The first stage shows only the hint that tells what to do. From the second on, each stage adds a piece.
+ * The first stage shows only the hint to tap the screen. From the second stage on, each adds a piece of the
+ * explanation.
  */
 const INSTRUCTION = 1;
 const FIRST_PIECE = 2;
@@ -34,8 +35,8 @@ const FIRST_PIECE = 2;
 const RISE = 90;
 
 /**
- * Sums up piece by piece what the learner has just learned. The next piece comes when a sound ends, or at a
- * tap.
+ * Sums up piece by piece what the learner has just learned. The next piece comes when the sound of the
+ * current one ends, or when the learner taps the screen.
  */
 export function InstructionFinishV2({ data, onNext }: StudyStepProps<ExplanationData>) {
   const content = data.data;
@@ -51,7 +52,7 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
 
   const audio = heard === undefined ? undefined : pieces[heard]?.audio;
   const sounds = useRef<AudioSequenceHandle>(null);
-  /** The last sound that has ended or was interrupted. */
+  /** The last sound that ended or was interrupted. If it is the current one, the learner is asked to tap. */
   const [silenced, setSilenced] = useState<string>();
   usePauseRules(() => {
     sounds.current?.onPaused();

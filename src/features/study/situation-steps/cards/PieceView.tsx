@@ -10,7 +10,7 @@ import { ratioW } from '#/theme/scale';
 import type { ExplanationData } from '../content';
 import type { PieceName } from './pieces';
 
-/** The colour of the words in the example that the learner can replace by others. */
+/** The colour of those words of the example sentence that the learner can exchange for others. */
 const EXCHANGEABLE = { b: { color: CommonColors.white4 } };
 
 const Line = ({ text }: { text?: string }) =>

@@ -31,7 +31,7 @@ describe('the film', () => {
   const told = () =>
     jest.mocked(trackingData).mock.calls.map(([{ widget_name }]) => widget_name as string);
 
-  it('counts as watched once, and ends the step once', () => {
+  it('counts as watched only once, when 90% has been reached, and ends the step only once', () => {
     const onNext = open<WatchVideoData>(VideoOnBoardingScreen, { link: 'film.mp4' });
     moveTo(95);
     expect(told()).toEqual([]);
@@ -92,7 +92,7 @@ describe('the explanation', () => {
     expect(isOffered('Đã hiểu')).toBe(false);
     expect(isTapAsked()).toBe(true);
     fireEvent.press(screen.getByRole('button', { name: 'Xem tiếp' }));
-    // It still catches fast taps until the button below it is visible.
+    // An invisible cover still catches fast taps until the button "Đã hiểu" below it is visible.
     expect(isOffered('Xem tiếp')).toBe(true);
     await settle();
     expect(isOffered('Xem tiếp')).toBe(false);

@@ -1,6 +1,6 @@
 import type { ExplanationData } from '../content';
 
-/** The pieces in the order in which they appear. Each has its fields and a sound. */
+/** The pieces of an explanation, in the order in which they appear. */
 const PIECES = [
   { fields: ['thumbnail', 'text_1'], sound: 'audio_text_1' },
   {

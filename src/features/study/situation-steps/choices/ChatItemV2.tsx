@@ -75,7 +75,8 @@ export function ChatItemV2({ data, handleAudio }: Props) {
       </ChatBubble>
     );
   }
-  // A message of an unknown type isn't shown, but keeps its place in the dialogue.
+  // Only messages of the types "audio" and "hint" are shown. An empty view keeps the place of any other,
+  // even of "text".
   if (type !== TYPE_CHAT.HINT) return <View />;
   return (
     <ChatBubble side={side} style={[styles.bubble, place, styles.hint]}>

@@ -14,13 +14,16 @@ interface Props {
   name: string;
   question: OneTry;
   hasBlueAnswers?: boolean;
-  /** The part of the explanation that is the same for every wrong answer. */
+  /** The part of an explanation that is the same for every wrong answer. */
   tip?: StepTip;
   toNextModule?: NextAction;
   children: ReactNode;
 }
 
-/** A step that asks one question. If it is answered wrongly, an explanation replaces it. */
+/**
+ * A step that asks one question. After a wrong answer, the question may be replaced by an explanation with a
+ * follow-up question.
+ */
 export function ChoiceStep({ name, tip, toNextModule, ...frame }: Props) {
   useEndStudyView(name);
   const { answers, explained } = frame.question;

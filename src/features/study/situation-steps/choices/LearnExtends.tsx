@@ -24,9 +24,7 @@ interface Props {
   toNextModule?: NextAction;
 }
 
-/**
- * Replaces a question that was answered wrongly. It explains the point, and asks another question about it.
- */
+/** Replaces a question that was answered wrongly. It explains the mistake, and asks a follow-up question. */
 export function LearnExtends({ data, tip = {}, toNextModule }: Props) {
   const question = useOneTry(followUpsOf(data), { comments: PLAIN, stays: STAYS, toNextModule });
   const { answer_tips = [] } = data;
@@ -56,7 +54,8 @@ export function LearnExtends({ data, tip = {}, toNextModule }: Props) {
           <Sentence text={sentence_feedback} faint={CommonColors.white4} />
         </View>
       </QuestionFrame>
-      {/* The new answers appear where the old ones were, so a second tap could press one by accident. */}
+      {/* The new answers appear where the old ones were. The shield keeps a second tap from pressing one
+          of them by accident. */}
       <TapShield />
     </SlideIn>
   );

@@ -16,7 +16,7 @@ interface Props {
   toNextModule?: NextAction;
 }
 
-/** The learner picks what the tagged words mean in a scene. */
+/** The learner sees a scene and a sentence, and picks what the highlighted words mean. */
 export function LearnMeaningImage({ data: { data }, toNextModule }: Props) {
   const { media, title, sentence, answers, tip } = data;
   const question = useOneTry(choicesOf(answers), { comments: PLAIN, stays: STAYS, toNextModule });

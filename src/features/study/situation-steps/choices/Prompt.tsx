@@ -27,7 +27,7 @@ export const Title = ({ text }: { text?: string }) =>
 
 interface SentenceProps {
   text?: string;
-  /** The colour of the words that the question isn't about. */
+  /** The colour of the other words if some are highlighted. */
   faint?: string;
 }
 

@@ -12,13 +12,14 @@ import { PopupV2 } from './PopupV2';
 interface Props {
   question: OneTry;
   hasBlueAnswers?: boolean;
-  /** The question. */
+  /** The texts and pictures above the answers. */
   children: ReactNode;
 }
 
 /** A question above its answers, on a page that scrolls if they don't fit. */
 export const QuestionFrame = ({ question, hasBlueAnswers, children }: Props) => (
-  // The comment stays visible, however far down the pressed answer was.
+  // The comment on the learner's answer is a sticky header, so that it stays visible even if the pressed
+  // answer is far down.
   <ScrollView bounces={false} stickyHeaderIndices={[1]} contentContainerStyle={styles.page}>
     <View style={styles.question}>{children}</View>
     <View style={styles.comment}>{question.comment && <PopupV2 type={question.comment} />}</View>

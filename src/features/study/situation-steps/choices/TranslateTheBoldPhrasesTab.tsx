@@ -14,7 +14,10 @@ import { ChoiceStep } from './ChoiceStep';
 import { useOneTry } from './one-try';
 import { Sentence, Title } from './Prompt';
 
-/** Milliseconds after which the step ends, even if the model recording hasn't. */
+/**
+ * How long the model recording may take, in milliseconds. Then the step ends, even if the recording is still
+ * playing.
+ */
 const MODEL_LIMIT = 7000;
 /** Milliseconds that the step stays after the model recording, so that the learner can take it in. */
 const MODEL_ECHO = 2000;

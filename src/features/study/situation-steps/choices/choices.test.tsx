@@ -93,7 +93,7 @@ test.each<[Type, number, string]>([
   endsAfter(2250);
 });
 
-test('a wrong answer without a follow-up question ends the step after the same wait', () => {
+test('a wrong answer without a follow-up question ends the step', () => {
   const answers = [...Object.values(ANSWERS), { answer: 'cơm', tip: { answer_tips: ['Cơm.'] } }];
   show('CODE_SWITCH_CHOOSE_MEANING', { answers });
   tap('cơm');
@@ -125,7 +125,7 @@ describe('TRANSLATE_VA', () => {
   const isHeard = () => players().some(({ paused }) => !paused);
   const endModel = () => act(() => players()[0]?.onEnd?.());
 
-  it('plays the model after the sound of a right answer, and ends two seconds after it', () => {
+  it('plays the model recording after the sound of a right answer, and ends two seconds after the recording', () => {
     show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('trà');
     expect(isHeard()).toBe(false);
@@ -137,7 +137,7 @@ describe('TRANSLATE_VA', () => {
     endsAfter(2000);
   });
 
-  it('plays the model at once after a wrong answer, and ends after seven seconds at the latest', () => {
+  it('plays the model recording at once after a wrong answer, and ends after seven seconds at the latest', () => {
     show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('sữa');
     shows(LATER);
@@ -148,9 +148,9 @@ describe('TRANSLATE_VA', () => {
   });
 
   it.each([
-    ['is refused', () => act(() => players()[0]?.onPlaybackRefused?.())],
+    ['is blocked by the browser', () => act(() => players()[0]?.onPlaybackRefused?.())],
     ['fails', () => act(() => players()[0]?.onError?.({ message: '' }))],
-  ])('counts the model as played if it %s', (_, fail) => {
+  ])('counts the model recording as played if it %s', (_, fail) => {
     show('TRANSLATE_VA', { answers: ANSWERS, audio });
     tap('sữa');
     fail();
@@ -158,7 +158,7 @@ describe('TRANSLATE_VA', () => {
     endsAfter(2000);
   });
 
-  it('ends without a model, even if the sound of the answer never reports its end', () => {
+  it('ends without a model recording, even if the sound of the answer never reports its end', () => {
     show('TRANSLATE_VA', { answers: ANSWERS });
     tap('trà');
     pass(2000);

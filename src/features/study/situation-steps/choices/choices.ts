@@ -2,7 +2,7 @@ import type { AnswerTip, ChoiceAnswer, Listed, PickImageData } from '../content'
 
 /** An answer that the learner can pick: a text or a picture. */
 export interface Choice {
-  /** Answers with the same name show their verdict together. */
+  /** Identifies the answer. Answers with the same name reveal their verdicts together. */
   name: string;
   text?: string;
   image?: string;

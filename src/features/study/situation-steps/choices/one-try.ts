@@ -16,7 +16,7 @@ import { GROUP_TYPE, type Comment } from './PopupV2';
 
 type Comments = Record<Verdict, readonly Comment[]>;
 
-/** The default comments. A right answer gets one of several, picked at random. */
+/** The default comments on an answer. If there are several for a verdict, one is picked at random. */
 const VARIED: Comments = { right: GROUP_TYPE.correct, wrong: GROUP_TYPE.promise };
 
 /** Comments that are always the same. */
@@ -26,7 +26,7 @@ export const PLAIN: Comments = {
 };
 
 /**
- * Milliseconds after which the sound of a right answer counts as over. If it is interrupted, it never
+ * Milliseconds after which the sound of a right answer counts as over, because an interrupted sound never
  * reports its end.
  */
 const SOUND_LIMIT = 2000;
@@ -38,8 +38,8 @@ interface Settings {
   toNextModule?: NextAction;
   comments?: Comments;
   /**
-   * Milliseconds from the answer until the step ends or explains it. Without this, the step calls `leave`
-   * itself.
+   * Milliseconds from the answer until the step ends, or explains why the answer was wrong. If this is
+   * missing, the caller must end the step with `leave`.
    */
   stays?: number;
   onAnswer?: () => void;

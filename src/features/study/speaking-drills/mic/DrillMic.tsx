@@ -12,7 +12,7 @@ import { UploadMicComponent } from './UploadMicComponent';
 export interface DrillMicProps extends MicProps {
   /** The text that the learner has to say. */
   text: string;
-  /** The step and the run of the lesson that the results are saved for. */
+  /** The step's id and the number of the lesson's run. Results of live scoring are saved with them. */
   lessonDetailId?: Id;
   turnPlay?: number;
   handleSend: (take: SpeechCheckResult) => void;

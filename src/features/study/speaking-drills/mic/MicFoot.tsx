@@ -6,7 +6,7 @@ import { ratioBelow189, ratioH } from '#/theme/scale';
 
 interface Props {
   mic: ReactNode;
-  /** The record button keeps its space, but is invisible and can't be pressed. */
+  /** Makes the record button invisible. It keeps its space, but can't be pressed. */
   isMicHidden: boolean;
   /** Other buttons in the row. Each sets its own distance from the left or right edge. */
   children?: ReactNode;

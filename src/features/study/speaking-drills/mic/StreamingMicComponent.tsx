@@ -15,7 +15,8 @@ import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';
 
 /**
- * With `speechOffline`, the result is the learner's words. Otherwise it is the live score of a given text.
+ * With `speechOffline`, the result is a transcript of what the learner said. Otherwise it is a score for how
+ * they said a given text.
  */
 type Recognition =
   | { speechOffline: true; handleSend: (result: AsrResult) => void }
@@ -28,17 +29,17 @@ type Recognition =
 
 type Props = MicProps &
   Recognition & {
-    /** The step and the run of the lesson that the results are saved for. */
+    /** The step's id and the number of the lesson's run. Each result is saved with them. */
     lessonDetailId?: Id;
     turnPlay?: number;
-    /** Where the button is shown, for the monitoring. Nothing is reported unless both are set. */
+    /** Names for the place where the button is shown. They are sent to the monitoring if both are set. */
     source?: string;
     service?: string;
   };
 
 /**
- * The record button of the drills. It counts every attempt and saves every result. Judging the results is up
- * to the drill.
+ * The drills' record button for speech that is transcribed, or that is scored while the learner speaks. Each
+ * attempt counts towards the daily streak, and each result is saved. Judging the results is up to the drill.
  */
 export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
@@ -89,8 +90,8 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
             props.handleSend(result);
             save(result);
           }}
-          // The bar closes before the words arrive, so this keeps the attempt alive until then. It is also
-          // called with `false` when a recording begins.
+          // `onCloseMic` is called before the transcript arrives, so the attempt is kept alive here until
+          // then. `isWaiting` is also `false` when a recording begins, which must not end that attempt.
           onWatingData={(isWaiting) =>
             setAttempt((now) => (isWaiting ? 'judging' : now === 'judging' ? undefined : now))
           }

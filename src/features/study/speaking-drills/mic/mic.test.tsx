@@ -48,22 +48,27 @@ const judged = ['result', SAVED, 'ended'];
 it.each<[string, boolean, Moment[], string[]]>([
   ['a score', false, [['press'], ['press'], ['result', 'close']], [...begun, 'stopped', ...judged]],
   ['silence', false, [['press'], ['silence', 'close']], [...begun, 'told', 'ended']],
-  ['a window that opens above', false, [['press'], ['close']], [...begun, 'ended']],
+  ['a window that opens above it', false, [['press'], ['close']], [...begun, 'ended']],
   [
-    'a connection that is lost late',
+    'a connection lost while judging',
     false,
     [['press'], ['press'], ['silence', 'close']],
     [...begun, 'stopped', 'told', 'ended'],
   ],
-  ['no score', false, [['press'], ['press'], ['close']], [...begun, 'stopped', 'told', 'ended']],
   [
-    'words',
+    'a missing score',
+    false,
+    [['press'], ['press'], ['close']],
+    [...begun, 'stopped', 'told', 'ended'],
+  ],
+  [
+    'a transcript',
     true,
     [['press'], ['waitOver'], ['press', 'close', 'wait'], ['result', 'waitOver']],
     [...begun, 'stopped', ...judged],
   ],
   [
-    'no words',
+    'a missing transcript',
     true,
     [['press'], ['press', 'close', 'wait'], ['waitOver']],
     [...begun, 'stopped', 'ended'],

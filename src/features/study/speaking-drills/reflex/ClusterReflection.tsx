@@ -24,7 +24,10 @@ import { StreamingMicComponent } from '../mic/StreamingMicComponent';
 import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './drill';
 import { ReflexItem } from './ReflexItem';
 
-/** Milliseconds in which the sound of a message must start. */
+/**
+ * How long the sound of a message may take to start, in milliseconds, before the conversation continues
+ * without it.
+ */
 const START_LIMIT = 3000;
 
 /** The comments after the first failed try, the second, and any later one. */
@@ -81,8 +84,8 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
     }
   }, [verdict]);
 
-  // The message whose answer the learner is peeking at. Its index is stored, because a button that
-  // disappears while it is held never reports its release.
+  // The index of the message whose answer the learner is peeking at. A boolean could stay true for the next
+  // message, because a button that disappears while it is held never reports its release.
   const [peekedAt, setPeekedAt] = useState<number>();
 
   return (
@@ -97,7 +100,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             isFinish={place < at}
             isActiveMic={isSpeaking}
             isShowSuggest={place === peekedAt}
-            // While the sound of the last verdict plays, the messages can't be played.
+            // While the microphone is "shut", the sound of a right answer may be playing.
             isDisablePlay={isSpeaking || drill.mic === 'shut' || (isPlayingOn && place !== at)}
             onPlay={() => play(place)}
             onFinish={() => send({ type: 'over', at: place })}

@@ -13,8 +13,8 @@ const PATIENCE = 8000;
 interface Props {
   url: string;
   /**
-   * Called when the picture has loaded or the video has ended, and also if that fails. It may be called
-   * twice.
+   * Called when the picture has loaded or the video has ended, when either has failed, or when the picture
+   * takes too long. May be called twice.
    */
   onFinish: () => void;
 }

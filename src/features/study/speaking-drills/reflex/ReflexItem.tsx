@@ -7,7 +7,10 @@ import { ItemAssets } from './ItemAssets';
 import { ItemConversation, type SpokenLine } from './ItemConversation';
 
 interface Props extends SpokenLine {
-  /** Called when the picture has loaded or the video has ended, or when either has failed. */
+  /**
+   * Called when the picture has loaded or the video has ended, when either has failed, or when the picture
+   * takes too long.
+   */
   onFinish: () => void;
 }
 

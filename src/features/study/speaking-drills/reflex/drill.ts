@@ -10,8 +10,8 @@ import { isImage, isVideo } from '#/utils/file-names';
 import type { ReflexData, ReflexMessage } from '../content';
 
 /**
- * Delays in milliseconds: until the learner may speak, after the last verdict on a message, and after a
- * picture.
+ * Pauses in milliseconds: before the learner may say a message, after the last verdict on it, and after a
+ * picture or video.
  */
 const MIC_DELAY = 1000;
 const VERDICT_TIME = 2000;
@@ -47,19 +47,19 @@ export interface Drill {
   tries: number;
   /** Whether the learner may peek at the answer. */
   hasHint: boolean;
-  /** The last result for each message, by its index. Silence doesn't replace an earlier result. */
-  takes: Record<number, Take>;
   /**
-   * The last verdict: the number of tries so far, and whether the answer was good enough. Each verdict is a
-   * new object.
+   * The last result for each message, keyed by the message's index. Silence doesn't replace an earlier
+   * result.
    */
+  takes: Record<number, Take>;
+  /** The last verdict on the current message, and the number of tries until then. */
   verdict?: { tries: number; isPassed: boolean };
   due?: DueEvent<DrillEvent>;
 }
 
 export type DrillEvent =
   | { type: 'openMic' }
-  /** A message has been played, or a picture shown. */
+  /** A message or video has been played, or a picture shown. */
   | { type: 'over'; at: number }
   | { type: 'goOn' }
   | { type: 'speak' }
@@ -74,7 +74,7 @@ function turnTo(at: number, { messages }: Script, takes: Drill['takes'] = {}): D
   return {
     at,
     // If the learner says the last message, the microphone stays open after it, so that they can keep
-    // practising.
+    // practising. These recordings are saved, but get no verdict.
     mic: at === messages.length && isSaid(messages.at(-1)) ? 'open' : 'hidden',
     isSpeaking: false,
     tries: 0,
@@ -115,13 +115,14 @@ function judge(drill: Drill, text: string, { messages, word_mapping }: Script): 
     hasHint: drill.hasHint || !isPassed,
   };
   if (!isPassed && tries < MOST_TRIES) return judged;
-  // If the learner began another take now, they couldn't stop it once the next message hides the button.
+  // Locks the microphone. Otherwise the learner could begin another take, and couldn't stop it once the next
+  // message hides the button.
   return { ...judged, mic: 'shut', due: { event: { type: 'goOn' }, after: VERDICT_TIME } };
 }
 
 /**
- * The reducer of the drill. It goes through the messages one after another. Each leads to the next only
- * once, however its sound, picture or takes end.
+ * The reducer of the drill. It goes through the messages one after another. Each message leads to the next
+ * only once, even if its end is reported twice.
  */
 export function reflexDrill(drill: Drill, event: DrillEvent, script: Script): Drill {
   const { at, mic, takes } = drill;

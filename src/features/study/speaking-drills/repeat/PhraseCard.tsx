@@ -20,11 +20,12 @@ const LOOKS = {
 
 interface Props extends Partial<Pick<Drill, 'isSpeaking' | 'verdict'>> {
   text?: string;
-  /** Whether it is the card's turn. Otherwise it makes no sound by itself. */
+  /** Whether the learner has to say this text now. If not, the card makes no sound by itself. */
   isActive?: boolean;
   translation?: string;
   /**
-   * The recording of the text. It plays when the card's turn comes, after each wrong take, and at a press.
+   * The recording of the text. It plays when the card becomes active, after each wrong take, and when the
+   * card is pressed.
    */
   audio?: string;
 }
@@ -50,7 +51,7 @@ export function PhraseCard({
   return (
     <Pressable
       activeOpacity={0.7}
-      // While the sound of the praise plays, the text can't be played.
+      // The recording must not play over the learner's voice, or over the sound of a right verdict.
       disabled={isSpeaking || verdict === 'right' || !audio}
       style={[styles.card, { backgroundColor }]}
       onPress={() => voice.play()}

@@ -22,8 +22,8 @@ import { StepThree } from './StepThree';
 import { StepTwo } from './StepTwo';
 
 /**
- * For each stage, the animated value at which it is in its place, and how long the animation takes to get
- * there, in milliseconds.
+ * For each stage, the value of `moved` at which the stage is in its place, and how many milliseconds the
+ * animation to that value takes.
  */
 const MOVES = {
   listen: { to: 0, duration: 0 },
@@ -73,8 +73,8 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
       { translateY: interpolate(moved.get(), [0, 1], [RISE_FROM, 0], 'clamp') },
     ],
   }));
-  // The sentence moves separately from the other stages. In one wide row with them, it would be outside its
-  // parent, where Android can't scroll it.
+  // The last stage, with the whole sentence, moves separately from the others. In one wide row with them, it
+  // would be outside its parent, where Android can't scroll it.
   const entering = useAnimatedStyle(() => ({
     transform: [{ translateX: `${interpolate(moved.get(), [1, 2], [100, 0], 'clamp')}%` as const }],
   }));

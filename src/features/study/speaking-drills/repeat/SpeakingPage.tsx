@@ -10,7 +10,7 @@ import type { RepeatSentenceData } from '../content';
 import { DrillMic, type DrillMicProps } from '../mic/DrillMic';
 import type { Drill, DrillEvent } from './drill';
 
-/** The props that both speaking stages get. */
+/** The props that both speaking stages, `StepTwo` and `StepThree`, get. */
 export interface SpeakingStage extends Pick<DrillMicProps, 'lessonDetailId' | 'turnPlay'> {
   data: RepeatSentenceData;
   drill: Drill;

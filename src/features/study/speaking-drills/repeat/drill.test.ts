@@ -32,38 +32,55 @@ it('leads through both phrases and the sentence', () => {
 });
 
 it.each([
-  ['a sentence without phrases', 0, ['heard'], { stage: 'sentence' }],
-  ['a right phrase', 2, [...introduced, 0.5], { verdict: 'right', mayGoOn: false }],
-  ['a wrong phrase', 2, [...introduced, 0.49], { verdict: 'wrong', mayGoOn: false }],
+  ['goes straight to the sentence if there are no phrases', 0, ['heard'], { stage: 'sentence' }],
   [
-    'the end of a wrong verdict',
+    'accepts a phrase with half of the score',
+    2,
+    [...introduced, 0.5],
+    { verdict: 'right', mayGoOn: false },
+  ],
+  [
+    'rejects a phrase with a lower score',
+    2,
+    [...introduced, 0.49],
+    { verdict: 'wrong', mayGoOn: false },
+  ],
+  [
+    'offers "Tiếp tục" once a wrong verdict has been shown',
     2,
     [...introduced, 0.49, 'wait'],
     { verdict: undefined, mayGoOn: true, phrase: 0 },
   ],
   [
-    'a take without a result',
+    'gives no verdict on a take without a result',
     2,
     [...introduced, 'speak', 'silent'],
     { isSpeaking: false, verdict: undefined },
   ],
   [
-    'a take without a result after a wrong one',
+    'offers "Tiếp tục" after a wrong take, even if the next one has no result',
     2,
     [...introduced, 0.4, 'speak', 'silent'],
     { isSpeaking: false, mayGoOn: true, due: undefined },
   ],
-  ['a press of "Tiếp tục" while speaking', 2, [...introduced, 0.4, 'speak', 'goOn'], { phrase: 0 }],
   [
-    'two presses after a right phrase',
+    'ignores "Tiếp tục" while the learner speaks',
+    2,
+    [...introduced, 0.4, 'speak', 'goOn'],
+    { phrase: 0 },
+  ],
+  [
+    'continues by only one phrase if "Tiếp tục" is pressed twice',
     3,
     [...introduced, 0.4, 'wait', 0.9, 'goOn', 'goOn'],
     { phrase: 1, mayGoOn: false, verdict: undefined, due: undefined },
   ],
-  ['a right take after a wrong one', 0, ['heard', 0, 'wait', 1], { mayGoOn: true }],
-] as [string, number, DrillEvent['type'][], Partial<Drill>][])(
-  'handles %s',
-  (_, count, steps, result) => {
-    expect(play(count, steps)).toMatchObject(result);
-  },
-);
+  [
+    'keeps offering "Tiếp tục" when a right take follows a wrong one',
+    0,
+    ['heard', 0, 'wait', 1],
+    { mayGoOn: true },
+  ],
+] as [string, number, DrillEvent['type'][], Partial<Drill>][])('%s', (_, count, steps, result) => {
+  expect(play(count, steps)).toMatchObject(result);
+});

@@ -4,8 +4,8 @@ import type { DueEvent } from '#/hooks/due-event';
 const PASS = 0.5;
 
 /**
- * How the sentence is introduced, in milliseconds: it takes `RISE` to rise into its place, then its
- * translation does, and then the learner has `READING` to read them.
+ * The introduction of the sentence, in milliseconds. The sentence rises into its place for `RISE`, and its
+ * translation for another `RISE`. Then the learner has `READING` to read them.
  */
 export const RISE = 500;
 const READING = 300;

@@ -11,8 +11,12 @@ it.each([
     [{}, back(true), back(true), {}],
     2,
   ],
-  ['on if that flag is only a text', [back('true'), {}], 2],
-  ['a step with malformed content, but nothing that isn’t a step', [{ data: 'x' }, null, 5], 1],
+  ['all steps if the flag that leads back isn’t a boolean', [back('true'), {}], 2],
+  [
+    'a step with malformed content, and skips entries that aren’t objects',
+    [{ data: 'x' }, null, 5],
+    1,
+  ],
 ])('plays %s', (_, steps, length) => {
   const lesson = readLesson(recordOf(...steps));
   expect(lesson?.steps).toHaveLength(length);
@@ -32,7 +36,7 @@ it.each([
   ['OUTLINE', 1, 0, 0],
   ['LEARNING_CARD', 5, 1, 20],
 ])(
-  'with %s as the first of %i steps, shows the step at index %i as %i percent',
+  'with %s as the first of %i steps, fills the progress bar at the step with index %i to %i percent',
   (type, length, cursor, percent) => {
     const steps = Array.from({ length }, (_, index) => ({
       type: index ? 'BREAK' : type,

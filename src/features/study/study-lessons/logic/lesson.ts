@@ -12,8 +12,8 @@ const isObject = (value: unknown) => typeof value === 'object' && value !== null
 
 /**
  * Picks the steps to play from a lesson's record: all up to the first one that leads back to the outline. A
- * step with malformed content is kept, so that the learner can skip it. Returns undefined if there is
- * nothing to play.
+ * step with malformed content is played with empty content, so that the learner can pass it. Returns
+ * undefined if there is nothing to play.
  */
 export function readLesson(record?: LessonData): Lesson | undefined {
   if (!Array.isArray(record?.lesson_details)) return undefined;

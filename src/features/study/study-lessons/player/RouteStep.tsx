@@ -9,8 +9,9 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 /**
- * How long this screen waits after the step's own screen has closed, in milliseconds, before it asks whether
- * to continue. A step that has ended moves the lesson on within this time, or opens its next screen.
+ * When the step's own screen has closed, the learner is asked after this many milliseconds whether to
+ * continue. By then, a step that has ended has moved the lesson on, and a step with several screens has
+ * opened the next one.
  */
 const HAND_OVER_MS = 500;
 

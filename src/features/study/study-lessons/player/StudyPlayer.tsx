@@ -145,7 +145,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
 
 const styles = StyleSheet.create({
   lesson: { flex: 1, backgroundColor: CommonColors.white },
-  // Otherwise a step that slides in from the edge would make the page scroll in a browser.
+  // Clips the step. A step that slides in from the edge would otherwise make the page scroll in a browser.
   body: { flex: 1, overflow: 'hidden' },
   skip: { position: 'absolute', right: 10, bottom: 100 },
   clear: { backgroundColor: CommonColors.transparent },

@@ -67,7 +67,7 @@ async function press(name: string) {
 
 /** Ends the current step. */
 async function finish(...result: Parameters<NextAction>) {
-  // The next step may have been rendered ahead, and then has the same button.
+  // Takes the first button, because the next step may already be rendered and has the same one.
   fireEvent.press(screen.getAllByRole('button', { name: 'Xem' })[0]!);
   act(() => given.onNext(...result));
   await pass();
@@ -185,7 +185,7 @@ describe('a lesson', () => {
   it.each([
     ['SURVEY', 'Dừng học'],
     ['PRACTICE', 'Quay lại'],
-  ])('has one way out while the code of a step loads (%s): %s', async (type, wayOut) => {
+  ])('offers only one way out while the code of a %s step loads: "%s"', async (type, wayOut) => {
     const rules = { needsVoice: false };
     const steps = stepFamily(
       { SURVEY: rules, PRACTICE: { ...rules, hidesHeader: true } },
@@ -198,7 +198,7 @@ describe('a lesson', () => {
     expect(waysOut).toEqual([screen.getByRole('button', { name: wayOut })]);
   });
 
-  it('saves a step that ends while the exit question is open, but shows the next one later', async () => {
+  it('saves a step that ends while the exit question is open, but shows the next one only after the question', async () => {
     await open(['BREAK', 'BREAK']);
     await press('Xem');
     pressBack();
@@ -269,59 +269,67 @@ describe('the end of a lesson', () => {
   const inPlace = (route: string) => [TABS, OUTLINE, route];
 
   it.each<[string, Run, string[]]>([
-    ['a guest’s lesson', {}, inPlace(SUMMARY)],
-    ['a learner’s lesson', { isSignedIn: true }, inPlace(POINTS)],
+    ['the summary after a guest’s lesson', {}, inPlace(SUMMARY)],
     [
-      'a lesson that earns no points',
+      'the league’s points after the lesson of a signed-in learner',
+      { isSignedIn: true },
+      inPlace(POINTS),
+    ],
+    [
+      'the summary after a lesson that earns no points',
       { isSignedIn: true, params: { isCountScore: false } },
       inPlace(SUMMARY),
     ],
     [
-      'a lesson of a learner who gets plans by energy',
+      'the summary, without points, for a learner who gets plans by energy',
       { isSignedIn: true, flags: { learning_energy_ab_type: 'B' } },
       inPlace(SUMMARY),
     ],
     [
-      'the extended part',
+      'a summary of its own after the extended part',
       { params: { learn_type: 'EXTEND' } },
       inPlace('SUMMARY_LEARN_EXTEND_SCREEN'),
     ],
-    ['a lesson of a plan', { params: { fromLearningPlan: true } }, [TABS, 'FINISH_PLAN_SCREEN']],
     [
-      'a lesson of a plan, for a learner who gets the return flow',
+      'the progress of the plan after a lesson of a plan',
+      { params: { fromLearningPlan: true } },
+      [TABS, 'FINISH_PLAN_SCREEN'],
+    ],
+    [
+      'the progress of the plan, even for a learner who gets the return flow',
       { isSignedIn: true, params: { fromLearningPlan: true }, flags: RETURN_FLOW },
       [TABS, 'FINISH_PLAN_SCREEN'],
     ],
-    ['a video', { last: 'INTERACTIVE_VIDEO' }, [TABS]],
+    ['the tabs after a video', { last: 'INTERACTIVE_VIDEO' }, [TABS]],
     [
-      'a video in a basic part',
+      'the summary after a video in a basic part',
       { last: 'INTERACTIVE_VIDEO', params: { learn_type: 'BASIC' } },
       inPlace(SUMMARY),
     ],
     [
-      'a lesson whose return flow is empty',
+      'the screen before the lesson if the return flow is empty',
       { isSignedIn: true, flags: RETURN_FLOW },
       [TABS, OUTLINE],
     ],
-    ['a mission', { params: MISSION }, [TABS]],
+    ['the tabs after a mission', { params: MISSION }, [TABS]],
     [
-      'a mission that reveals a hidden one',
+      'the introduction of the hidden mission that a mission has revealed',
       { params: MISSION, flags: { haveMissionHidden: true } },
       inPlace('INTRO_SCREEN'),
     ],
     [
-      'a mission of the first situation',
+      'the progress towards the role-play after a mission of the first situation',
       { params: MISSION, flags: { is_first_situation: true } },
       inPlace('FINISH_STUDY_ROLE_PLAYING_SCREEN'),
     ],
-    ['the last onboarding lesson', { isSignedIn: true, record: ONBOARDING }, [TABS]],
+    ['the tabs after the last onboarding lesson', { isSignedIn: true, record: ONBOARDING }, [TABS]],
     [
-      'an onboarding lesson that another one follows',
+      'the next lesson’s outline after an onboarding lesson',
       { record: { ...ONBOARDING, next_lesson: { has_outline: true } } },
       inPlace(OUTLINE),
     ],
   ])(
-    'leads to the right screen after %s',
+    'leads to %s',
     async (_, { last = 'BREAK', params, record, flags = {}, isSignedIn }, routes) => {
       GlobalVariable.accessToken = isSignedIn ? 'token' : undefined;
       setLevel(flags);
@@ -349,16 +357,19 @@ describe('the end of a lesson', () => {
     [{}, 1],
     // A mission leads home instead of calling the step's own way on.
     [MISSION, 0],
-  ])("shows the points once, before the last step's own way on: %j", async (params, times) => {
-    GlobalVariable.accessToken = 'token';
-    const ownWay = jest.fn();
-    await open(['BREAK'], params);
-    await finish(ownWay);
-    expect(stack()).toEqual(inPlace(POINTS));
-    expect(ownWay).not.toHaveBeenCalled();
-    act(inFront<{ handleNext: () => void }>().handleNext);
-    expect(ownWay).toHaveBeenCalledTimes(times);
-  });
+  ])(
+    "with %j, shows the points first, then calls the last step's own way on %i times",
+    async (params, times) => {
+      GlobalVariable.accessToken = 'token';
+      const ownWay = jest.fn();
+      await open(['BREAK'], params);
+      await finish(ownWay);
+      expect(stack()).toEqual(inPlace(POINTS));
+      expect(ownWay).not.toHaveBeenCalled();
+      act(inFront<{ handleNext: () => void }>().handleNext);
+      expect(ownWay).toHaveBeenCalledTimes(times);
+    },
+  );
 });
 
 describe('a save that fails twice', () => {
@@ -366,7 +377,7 @@ describe('a save that fails twice', () => {
     server.saveStatus = 500;
   });
 
-  it('can be sent again from the error view if it was the last one', async () => {
+  it('can be sent again from the error view if it belongs to the last step', async () => {
     await open(['BREAK', 'BREAK']);
     await finish();
     await finish(undefined, { score: 3 });
@@ -412,16 +423,19 @@ it('continues a mission while the server is away, and ends it when the last step
 it.each([
   [200, {}],
   [500, MISSION],
-])('ignores a late reply of %i when the learner has left', async (saveStatus, params) => {
-  Object.assign(server, { saveStatus, saveDelay: 5000 });
-  await open(['BREAK'], params);
-  await finish();
-  await press('Dừng học');
-  await press('Tạm dừng');
-  act(() => navigate(OUTLINE, { lesson_id: 102 }));
-  await pass(15_000);
-  expect(stack()).toEqual([TABS, OUTLINE]);
-});
+])(
+  'ignores a late reply to a save (status %i) when the learner has left',
+  async (saveStatus, params) => {
+    Object.assign(server, { saveStatus, saveDelay: 5000 });
+    await open(['BREAK'], params);
+    await finish();
+    await press('Dừng học');
+    await press('Tạm dừng');
+    act(() => navigate(OUTLINE, { lesson_id: 102 }));
+    await pass(15_000);
+    expect(stack()).toEqual([TABS, OUTLINE]);
+  },
+);
 
 describe('leaving a lesson', () => {
   it('starts with a question after a press on Back, and ends the learning trail', async () => {

@@ -39,8 +39,8 @@ function requestLesson({ data: params, ...rest }: RequestPayload<StudyScreenPara
 }
 
 /**
- * Shows an error and leaves the screen, because a lesson couldn't be loaded by its id, even on the second
- * try.
+ * Shows an error and leaves the screen. Called when a lesson that was requested by its id couldn't be loaded
+ * or has no steps.
  */
 function sendAway(params: StudyScreenParams) {
   showError({});
@@ -68,14 +68,14 @@ function NoLessonYet({ isLoading, ...ways }: NoLessonProps) {
 }
 
 /**
- * Milliseconds until this screen has slid over the one below it. If it replaces another screen, and a third
- * one opened earlier than that, the replaced screen would vanish at once and the tabs would show through.
+ * How long this screen takes to slide in, in milliseconds. No other screen may open before that: if this one
+ * replaces another, the replaced screen would vanish at once, and the tabs would show through.
  */
 const COVERED_MS = 300;
 
 /**
- * Loads the lesson and plays it. A mission is loaded by the mission's id, any other lesson by its own,
- * unless the screen has received the lesson in `dataSave`.
+ * Loads the lesson and plays it. A mission is loaded by the mission's id. Any other lesson is loaded by the
+ * lesson's id, unless the screen has received it in `dataSave`.
  */
 function Study(params: StudyScreenParams) {
   const isFocused = useIsFocused();
@@ -89,7 +89,8 @@ function Study(params: StudyScreenParams) {
   );
 
   const isCovering = useSettled(true, COVERED_MS);
-  // The player for guided practice doesn't know how to continue after a mission or an onboarding lesson.
+  // Missions and onboarding lessons stay on this screen, because the player for guided practice doesn't know
+  // what follows them.
   const isPractice =
     !!lesson && !isMission && !lesson.record.is_onboard_lesson && isGuidedPractice(lesson);
   const isReady = !isPractice && (isCovering || !openerOf(lesson?.steps[0]?.type));

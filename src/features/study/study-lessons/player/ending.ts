@@ -30,7 +30,10 @@ export function momentOf(record: LessonData, step: StepRecord, params: StudyScre
     isMission: !!params.data?.level_mission_user_id,
     countsScore: !!GlobalVariable.accessToken && params.isCountScore !== false && !isOnboarding,
     ...currentFlows(),
-    /** Whether the learner returns to a plan after the lesson. The return flow is skipped then. */
+    /**
+     * Whether the learner returns to a plan after the lesson. The return flow, which sums up the learner's
+     * day, is skipped then.
+     */
     isOfPlan: isOfPlan(params),
     hiddenMission: level.haveMissionHidden ? { type: level.type_learn_symbol } : undefined,
     isFirstSituation: level.is_first_situation && params.isFromLearnFeed !== false,
@@ -78,7 +81,7 @@ function afterOnboarding(at: Moment) {
   return isFlowDue ? goToRetentionFlow(openNext) : openNext();
 }
 
-/** Leads on from a finished lesson. `onLost` runs if the plan that it belongs to can't be loaded. */
+/** Leads on from a finished lesson. `onLost` runs if the lesson belongs to a plan that can't be loaded. */
 export function handleNextCustom(at: Moment, onLost?: Way): unknown {
   if (at.isOnboarding) return afterOnboarding(at);
   const { record, step, params } = at;
@@ -99,8 +102,9 @@ export function handleNextCustom(at: Moment, onLost?: Way): unknown {
 }
 
 /**
- * Otherwise the learner goes home or, in their first situation, to the screen that shows their progress
- * towards its role-play.
+ * Leads on from a finished mission. If it has revealed a hidden mission, that one is introduced. In the
+ * learner's first situation, a screen shows their progress towards its role-play. Otherwise the learner goes
+ * home.
  */
 export function endMission(at: Moment) {
   const { hiddenMission } = at;
@@ -120,7 +124,10 @@ export function endMission(at: Moment) {
   );
 }
 
-/** Leads on when the last step of any other lesson has been saved. `ownWay` is that step's own way on. */
+/**
+ * Leads on when a lesson that isn't a mission has ended. `ownWay` is the way on that its last step has
+ * passed to `onNext`, if any.
+ */
 export function endLesson(at: Moment, ownWay?: Way, onLost?: Way) {
   const { type } = at.step;
   const goOn = () =>

@@ -58,8 +58,8 @@ interface PhasesProps extends Controls {
 }
 
 /**
- * The header of a lesson with phases. It moves forward with the cursor. After a step without a header it
- * mounts again, at the cursor's place.
+ * The header of a lesson with phases. It mounts again after each step without a header, so its progress
+ * starts at `cursor`.
  */
 export function PhasesHeader({ phases, cursor, onClose, onReport }: PhasesProps) {
   const lines = useRef<GlobalGroupLinesTestLevelHandle>(null);

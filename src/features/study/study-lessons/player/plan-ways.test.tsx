@@ -28,8 +28,8 @@ const ENERGY = 'STUDY_PLAN_SCREEN';
 const server = { lesson: undefined as LessonData | undefined, planStatus: 200 };
 
 /**
- * Opens a lesson above its plan. `beneath` can be empty, because a learner's own plan may be the first
- * screen of the stack.
+ * Opens a lesson above its plan. `beneath` names the screens below the plan. It can be empty, because a
+ * learner's own plan may be the first screen of the stack.
  */
 async function open(
   beneath: string[],
@@ -86,14 +86,14 @@ describe.each([[[]], [['BOTTOM_TAB']]])('with %j below the plan', (beneath) => {
   it.each<[string, StudyScreenParams, string[]]>([
     [OWN, { fromLearningChoice: true }, [OWN]],
     [ENERGY, { fromLearningPlan: true }, [ENERGY, 'FINISH_PLAN_SCREEN']],
-  ])('continues %s after a talk with a person on film', async (plan, params, end) => {
+  ])('continues the plan of %s after a talk with a person on film', async (plan, params, end) => {
     await open(beneath, plan, ['CONVERSATION'], params);
     const { toNextModule } = frontParams() as ProduceVideoScreenParams;
     act(() => toNextModule(() => show(SUMMARY, {})));
     await wait(1000);
     expect(stack()).toEqual([...beneath, plan, SUMMARY]);
 
-    // The talk was skipped, so it has no summary.
+    // This time, the talk is skipped, so it has no summary.
     await open(beneath, plan, ['CONVERSATION'], params);
     act(() => (frontParams() as ProduceVideoScreenParams).toNextModule());
     await wait(1000);
@@ -134,7 +134,7 @@ describe('guided practice', () => {
   it.each<[string, StudyScreenParams, LessonData]>([
     ['a mission', { data: { level_mission_user_id: 9 } }, {}],
     ['the onboarding', {}, { is_onboard_lesson: true }],
-  ])('stays in this player in %s', async (_, params, record) => {
+  ])('stays in the lesson player if it belongs to %s', async (_, params, record) => {
     await open(['BOTTOM_TAB'], OWN, steps, params, record);
     expect(stack()?.at(-1)).toBe(STUDY);
   });

@@ -37,7 +37,8 @@ export function saveStep(at: Moment, result: StepResult, { flow, ...callbacks }:
     lesson_detail_id: at.step.lesson_detail_id,
     device_id: GlobalVariable.deviceId,
     consecutive_correct_answers: 0,
-    // `fields` may contain the same flag, and then wins, except at the end of a mission's step.
+    // If `fields` also contains `is_correct_at_first_try`, that value wins, except at the end of a mission's
+    // step.
     ...(at.isMission && flow ? { ...fields, ...flag } : { ...flag, ...fields }),
   };
   const ofError = flow && !at.isMission ? { interaction_flow: flow } : undefined;

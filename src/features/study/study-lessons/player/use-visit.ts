@@ -19,8 +19,8 @@ export const noteVisit = (suffix: string, type_learn?: string) =>
 
 /**
  * Lets monitoring measure how long the lesson takes to load, and then how long its first step takes to
- * appear. The step ends that measurement in an effect, so it has to start in a layout effect, which runs
- * earlier.
+ * appear. The step ends the second measurement in an effect, so the measurement has to start in a layout
+ * effect, which runs earlier.
  */
 export function useStudyViews(isLoading: boolean) {
   useLayoutEffect(() => {
@@ -57,9 +57,9 @@ export function useStudyDrop(type?: string) {
 }
 
 /**
- * Keeps the phone's Back button from leaving the lesson, and calls `ask` instead. The newest handler gets a
- * press first. This one is therefore added once, before those of the steps, so that a step with its own
- * question can take the press.
+ * Keeps the phone's Back button from leaving the lesson, and calls `ask` instead. The handler that was added
+ * last gets the press first. This one is added only once, before those of the steps, so that a step with a
+ * question of its own can take the press.
  */
 export function useStudyBack(type_learn?: string, ask?: () => void) {
   const navigation = useNavigation();

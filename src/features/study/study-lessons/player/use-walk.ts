@@ -31,8 +31,8 @@ interface FinishedStep {
 }
 
 /**
- * What has gone wrong after the last step, while the learner waits for its save and for the next screen.
- * Empty as long as nothing has.
+ * The state after the last step, while the learner waits for its save and for the next screen. Empty unless
+ * one of them has failed.
  */
 interface Ending {
   /** The last step, if its save has failed. The learner can send it again. */
@@ -106,13 +106,14 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
     const at = momentOf(record, step, params);
     const isSaved = isNewNextAction(step, at);
     const way = typeof callback === 'function' ? () => void callback() : undefined;
-    // Outside of missions, a step with its own way on ends the lesson, even if more steps follow.
+    // A step with its own way on ends the lesson, even if more steps follow. Missions, and steps that have
+    // saved themselves, ignore that way.
     const endsLesson = isLast || (!!way && !isSaved && !at.isMission);
     if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
 
     const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
     if (endsLesson) endTrail();
-    // Otherwise the step's own screens would cover what comes next.
+    // If the step's own screens stayed open, they would cover what comes next.
     if (openerOf(step.type)) closeScreensAbove(routeKey);
     if (!isSaved) {
       save({ at, result: { fields, is_correct_at_first_try }, callback: way, endsLesson });

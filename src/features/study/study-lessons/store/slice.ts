@@ -17,21 +17,21 @@ export interface StorySummary {
 export interface GymState {
   /** The short stories loaded so far. */
   story: StorySummary[];
-  /** Whether the vocabulary course is locked. It opens when the learner has taken a first lesson. */
+  /** Whether the vocabulary course is locked. It stays locked until the learner has taken a first lesson. */
   combo_lock_status: boolean;
   /**
-   * Whether the learner is taking the first lesson because they have opened the locked vocabulary course.
+   * Whether the learner is taking the lesson that was offered when they opened the locked vocabulary course.
    * Leaving the lesson then leads to the Learn tab.
    */
   is_learning_trail: boolean;
   is_show_learning_energy_entry: boolean;
   is_show_learning_by_choice_entry: boolean;
-  /** The questions that follow the last lesson. Empty if there are none. */
+  /** The survey that follows the lesson loaded last. Empty if there is none. */
   feedback_data: SatisfactionSurvey;
 }
 
 interface ScreenLearningState {
-  /** The route of the talk screen that is open. Null if none is. */
+  /** The route of the talk with a person on film while it is open. Otherwise null. Nothing reads it yet. */
   screenLearning: RouteName | null;
 }
 

@@ -94,7 +94,7 @@ it.each([
   ['EXTEND', 2, 'Học mở rộng', 20, { learn_type: 'EXTEND', isCountScore: false }],
   ['EXTEND', 1, 'Học cơ bản', 10, { learn_type: 'BASIC', isCountScore: true }],
 ])(
-  'asked for the part %s of %i, offers "%s" and starts it only once',
+  'with init_tab_bar %s and %i parts, offers "%s" and starts that part only once',
   async (init_tab_bar, parts, text, id, way) => {
     const lesson_details = lesson().lesson_details.slice(0, parts);
     await open({ ...lesson(), lesson_details }, { init_tab_bar, fromLearningPlan: true });
@@ -131,7 +131,7 @@ it('falls silent when another screen covers it, and loads again on every return'
   expect(screen.getByLabelText('Đã học')).toBeTruthy();
 });
 
-it('keeps the tab that the learner has selected while it was loading again', async () => {
+it('keeps the tab that the learner has selected while the outline was loading again', async () => {
   await open();
   act(() => navigate('FINISH_PLAN_SCREEN'));
   serve(lesson());
@@ -180,7 +180,7 @@ describe('saving a sentence', () => {
     [true, 'REMOVE_SENTENCE', { is_sentence_remained: false }, [false, false, false]],
     [true, 'REMOVE_SENTENCE', { is_sentence_remained: true }, [true, false, true]],
   ])(
-    'with is_saved %s, sends %s and shows the reply %j in both parts',
+    'with is_saved %s, opens the sheet for %s, and updates both parts after the reply %j',
     async (is_saved, action, reply, then) => {
       await open(lesson({ ...hello, is_saved }));
       await press('Lưu câu');
@@ -191,7 +191,7 @@ describe('saving a sentence', () => {
     },
   );
 
-  it('marks a saved sentence, even if the outline has loaded again and marks it already', async () => {
+  it('keeps the sentence marked if the outline has loaded its new mark before the sheet reports the save', async () => {
     await open(lesson({ ...hello, is_saved: false }));
     await press('Lưu câu');
     act(() => navigate('FINISH_PLAN_SCREEN'));
@@ -229,7 +229,7 @@ describe('a practice talk', () => {
     [{}, ['BOTTOM_TAB', 'COMMUNICATE_SUMMARY_SCREEN']],
     [{ fromLearningPlan: true }, ['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']],
     [{ fromLearningPlan: true, level_mission_user_id: 3 }, ['BOTTOM_TAB']],
-  ])('is a free talk, which with %j leads to %j', async (step, routes) => {
+  ])('is a free talk, after which a step with %j leads to %j', async (step, routes) => {
     await openStep({ lesson_id: 5, ...step });
     await press('Luyện tập');
     expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_FREE_TALK_SCREEN']);
@@ -257,7 +257,7 @@ it.each([
   [true, 1, undefined],
   [false, 0, expect.objectContaining({ lesson_id: 5, learn_type: 'BASIC' })],
 ])(
-  'loads by the lesson’s id if it is a step, and leads on from there (isOnboardFlow: %s)',
+  'loads by the lesson’s id if it is a step, and calls onNext only in the onboarding (isOnboardFlow: %s)',
   async (isOnboardFlow, moves, params) => {
     const onNext = jest.fn();
     await openStep({ lesson_id: 5, isOnboardFlow, onNext });

@@ -19,7 +19,8 @@ interface Props {
 }
 
 /**
- * The talk at the end of a lesson. Learners who may skip the steps before it get a button that starts it.
+ * The talk at the end of a lesson. If the learner is allowed to skip the steps before the talk, a button
+ * starts it.
  */
 export function PracticeCard({ practice, thumbnail, onStart }: Props) {
   const haveMissionHidden = useSelector(({ level }) => level.haveMissionHidden);

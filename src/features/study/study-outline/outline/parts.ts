@@ -25,8 +25,8 @@ export const tasksOf = ({ learn_type, data }: OutlinePart) =>
   (learn_type && learn_type in LEARN_TYPE_OUTLINE && data?.tasks) || [];
 
 /**
- * Updates the outline after a sentence has been added to the learner's lesson sets, or removed from the last
- * of them.
+ * Updates the outline after a sentence has been added to a lesson set, or removed from the last set that
+ * contained it.
  */
 export function afterSaving(
   outline: LessonOutline,

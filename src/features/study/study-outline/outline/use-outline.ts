@@ -17,8 +17,8 @@ import type { Visit } from './ways';
 const NOT_LOADED = 'Đã có chút vấn đề, bạn thoát app và mở lại nha';
 
 /**
- * Milliseconds before the wanted page is selected. The pages are laid out by then, so the learner sees it
- * slide in.
+ * The wanted page is selected this many milliseconds after the outline has loaded. The pages are laid out by
+ * then, so the learner sees it slide in.
  */
 const BEFORE_SLIDING = 300;
 
@@ -32,8 +32,8 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const after = useTimers();
   const cancelSliding = useRef<() => void>(undefined);
   /**
-   * Whether the selected tab stays when the outline has loaded: the learner has just chosen it, or they come
-   * back from creating a lesson set for a sentence.
+   * Whether the selected tab stays when the outline has loaded. True if the learner has just chosen the tab,
+   * or comes back from creating a lesson set.
    */
   const keepsTab = useRef(false);
 

@@ -12,17 +12,17 @@ import type { Id } from '#/utils/id';
 import type { LessonOutline, OutlineTaskDetail } from '../records';
 import { partsOf } from './parts';
 
-/** The lesson whose outline is open, and what it has been opened from. */
+/** The lesson whose outline is open, and the plan, mission or onboarding lesson that has led there. */
 export interface Visit extends OfPlan {
   lesson_id?: Id;
   init_tab_bar?: LearnTypeOutline;
   /** The mission, if the outline is one of its steps. */
   level_mission_user_id?: Id;
-  /** Leads on in an onboarding lesson, if the outline is one of its steps. */
+  /** Leads to the next step, if the outline is a step of an onboarding lesson. */
   toNextModule?: () => void;
 }
 
-/** Starts the part of the given tab. Both requests run in the background. */
+/** Starts the part of the given tab, without waiting for the requests that report it. */
 export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
   const { lesson_id = visit.lesson_id, lesson_turn_play } = outline;
   const { lesson_detail_id, learn_type } = partsOf(outline)[tab] ?? {};
@@ -70,7 +70,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
       isSkipSummaryScreen: true,
       ...planOf(visit),
       onNext() {
-        // Otherwise the talk's screens would stay open below the next one.
+        // The next screen replaces the topmost one, which must be the outline and not a screen of the talk.
         if (outlineKey) closeScreensAbove(outlineKey);
         endPractice();
       },

@@ -46,8 +46,8 @@ export default function FinishStudyRolePlayingScreen() {
 }
 
 /**
- * The names of the screen and its button in analytics: after the very first lesson, and after the later
- * ones.
+ * The names of this screen and its button in analytics. `FIRST` applies after the learner's very first
+ * lesson.
  */
 const FIRST = { screen: 'level1/summary', start: 'start_learn' };
 const LATER = { screen: 'level2/summary', start: 'start_learn2' };
@@ -91,8 +91,8 @@ function Progress({ summary }: { summary: TopicSummary }) {
 }
 
 /**
- * Opens the first mission of the next level. That is the suggested lesson, or the role-play if no lesson is
- * left.
+ * Opens the first mission of the next level. The next level is the suggested lesson, or the role-play if no
+ * lesson is left.
  */
 function useNextLevel({ suggest_lesson: next, situation_lesson: situation }: TopicSummary) {
   const [requestLevel, isStarting] = useRequest(getInfoLevelAction);

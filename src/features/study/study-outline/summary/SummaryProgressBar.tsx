@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   // Without a width, each mark is centred exactly on its point of the line.
   place: { width: 0, alignItems: 'center' },
   // The goal is larger than the marks. Without a width, it extends beyond the end of the line and not
-  // towards them.
+  // towards the marks.
   end: { width: 0 },
   pending: {
     borderWidth: 2,

@@ -150,7 +150,7 @@ describe('questions after a lesson', () => {
     ['granted', 'push-1', 0],
     ['denied', '', 0],
   ] as const)(
-    'offers reminders if they are allowed but the push token is missing: permission %s, token "%s"',
+    'offers reminders only if notifications are allowed and the push token is missing (permission %s, token "%s")',
     async (permission, token, times) => {
       const onShow = jest.fn();
       const unmount = popupNotification({ onShow });

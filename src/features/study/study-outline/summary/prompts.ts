@@ -10,19 +10,19 @@ import { navigate } from '#/services/navigation';
 
 import type { LessonLearnSummary } from '../records';
 
-/** Milliseconds that the learner has to read the summary before they are asked to rate the app. */
+/** The learner can read the summary for this many milliseconds before they are asked to rate the app. */
 const BEFORE_RATING = 1000;
 
 /**
- * Opens what the server wants to ask after this lesson. `setWaiting(true)` hides the summary while the
- * learner sees other people's ratings of the app.
+ * Opens the prompts that are due after a lesson, such as a survey. `setWaiting(true)` hides the summary
+ * while the learner sees other people's ratings of the app.
  */
 export function startPrompts(
   { popup, survey_screen, situation_lesson }: LessonLearnSummary,
   setWaiting: (isWaiting: boolean) => void,
 ) {
   void offerReminders();
-  // The question is about the app and not about the lesson, so it comes even if the learner has left the
+  // The rating is about the app, not the lesson, so the learner is asked for it even if they have left the
   // summary by then.
   if (popup?.type === 'RATE_APP') setTimeout(handleRatingApp, BEFORE_RATING, markFront());
   if (popup?.type === 'ONBOARD_OPTIMIZATION_RATTING_APP' && popup.data) {

@@ -112,7 +112,7 @@ it("shows a topic's new tag when the learner comes back", () => {
   expect(pagesAsked()).toEqual([1, 1, 1]);
 });
 
-it('moves the picture into the outline and back, but not back after a talk', () => {
+it("moves a topic's picture into its outline and back, but not back after a talk", () => {
   open();
   answer([cafe]);
   openTopic();
@@ -135,7 +135,7 @@ it('reloads when its tab is pressed', () => {
   screen.getByText('Gọi cà phê');
 });
 
-it('also loads the worlds again if they have failed', () => {
+it('also reloads the worlds when its tab is pressed, but only if they failed to load', () => {
   const store = open();
   const reload = () =>
     act(() => void store.dispatch(onUpdateLoadingQuiboGPT({ data: { isLoadingQuiboGPT: true } })));

@@ -29,11 +29,12 @@ export default function HomeAIScreen() {
   const { above, isAbove, setTop, onScroll } = useScrolledField();
   const navigation = useNavigation();
 
-  // `openTutorHome` turns off the moving picture after a talk. This turns it on again for the next outline.
+  // Lets the situation's picture move into its outline. `openTutorHome` turns this animation off after a
+  // talk.
   const onOpen = () => navigation.setParams({ isShowShareElementAnimated: true } as never);
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_AI), []);
-  // The picture can only move into the outline if the outline's code has already loaded.
+  // A topic's picture can only move into the outline if the outline's code has already loaded.
   useEffect(() => loadAhead(loadOutline), []);
   useTabReload(() => {
     pages.reload();

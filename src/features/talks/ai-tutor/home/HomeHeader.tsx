@@ -11,22 +11,22 @@ import type { AITopicListReply } from './requests';
 import { SearchQuiboButton } from './SearchQuiboButton';
 
 interface Props {
-  /** The latest page of topics. Absent until the first one has loaded. */
+  /** The latest page of topics. Absent until the first page has loaded. */
   latest?: AITopicListReply;
   /** Called with the distance of the search field from the top of the list, each time it changes. */
   onSearchPlace: (top: number) => void;
 }
 
 /**
- * The top of the tutor's home: the worlds, the search field and the banner for a situation of the learner's
- * own. It scrolls with the topics below.
+ * The top of the tutor's home: the role-play worlds, the search field, and the banner that invites the
+ * learner to create a situation. It scrolls with the topics below.
  */
 export function HomeHeader({ latest, onSearchPlace }: Props) {
   const paddingTop = useNavPadding();
   return (
     <View>
-      {/* Measures what is above the search field, not the field itself: browsers report new sizes, but
-          not new positions. */}
+      {/* Measures what is above the search field, not the field itself, because browsers call `onLayout`
+          when a view's size changes, but not when only its position changes. */}
       <View
         style={[styles.above, { paddingTop }]}
         onLayout={({ nativeEvent }) => onSearchPlace(nativeEvent.layout.height)}

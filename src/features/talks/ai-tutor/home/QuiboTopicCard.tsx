@@ -100,7 +100,6 @@ export const CARD = {
 } as const;
 
 const styles = StyleSheet.create({
-  // The shadow falls to one side only. A white highlight on the other side would cover the next card.
   card: { ...CARD, boxShadow: '5px 6px 14px rgba(255, 168, 0, 0.18)' },
   picture: {
     position: 'absolute',

@@ -14,8 +14,8 @@ import { getQuiboWorldAction, type AITopicListReply, type QuiboWorldTopics } fro
 
 interface Props {
   /**
-   * The latest page of topics. If the worlds have failed to load, each new page makes the card request them
-   * again.
+   * The latest page of topics. If the role-play worlds have failed to load, each new page makes this card
+   * request them again.
    */
   latest?: AITopicListReply;
 }

@@ -28,7 +28,7 @@ export interface QuiboWorldTopics {
 export interface QuiboWorldTopic {
   topic_id: Id;
   title?: string;
-  /** The character's picture. */
+  /** A picture of a character from the world. */
   image?: string;
   /** The address of a survey, which opens when the learner leaves the world. */
   typeform_url?: string;

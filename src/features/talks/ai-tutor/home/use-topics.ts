@@ -24,7 +24,7 @@ const noteFailure = (error: Failure) =>
   });
 
 /**
- * Loads the topics of the tutor's home. `latest` is the last reply as a whole, for what it contains besides
+ * Loads the topics of the tutor's home. `latest` is the whole last reply, because it contains more than
  * topics.
  */
 export function useTopics() {
@@ -46,8 +46,8 @@ export function useTopics() {
 }
 
 /**
- * Updates the tag of the topic that was opened last when the learner comes back, without reloading the whole
- * list.
+ * When the learner comes back, updates the tag of the topic that was opened last, without reloading the
+ * whole list.
  */
 function useFreshTag({ items, edit }: Pages<ListedTopic>) {
   const isFocused = useIsFocused();

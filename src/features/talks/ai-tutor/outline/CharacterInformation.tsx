@@ -15,7 +15,7 @@ import type { CharacterRecord } from '../situations';
 
 interface Props {
   data: CharacterRecord;
-  /** Starts the animation of the bars. They are empty until then. */
+  /** Starts to fill the bars that show the character's traits. They are empty until then. */
   isRunAnimation: boolean;
   styles?: { container?: StyleProp<ViewStyle> };
 }

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   place: {
     height: ratioH(280),
     backgroundColor: CommonColors.blue1,
-    // Otherwise a mouse could drag the picture out of the page.
+    // Keeps the mouse from dragging the picture out of the page.
     pointerEvents: 'none',
   },
 });

@@ -57,14 +57,14 @@ afterEach(() => jest.useRealTimers());
 it.each<[string, Partial<SituationOutlineParams>, unknown, string | undefined, object]>([
   ['a topic', { item: { id: 31 } }, cafe, 'topics/31', {}],
   [
-    'a lesson whose step has the id',
+    'a lesson from the server, and finds the step’s id beside its content',
     { item: { lesson_id: 5 }, isFromLearnfeed: true },
     lessonOf({ lesson_detail_id: 12, data: cafe }),
     'lesson_detail_data',
     ofLesson,
   ],
   [
-    'a lesson passed on, with the id in its content',
+    'a lesson from the parameters, and finds the step’s id in its content',
     {
       item: lessonOf({ data: { ...cafe, lesson_detail_id: 12 } }) as SituationOutlineParams['item'],
       isFromLearnfeed: true,
@@ -95,7 +95,7 @@ it.each<[string, Partial<SituationOutlineParams>, unknown, string | undefined, o
 });
 
 it.each([true, false])(
-  'plays its introduction after its entrance, if the learner is still there: %s',
+  'plays its introduction after the entrance animation only if the learner is still there (%s)',
   async (stays) => {
     serve({ ...cafe, intro_audio: 'hello.mp3' });
     renderRoute(OUTLINE, SituationOutlineScreen, { item: { id: 31 } });
@@ -145,7 +145,7 @@ it('asks a guest to sign up, even if the situation is locked', async () => {
   expect(requests('update_current_learn_lesson')).toMatchObject([{ body: { lesson_id: 5 } }]);
 });
 
-it('shows an error for a failed load until the next one, and for a lesson without steps', async () => {
+it('shows an error after a failed load, until it loads again, and for a lesson without steps', async () => {
   serveFailure();
   await open({ item: { id: 31 } });
   expect(screen.getByText('Không có dữ liệu')).toBeTruthy();
@@ -182,7 +182,7 @@ it.each([
   [{ isOnboardFlow: true }, false, ['BOTTOM_TAB'], undefined],
   [{}, false, STEP_BACK, undefined],
 ])(
-  'when opened with %j and on a trail: %s, leads back to %j',
+  'when opened with %j (on the learning trail: %s), leads back to %j',
   (params, isOnTrail, routes, then) => {
     store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: isOnTrail } }));
     renderRoute(SCREEN_NAME.STUDY_SCREEN, () => null);
@@ -195,7 +195,7 @@ it.each([
 
 it.each([
   [{}, false],
-  // The study lesson continues, and its trail with it.
+  // The study lesson continues, so the learner stays on the trail.
   [{ isSkipSummaryScreen: true, onNext: () => {} }, true],
 ])('after a talk with %j, leaves the learner on the trail: %s', (params, isOnTrail) => {
   for (const end of [handleGoScore, handleFinish]) {
@@ -213,7 +213,7 @@ describe('the screen of sample sentences', () => {
     sentence_samples: [{ group_description: 'Chào hỏi', samples: [{ sentence_en: 'Hi!' }] }],
   };
 
-  it('passes on to the talk its plan, and that it ends without a result', async () => {
+  it('opens the talk with the plan that it belongs to, and without a result at its end', async () => {
     serve(cafe);
     const way = { isSkipSummaryScreen: true, onNext, fromLearningChoice: true };
     await open({ item: { id: 31 }, lessonId: 5, ...way });
@@ -235,7 +235,7 @@ describe('the screen of sample sentences', () => {
     });
   });
 
-  it("still applies the talk's lock if the sentences fail to load", async () => {
+  it("says why a locked talk can't begin, even if the sentences fail to load", async () => {
     serve(undefined, { status: 500 });
     renderRoute(SCREEN_NAME.SENTENCE_PATTERN_SCREEN, SentencePatternScreen, {
       data: { ...data, type: 'SYSTEM_DOWNTIME', popup: { popup_title: 'Bảo trì' } },

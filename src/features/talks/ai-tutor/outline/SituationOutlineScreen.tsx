@@ -53,8 +53,8 @@ function useWatchedEntrance() {
 }
 
 /**
- * Shows a situation before the learner talks it through. Talks with the tutor start here, except those in a
- * situation that the learner has made up.
+ * Shows a situation before the learner talks it through. Talks with the tutor start here, except those in
+ * situations that learners have made up.
  */
 function SituationOutline(params: Partial<SituationOutlineParams>) {
   const { item = {}, isFromLearnfeed } = params;

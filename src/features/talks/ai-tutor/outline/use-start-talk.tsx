@@ -22,8 +22,8 @@ const doNothing = () => {};
 const understood = { title: 'Đã hiểu', callBack: doNothing };
 
 /**
- * Returns the popup that says why the talk can't begin yet, or nothing if this version of the app doesn't
- * know the lock.
+ * Returns the popup that says why the talk can't begin yet, or nothing for a `lock` that this version of the
+ * app doesn't know.
  */
 function noticeOf(
   lock: SituationLock,

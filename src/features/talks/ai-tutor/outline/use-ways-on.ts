@@ -14,7 +14,10 @@ import type { SituationOutlineParams } from '../situations';
 import type { Situation } from './use-situation';
 import { useStartTalk } from './use-start-talk';
 
-/** The actions of the outline's two buttons, and the popup that says why a talk can't begin yet. */
+/**
+ * The actions of the two buttons below a situation's outline, and the popup that says why a talk can't begin
+ * yet.
+ */
 export function useWaysOn(
   params: Partial<SituationOutlineParams>,
   { outline, lessonData }: Partial<Situation>,

@@ -59,7 +59,9 @@ function useSuggestions() {
 
 const CREATE = 'tao_tinh_huong';
 
-/** The form in which the learner makes up a situation for a talk. Below are some that others liked. */
+/**
+ * The form in which the learner makes up a situation for a talk. Below it are situations that others liked.
+ */
 export default function CreateSituationScreen() {
   const { topics, input, popup } = useSuggestions();
   const [myCharacter, setMyCharacter] = useState('');

@@ -49,7 +49,7 @@ it.each([
   ['', 'Phở mặn'],
   ['Khách chê phở mặn', 'Khách chê phở mặn'],
 ])(
-  'when the server returns the situation "%s", opens the talk in "%s"',
+  'when the learner wrote "Phở mặn" and the server returns "%s", opens the talk with "%s"',
   async (situation, shown) => {
     serve({ conversation_id: 4, situation });
     await open();
@@ -98,7 +98,7 @@ it('shows a popup, but no error, when the learner has no talks left for today', 
   expect(addError).not.toHaveBeenCalled();
 });
 
-it('waits while another screen covers it, and opens no talk once it is closed', async () => {
+it('waits while another screen covers it, and opens no talk after "Đóng" was pressed', async () => {
   serve({ conversation_id: 4 });
   await open();
   await wait(500);

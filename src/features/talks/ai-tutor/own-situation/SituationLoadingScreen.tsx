@@ -34,7 +34,8 @@ const CREATE = 'tao_tinh_huong';
 const STEP = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: CREATE };
 
 /**
- * How long the screen stays open after the reply, in milliseconds, so that the learner can read its text.
+ * The talk opens this many milliseconds after the reply, so that the learner can read the text on this
+ * screen.
  */
 const BEFORE_TALK = 1000;
 
@@ -44,7 +45,7 @@ const BEFORE_TALK = 1000;
  */
 const DAY_IS_OVER = 408;
 
-/** Creates the situation, then opens its talk or goes back to the form. */
+/** Has the server create the conversation, then opens the talk or goes back to the form. */
 function useCreation(params: Partial<SituationLoadingParams>) {
   const { onGoback, ...request } = params;
   const [send] = useRequest(createConversation);
@@ -104,7 +105,7 @@ function useCreation(params: Partial<SituationLoadingParams>) {
   return leave;
 }
 
-/** Shown while the server creates the learner's own situation, between the form and the talk. */
+/** Shown between the form and the talk, while the server prepares the situation. */
 function SituationLoading(params: Partial<SituationLoadingParams>) {
   const leave = useCreation(params);
 

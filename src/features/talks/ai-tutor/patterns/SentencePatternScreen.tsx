@@ -54,7 +54,10 @@ function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_
   return { pattern, hasFailed: hasFailed && !isLoading, load };
 }
 
-/** Sample sentences for a talk. The learner can open them from the outline, and start the talk from here. */
+/**
+ * Sample sentences for a talk. This screen opens from the situation's outline, and its button starts the
+ * talk.
+ */
 function SentencePatterns({ data, ...way }: Partial<SentencePatternParams>) {
   const { topic_id, data_screen = {}, lessonData = {}, popup } = data ?? {};
   const { pattern, hasFailed, load } = usePattern(topic_id);

@@ -29,7 +29,8 @@ export function Correction({ sentence, marksParts }: Props) {
       sentence: fixed_sentence,
       meaning: '',
       parts,
-      // Parts can only be added, never removed, because `isSaved` doesn't say which of them are saved.
+      // If the sentence has parts, the bookmark always adds and never removes, because `isSaved` doesn't say
+      // which parts are saved.
       isSaved: isSaved && !parts.length,
       source: 'QUIBO_SUMMARY',
       onChange: setSaved,

@@ -12,9 +12,9 @@ import { Correction } from './Correction';
 import type { FixedSentence } from './requests';
 
 export interface WordVoices {
-  /** The name of the screen, sent to the server when it is asked for a word's audio. */
+  /** The name of the screen, sent to the server with each request for a word's audio. */
   source?: string;
-  /** Returns the address of a word's audio. If absent, the server is asked for it. */
+  /** Returns the address of a word's audio. If absent, the address is requested from the server. */
   voiceOf?: (word: string) => string;
 }
 

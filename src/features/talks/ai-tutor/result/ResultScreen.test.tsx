@@ -63,23 +63,26 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-describe('the summary', () => {
+describe('the result', () => {
   const refusal = { status: 201, message: 'Chưa đủ câu' };
 
   it.each([
-    ['a reply', () => serve(undefined, refusal)],
-    ['a failure', () => serveFailure(400, refusal)],
-  ])('goes back one screen without praise, if refused by %s', async (_, refuse) => {
-    refuse();
-    await open();
-    expect(jest.mocked(showError).mock.calls).toEqual([[{ title: 'Chưa đủ câu' }]]);
-    expect(stack()).toEqual(['BOTTOM_TAB']);
-  });
+    ['HTTP status 200', () => serve(undefined, refusal)],
+    ['HTTP status 400', () => serveFailure(400, refusal)],
+  ])(
+    'closes and shows the reason if the server refuses to judge the talk, with %s',
+    async (_, refuse) => {
+      refuse();
+      await open();
+      expect(jest.mocked(showError).mock.calls).toEqual([[{ title: 'Chưa đủ câu' }]]);
+      expect(stack()).toEqual(['BOTTOM_TAB']);
+    },
+  );
 
   it.each([
     ['a reply with an error', () => serve({ heading: 'Giỏi' }, { status: 400 })],
     ['two failed requests', failTwice],
-  ])('leaves the learner a way on after %s', async (_, fail) => {
+  ])('after %s, shows an error and a button that leads home', async (_, fail) => {
     fail();
     await open({ isFromLearnfeed: true });
     const title = 'Hệ thống quá tải, bạn thử lại sau nha.';
@@ -102,7 +105,7 @@ describe('the summary', () => {
     expect(stack()).toEqual(['BOTTOM_TAB']);
   });
 
-  it('shows the result even if it is empty, and names its talk in the request', async () => {
+  it('is shown even if the summary is empty, and is requested with the ids of the talk', async () => {
     serve(null);
     await open({ fromCreateSituation: true, is_active_ending: true, lessonId: 3 });
     expect(screen.getByText(PRAISE)).toBeTruthy();
@@ -114,7 +117,7 @@ describe('the summary', () => {
   });
 });
 
-it('has an onboarding talk judged again, and if that fails too, sends the request later', async () => {
+it('has an onboarding talk judged again on "Thử lại", and if that fails too, sends the request later', async () => {
   const asked = () => sent().filter(({ what }) => what.endsWith('/summary'));
   failTwice();
   await open({ isOnboardFlow: true, lessonId: 3 });
@@ -131,7 +134,7 @@ it('has an onboarding talk judged again, and if that fails too, sends the reques
 });
 
 it.each([
-  ['put away', () => (frontParams() as { onBack: () => void }).onBack()],
+  ['dismissed', () => (frontParams() as { onBack: () => void }).onBack()],
   ['finished', goBack],
 ])('does not offer a survey again that was %s', async (how, leave) => {
   const data = { survey_url: 'https://form.test' };
@@ -185,7 +188,7 @@ describe('a correction', () => {
     [false, 0],
     [true, 1],
   ])(
-    'after parts of it were saved (in onboarding: %s), shows %i bookmarks',
+    'with isOnboardFlow %s, shows %i bookmark buttons after parts of it were saved',
     async (isOnboardFlow, marks) => {
       await openCorrection({ is_saved: false, separated_sentences: ['A', 'B'] }, { isOnboardFlow });
       await press(SAVE.name);
@@ -225,24 +228,27 @@ describe('in an onboarding lesson', () => {
   it.each([
     ['first_talk', [['first_talk']]],
     [12, []],
-  ])('with the step %j, logs %j and continues the lesson', async (lesson_detail_id, events) => {
-    const onNext = jest.fn();
-    const skills_detail = { pronunciation: { score: 0 }, vocabulary: { level: 'A1' } };
-    await openWith(
-      { skills_detail },
-      { isOnboardFlow: true, lesson_detail_id, onNext, lessonId: 3 },
-    );
-    expect(jest.mocked(newEventLog).mock.calls).toEqual(events);
-    expect(sent()[0]?.body).toMatchObject({ onboard_lesson_id: 3 });
-    expect([screen.queryByText('PHÁT ÂM'), screen.getByText('A1')]).toEqual([
-      null,
-      expect.anything(),
-    ]);
+  ])(
+    'with the step id %j, logs the events %j, and continues the lesson once',
+    async (lesson_detail_id, events) => {
+      const onNext = jest.fn();
+      const skills_detail = { pronunciation: { score: 0 }, vocabulary: { level: 'A1' } };
+      await openWith(
+        { skills_detail },
+        { isOnboardFlow: true, lesson_detail_id, onNext, lessonId: 3 },
+      );
+      expect(jest.mocked(newEventLog).mock.calls).toEqual(events);
+      expect(sent()[0]?.body).toMatchObject({ onboard_lesson_id: 3 });
+      expect([screen.queryByText('PHÁT ÂM'), screen.getByText('A1')]).toEqual([
+        null,
+        expect.anything(),
+      ]);
 
-    const next = screen.getByRole('button', { name: 'Tiếp tục' });
-    fireEvent.press(next);
-    fireEvent.press(next);
-    expect(onNext.mock.calls).toEqual([[]]);
-    expect(stack()).toEqual(['BOTTOM_TAB']);
-  });
+      const next = screen.getByRole('button', { name: 'Tiếp tục' });
+      fireEvent.press(next);
+      fireEvent.press(next);
+      expect(onNext.mock.calls).toEqual([[]]);
+      expect(stack()).toEqual(['BOTTOM_TAB']);
+    },
+  );
 });

@@ -22,14 +22,17 @@ export interface ConversationSummary {
   skills_detail?: {
     /** From 0 to 100. */
     pronunciation?: { score?: number };
-    /** A level of the CEFR scale, like the one for vocabulary. */
+    /** This level and the one for vocabulary are levels of the CEFR scale, such as "A2". */
     grammar?: { level?: string };
     vocabulary?: { level?: string };
   };
   fix_sentences?: FixedSentence[];
   /** Words whose pronunciation the learner should practise. */
   improve_words?: string[];
-  /** A popup, perhaps with a survey. It is shown once, when the learner leaves the result. */
+  /**
+   * A survey that opens once, when the learner leaves the result. Popups of other types are only reported as
+   * seen.
+   */
   popup?: { type?: string; data?: { survey_url?: string } };
 }
 
@@ -52,7 +55,8 @@ export const summaryShape: Shape = (v) =>
   );
 
 export const conversationSummary = request('CONVERSATION_SUMMARY', {
-  // Sent like a save, because judging a talk also counts it as done.
+  // The server counts a talk as done when it judges it. So this request is repeated until it arrives, like a
+  // save.
   send: earning('SAVE_TALK', (data: SummaryRequest) => {
     const path = data.fromCreateSituation
       ? 'gpt_personalization/summary'

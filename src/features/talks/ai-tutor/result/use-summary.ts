@@ -17,8 +17,9 @@ const REFUSED = 201;
 const OVERLOADED = 'Hệ thống quá tải, bạn thử lại sau nha.';
 
 /**
- * Has the server judge a talk. `summary` is undefined until the reply arrives. If the request fails, it
- * contains only an error text. If there is nothing to judge, the learner is led back one screen.
+ * Has the server judge a talk. `summary` is undefined until the reply arrives. If the request fails,
+ * `summary` contains only an error text. If the server refuses to judge the talk, the learner is led back
+ * one screen.
  */
 export function useSummary<Data>(
   request: (payload: RequestPayload<Data, ConversationSummary | undefined>) => UnknownAction,

@@ -35,7 +35,7 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
 
   const leave = useLeaveOnce(() => {
     const isOfPlan = !!talk.fromLearningPlan || !!talk.fromLearningChoice;
-    // This survey leads home at its end, so a talk that belongs to a plan skips it.
+    // The satisfaction survey leads home at its end, so a talk that belongs to a plan skips it.
     if (hasExitQuestion() && talk.isFromLearnfeed && !isOfPlan && hasFeedbackPages) {
       return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lessonId });
     }

@@ -17,6 +17,9 @@ it.each([
   [{ fromLearningChoice: true }, flows('isRetentionFlow'), 'return flow'],
   [{ fromLearningChoice: true }, flows(), 'home'],
   [{}, flows('isLearningEnergy', 'isLearningChoiceFlow'), 'home'],
-])('leads from a talk with %j and the flows %j to: %s', (talk, on, way) => {
-  expect(wayOnOf(talk, on)).toBe(way);
-});
+])(
+  'decides what follows the result of a talk opened with %j, for a learner with the flows %j: %s',
+  (talk, on, way) => {
+    expect(wayOnOf(talk, on)).toBe(way);
+  },
+);

@@ -7,15 +7,18 @@ import { noteAction } from '../ways/note-action';
 
 type WayOn = 'plan' | 'return flow' | 'home';
 
-/** Decides what follows the result of a talk. The first rule that applies counts. */
+/**
+ * Decides what follows the result of a talk. A talk that belongs to a plan leads back to the plan. Other
+ * talks lead home, or first to the return flow, which sums up the learner's day.
+ */
 export function wayOnOf(talk: Partial<ResultParams>, flows: Flows): WayOn {
   if (isOfPlan(talk, flows)) return 'plan';
   return flows.isRetentionFlow ? 'return flow' : 'home';
 }
 
 /**
- * Goes back to the tab from which the talk was opened. This also works when another screen has replaced the
- * result.
+ * Goes back to the tab from which the talk was opened. This may be called after another screen, such as one
+ * of the return flow, has replaced the result.
  */
 export function goHome({ isFromLearnfeed }: Partial<ResultParams>) {
   if (isFromLearnfeed) openRoadHome();

@@ -79,7 +79,7 @@ it('says that nothing was found if the reply has no topics', () => {
   screen.getByText('Không có tình huống');
 });
 
-it('keeps the chosen category visible, so that the choice can be undone', () => {
+it('keeps the chosen category visible if the reply lists no categories, so that the choice can be undone', () => {
   find('Gọi cà phê');
   fireEvent.press(screen.getByText('Ra phố'));
   reply({ data: { topics: [] } });

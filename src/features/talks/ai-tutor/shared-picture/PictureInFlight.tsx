@@ -13,18 +13,21 @@ import { ScreensTop } from '#/components/screens-top';
 
 import { getFlight, setPhase, subscribeToFlight, VIEW, type Flight } from './flight';
 
-/** How long the picture moves, in milliseconds. That is about as long as the outline takes to fade in. */
+/**
+ * How long a situation's picture moves between its card and its outline, in milliseconds. The outline takes
+ * about as long to fade in.
+ */
 const FLIGHT_MS = 400;
 const easing = Easing.out(Easing.cubic);
 /**
- * How long the copy takes to fade out at the end, in milliseconds. The texts and icons that it has covered
- * reappear gradually.
+ * The copy of the picture fades out over this many milliseconds at the end, so that the texts and icons
+ * beneath it reappear gradually.
  */
 const FADE_MS = 150;
 
 /**
- * Draws the picture that moves between a card on the tutor's home and its outline. It is above all screens
- * of that tab.
+ * Draws a situation's picture while it moves between its card on the tutor's home and its outline. This must
+ * be rendered above all screens of the Quibo tab.
  */
 export function PictureInFlight() {
   const flight = useSyncExternalStore(subscribeToFlight, getFlight);

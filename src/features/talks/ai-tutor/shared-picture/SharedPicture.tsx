@@ -6,10 +6,10 @@ import type { Id } from '#/utils/id';
 import { addFrame, isAway, subscribeToFlight, type Stand } from './flight';
 
 interface Props {
-  /** The situation's id, which connects its two frames. */
+  /** The situation's id. It links the frame on the situation's card with the one above its outline. */
   id?: Id;
   stand: Stand;
-  /** The address of the picture inside. It covers the frame. */
+  /** The address of the picture inside, which must fill the frame. */
   uri?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -9,7 +9,7 @@ jest.mock('#/platform/drawing/place-on-screen', () => ({ measureOnScreen: jest.f
 const at = (py: number): ScreenPlace => ({ px: 0, py, width: 169, height: 200 });
 const hidden = { px: 0, py: 0, width: 0, height: 0 };
 
-it('moves a picture back to where its card is now', () => {
+it('moves a picture back to its card, even if the card has moved meanwhile', () => {
   jest.useFakeTimers();
   const card = {} as View;
   const header = {} as View;

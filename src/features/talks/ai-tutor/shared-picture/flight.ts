@@ -9,7 +9,7 @@ export type Stand = 'card' | 'header';
 
 /**
  * Which part of a picture stays visible if it is too wide for its frame. The people in the pictures are left
- * of the middle, because the outline shows a card on the right.
+ * of the middle, because the outline shows the character's card on the right.
  */
 export const VIEW = { left: '30%', top: '50%' } as const;
 
@@ -26,8 +26,8 @@ export interface Flight {
   places: Record<Stand, ScreenPlace & Pick<Frame, 'corner'>>;
   to: Stand;
   /**
-   * "waiting": the copy hasn't started to move. "up": it is visible and moving. "over": it has arrived, or
-   * was too late to start.
+   * The state of the copy of the picture, which moves between the two places. "waiting": it hasn't started.
+   * "up": it is visible and moving. "over": it has arrived, or was too late to start.
    */
   phase: 'waiting' | 'up' | 'over';
 }
@@ -45,8 +45,8 @@ function setFlight(next?: Flight) {
 export const getFlight = () => flight;
 
 /**
- * Whether a frame hides its own picture. The target does from the start, the other frame only once the copy
- * is visible.
+ * Whether a frame hides its own picture. The frame to which the copy moves hides it from the start, the
+ * other frame only once the copy is visible.
  */
 export const isAway = (stand: Stand, id?: Id) =>
   !!flight &&
@@ -86,7 +86,9 @@ export function flyIn(id: Id) {
   );
 }
 
-/** How many frames to wait until the home screen is visible again and can be measured. */
+/**
+ * The maximum number of animation frames to wait until the home screen is visible again and can be measured.
+ */
 const HOME_FRAMES = 5;
 
 /** Moves the copy back to the card, which may have changed its position. */

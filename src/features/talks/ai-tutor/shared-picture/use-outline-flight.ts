@@ -8,8 +8,8 @@ import type { Id } from '#/utils/id';
 import { flyBack, flyIn, forgetFlight, missFlight } from './flight';
 
 /**
- * Whether the picture moves. It doesn't when the learner returns to the tutor's home from the result of a
- * talk.
+ * Whether a situation's picture moves between its card and its outline. It doesn't when the learner returns
+ * to the tutor's home after a talk.
  */
 function isAnimated(navigation: StackNavigationProp<ParamListBase>) {
   const { routes } = navigation.getState();

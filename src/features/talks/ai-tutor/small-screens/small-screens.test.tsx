@@ -15,7 +15,7 @@ beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('is replaced by the lesson that it invites to', async () => {
+it('replaces the invitation to guided practice with the lesson when the learner accepts', async () => {
   const lesson = { lesson_id: 7, lesson_type: 'PRACTICE' };
   renderRoute(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, { data: { lesson } });
   fireEvent.press(screen.getByRole('button', { name: 'Trải nghiệm ngay' }));
@@ -24,7 +24,7 @@ it('is replaced by the lesson that it invites to', async () => {
   expect(frontParams()).toEqual({ data: lesson });
 });
 
-it('closes only itself, even if "Để sau" is pressed twice', async () => {
+it('closes only the invitation, even if "Để sau" is pressed twice', async () => {
   const beneath = [SCREEN_NAME.SITUATION_HOME_SCREEN];
   renderRoute(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, {}, beneath);
   const later = screen.getByRole('button', { name: 'Để sau' });

@@ -36,9 +36,7 @@ const SETTINGS: VoiceChatSettings = {
   refusedAnswer: 'row',
 };
 
-/**
- * A talk with the tutor on a topic, from the card with the situation to the button that leads to the result.
- */
+/** A talk with the tutor on a topic. It begins with a card that describes the situation. */
 function AITalking(params: Partial<AITalkingParams>) {
   const { id, data: topic = {}, isFromLearnfeed } = params;
   const card = useRef<ChatItemHandle>(null);

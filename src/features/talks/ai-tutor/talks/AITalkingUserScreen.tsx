@@ -23,7 +23,8 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /**
- * A talk in a situation that the learner has made up. The screen before has already opened the conversation.
+ * A talk in a situation that the learner or other learners have made up. The screen before has already
+ * opened the conversation.
  */
 function AITalkingUser(params: Partial<AITalkingUserParams>) {
   const { topic_id, is_default_topic, isFromLearnfeed, lessonData } = params;

@@ -36,7 +36,7 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /**
- * A second talk, which continues the one on a topic. It has no result. It ends on the tutor's home, or leads
+ * A second talk, which continues a talk on a topic. It has no result. It ends on the tutor's home, or leads
  * back to the plan that it belongs to.
  */
 function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
@@ -54,7 +54,7 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
       hint: sendChatSuggest,
     },
     phrases: topic.bot_error_response,
-    // The id of the previous conversation, by which the server finds the topic.
+    // Sent with every turn. For this talk, it is the id of the previous conversation, not of a topic.
     topicId: id,
     isHintedAtOnce: !!topic.config?.is_enable_suggest,
     onOpeningFailed: giveUp,

@@ -45,7 +45,8 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
   // The translation stays visible until the learner has said something that was understood.
   const heard = latestTurn(chat.rows)?.idNow;
   const mode = aid && aid.after === heard && !chat.isFooterIn ? aid.mode : 'speak';
-  // Hides the panel before the next frame. Otherwise two record buttons would be visible for a moment.
+  // Hides the translation panel before the next frame. Otherwise two record buttons would be visible for a
+  // moment.
   useLayoutEffect(() => {
     if (mode !== 'read') panel.current?.handleHide();
   }, [mode]);
@@ -62,8 +63,8 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
   function toggleTyping(isOpen: boolean) {
     trackPress(IDEA_SCREEN, 'dich_ca_nhan');
     tooltip.current?.handleHide();
-    // Resets the state here, because the record button disappears without reporting that its take has been
-    // dropped.
+    // Ends the recording state here, because the record button disappears without reporting that its take
+    // has been dropped.
     chat.setRecording(false);
     setAid(isOpen ? { mode: 'type', after: heard } : undefined);
   }

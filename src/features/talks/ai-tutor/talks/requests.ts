@@ -16,7 +16,7 @@ import type { Id } from '#/utils/id';
 
 const CONVERSATION_TYPE = 'AI_LUMORA';
 
-/** Answers that take longer than this are reported, in milliseconds. */
+/** Answers that take longer than this many milliseconds are reported. */
 const SLOW_ANSWER = 5000;
 
 const messages = listsOf('messages');

@@ -54,7 +54,7 @@ it.each([
   },
 );
 
-it('lets the learner speak, or leave, if the talk in their own situation has no opening', async () => {
+it('lets the learner speak or leave, even if the tutor has no first message', async () => {
   await open('AI_TALKING_USER_SCREEN', AITalkingUserScreen);
   await wait(2000);
   expect(screen.getByRole('button', { name: 'Ghi âm' })).toBeEnabled();
@@ -64,7 +64,7 @@ it('lets the learner speak, or leave, if the talk in their own situation has no 
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('continues the lesson of a plan after a talk that continues another one', async () => {
+it("continues the plan's lesson when the learner leaves a follow-up talk", async () => {
   serve({ conversation_id: 56, messages: [] });
   const onNext = jest.fn();
   const lesson = { id: 55, fromLearningPlan: true, onNext };

@@ -22,9 +22,12 @@ it.each([
   [summed, { isLearningEnergy: true }, 'finish'],
   [summed, choice, 'finish'],
   [summed, {}, 'points'],
-])('leads from the end of a talk with %j and the flows %j to "%s"', (params, flows, way) => {
-  expect(scoreWayOf(talk(params, 55), { ...NO_FLOWS, ...flows })).toBe(way);
-});
+])(
+  'decides what comes right after a talk opened with %j, for a learner with the flows %j: %s',
+  (params, flows, way) => {
+    expect(scoreWayOf(talk(params, 55), { ...NO_FLOWS, ...flows })).toBe(way);
+  },
+);
 
 it.each([
   [{ ...inOnboarding, ...inLesson }, undefined, {}, 'result'],
@@ -39,7 +42,7 @@ it.each([
   [{ ...summed, id: undefined }, 55, {}, 'tabs'],
   [{ id: 3, data: {} }, 55, {}, 'tabs'],
 ])(
-  'leads from a talk with %j, the conversation %s and the flows %j to "%s"',
+  'decides what follows a talk opened with %j, with the conversation id %s and the flows %j: %s',
   (params, id, flows, way) => {
     expect(finishWayOf(talk(params, id), { ...NO_FLOWS, ...flows })).toBe(way);
   },

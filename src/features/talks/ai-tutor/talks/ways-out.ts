@@ -19,19 +19,22 @@ import { currentFlows, type Flows } from '#/features/course/learn-feed/flows';
 import { trackEnding } from './tracking';
 
 /**
- * A talk on a topic, as it was when it ended. The functions below need nothing else, because they are also
- * called from the screen of points, after the talk's screen has closed.
+ * A talk on a topic, as it was when it ended. The functions below need nothing else, because they may be
+ * called after the talk's screen has closed, from the screen that shows the earned points.
  */
 export interface EndedTalk {
   params: Partial<AITalkingParams>;
   conversationId?: Id;
-  /** Whether the learner has stopped before the end. */
+  /** Whether the learner has stopped the talk before its end. */
   isActive: boolean;
 }
 
 type FinishWay = 'result' | 'next step' | 'plan' | 'return flow' | 'tabs';
 
-/** Decides where a talk leads after its end. The first rule that applies counts. */
+/**
+ * Decides what comes right after a talk that has reached its end: the screen of points, the next step of the
+ * lesson, or what `finishWayOf` decides. The first rule that applies counts.
+ */
 export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'next step' | 'points' {
   if (params.isOnboardFlow) return 'finish';
   if (params.isSkipSummaryScreen) return 'next step';
@@ -46,7 +49,7 @@ export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'nex
 export function finishWayOf({ params, conversationId }: EndedTalk, flows: Flows): FinishWay {
   if (params.isOnboardFlow) return 'result';
   if (params.isSkipSummaryScreen) return 'next step';
-  // The learner's own plan asks its own questions about the talk, instead of showing a result.
+  // The plan that is made from the learner's own choices asks about the talk instead of showing a result.
   if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'plan';
   if (params.data?.config?.is_enable_summary && params.id && conversationId) return 'result';
   if (isOfPlan(params, flows)) return 'plan';
@@ -73,9 +76,9 @@ function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams
 const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : closeAboveTabs());
 
 /**
- * Leaves a talk of a plan that the learner has stopped. The talk still counts as done, as the question
- * before leaving has promised. The server only learns this from the request for the result, although no
- * result is shown here. If the server refuses it, a toast says why the talk doesn't count.
+ * Leaves a talk of a plan that the learner has stopped. The question before leaving has promised that the
+ * talk still counts as done. The server counts it when the result is requested, so this requests the result
+ * without showing it. If the server refuses, a toast says why the talk doesn't count.
  */
 async function leaveStoppedTalk({ params, conversationId }: EndedTalk) {
   if (conversationId === undefined) return closeTalkOfPlan(params);
@@ -123,7 +126,7 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
 }
 
 /**
- * Leaves a talk that has reached its end. If it earns points for the league, the screen of points comes
+ * Leaves a talk that has reached its end. `scoreWayOf` decides whether the earned league points are shown
  * first.
  */
 export function handleGoScore(talk: EndedTalk, toReturnFlow?: () => void): unknown {

@@ -3,7 +3,7 @@ import { navigate } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { store } from '#/store/store';
 
-/** Goes back to the tutor's home. The topic's picture doesn't move back to its card. */
+/** Goes back to the tutor's home, without the animation that moves the topic's picture back to its card. */
 export const openTutorHome = () =>
   navigate(SCREEN_NAME.HOME_AI_SCREEN, { isShowShareElementAnimated: false });
 

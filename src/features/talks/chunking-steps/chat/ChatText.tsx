@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 import { chatStyles } from './chat-styles';
 import { playAgain } from './play-again';
 
-/** The player that all rows of a step share. */
+/** The audio player that all chat rows of a step share. */
 export type ChatAudioRef = RefObject<Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null>;
 
 interface SpeakerProps {
@@ -51,14 +51,14 @@ export interface ChatTextProps extends SpeakerProps {
   /** The text, which may contain tags. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Changes the style of tags, or adds new ones. */
+  /** Changes the style of tags, or defines new tags. */
   customLookup?: Lookup;
   textTranslate?: string;
   /** Shows the speaker button on the learner's side as well. */
   isAlwaysShowButtonAudio?: boolean;
 }
 
-/** The content of a bubble. */
+/** The text of a bubble, with its translation and speaker button. */
 export const ChatText = ({
   isUser = false,
   text,

@@ -2,7 +2,7 @@ import { ChatMessage, type ChatMessageProps } from './ChatMessage';
 import { useTranslateToggle } from './use-translate-toggle';
 
 interface Props extends Omit<ChatMessageProps, 'url' | 'fixUrlAvatar' | 'textTranslate'> {
-  /** The picture of the line's speaker, on either side. */
+  /** The picture of the line's speaker. On the right side, it replaces the learner's own picture. */
   avatar?: string;
   /** The text to translate, if it isn't the one that is shown. */
   textToTranslate?: string;

@@ -6,7 +6,8 @@ import { useSelector } from '#/store/selectors';
 
 interface Side {
   /**
-   * Whether this is the learner's side, on the right. In a written dialogue, the second character has it.
+   * Whether this is the learner's side, on the right. In a written dialogue, the second character speaks
+   * there.
    */
   isUser?: boolean;
 }
@@ -14,7 +15,7 @@ interface Side {
 export interface AvatarProps {
   /** The character's picture. On the learner's side, their own picture is shown instead. */
   url?: string;
-  /** Replaces the picture, on either side. */
+  /** If set, this picture is shown instead, on the learner's side too. */
   fixUrlAvatar?: string;
 }
 
@@ -28,7 +29,7 @@ export function Avatar({ isUser = false, url, fixUrlAvatar }: Side & AvatarProps
   );
 }
 
-/** One row of a chat, which fades in. The first child is placed at the speaker's edge of the screen. */
+/** One row of a chat, which fades in. On the learner's side, the first child is on the right. */
 export const WrapChat = ({ isUser = false, children }: Side & { children: ReactNode }) => (
   <ElementAnimation isShow>
     <ChatRow hasAvatar={false} side={isUser ? 'learner' : 'tutor'}>
@@ -37,7 +38,10 @@ export const WrapChat = ({ isUser = false, children }: Side & { children: ReactN
   </ElementAnimation>
 );
 
-/** Puts the speaker's picture next to a bubble. Use `withAvatar(Body)({ isUser })` inside a `WrapChat`. */
+/**
+ * Puts the speaker's picture next to a bubble. `withAvatar(Body)({ isUser })` is a component to render
+ * inside a `WrapChat`.
+ */
 export const withAvatar =
   <Props extends object>(Body: ComponentType<Props>) =>
   ({ isUser }: Side) =>

@@ -3,11 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-/** The styles of the bubbles in written dialogues. */
+/** The styles that chat bubbles share. */
 export const chatStyles = StyleSheet.create({
-  /**
-   * Places a speaker button over the start of a text, which begins with seven spaces to make room for it.
-   */
+  /** Places a speaker button over the start of a text, which has to leave room for it. */
   wVolume: {
     position: 'absolute',
     zIndex: 1,

@@ -25,7 +25,7 @@ const LEAVE_AFTER = 1500;
 
 type Picture = NonNullable<ChoosePictureData['answer']>[number];
 
-/** Picks one picture that fits and one that doesn't. Empty if none fits. */
+/** Returns one picture that fits and one that doesn't, or an empty list if none fits. */
 function pairOf(answers: readonly Picture[] = []) {
   const right = answers.find((answer) => answer.is_checked);
   const other = answers.find((answer) => answer !== right);

@@ -2,7 +2,10 @@ import type { ChatAudioRef } from '../chat/ChatText';
 import { ChunkingChat } from '../chat/ChunkingChat';
 import type { DialogueLine } from '../content';
 
-/** The props of the chat row that shows a written line. The second character is on the right. */
+/**
+ * Converts a line of a written dialogue into the props of its chat row. The second character speaks on the
+ * right.
+ */
 export const rowOf = ({ character_1, character_2, audio, icon }: DialogueLine) => ({
   isUser: !character_1,
   text: character_1 || character_2 || '',

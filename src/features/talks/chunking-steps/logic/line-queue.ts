@@ -1,7 +1,7 @@
 import type { DueEvent } from '#/hooks/due-event';
 
 export interface QueuedLine {
-  /** The address of its voice. */
+  /** The address of the line's voice. */
   audio?: string;
 }
 
@@ -21,7 +21,7 @@ export interface LineQueue<Line> {
   shown: readonly Line[];
   coming: readonly Line[];
   isRunning: boolean;
-  /** The voice to play now. Each line sets a new object, even if the address is the same. */
+  /** The voice to play now. Each new object starts it again, even with the same address. */
   voice?: { audio: string };
   due?: DueEvent<'next'>;
 }

@@ -15,9 +15,9 @@ interface Machine<Event> {
 }
 
 /**
- * Plays the voices of a state machine, and sends it `spoken` at the end of each. Also sends its `due` event
- * in time. All of this pauses under a window or another screen. With `audioRef`, a line can be played again,
- * but not while the machine is speaking.
+ * Plays the voices of a state machine such as `lineQueue`, and sends it `spoken` at the end of each voice.
+ * Also sends the machine's `due` event when the time has come. All of this pauses under a window or another
+ * screen. With `audioRef`, a line can be played again, but not while the machine is speaking.
  */
 export function useMachineVoice<Event>(
   { voice, due }: Machine<Event>,

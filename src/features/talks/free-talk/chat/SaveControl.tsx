@@ -13,7 +13,7 @@ interface Props {
 /** A bookmark that saves a message of the bot in the learner's lesson sets, or removes it from them. */
 export function SaveControl({ message, onChange }: Props) {
   const { is_saved, separated_sentences: parts = [] } = message;
-  // Sentences that were saved one by one can't be removed as a whole.
+  // A message whose sentences were saved one by one can't be removed as a whole, so it has no bookmark.
   if (is_saved === undefined || (is_saved && parts.length)) return null;
 
   return (

@@ -15,11 +15,11 @@ interface Props {
   talk: Talk;
   send: (event: TalkEvent) => void;
   botAvatar?: string;
-  /** Called when the learner has practised the suggested word. */
+  /** Called when the learner has practised the word that the end of the chat suggests. */
   onPractised: () => void;
 }
 
-/** Everything that has been said, and at the end how the talk went. */
+/** The chat of a free talk. When the talk has finished, cards below the messages show how it went. */
 export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
   const { chat, phase, isVideoShown } = talk;
   const learnerAvatar = useSelector(({ user }) => user.profile?.avatar);
@@ -27,8 +27,8 @@ export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
   const isFinished = phase === 'finished';
   const awaited = phase === 'waiting' ? 'tutor' : phase === 'transcribing' ? 'learner' : undefined;
 
-  // The chat scrolls to its end as it grows. If the learner opens the translation of an earlier message, it
-  // stays there until the talk continues.
+  // The chat scrolls to its end as it grows. If the learner opens the translation of an earlier message, the
+  // chat stays at that message until the talk continues.
   const list = useRef<ChatListHandle>(null);
   const moment = `${chat.length} ${phase} ${isVideoShown}`;
   const [lookedBackAt, setLookedBackAt] = useState<string>();

@@ -6,7 +6,7 @@ import { Text, type TextProps } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** A row of the chat and its text, in the sizes that free talks use. */
+/** A row of the chat, with the avatar size of free talks. */
 export const TalkRow = (props: ComponentProps<typeof ChatRow>) => (
   <ChatRow avatarSize={32} {...props} />
 );

@@ -20,7 +20,7 @@ interface Props {
   onPractised: () => void;
 }
 
-/** Opens the video that teaches the suggested word. */
+/** A card at the end of the chat. It opens a video about the word to practise. */
 export function VideoCard({ item, onPractised }: Props) {
   function onPress() {
     navigate(SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN, {

@@ -10,7 +10,7 @@ import { getColorPronunciation } from '#/utils/grades';
 import type { SuggestedWord } from '../conversation';
 import { TalkRow, TalkText } from './TalkRow';
 
-/** The word to practise. The colour of each letter shows how well it was pronounced. */
+/** A card with the word to practise. The colour of each letter shows how well it was pronounced. */
 export const WordCard = ({ letters, practice_data, score }: SuggestedWord & { score: number }) => (
   <TalkRow side="tutor">
     <ChatBubble side="tutor" style={styles.card}>

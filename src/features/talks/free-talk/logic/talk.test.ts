@@ -34,7 +34,7 @@ test('shows each message once, when its sound begins', () => {
   const second = play(opened, { type: 'voice', index: 0 }, { type: 'voice', index: 1 });
   expect([read(second), needsMic(second)]).toEqual([['A', 'B'], false]);
 
-  // The player reports its end before it reports that the last sound has begun.
+  // The player reports the end of the speech before it reports that the last sound has begun.
   const third = play(second, END, { type: 'voice', index: 2 }, { type: 'voice', index: -1 });
   expect([read(third), needsMic(third)]).toEqual([['A', 'B', 'C'], true]);
 });
@@ -53,26 +53,46 @@ test.each([
   [['...'], '...'],
   [['hello', 'hello'], 'hello '],
   [['hello', '', 'hello'], 'hello'],
-])('after hearing %j, sends the turn %j', (heard, message) => {
+])('after hearing %j, sends the last answer as %j', (heard, message) => {
   const talk = play(asked, ...heard.flatMap((text) => [...say(text), reply(), END]));
   expect(talk.turn).toEqual({ message, message_url: 'take.wav' });
   expect(talk.chat.at(-2)).toEqual({ type: 'USER', conversation_text: heard.at(-1) });
 });
 
 test.each<[string, TalkEvent[], Talk['phase']]>([
-  ['a microphone that gave nothing', [RECORD, STOP], 'learnersTurn'],
-  ['an upload without an answer', [RECORD, STOP, UPLOAD, UPLOADED], 'learnersTurn'],
-  ['a failed turn', [...say('hello'), { type: 'noReply' }], 'learnersTurn'],
-  ['a turn that is under way', say('hello'), 'waiting'],
-  ['a reply at 99 %', [...say('hello'), reply({ progress: 99 }), END], 'learnersTurn'],
-  ['a reply at 100 %', [...say('hello'), reply({ progress: 100 })], 'botSpeaks'],
-  ['the last speech', [...say('hello'), reply({ progress: 100 }), END, ...say('no')], 'finished'],
+  ['lets the learner record again if a recording gave nothing', [RECORD, STOP], 'learnersTurn'],
   [
-    'a last reply without messages',
+    'lets the learner record again if an upload got no answer',
+    [RECORD, STOP, UPLOAD, UPLOADED],
+    'learnersTurn',
+  ],
+  [
+    'lets the learner record again if the reply fails',
+    [...say('hello'), { type: 'noReply' }],
+    'learnersTurn',
+  ],
+  ['waits for the reply to a turn', say('hello'), 'waiting'],
+  [
+    'lets the learner answer while the talk is 99 % done',
+    [...say('hello'), reply({ progress: 99 }), END],
+    'learnersTurn',
+  ],
+  [
+    'lets the bot speak even if its reply completes the talk',
+    [...say('hello'), reply({ progress: 100 })],
+    'botSpeaks',
+  ],
+  [
+    "finishes after the bot's last speech",
+    [...say('hello'), reply({ progress: 100 }), END, ...say('no')],
+    'finished',
+  ],
+  [
+    'finishes at once if the last reply has no messages',
     [...say('hello'), reply({ progress: 100, conversation_messages: [] })],
     'finished',
   ],
-])('finds the next phase after %s', (_, events, phase) => {
+])('%s', (_, events, phase) => {
   expect(play(asked, ...events).phase).toBe(phase);
 });
 
@@ -80,7 +100,7 @@ test.each<[ConversationContent, boolean]>([
   [{ conversation_messages: lines('Good') }, true],
   [{ progress: 100 }, true],
   [{ conversation_messages: [], progress: 99 }, false],
-])('knows whether the reply %j continues or ends the talk: %j', (content, expected) => {
+])('accepts a reply only if it has messages or ends the talk (%j: %j)', (content, expected) => {
   expect(leadsOn(content)).toBe(expected);
 });
 
@@ -89,7 +109,7 @@ test.each([
   [true, false, ['Hi', 'hello', 'Good']],
   [false, true, ['Hi', 'hello', 'Good']],
 ])(
-  'with congratulation: %j and main answer: %j, congratulates only if both are true',
+  'congratulates only if the reply asks for it (%j) and follows a main answer (%j)',
   (show_congratulation, is_main_answer, chat) => {
     expect(read(play(answered, reply({ show_congratulation, is_main_answer }), END))).toEqual(chat);
   },
@@ -98,7 +118,7 @@ test.each([
 describe('the end', () => {
   const last = (content?: ConversationContent) => [reply({ progress: 100, ...content }), END];
 
-  test('comes at once after an earlier main answer, and the video 1500 ms after its word', () => {
+  test('comes right after the last speech if there was a main answer, and the video 1500 ms after the word to practise', () => {
     const first = reply({ is_main_answer: true, suggest_improve_word: tea });
     const talk = play(answered, first, END, ...say('bye'), ...last());
     expect(talk).toMatchObject({ phase: 'finished', mainAnswer: 'hello', isMainAnswer: false });
@@ -111,7 +131,7 @@ describe('the end', () => {
     expect(play(suggested, suggested.due!.event).isVideoShown).toBe(true);
   });
 
-  test('comes 3500 ms later, together with the video, if there is only a word from an earlier turn', () => {
+  test('comes 3500 ms after the last speech, together with the video, if there is a word to practise but no main answer', () => {
     const first = reply({ suggest_improve_word: tea });
     const empty = { suggest_improve_word: { score: 5 } };
     const talk = play(answered, first, END, ...say('bye'), ...last(empty));

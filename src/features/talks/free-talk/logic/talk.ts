@@ -38,7 +38,9 @@ export interface Talk {
   chat: ChatEntry[];
   /** The messages that the bot is saying, and how many of them the chat already shows. */
   speech: { messages: ChatEntry[]; shown: number };
-  /** Goes up with each speech, because two speeches in a row may have the same sounds. */
+  /**
+   * Goes up with each speech. This restarts the player even if two speeches in a row have the same sounds.
+   */
   speechNumber: number;
   hasRecorded: boolean;
   lastHeard?: string;
@@ -46,7 +48,10 @@ export interface Talk {
   turn?: Turn;
   /** Whether the server has completed the talk. The bot may still be speaking. */
   isEnded: boolean;
-  /** Whether the learner's latest turn was a main answer. */
+  /**
+   * Whether the learner's latest turn was a main answer. If it was, the end of the chat doesn't list the
+   * mispronounced words.
+   */
   isMainAnswer: boolean;
   /** The text of the latest main answer, even if other turns have followed it. */
   mainAnswer?: string;
@@ -95,8 +100,8 @@ const SILENCE: Talk['speech'] = { messages: [], shown: 0 };
 const completes = ({ progress }: ConversationContent) => progress === 100;
 
 /**
- * Whether a reply continues or ends the talk. One that does neither would leave the learner without a
- * question.
+ * Whether a reply continues or ends the talk. A reply that does neither counts as a failure, because it
+ * leaves the learner nothing to answer.
  */
 export const leadsOn = (content: ConversationContent) =>
   !!content.conversation_messages?.length || completes(content);
@@ -144,7 +149,8 @@ const videoAfter = (after: number): Talk['due'] => ({ event: { type: 'showVideo'
 function endSpeech(speaking: Talk): Talk {
   const talk = show(speaking, speaking.speech.messages.length);
   if (!talk.isEnded) return { ...talk, phase: 'learnersTurn' };
-  // After a main answer, the server is asked separately for a word to practise. The video follows that word.
+  // After a main answer, the talk finishes at once: the server is then asked for a word to practise, and the
+  // video follows that word.
   if (talk.mainAnswer || !talk.suggestion) return { ...talk, phase: 'finished' };
   return { ...talk, phase: 'closing', due: videoAfter(VIDEO_AFTER_SPEECH) };
 }
@@ -182,7 +188,7 @@ function takeReply(talk: Talk, content: ConversationContent): Talk {
   );
 }
 
-/** Whether the record button must be mounted. It reports what was heard only while it is. */
+/** Whether the record button must be mounted. An unmounted button doesn't report what was heard. */
 export const needsMic = ({ phase }: Talk) =>
   phase === 'learnersTurn' || phase === 'recording' || phase === 'transcribing';
 
@@ -195,7 +201,8 @@ export function freeTalk(talk: Talk, event: TalkEvent): Talk {
     case 'speechEnd':
       return phase === 'botSpeaks' ? endSpeech(talk) : talk;
 
-    // Both may end without a result, because the microphone didn't open or the upload was replaced.
+    // The microphone may not open, and an upload may be replaced by a newer one. The recording or its
+    // transcription then ends without a result, and the learner can record again.
     case 'recording':
       if (!event.isOn) return phase === 'recording' ? { ...talk, phase: 'learnersTurn' } : talk;
       if (phase !== 'learnersTurn') return talk;

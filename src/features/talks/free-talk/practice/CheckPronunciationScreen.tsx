@@ -29,7 +29,10 @@ interface Props {
   onConfirm?: () => void;
 }
 
-/** Shows how a word is pronounced. The learner repeats it until it is good enough to go on. */
+/**
+ * Shows how a word or sentence is pronounced. The learner repeats it until their score is high enough to go
+ * on.
+ */
 function CheckPronunciation({ data: item, onConfirm }: Props) {
   const video = item.video || item.link_video;
   const text = item.word || item.sentence_en;
@@ -105,7 +108,7 @@ function CheckPronunciation({ data: item, onConfirm }: Props) {
         onStatusRecordingChange={onRecordingChange}
         onRecordingComplete={take}
         onRecordingFail={(record) => {
-          // If there is a record, an error message has already been shown.
+          // If the server has sent a record, an error message has already been shown.
           if (!record) sayTryAgain();
         }}
       />

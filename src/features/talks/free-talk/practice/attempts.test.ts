@@ -9,9 +9,9 @@ const PRAISE = expect.stringMatching(/^(Ái chà chà|Phát âm cũng|Chiến th
 
 it.each([
   ['passes at the pass mark', [0.75], 75, true, PRAISE],
-  ['drops any fraction', [0.749], 74, false, 'Không sao, thử lại nào'],
-  ['makes no rounding error', [0.57], 57, false, 'Không sao, thử lại nào'],
-  ['judges a sentence as a whole', [0.95, 0.2, 0.2], 45, false, 'Không sao, thử lại nào'],
+  ['rounds the score down', [0.749], 74, false, 'Không sao, thử lại nào'],
+  ['scores 0.57 as 57, not 56', [0.57], 57, false, 'Không sao, thử lại nào'],
+  ['judges a sentence by its total score', [0.95, 0.2, 0.2], 45, false, 'Không sao, thử lại nào'],
 ])('%s', (_, scores, score, hasPassed, text) => {
   expect(judge(NO_ATTEMPTS, said(...scores))).toMatchObject({
     attempts: { count: 1, score, hasPassed },
@@ -19,7 +19,7 @@ it.each([
   });
 });
 
-it('lowers the pass mark at the third attempt, and never takes a pass back', () => {
+it('lowers the pass mark at the third attempt, then accepts any score, and never takes a pass back', () => {
   const heard = [0.4, 0.4, 0.29, 0.1, 0.2].map((score) => said(score));
   let attempts = NO_ATTEMPTS;
   const outcomes = heard.map((take) => {

@@ -4,7 +4,7 @@ import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries
 import type { ScoredWord, SpeechCheckResult } from '#/media/speech/types';
 import { wholePercent } from '#/utils/numbers';
 
-/** The score that is enough at the third attempt. From the fourth on, any score is. */
+/** The score that is enough at the third attempt. From the fourth attempt on, any score is enough. */
 const THIRD_TRY_PASS = 30;
 
 /** The learner's attempts at a text so far. */
@@ -13,7 +13,7 @@ export interface Attempts {
   /** The score of the last attempt, from 0 to 100. */
   score?: number;
   words?: readonly ScoredWord[];
-  /** Whether one of the attempts was good enough. Later ones don't change that. */
+  /** Whether one of the attempts was good enough. A worse attempt afterwards doesn't change that. */
   hasPassed: boolean;
 }
 

@@ -24,7 +24,7 @@ interface Props {
   report: Pick<GlobalReportProps, 'screenName' | 'dataChat' | 'conversationId' | 'customAddonText'>;
   /** The messages of the chat, the oldest first. */
   rows: ReactNode;
-  /** A value that changes with each new row, to which the chat then scrolls. */
+  /** A value that changes with each new row. The chat then scrolls to that row. */
   moment: unknown;
   /** The controls with which the learner answers, below the chat. */
   footer: ReactNode;

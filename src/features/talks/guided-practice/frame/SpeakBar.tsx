@@ -12,12 +12,12 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 interface Props {
-  /** Whether the last take is still being sent. Until then, no other can begin. */
+  /** Whether the last take is still being sent. While it is, no new take can begin. */
   isSending: boolean;
   onRecordFinish: (uri: string) => void;
-  /** Shows or hides a hint. Without it, there is no hint button. */
+  /** Shows or hides the hint. Without this callback, there is no hint button. */
   handleSuggest?: () => void;
-  /** Skips the exercise. The button for it only appears while the learner can't be heard. */
+  /** Skips the exercise. The skip button is only shown while the learner can't be heard. */
   onPass: () => void;
 }
 

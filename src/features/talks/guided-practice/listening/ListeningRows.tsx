@@ -11,7 +11,8 @@ interface Props {
 }
 
 /**
- * The rows of the chat. Once the current question has been heard, the words or cards to answer it follow.
+ * The rows of the chat. Once the current question has been played, the words or cards for answering it
+ * appear below it.
  */
 export function ListeningRows({ chat, avatar }: Props) {
   const { rows, asked, phase, question, isHintShown, audioRef } = chat;

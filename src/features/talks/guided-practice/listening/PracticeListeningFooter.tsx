@@ -12,7 +12,10 @@ interface Props {
   onPass: () => void;
 }
 
-/** The controls for answering the current question. Cards are in the chat itself, so they need none here. */
+/**
+ * The controls for answering the current question, below the chat. Questions with cards have none here,
+ * because the cards are in the chat.
+ */
 export function PracticeListeningFooter({ chat, onFinish, onPass }: Props) {
   const { phase, question, asked, isOver, send } = chat;
   if (isOver) return <ResultFooter text="Hoàn thành" onPress={onFinish} />;

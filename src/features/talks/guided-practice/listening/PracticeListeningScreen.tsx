@@ -11,7 +11,7 @@ import { PracticeListeningFooter } from './PracticeListeningFooter';
 import type { MixListenData } from './records';
 import { useServiceChat } from './use-service-chat';
 
-/** A row of the chat, in the form in which a problem report needs it. */
+/** Converts a row of the chat for a problem report. */
 const toReported = (row: Row) => ({
   title: isAsked(row) ? row.question.data.question : row.text,
   isUser: !isAsked(row) && row.isUser,

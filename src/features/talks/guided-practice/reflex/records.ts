@@ -5,7 +5,7 @@ export interface ReflexData {
 }
 
 export interface ReflexMessage {
-  /** Absent for a text. */
+  /** Absent for a text message. */
   type?: 'IMAGE' | (string & {});
   content?: { text?: string; audio?: string; images?: string[] };
   /** The address of the speaker's picture. */

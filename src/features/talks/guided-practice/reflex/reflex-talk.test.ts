@@ -22,12 +22,12 @@ it.each<[string, ReflexEvent[], Partial<ReflexTalk>]>([
   ['opens the hint', [hint], { isHintShown: true, hint: 'Say yes' }],
   ['closes the hint again', [hint, hint], { isHintShown: false }],
   [
-    'replaces the hint with an answer',
+    'closes the hint when the learner answers',
     [hint, answer('Yes', 1)],
     { isHintShown: false, isReplyAwaited: true },
   ],
   [
-    'gets the next hint and question with a reply',
+    'takes the next hint and question from the reply',
     [answer('Yes', 1), reply({ suggest: 'Say no', current_question_quantity: 3 })],
     { isReplyAwaited: false, isEnding: false, hint: 'Say no', question: 3 },
   ],
@@ -37,7 +37,7 @@ it.each<[string, ReflexEvent[], Partial<ReflexTalk>]>([
     { isReplyAwaited: false, isEnding: true },
   ],
   [
-    'stays at the question without a reply',
+    'stays at the question if the reply fails',
     [answer('Yes', 1), { type: 'noReply' }],
     { isReplyAwaited: false, isEnding: false, hint: 'Say yes', question: 1 },
   ],

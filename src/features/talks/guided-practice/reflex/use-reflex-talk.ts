@@ -24,7 +24,7 @@ const WAITS = { afterLine: ({ audio }: TutorLine) => (audio ? 0 : READING_TIME) 
 
 export type ReflexTalkState = ReturnType<typeof useReflexTalk>;
 
-/** Runs a talk of quick answers. Sends what the learner says, and plays the tutor's replies. */
+/** Runs a talk in which the learner answers quickly. Sends what they say, and plays the tutor's replies. */
 export function useReflexTalk(conversation: ReflexConversation) {
   const { conversation_id, messages } = conversation;
   const [talk, send] = useReducer(reflexTalk, conversation, openTalk);

@@ -7,7 +7,7 @@ import { capitalizeFirstLetter } from '#/utils/texts';
 import { ChatTyping, LMChat } from '../chat/LMChat';
 
 interface StoryChatMessage {
-  /** The text, in which tags can highlight words. */
+  /** The text. `<blue>` tags highlight words. */
   title?: string;
   isUser?: boolean;
   /** Shows typing dots, because the text is still loading. */
@@ -19,7 +19,10 @@ interface StoryChatMessage {
 
 interface Props {
   data: StoryChatMessage;
-  /** Called when the learner presses the speaker of a question. That only stops the current voice. */
+  /**
+   * Called when the learner presses the speaker button of a question. The button only stops the current
+   * voice.
+   */
   handleSound?: () => void;
 }
 

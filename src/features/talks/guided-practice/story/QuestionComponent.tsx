@@ -98,7 +98,8 @@ export function QuestionComponent({ data, onNext }: Props) {
             onStatusRecordingChange={setRecording}
             onRecordFinish={(recording) => handleSend({ recording })}
           />
-          {/* Disabled during a new answer, because that is the one that will count. */}
+          {/* Disabled while the learner gives another answer, because that one will replace the answer
+              shown. */}
           {!!answer && <NextTab isDisabled={isRecording || isWaiting} onPress={goOn} />}
         </View>
       )}

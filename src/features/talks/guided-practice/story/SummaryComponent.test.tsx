@@ -46,12 +46,12 @@ it('saves the answers again before it requests the story again', async () => {
 
 it.each<[string, LongSentenceResult, unknown[]]>([
   [
-    'the chosen sentences',
+    'the sentences that the learner chooses',
     { title: 'My drink', text_answer: 'Tea. Milk.', separated_sentences: ['Tea.', 'Milk.'] },
     ['Tea. Milk.', 'ADD_SENTENCE', undefined, undefined, 'QUIBO_SUMMARY'],
   ],
   [
-    'the heading of a text that is in one piece',
+    'the title of a story that isn’t divided into sentences',
     { title: 'My drink', text_answer: 'Tea.', audio: 'drink.mp3' },
     ['My drink', 'ADD_SENTENCE', undefined, 'drink.mp3', 'QUIBO_SUMMARY'],
   ],

@@ -1,5 +1,5 @@
 export interface StoryQuestion {
-  /** The text, in which tags can highlight words. */
+  /** The text. `<blue>` tags highlight words. */
   question?: string;
   /** The question's name in the progress bar. */
   header?: string;

@@ -22,9 +22,9 @@ async function translatePhraseDictionary(text: string) {
 }
 
 /**
- * Returns the text of an answer in English. It is empty if nothing was said.
+ * Returns the learner's answer in English. The text is empty if nothing was said.
  *
- * Both kinds of answers share this request, so that the latest one counts, however long each of them takes.
+ * Spoken and typed answers share this request, so that a newer answer replaces an older one of either kind.
  */
 export const understandAnswer = request('UNDERSTAND_STORY_ANSWER', {
   send: (answer: GivenAnswer) =>

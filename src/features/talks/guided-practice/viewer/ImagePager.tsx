@@ -17,7 +17,7 @@ import type { ShownImages } from '../page';
 /** How far a picture has to be pulled down to close it, in points. */
 const CLOSING_PULL = 80;
 
-/** The largest zoom, which is also that of a double tap. */
+/** The largest zoom factor. A double tap also zooms in this far. */
 const MAX_SCALE = 3;
 
 interface Props extends ShownImages {

@@ -85,26 +85,30 @@ describe.each([
   });
 
   it.each([
-    // After the last step, the learner goes home and not back to the outline.
+    // After the lesson's last step, only the tabs are below the summary, so that it leads home and not back
+    // to the outline.
     ['last', [TABS]],
     ['middle', [TABS, OUTLINE]],
-  ] as const)('ends a lesson with its summary if it is the %s step', async (place, beneath) => {
-    await talkIn(place, { fromLearningChoice: true });
-    if (token) {
-      expect(stack()).toEqual([...beneath, POINTS]);
-      pressOn();
-    }
-    expect(stack()).toEqual([...beneath, SUMMARY]);
-    expect(frontParams()).toMatchObject({
-      lesson_id: 101,
-      lesson_detail_id: 1,
-      conversation_id: 5,
-      fromLearningChoice: true,
-    });
-    expect(saves()).toBe(1);
-  });
+  ] as const)(
+    'is followed by its summary if it is the %s step of a lesson',
+    async (place, beneath) => {
+      await talkIn(place, { fromLearningChoice: true });
+      if (token) {
+        expect(stack()).toEqual([...beneath, POINTS]);
+        pressOn();
+      }
+      expect(stack()).toEqual([...beneath, SUMMARY]);
+      expect(frontParams()).toMatchObject({
+        lesson_id: 101,
+        lesson_detail_id: 1,
+        conversation_id: 5,
+        fromLearningChoice: true,
+      });
+      expect(saves()).toBe(1);
+    },
+  );
 
-  it('leads to the next step in a mission, or home', async () => {
+  it('leads to the next step of a mission, or home after the last step', async () => {
     const mission = { data: { level_mission_user_id: 9 } };
     await talkIn('middle', mission);
     expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
@@ -120,7 +124,7 @@ describe.each([
     ['last', { lesson_id: 102, has_outline: true }, [TABS, OUTLINE, OUTLINE]],
     ['middle', undefined, [TABS, OUTLINE, STUDY]],
   ] as const)(
-    'shows its summary above an onboarding lesson, as the %s step before %j',
+    'opens its summary above an onboarding lesson, which then continues (%s step, next lesson: %j)',
     async (place, next_lesson, routes) => {
       await talkIn(place, {}, { is_onboard_lesson: true, next_lesson });
       expect(stack()).toEqual([TABS, OUTLINE, STUDY, SUMMARY]);

@@ -6,7 +6,7 @@ import { replace } from '#/services/navigation';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
-/** Ends a talk in a lesson, usually with its summary. The lesson first closes the talk's screen. */
+/** Ends a talk in a lesson, and opens its summary. In a mission, the lesson continues without a summary. */
 export function endConversation(lesson: ProduceVideoScreenParams, conversation_id?: Id) {
   const { lesson_id, lesson_detail_id, level_mission_user_id, toNextModule } = lesson;
   const { isOnboardFlow } = lesson;

@@ -53,7 +53,7 @@ function stage(opening: ConversationContent, length = 60_000) {
     if (at >= length) return;
     at += STEP;
     stretch = [stretch[0]!, at];
-    // Like a real player, it keeps reporting the old positions during a seek.
+    // A real player also keeps reporting the old positions until a seek has ended.
     tell({ type: 'position', seconds: at / 1000, now });
     if (at >= length) tell({ type: 'filmEnd', now });
   }
@@ -99,7 +99,7 @@ const left = (end: number) => (end + SEEKING) / 100;
 
 test.each<[string, Line[], number[][]]>([
   [
-    'close lines play through',
+    'two lines with a short gap play without a seek',
     [
       ['A', 1000, 3000],
       ['B', 3300, 5000],
@@ -107,7 +107,7 @@ test.each<[string, Line[], number[][]]>([
     [[10, left(4800)]],
   ],
   [
-    'a gap is skipped',
+    'a longer gap is skipped',
     [
       ['A', 1000, 3000],
       ['B', 3301, 5000],
@@ -128,7 +128,7 @@ test.each<[string, Line[], number[][]]>([
       [10, left(2800)],
     ],
   ],
-  ['the first line may begin the film', [['A', 0, 2000]], [[0, left(1800)]]],
+  ['a line at the very start of the film plays', [['A', 0, 2000]], [[0, left(1800)]]],
 ])('%s, then the character listens', (_, lines, stretches) => {
   const film = stage(says(...lines))
     .until('learnersTurn')
@@ -161,9 +161,9 @@ describe('the talk', () => {
   });
 
   it.each<[string, Line[]]>([
-    ['in the opening', [['Bye', 1000, 3000, 'END']]],
+    ['that opens the talk', [['Bye', 1000, 3000, 'END']]],
     [
-      'before another line',
+      'that another line follows',
       [
         ['Bye', 1000, 3000, 'END'],
         ['And you?', 3000, 5000],
@@ -174,7 +174,7 @@ describe('the talk', () => {
   });
 });
 
-test('arriving at the target of an earlier seek doesn’t count', () => {
+test('the player’s arrival at the target of an earlier seek doesn’t end the current seek', () => {
   const film = stage(says(['A', 18_000, 20_000]))
     .until('learnersTurn')
     .hear('yes');

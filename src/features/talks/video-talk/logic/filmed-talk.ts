@@ -80,11 +80,20 @@ const isIos = osName === 'ios';
 
 /** The time between two positions that the player reports, in milliseconds. */
 export const POSITION_INTERVAL = isIos ? 50 : 150;
-/** How early the film leaves a stretch, in milliseconds. Waiting for the next position could be too late. */
+/**
+ * A stretch of the film may end up to this many milliseconds early, because the player might report its next
+ * position too late.
+ */
 const LEAD = isIos ? 180 : 240;
-/** The longest gap before the next stretch that is played instead of skipped, in milliseconds. */
+/**
+ * A gap between two stretches is played if it is at most this long, in milliseconds. Longer gaps are
+ * skipped.
+ */
 const GAP = 300;
-/** How long the last line stays visible before and after the stretch of listening, in milliseconds. */
+/**
+ * While the character listens, their last line stays on screen as the subtitle. It also shows this many
+ * milliseconds before and after that stretch of the film.
+ */
 const HOLD = { before: 310, after: 100 };
 /** How far a reported position may be off, in seconds. */
 const SLACK = 0.5;
@@ -111,7 +120,10 @@ export const isListening = ({ phase }: FilmedTalk) => LISTENING.includes(phase);
 
 const linesOf = (turn?: ConversationContent) => turn?.conversation_messages ?? [];
 
-/** The start and the end of a stretch of the film, in milliseconds. The end is 0 for a line without one. */
+/**
+ * The start and the end of a stretch of the film, in milliseconds. A line without an end gets 0, and so is
+ * over at once.
+ */
 type Stretch = readonly [start: number | undefined, end: number];
 
 const stretchOf = (line?: ConversationMessage): Stretch => [
@@ -123,7 +135,10 @@ const listeningOf = (turn: ConversationContent): Stretch => [
   turn.record_video_end_time ?? Infinity,
 ];
 
-/** Seeks to a stretch, unless the film is at `from` and will soon get there anyway. */
+/**
+ * Seeks to the start of a stretch, unless the film is already in the stretch or about to reach it. `from` is
+ * the film's position, in milliseconds.
+ */
 function startVideo(talk: FilmedTalk, [start, end]: Stretch, from = Infinity): FilmedTalk {
   if (start === undefined || (from >= start - GAP && from < end)) return talk;
   return { ...talk, seek: { to: start / 1000 } };
@@ -136,8 +151,8 @@ function speak(talk: FilmedTalk, turn: ConversationContent, from?: number) {
 }
 
 /**
- * Whether the talk ends with the current line. It has to be the turn's last line. If it is also the only
- * one, it can't end the talk before the learner has spoken.
+ * Whether the talk ends with the current line. Only the last line of a turn can end it, and a turn's only
+ * line can't do so before the learner has spoken.
  */
 function isClosing({ turn, line, said }: FilmedTalk) {
   const lines = linesOf(turn);
@@ -155,10 +170,10 @@ function showMic(talk: FilmedTalk, from: number, now: number): FilmedTalk {
 }
 
 /**
- * Continues with what follows at this position: the next line, the learner's turn, or the listening from its
- * start.
+ * Moves the talk on if the current stretch of the film ends at this position: to the next line, to the
+ * learner's turn, or to the end of the talk. While the character listens, their stretch starts again.
  *
- * If the film has ended, the position is Infinity. It then needs a seek, because it no longer plays.
+ * The position is Infinity if the whole film has ended. Only a seek can then make it play again.
  */
 function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
   const { turn, line } = talk;
@@ -177,9 +192,8 @@ function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
 }
 
 /**
- * Returns the line to show as the subtitle. Around the stretch of listening, it is the turn's last line.
- * That one is taken from the turn, because a phone that stalls may have reported no position within the
- * line.
+ * Returns the line to show as the subtitle. While the character listens, that is the last line of their
+ * turn, even if a phone that stalled has reported no position within that line.
  */
 function getSubtitle({ turn }: FilmedTalk, position: number) {
   const said = linesOf(turn).filter((line) => {
@@ -225,7 +239,8 @@ const UNHEARD = '...';
 function afterUserAnswer(talk: FilmedTalk, text: string, url: string | undefined, now: number) {
   const heard = text === UNHEARD ? talk : userMessage(talk, text, now);
   const isSilent = !text.trim();
-  // The server only accepts the same answer twice in a row if there is a difference.
+  // If the answer equals the previous one, a space is added, because the server only accepts answers that
+  // differ.
   const answer = text === heard.lastAnswer ? `${text} ` : text;
   return {
     ...heard,
@@ -277,8 +292,8 @@ export function filmedTalk(talk: FilmedTalk, event: FilmedTalkEvent): FilmedTalk
 
     case 'autoMic':
       return { ...talk, isAuto: true };
-    // Recording and transcribing can end without words, if the microphone didn't open or the connection was
-    // lost.
+    // Recording or transcribing can end without an answer, for example if the microphone doesn't open or the
+    // connection is lost. The learner can then try again.
     case 'recording':
       if (!event.isOn) return phase === 'recording' ? { ...talk, phase: 'learnersTurn' } : talk;
       return phase === 'learnersTurn' ? { ...talk, phase: 'recording', words: '' } : talk;

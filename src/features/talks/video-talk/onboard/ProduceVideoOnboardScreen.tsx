@@ -60,7 +60,7 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
       </View>
     );
   }
-  // The learner can always leave during their own turn. Without a microphone, they would be stuck there.
+  // The learner can always leave during their own turn. Without a microphone, they would otherwise be stuck.
   const isStuck = phase === 'learnersTurn';
   const canLeave = isStuck || (!fromOnBroad && (isPaused || !isReady));
   return (

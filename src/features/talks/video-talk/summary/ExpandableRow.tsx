@@ -13,7 +13,7 @@ import { card } from './card';
 interface Props<Item> extends ListProps<Item> {
   title: string;
   expanded: boolean;
-  /** Opens and closes the list. Without it, the list can't be closed. */
+  /** Opens and closes the list. Without this callback, the list is always open. */
   onPressExpand?: () => void;
 }
 

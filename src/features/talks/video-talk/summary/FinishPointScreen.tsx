@@ -86,7 +86,7 @@ function Result(talk: FinishedTalk) {
 
 export default screen(SCREEN_NAME.FINISH_POINT_SCREEN, Result, ['lesson_detail_id']);
 
-/** The longest response time that isn't too slow, in seconds. */
+/** Response times above this many seconds are too slow. */
 const SLOW = 7;
 
 function Points({

@@ -17,12 +17,12 @@ const { screen, gesture, widget_type } = AppConfig;
 
 interface Props {
   summary: ProduceVideoSummary;
-  /** The text that is playing. */
+  /** The text that is playing: one of the answers, or a word from the rest of the summary. */
   spoken?: string;
   say: (answer: string, recording?: string) => void;
 }
 
-/** The answers that the learner has given well. Pressing one plays its recording. */
+/** The learner's right answers. Pressing one plays its recording. */
 export function OwnAnswers({ summary, spoken, say }: Props) {
   const answers = summary.summary_data?.true_sentence ?? [];
   const [isOpen, setOpen] = useState(false);

@@ -53,12 +53,12 @@ const answers = [{ question: 'Hello.' }];
 
 it.each<[string, ProduceVideoSummary, object]>([
   [
-    'opens the failed answers if the list at the top is missing, and lets them be closed',
+    'shows the failed answers if the outer `true_sentence` is missing, and lets them be closed',
     { summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 } },
     { text: '80%', isOpen: true, canClose: true },
   ],
   [
-    'measures nothing if the list at the top is empty, whatever the other one contains',
+    'shows no score if the outer `true_sentence` is empty, whatever `summary_data` contains',
     {
       true_sentence: [],
       summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 },
@@ -66,7 +66,7 @@ it.each<[string, ProduceVideoSummary, object]>([
     { text: undefined, isOpen: true, canClose: false },
   ],
   [
-    'closes the failed answers if there are right ones',
+    'hides the failed answers at first if there are right ones',
     { true_sentence: answers, summary_data: { true_sentence: answers, wrong_sentence } },
     { text: undefined, isOpen: false, canClose: true },
   ],
@@ -79,7 +79,7 @@ it.each<[string, ProduceVideoSummary, object]>([
   }).toEqual(shown);
 });
 
-it('can be loaded again', async () => {
+it('loads the summary again after a failure', async () => {
   serveFailure();
   renderRoute(SUMMARY, ProduceVideoSummaryScreen, { lesson_id: 101, lesson_detail_id: 1 });
   await wait();
@@ -89,7 +89,7 @@ it('can be loaded again', async () => {
   expect(screen.getByText(/2\/6/)).toBeTruthy();
 });
 
-it('leads back to the learner’s own plan if it can’t be loaded', async () => {
+it('leads back to the learner’s own plan if the summary can’t be loaded', async () => {
   const learning_by_choice_ab_type = 'B';
   store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
   serveFailure();
@@ -110,7 +110,7 @@ it('keeps the talk in its plan when the learner tries again', async () => {
   expect(frontParams()).toMatchObject({ lesson_id: 101, fromLearningChoice: true });
 });
 
-describe('"Học tiếp"', () => {
+describe('the button "Học tiếp"', () => {
   const talk = { lesson_details: [{ type: 'GPT_PRODUCE', data: {} }] };
   const lesson = { lesson_details: [{ type: 'BREAK', data: {} }] };
 
@@ -127,7 +127,7 @@ describe('"Học tiếp"', () => {
     [{}, lesson, {}, [STUDY], { lesson_id: 102, dataSave: lesson }],
     [{}, undefined, {}, [STUDY], { lesson_id: 102 }],
   ])(
-    'for the lesson %j, with the record %j and the reply %j, opens %j',
+    'with the next lesson %j, its loaded record %j and the reply %j, opens %j',
     async (next, data, status, routes, params) => {
       await open({ next_lesson: { ...next_lesson, ...next } });
       serve(data, status);
@@ -150,7 +150,7 @@ describe('"Học tiếp"', () => {
   it.each<[string, VideoSummaryParams, object, string]>([
     ['a plan', { fromLearningPlan: true }, {}, 'FINISH_PLAN_SCREEN'],
     ['a survey', {}, { why: 1 }, 'SATISFACTION_SURVEY_V2_SCREEN'],
-  ])('leads to %s first', async (_, params, feedback_data, route) => {
+  ])('leads to %s before the next lesson', async (_, params, feedback_data, route) => {
     await open({}, params);
     act(
       () =>

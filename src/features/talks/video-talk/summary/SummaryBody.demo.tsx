@@ -33,8 +33,8 @@ const SUMMARY: ProduceVideoSummary = {
 };
 
 /**
- * The forms of the summary that no lesson of the local course shows: in a mission, and in an onboarding
- * lesson.
+ * The summary as it looks in a mission and in an onboarding lesson. No lesson of the local course shows
+ * either.
  */
 export default function SummaryBodyDemo() {
   return (

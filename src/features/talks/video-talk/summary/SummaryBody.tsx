@@ -36,11 +36,12 @@ export function SummaryBody({
   const { pronounce_score = 0, response_time = 0, total_sentence = USUAL_TOTAL } = summary_data;
   const isEmpty = true_sentence?.length === 0;
 
-  // Each new reply decides again whether the failed answers are open.
+  // When a new summary has loaded, the list of failed answers returns to its default: open if no answer was
+  // right.
   const [failed, setFailed] = useState({ summary, isOpen: !true_sentence?.length });
   if (failed.summary !== summary) setFailed({ summary, isOpen: !true_sentence?.length });
 
-  // Both cards share this voice, so that only one text plays at a time.
+  // The learner's answers and the words to improve share this player, so that only one text plays at a time.
   const { say, spoken, player } = useSpokenText(textToSpeech());
   const close = useClose(talk);
   const openLesson = useLeaveOnce((lesson_id?: Id) =>

@@ -24,7 +24,7 @@ function praiseFor(right: number, total: number) {
   return ['Thật tuyệt vời', 'Bạn đã trả lời thành công'];
 }
 
-/** Shows how many answers were right. The more there were, the more festive it is. */
+/** Shows how many answers were right. The header gets more festive with more right answers. */
 export function SummaryHeader({ correctAnswerNumber: right, totalAnswer: total, onClose }: Props) {
   const paddingTop = useNavPadding();
   const [title, subtitle] = praiseFor(right, total);

@@ -32,6 +32,6 @@ it.each([
   ['PRONUNCIATION', '40%', RED],
   ['TIME', '5.1s', RED],
   ['TIME', undefined, GREEN],
-] as const)('gives the tile %s with the result %s its colour', (type, result, color) => {
+] as const)('gives the tile %s with the result %s the colour %s', (type, result, color) => {
   expect(colorOf(type, result)).toBe(color);
 });

@@ -29,11 +29,14 @@ export function getSentenceStyle(count: number): Verdict {
   return { color: count >= 2 ? YELLOW : RED };
 }
 
-/** Replaces the judgement of both numbers if no answer was right. */
+/**
+ * The verdict on the pronunciation and the response time if no answer was right, so that neither was
+ * measured.
+ */
 export const NO_RESULT: Verdict = { text: 'Bạn phải thành công ít nhất một câu', color: RED };
 export const NO_RESULT_COLOR = CommonColors.gray2;
 
-/** The score as a percentage, rounded to the nearest one. `score` is between 0 and 1. */
+/** The score as a percentage, rounded to the nearest whole number. `score` is between 0 and 1. */
 export const nearestPercentOf = (score: number) => Math.round(withoutNoise(score * 100));
 
 /** The score as a percentage, rounded up. `score` is between 0 and 1. */

@@ -11,8 +11,8 @@ export interface ProduceVideoSummary {
   summary_data?: {
     true_sentence?: { question?: string; user_correct_audio?: string }[];
     /**
-     * `lesson_id` is the lesson that teaches the sentence. `completed` is true if the learner has done it
-     * again.
+     * `lesson_id` is the lesson that teaches the sentence. `completed` is true if the learner has repeated
+     * that lesson since the talk.
      */
     wrong_sentence?: { question?: string; lesson_id?: Id; completed?: boolean }[];
     /** The number of questions. */
@@ -25,7 +25,7 @@ export interface ProduceVideoSummary {
   /** The same as `summary_data.true_sentence`. The screen only checks whether it is empty. */
   true_sentence?: unknown[];
   bad_pronounce_words?: { word?: string }[];
-  /** Its `lesson_id` is -1 if there is no next lesson. */
+  /** `lesson_id` is -1 if there is no next lesson. */
   next_lesson?: NamedLesson;
   parent_name?: string;
   lesson_detail_id_to_re_study?: Id;
@@ -65,6 +65,6 @@ export const requestProduceVideoSummary = request('REQUEST_PRODUCE_VIDEO_SUMMARY
     ),
 });
 
-/** Loads the lesson that may follow the talk. */
+/** Loads the lesson that follows the talk. */
 export const fetchLesson = (lesson_id?: Id) =>
   api.get<LessonData>('communicate/lesson_detail_data', { ...device(), lesson_id });

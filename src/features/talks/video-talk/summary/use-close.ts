@@ -6,8 +6,9 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import type { VideoSummaryParams } from '../route-params';
 
 /**
- * Closes a talk's summary. It leads back to a plan of the learner's own, which going home would end. Plans
- * of the other kind are offered again at home.
+ * Closes a talk's summary. If the learner has put the talk's plan together themselves, leads back to that
+ * plan, because going home would lose it. Otherwise leads home, where plans that fit their energy are
+ * offered again.
  */
 export function useClose(talk: VideoSummaryParams) {
   const { fromLearningChoice } = talk;

@@ -27,8 +27,8 @@ const LOCKED = 105;
 
 function openNext(next: NextLesson, { status, data: record }: ApiResponse<LessonData>) {
   if (Number(status) === LOCKED) return closeAboveTabs();
-  // Stores the questions that follow the lesson. The study screen does that when it loads a lesson, but here
-  // it gets the loaded one.
+  // Stores the questions that follow the lesson. The study screen only does so for a lesson that it loads
+  // itself, and this one is already loaded.
   store.dispatch(saveFeedbackData({ data: { feedback_data: record?.feedback_data } }));
   const [first] = record?.lesson_details ?? [];
   if (record && !first && !next.has_outline) return showFailure({});
@@ -39,8 +39,8 @@ function openNext(next: NextLesson, { status, data: record }: ApiResponse<Lesson
 }
 
 /**
- * The action of the "Học tiếp" button. It leads to the first of these that there is: the learner's plan, the
- * return flow, a survey, or the next lesson.
+ * The action of the "Học tiếp" button. It leads to the first of these that applies: the learner's plan, the
+ * return flow (which sums up their day), a survey, or the next lesson.
  */
 export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(closeAboveTabs);

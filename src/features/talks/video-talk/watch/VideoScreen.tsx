@@ -75,7 +75,7 @@ function Film({ uri }: { uri?: string }) {
           }}
           onPlaybackRefused={() => setPaused(true)}
           onError={() => {
-            // The play button appears, with which the learner can try again.
+            // Pausing shows the play button, with which the learner can try again.
             if (isReady) showError({});
             setReady(true);
             setPaused(true);

@@ -139,7 +139,7 @@ describe('saving', () => {
     expect(onSaved).toHaveBeenLastCalledWith('<b>hello</b>', false);
   });
 
-  it('asks which parts of a sentence to save, and then leaves the whole unmarked', () => {
+  it('asks which parts of a sentence to save, and then leaves the whole sentence unmarked', () => {
     open({ ...MESSAGE, separated_sentences: ['Hi.', 'You?'] });
     press('Lưu câu');
     expect(onShow).not.toHaveBeenCalled();
@@ -151,14 +151,14 @@ describe('saving', () => {
 });
 
 it.each<[string, ChatBubble, string[]]>([
-  ['a turn of the learner', TURN, ['Dịch', 'Lưu câu']],
-  ['a turn that was only partly understood', { ...TURN, title: 'I live in …' }, []],
+  ['buttons to translate and save a turn of the learner', TURN, ['Dịch', 'Lưu câu']],
+  ['no buttons if a turn was only partly understood', { ...TURN, title: 'I live in …' }, []],
   [
-    'a message of the tutor with a pause',
+    'all buttons if “…” is a pause in a message of the tutor',
     { ...MESSAGE, title: 'Well … yes.' },
     ['Nghe lại', 'Dịch', 'Lưu câu'],
   ],
-])('has the buttons that suit %s', (_, row, names) => {
+])('has %s', (_, row, names) => {
   open(row);
   const buttons = screen.queryAllByRole('button');
   expect(buttons.map((button) => button.props.accessibilityLabel)).toEqual(names);
@@ -225,7 +225,7 @@ describe('an improvement', () => {
   });
 });
 
-it("replays its voice with the newest callback, and doesn't render again for a new one", () => {
+it("replays its voice with the newest callback, and doesn't render again for a new callback", () => {
   const [older, newer] = [jest.fn(), jest.fn()];
   const draw = open(MESSAGE, { onPressSound: older });
   const draws = jest.mocked(parseMarkup).mock.calls.length;

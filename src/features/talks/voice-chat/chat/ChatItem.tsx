@@ -18,17 +18,21 @@ export interface ChatItemProps {
   data: ChatBubble;
   /** The character's picture. */
   imageUser?: string;
-  /** Disables the tutor's replay buttons, for instance while the tutor is answering. */
+  /** Disables the replay buttons of the tutor's messages, for instance while the tutor is answering. */
   disableHint?: boolean;
   /** Offers improvements of the learner's sentences. */
   checkGrammar?: boolean;
   /**
-   * Set if the learner has made up the situation. Requests for improvements then contain the topic below.
+   * Set for situations that learners have made up. Requests for improvements then contain `topicId` and
+   * `isDefaultTopic`.
    */
   fromCreateSituation?: boolean;
   topicId?: Id | null;
   isDefaultTopic?: boolean;
-  /** The tutor's player, for screens whose bubbles control it directly. Others use `onPressSound`. */
+  /**
+   * The tutor's player. If it is set, the bubble's buttons play and pause it directly, and also call the
+   * callbacks below.
+   */
   audioRef?: RefObject<Pick<
     ChatAudioPlayerHandle,
     'onPlayAudio' | 'onPauseAndSaveStatusBefore'
@@ -39,7 +43,9 @@ export interface ChatItemProps {
   /** Called when the tooltip of the situation card has closed, for whatever reason. */
   handleCloseToolTipItem?: () => void;
   onPressSound?: (audio?: string) => void;
-  /** Called when the sentence was added to the learner's lesson sets, or removed from the last of them. */
+  /**
+   * Called when the sentence has been added to a lesson set, or removed from the last set that contained it.
+   */
   onSaved?: (sentence: string, isSaved: boolean) => void;
 }
 
@@ -55,8 +61,8 @@ export function ChatItem({
 }: ChatItemProps) {
   const { customData, isUser } = props.data;
 
-  // Callbacks that never change. The screen creates new ones whenever the chat changes, and with those,
-  // every change would render all rows again.
+  // Callbacks that never change. The screen's own callbacks are new whenever the chat changes. If they were
+  // passed on, all rows would render again each time.
   const now = useRef({ handleImprove, onPressSound, onSaved });
   useLayoutEffect(() => {
     now.current = { handleImprove, onPressSound, onSaved };
@@ -73,7 +79,8 @@ export function ChatItem({
     <MessageRow
       {...props}
       {...steady}
-      // The learner's own rows have no replay button, so they needn't render again for this.
+      // The learner's own rows have no replay button, so they needn't render again when `disableHint`
+      // changes.
       disableHint={!isUser && disableHint}
     />
   );

@@ -26,7 +26,7 @@ interface Props<Turn> {
   improveRef?: RefObject<PopupImproveSentencesHandle | null>;
   /** Called when the learner opens the sheet with the improvement. */
   onOpen?: () => void;
-  /** The colour of the text and its border. Light bubbles need another one than the default white. */
+  /** The colour of the text and its border. The default white can't be read on light bubbles. */
   color?: string;
 }
 
@@ -69,7 +69,7 @@ export function ImproveButton<Turn>({
   return (
     <Pressable
       label="Cải thiện"
-      // The sheet would end the learner's take.
+      // Opening the sheet would end the learner's take.
       disabled={isListening}
       style={[styles.pill, { borderColor: color }, isListening && styles.faded]}
       onPress={handlePress}

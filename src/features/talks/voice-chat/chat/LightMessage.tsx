@@ -17,7 +17,7 @@ interface Props {
   data: ChatBubble;
   /** The picture of the person that the learner talks with. */
   imageUser?: string;
-  /** Whether nothing can be replayed now. */
+  /** Disables the replay button. */
   isLocked?: boolean;
   /** Plays a message again. Without it, there are no replay buttons. */
   onPressSound?: (audio?: string) => void;

@@ -13,7 +13,7 @@ interface Props {
   onSaved?: (sentence: string, isSaved: boolean) => void;
 }
 
-/** Adds a sentence of the chat to the learner's lesson sets, or removes it. */
+/** The button that adds a sentence of the chat to the learner's lesson sets, or removes it. */
 export function SaveButton({ data, translation, tone = 'dark', onSaved }: Props) {
   const { title, audio, is_saved = false, separated_sentences: parts } = data;
   const [isSaved, setSaved] = useState(is_saved);
@@ -24,7 +24,7 @@ export function SaveButton({ data, translation, tone = 'dark', onSaved }: Props)
   }
 
   function mark(isIn: boolean) {
-    // If only parts of the sentence were saved, the whole isn't marked.
+    // If only parts of the sentence were saved, the whole sentence isn't marked as saved.
     if (parts?.length) return;
     setSaved(isIn);
     onSaved?.(title, isIn);

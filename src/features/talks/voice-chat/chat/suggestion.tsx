@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.transparent,
     overflow: 'hidden',
   },
-  // Has round corners of its own, because browsers don't clip a blur to the bubble around it.
+  // The blur needs round corners of its own, because browsers don't clip it to the bubble around it.
   blur: { ...StyleSheet.absoluteFill, borderRadius: ratioW(24), overflow: 'hidden' },
 });
 

@@ -12,7 +12,7 @@ const service = DD_RUM_SERVICE.QUIBO_GPT;
 
 /**
  * The part of a message that is sent for translation. Coloured text is left out, because it is already
- * Vietnamese. Of the other tags, only the first pair of `<b>` is removed.
+ * Vietnamese. The first pair of `<b>` tags is removed, and any other tags are sent with the text.
  */
 export const textToTranslate = (title: string) =>
   title
@@ -29,8 +29,8 @@ interface Watch {
 }
 
 /**
- * A sentence with its translation. The first call of `toggle` requests the translation. Later ones hide it
- * or show it again.
+ * A sentence with its translation. `toggle` requests the translation. Once it is there, `toggle` hides it or
+ * shows it again.
  */
 export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
   const [translate, isLoading] = useRequest(ggTranslate);
@@ -62,7 +62,7 @@ export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
   return { translation, isShown, isLoading, toggle };
 }
 
-/** A chat message with its translation, whose requests are reported to monitoring. */
+/** Translates a chat message like `useSentenceTranslation`, and reports the requests to monitoring. */
 export function useTranslation(title: string) {
   const sentence = textToTranslate(title);
   return useSentenceTranslation(sentence, {

@@ -37,13 +37,12 @@ const BUILT_IN: ScoringMechanism = {
 
 interface Props {
   isVisible: boolean;
-  /** Called when the learner closes the sheet. */
   onClose: () => void;
   /** Shows the criteria of a level test instead of those of a talk. */
   isTest?: boolean;
 }
 
-/** The sheet "Cơ chế chấm điểm", which explains how a talk is scored. */
+/** The sheet "Cơ chế chấm điểm", which explains how a talk or a level test is scored. */
 export function PopupInfo({ isVisible, onClose, isTest }: Props) {
   const [request] = useRequest(getMechanism);
   const [criteria, setCriteria] = useState(BUILT_IN);

@@ -53,7 +53,7 @@ export function ButtonSuggest({
 }
 
 const styles = StyleSheet.create({
-  // Enlarges the touch area without taking up space. Browsers don't support `hitSlop`.
+  // Enlarges the touch area without taking up space. `hitSlop` doesn't work in browsers.
   touchArea: { paddingVertical: 10, marginVertical: -10 },
   face: {
     alignItems: 'center',

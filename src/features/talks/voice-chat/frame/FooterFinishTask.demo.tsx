@@ -11,7 +11,7 @@ import { ButtonSuggest } from './ButtonSuggest';
 import { FooterFinishTask } from './FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from './ModalFinish';
 
-/** Shows the footer together with the header, the hint buttons and the question before leaving. */
+/** Shows the footer together with the header, the hint buttons and the sheet that asks whether to leave. */
 export default function FooterFinishTaskDemo() {
   const question = useRef<ModalFinishHandle>(null);
   const entrance = useSharedValue(0);

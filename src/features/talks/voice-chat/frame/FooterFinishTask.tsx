@@ -29,17 +29,17 @@ interface Props {
   picture?: ReactNode;
   height?: number;
   hasFireworks?: boolean;
-  /** The button's text, if none of the usual ones fits. */
+  /** Replaces the button's usual text. */
   way?: string;
   /** The id of the talk that continues this one. If it is set, the button says "Tiếp tục". */
   continueData?: unknown;
   /** Makes the button say "Hoàn thành" instead of "Xem kết quả". */
   isShowFinish?: boolean;
-  /** The topic's survey. It isn't shown yet. */
+  /** The survey about the talk's topic, which the footer ignores. */
   data?: unknown;
 }
 
-/** The end of a talk, with the way on. It rises over the record button. */
+/** The footer at the end of a talk, with the way on. It rises over the record button. */
 export function FooterFinishTask({
   timingAnimation,
   onFinish,

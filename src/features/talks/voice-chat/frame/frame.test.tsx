@@ -14,7 +14,7 @@ it.each([
   ['Tạm dừng', 1],
   ['Học tiếp', 0],
   ['Đóng', 0],
-])('answers two presses of "%s" by ending the talk %d time(s)', (name, times) => {
+])('after two presses of "%s", ends the talk %d time(s)', (name, times) => {
   const question = createRef<ModalFinishHandle>();
   const handleFinish = jest.fn();
   renderInHost(<ModalFinish ref={question} handleFinish={handleFinish} />);

@@ -22,7 +22,8 @@ interface Props extends ImproveSentenceData {
 /** What the learner has said, and how to say it better. */
 export function Improvement({ text_user, audio_user, grammar, isSilent }: Props) {
   const { fixed_sentence = '', fixed_sentence_audio, explanation } = grammar;
-  // Has to be called inside the window, so that the voices pause while another window is open above it.
+  // `useVoices` has to be called inside the window, so that the voices pause while another window is open
+  // above it.
   const { play } = useVoices(isSilent);
   const [translate] = useRequest(ggTranslate);
   const [translation, setTranslation] = useState('');

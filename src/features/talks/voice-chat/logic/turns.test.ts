@@ -214,7 +214,7 @@ test('messages of an earlier visit show at once and in silence, and the learner 
   expect(chat.log).toEqual([]);
 });
 
-test('two presses begin a new part once, and its footer stays until the voice plays', () => {
+test('two presses begin the next part of a test only once, and the footer stays until the voice plays', () => {
   const chat = stage('sale', { 'B.mp3': 1 })
     .open(text('A'))
     .turn(says('B', { opens_part: true }))
@@ -236,7 +236,7 @@ test.each<[Kind, boolean[]]>([
   ['topic', [true, true, true]],
   ['own', [false, false, true]],
 ])(
-  'in the chat "%s", the microphone is free at each of three messages that answer a turn: %j',
+  'in the chat "%s", the microphone is free during the 1st, 2nd and 3rd message of an answer: %j',
   (kind, isFree) => {
     const chat = stage(kind).open(text('Hi')).turn(says('A'), says('B'), says('C'));
     expect(isFree.map(() => [chat.isMicFree, chat.pass(VOICE)][0])).toEqual(isFree);
@@ -259,13 +259,13 @@ describe('a chat that shows texts before their voices', () => {
     ]);
   });
 
-  it('shows the whole next answer if the learner speaks during a search', () => {
+  it('shows the whole next answer if the learner speaks during the search for a voice', () => {
     const chat = stage('character', { 'B.mp3': 1 }).open(says('A'), says('B')).pass(VOICE);
     expect(chat.turn(says('C'), says('D')).pass().rows).toEqual(['A', 'B', 'me', 'C', 'D']);
   });
 });
 
-test('a hint that needs a press is requested once per turn, and again if none has come', () => {
+test('a hint that needs a press is requested once per turn, and again if the reply contained none', () => {
   const chat = stage('character').open(text('A')).pass();
   expect(chat.turns.hintRequest).toBeUndefined();
   const press = () => chat.tell(TOGGLE).turns.hintRequest;
@@ -336,15 +336,27 @@ describe('a take', () => {
   });
 
   it.each<[string, TurnsEvent[], string[]]>([
-    ['without a file', [{ type: 'recording', isOn: false }], ['A', 'B', 'C']],
-    ['that nobody understood', [{ type: 'take', uri: '' }, unheard], ['A', 'what?', 'B', 'C']],
-    ['that was lost', [{ type: 'take', uri: '' }, uploadFailed], ['A', 'usual', 'B', 'C']],
     [
-      'that was understood',
+      'without a file lets the held-back messages follow',
+      [{ type: 'recording', isOn: false }],
+      ['A', 'B', 'C'],
+    ],
+    [
+      'that wasn’t understood lets an excuse and the held-back messages follow',
+      [{ type: 'take', uri: '' }, unheard],
+      ['A', 'what?', 'B', 'C'],
+    ],
+    [
+      'that was lost lets an excuse and the held-back messages follow',
+      [{ type: 'take', uri: '' }, uploadFailed],
+      ['A', 'usual', 'B', 'C'],
+    ],
+    [
+      'that was understood replaces the held-back messages with a new answer',
       [{ type: 'take', uri: '' }, heard('me'), { type: 'answer', messages: [text('D')] }],
       ['A', 'me', 'D'],
     ],
-  ])('%s is followed by the right messages', (_, events, rows) => {
+  ])('%s', (_, events, rows) => {
     const chat = midway()
       .pass(3000)
       .tell(...events)
@@ -388,7 +400,7 @@ describe('failures', () => {
     ['own', ['upload', 'deaf', 'upload'], ['usual', 'what?', 'usual'], false],
     ['sale', ['upload', 'answer', 'upload'], ['usual', 'usual', 'usual'], false],
   ])(
-    'are answered by the right excuses in the chat "%s" after %j',
+    'in the chat "%s", in the order %j, are answered with the excuses %j',
     (kind, said, errors, isFooterIn) => {
       const chat = stage(kind).open(text('Hi'));
       for (const turn of said) chat.send().tell(...say[turn]);
@@ -407,7 +419,7 @@ describe('failures', () => {
     expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'what?'], true]);
   });
 
-  it('leave no dots if the opening is empty, and a second request for it changes nothing', () => {
+  it('leave no dots if the opening is empty, and opening the chat again changes nothing', () => {
     const chat = stage().open().tell({ type: 'open' });
     expect([chat.rows, chat.isMicFree]).toEqual([[], true]);
     expect(chat.turns.hintRequest).toBe(hint);
@@ -453,9 +465,12 @@ describe('a finish message', () => {
       1000,
     ],
     ['has no voice, but the next one has', [text('A', last), says('B')], 500, 1500],
-  ])('brings the footer in at the right time if it %s', (_, messages, topic, own) => {
-    expect([footerAt('topic', ...messages), footerAt('own', ...messages)]).toEqual([topic, own]);
-  });
+  ])(
+    'if it %s (%j), brings the footer in after %d ms in the chat "topic" and %d ms in the chat "own"',
+    (_, messages, topic, own) => {
+      expect([footerAt('topic', ...messages), footerAt('own', ...messages)]).toEqual([topic, own]);
+    },
+  );
 
   it.each([
     ['after its voice', says('A', last), 1000],

@@ -23,7 +23,7 @@ export interface Turns extends ChatRows {
     /** The learner is recording, and the tutor's next messages wait. */
     | 'recording'
     | 'uploading'
-    /** A part has ended. The next message waits until the learner wants to go on. */
+    /** A part of a test has ended. The next message waits until the learner wants to begin the next part. */
     | 'interval';
   due?: DueEvent<TurnsEvent>;
 
@@ -41,12 +41,12 @@ export interface Turns extends ChatRows {
   isReplyReceived: boolean | null;
   /** The number of failed turns in a row. */
   errors: number;
-  /** The message id for requesting the next hint, as soon as the answer shows. */
+  /** The message id with which the next hint is requested, as soon as the answer shows. */
   nextHint?: OfMessage;
-  /** The message id for requesting a hint when the learner presses for one. */
+  /** The message id with which a hint is requested when the learner presses for one. */
   hintAtPress?: OfMessage;
 
-  /** Set once a finish message has come. */
+  /** Set once a message with `is_finish_message` is shown. */
   isFinished: boolean;
   finishDue?: DueEvent<TurnsEvent>;
   /** Lets the footer come in when the next voice ends, or when the tutor has nothing more to say. */
@@ -55,7 +55,7 @@ export interface Turns extends ChatRows {
   /** Set when the learner has left. All events are ignored from then on. */
   isOver: boolean;
 
-  // The requests that `useVoiceChat` has to send: one for each new object.
+  // The requests that `useVoiceChat` has to send. Each new object is sent once.
   probe?: { audio: string; tries: number };
   /** Ends the search for a voice if the file's host doesn't respond. */
   giveUpDue?: DueEvent<TurnsEvent>;
@@ -101,13 +101,13 @@ export type TurnsEvent =
   | { type: 'noAnswer'; isReply: boolean; excuse: Excuse }
   | { type: 'hint'; of: OfMessage; text?: string }
   | { type: 'toggleHint' }
-  /** A sentence was added to the learner's lesson sets, or removed from them. */
+  /** A sentence was added to a lesson set, or removed from the last set that contained it. */
   | { type: 'saved'; text: string; isSaved: boolean }
   | ({ type: 'probed' } & VoiceSearch)
   | { type: 'probeAgain' }
   | { type: 'giveUp' }
   | { type: 'goOn' }
-  /** The learner wants to go on with the next part. */
+  /** The learner wants to begin the next part of a test. */
   | { type: 'beginPart' }
   | { type: 'finish' }
   | { type: 'replay'; audio: string }
@@ -119,7 +119,9 @@ export type TurnsEvent =
  * message. If the last request fails, there is no pause after it.
  */
 const PROBE_WAITS = [2000, 2000, 3000, 3000, 3000];
-/** How long a message waits for any response about its voice, in milliseconds. */
+/**
+ * If the host of a voice doesn't respond for this many milliseconds, the message is shown without its voice.
+ */
 const PATIENCE = 10_000;
 /** The pause after a message whose voice wasn't found, in milliseconds. */
 const AFTER_LOST_VOICE = 300;
@@ -160,7 +162,7 @@ const play = (turns: Turns, audio: string, isReplay?: boolean): Turns => ({
   voice: { audio, play: turns.voice.play + 1, isReplay },
 });
 
-/** Requests the hint for the learner's next turn, or remembers how to request it later. */
+/** Requests the hint for the learner's next turn, or keeps its id in order to request it later. */
 function noteHint(turns: Turns, hint?: OfMessage): Turns {
   switch (turns.settings.nextHint) {
     case 'atPress':
@@ -202,7 +204,7 @@ const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
     ? { isFinished: true, isFooterDue: true }
     : { isFinished: true, finishDue: { event: { type: 'finish' }, after } };
 
-/** Shows dots for the queue's first message, or already its text if the chat shows texts first. */
+/** Shows dots for the queue's first message, or its text if the chat shows texts before their voices. */
 function announce(turns: Turns, message: BotMessage): Turns {
   if (turns.isNextShown) return turns;
   if (!turns.settings.isTextFirst) return showDots(turns, false);
@@ -229,7 +231,10 @@ function goOn(before: Turns): Turns {
   };
 }
 
-/** Starts with the first message of an opening or an answer. */
+/**
+ * Starts an opening or an answer. If the chat shows texts before their voices, the first voice is played
+ * without searching for it.
+ */
 function begin(turns: Turns) {
   const [first] = turns.queue;
   return turns.settings.isTextFirst && first?.audio ? say(turns, first.audio) : goOn(turns);
@@ -245,8 +250,8 @@ function say(before: Turns, address?: string): Turns {
     isNextShown: false,
     ...stopped,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
-    // The first message of a new part already shows, and so does the footer that led to it. The footer
-    // leaves when the search for the voice is over.
+    // When a new part of a test begins, its first message is already shown, and so is the footer that the
+    // learner has pressed. The footer leaves now that the search for the voice is over.
     isFooterIn: isFooterIn && !isNextShown,
     ...(message.is_finish_message && finish(settings)),
   };
@@ -279,7 +284,8 @@ function fail(turns: Turns, { usual, second }: Excuse) {
 
 function takeHint(turns: Turns, of: OfMessage, text?: string): Turns {
   const isPressedFor = turns.settings.nextHint === 'atPress';
-  // Copied, so that the next press sends a new request.
+  // The message id is copied into a new object, because only new objects are sent. The next press then sends
+  // a new request.
   if (!text) return isPressedFor ? { ...turns, hintAtPress: { ...of } } : offerHint(turns, false);
   const hinted = { ...turns, hint: { row: turns.hint?.row, text, isOffered: true } };
   return isPressedFor ? showHint(hinted) : hinted;
@@ -342,7 +348,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return begin({ ...turns, queue: event.messages, freesMicAt: settings.freesMicAt });
     case 'noAnswer':
       if (phase !== 'asking') return turns;
-      // If the next hint comes after any reply, a reply without an answer doesn't count as a failed turn.
+      // With the setting `afterAnyReply`, a reply without an answer doesn't count as a failed turn.
       return event.isReply && settings.nextHint === 'afterAnyReply'
         ? { ...fail(turns, event.excuse), errors: 0 }
         : fail({ ...turns, nextHint: undefined }, event.excuse);
@@ -355,8 +361,8 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return { ...turns, hintRequest: turns.hintAtPress, hintAtPress: undefined };
 
     case 'saved': {
-      // Only the hint's mark has to be kept here, because its row is created again whenever it is shown.
-      // Other rows keep their own mark.
+      // The hint's row is created again whenever it is shown, so the chat remembers whether the hint is
+      // saved. All other rows remember that themselves.
       const { hint } = turns;
       if (hint?.text !== event.text) return turns;
       return { ...turns, hint: { ...hint, isSaved: event.isSaved } };

@@ -26,7 +26,6 @@ interface Props {
   handleMicPress: () => void;
   /** Called with the trimmed text, but never with an empty one. */
   handleSubmit: (text: string) => void;
-  /** The text in the field at the beginning. */
   initialText?: string;
   /** Disables sending. The learner can still type. */
   isDisable?: boolean;
@@ -68,7 +67,8 @@ export function InputGpt({
   const isLocked = isDisable || !text;
   return (
     <View style={[styles.bar, { paddingBottom: paddingBottom + PADDING }]}>
-      {/* Wraps only the buttons, because the field needs presses to place the cursor. */}
+      {/* Only the buttons get `keepFocus`. On the field itself, it would stop a press from placing the
+          cursor. */}
       <View {...keepFocus}>
         <LeftPart
           isTyping={isTyping}
@@ -82,7 +82,8 @@ export function InputGpt({
         placeholder={isDisable ? 'Vui lòng chờ' : 'Vui lòng nhập'}
         placeholderTextColor={CommonColors.gray17}
         accessibilityLabel="Câu trả lời"
-        // The only keyboard on Android that doesn't suggest words.
+        // In chats with hints, the keyboard shouldn't suggest words. On Android, only the keyboard for
+        // visible passwords suggests none.
         keyboardType={hint && osName === 'android' ? 'visible-password' : 'default'}
         cursorColor={CURSOR}
         selectionColor={CURSOR}

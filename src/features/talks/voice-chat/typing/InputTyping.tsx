@@ -23,7 +23,7 @@ interface Props {
   /** Called with the text to translate. It stays in the field until the screen closes the box. */
   handleSubmit: (text: string) => void;
   handleClose: () => void;
-  /** Set while the text is being translated. It can't be sent again until then. */
+  /** Set while the text is being translated, so that it isn't sent twice. */
   isTranslating?: boolean;
 }
 

@@ -68,7 +68,7 @@ describe('the recording of a translation', () => {
     expect(played()).toEqual([{ uri: 'coffee' }]);
   });
 
-  it('is silent during a take, even if it arrives only then', () => {
+  it("stops when a take begins, and doesn't start before the take has ended", () => {
     show('Tea');
     pressSpeaker();
     act(() => panel.current?.setDisableAudioPlay(true));
@@ -82,7 +82,7 @@ describe('the recording of a translation', () => {
     expect(jest.mocked(playSound).mock.results[0]!.value.stop).toHaveBeenCalled();
   });
 
-  it('is requested again by a press if there was none', () => {
+  it('is requested again when the speaker button is pressed, if the first reply lacked it', () => {
     show('Tea');
     answer(0);
     expect(showFailure).not.toHaveBeenCalled();
@@ -95,7 +95,7 @@ describe('the recording of a translation', () => {
   });
 });
 
-it('keeps what was typed until it has been translated, and sends it once', () => {
+it('sends a Vietnamese text for translation only once, and keeps it in the field', () => {
   const handleSubmit = jest.fn();
   const draw = (isTranslating: boolean) => (
     <InputTyping isTranslating={isTranslating} handleSubmit={handleSubmit} handleClose={() => {}} />
@@ -120,7 +120,7 @@ it('keeps what was typed until it has been translated, and sends it once', () =>
   expect(typed.filter(({ gesture }) => gesture === 'TYPE')).toHaveLength(1);
 });
 
-it('submits a typed turn without the spaces around it, and only while turns can be sent', () => {
+it('trims a typed turn before sending it, and sends nothing while the learner has to wait', () => {
   const handleSubmit = jest.fn();
   const draw = (isDisable: boolean) => (
     <InputGpt isDisable={isDisable} handleMicPress={jest.fn()} handleSubmit={handleSubmit} />

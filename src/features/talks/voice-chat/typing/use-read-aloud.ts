@@ -21,8 +21,8 @@ interface Recording {
 }
 
 /**
- * Reads an English sentence aloud. If `play` is called before the recording has arrived, it plays on
- * arrival.
+ * Reads an English sentence aloud. If `play` is called before the recording has arrived, the recording plays
+ * as soon as it arrives.
  */
 export function useReadAloud() {
   const [ask] = useRequest(getSentenceAudioEn);

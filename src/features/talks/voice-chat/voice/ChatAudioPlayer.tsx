@@ -9,7 +9,7 @@ export interface ChatAudioPlayerHandle extends Pick<
   WatchdogAudioPlayerHandle,
   'onPauseAndSaveStatusBefore' | 'onBackStatusBefore'
 > {
-  /** Plays a voice from its start. It replaces the current one, whose end isn't reported. */
+  /** Plays a voice from its start. If another one is playing, it stops, and `onStop` isn't called for it. */
   onPlayAudio: (source: { uri: string }) => void;
   onPause: () => void;
   /**
@@ -21,11 +21,11 @@ export interface ChatAudioPlayerHandle extends Pick<
 
 interface Props extends Pick<ComponentProps<typeof WatchdogAudioPlayer>, 'onPosition'> {
   ref?: Ref<ChatAudioPlayerHandle>;
-  /** Called for each voice that is requested, even if it may not start now. */
+  /** Called by every `onPlayAudio`, even while voices are disabled and nothing plays. */
   onPlay?: () => void;
   /** Called once for each voice that has ended, has failed or didn't start in time. */
   onStop?: (hasFailed: boolean) => void;
-  /** How long a voice may take to start playing, in milliseconds. */
+  /** A voice that hasn't started after this many milliseconds counts as failed. */
   startLimit?: number;
 }
 

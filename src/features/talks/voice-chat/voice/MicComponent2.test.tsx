@@ -72,7 +72,7 @@ it.each([
     () => (fake.opening = () => new Promise(() => {})),
     true,
   ],
-])('is ready again, without a file, when the microphone %s', async (_, prepare, isStopped) => {
+])('shows an error and is ready again when the microphone %s', async (_, prepare, isStopped) => {
   jest.mocked(showError).mockClear();
   prepare();
   await press();

@@ -27,8 +27,8 @@ export interface TakeProps {
 const IDLE: MicButton = { state: 'idle', startedAt: 0 };
 
 /**
- * The behaviour of all buttons that record a turn. The first press starts a take, and the second one ends it
- * and hands over the file.
+ * The behaviour of a record button in a talk. The first press starts a take, and the second one ends it and
+ * hands over the file.
  */
 export function useTake({
   onMicPressCustom,

@@ -38,7 +38,8 @@ export function ModalConditionOfAchievement({ ref }: { ref?: Ref<ConditionsHandl
         <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
           {title || 'Điều kiện để đạt được'}
         </Text>
-        {/* The key restarts the bars' animation at each opening, even if the window is still closing. */}
+        {/* The key restarts the bars' animation each time the window opens, even if it hasn't finished
+            closing. */}
         <ScrollView
           key={opening}
           bounces={false}

@@ -48,8 +48,9 @@ export function CertificateImage({ ref, data, onPress, containerStyle }: Props) 
   const [attempt, setAttempt] = useState(1);
 
   /**
-   * Whether the certificate's picture has loaded. If it hasn't, shows an error, and loads a failed picture
-   * again. Without this check, the learner might save or share a name without a certificate.
+   * Returns whether the certificate's picture has loaded. If it hasn't, shows an error, and loads it again
+   * if it has failed. Without this check, the learner might save or share a picture that contains only their
+   * name.
    */
   function isWhole() {
     if (state === 'loaded') return true;

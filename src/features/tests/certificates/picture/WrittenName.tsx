@@ -23,8 +23,8 @@ export function WrittenName({ name }: { name: string }) {
           style={[styles.name, { transform: [{ scale }] }]}
           onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}
         >
-          {/* NFC joins each letter with its accents first, so that cutting the name can't drop an
-              accent. */}
+          {/* NFC turns each letter and its accents into one character, so that cutting the name can't
+              drop an accent. */}
           {name.normalize('NFC').slice(0, LONGEST)}
         </Text>
       </View>

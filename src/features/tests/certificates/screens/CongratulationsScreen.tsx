@@ -30,7 +30,10 @@ import { ShotShareScreen } from '../ShotShareScreen';
 /** The five blocks of the screen appear one after another, over 7 seconds. */
 const BLOCKS = { length: 5, duration: 7000 };
 
-/** The end of the road: shows what the learner has achieved, and what they can do now. */
+/**
+ * The screen at the end of the road. Shows what the learner has achieved, and which abilities they have
+ * gained.
+ */
 function CongratulationsScreen({ data: certificate = {} }: { data?: CompletionCertificate }) {
   const dispatch = useDispatch();
   const insets = useSafeAreaPadding();

@@ -29,7 +29,7 @@ export function NeedingTopicItem({ data: { topic_id, name, thumbnail }, hide }: 
     hide();
     dispatch(updateBranchType({ branch_type: 'GIAO_TIEP' }));
     dispatch(updateSearchStatus({ data: { idSearch: randomNewId(topic_id) } }));
-    // Navigates only after the window has begun to close.
+    // Lets the window begin to close before the screen changes.
     setTimeout(() => navigate(SCREEN_NAME.HOME_SCREEN));
   }
 

@@ -84,7 +84,7 @@ export default function BeginTestLevel() {
   );
 }
 
-/** Points that the picture moves up on short screens, which cuts off some of its sky. */
+/** How far the picture is moved up on short screens, in points. This cuts off some of its sky. */
 const RISE = CommonSize.srcHeight < 780 ? 70 : 0;
 const LABEL = ratioW(64);
 

@@ -109,7 +109,7 @@ function Clip({ uri }: { uri: string }) {
 const CHIP_HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({
-  // Visible until the picture has loaded, or when there is none.
+  // The background is visible until the picture has loaded, or if there is none.
   scene: { aspectRatio: 382 / 233, backgroundColor: CommonColors.white1 },
   fill: { flex: 1 },
   filled: { borderColor: CommonColors.jade_green1 },

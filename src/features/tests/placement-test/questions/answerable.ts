@@ -19,8 +19,8 @@ const checks: Record<LevelQuestionType, Check> = {
 };
 
 /**
- * Whether a question contains everything that is needed to answer it. The test leaves out the others,
- * because the learner would be stuck there.
+ * Whether a question contains everything that is needed to answer it. The test leaves out incomplete
+ * questions, because the learner would be stuck there.
  */
 export const isAnswerable = (question: LevelTestQuestion) =>
   Object.hasOwn(checks, question.type) && checks[question.type](question);

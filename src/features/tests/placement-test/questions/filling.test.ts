@@ -23,13 +23,13 @@ it.each<[string, FillingEvent[], string, string]>([
     'park the',
   ],
   [
-    'lets the key move the last word back into the bank, before its last word',
+    'moves the last filled word back with the remove key, to the last place but one in the bank',
     [put(0), put(1), back],
     'the _ _',
     'the park lake',
   ],
   [
-    'ignores an empty blank, and the key when all blanks are empty',
+    'ignores a press on an empty blank, and the remove key when all blanks are empty',
     [takeOut(0), back],
     '_ _ _',
     'the park the lake',

@@ -73,19 +73,22 @@ it.each<Case>([
   ['knowledge3', { answer_right: ['tea', 'apple'] }, ['tea', 'apple', 'apple'], 1],
   ['knowledge3', { answer_right: ['Apple'] }, ['apple'], 0],
   ['knowledge4', { answer_right: ['apple'] }, [], undefined],
-])('plays %s %j: pressing %j scores %s', (type, question, pressed, scored) => {
-  const words = {
-    knowledge1: ['Went', 'school', 'go'],
-    knowledge2: ['i', 'Like', 'tea'],
-    listening1: ['i', 'Like', 'tea', 'milk'],
-  };
-  const answer_obfuscate = words[type as keyof typeof words] ?? ['apple', 'tea'];
-  const onSubmit = show({ type, answer_obfuscate, ...question });
-  pressed.forEach(press);
-  press('Câu tiếp theo');
-  const answers = scored === undefined ? [] : [[{ question_id: 5, type, scored }]];
-  expect(onSubmit.mock.calls).toEqual(answers);
-});
+])(
+  'given a %s question with %j and presses on %j, submits the score %s, or nothing if undefined',
+  (type, question, pressed, scored) => {
+    const words = {
+      knowledge1: ['Went', 'school', 'go'],
+      knowledge2: ['i', 'Like', 'tea'],
+      listening1: ['i', 'Like', 'tea', 'milk'],
+    };
+    const answer_obfuscate = words[type as keyof typeof words] ?? ['apple', 'tea'];
+    const onSubmit = show({ type, answer_obfuscate, ...question });
+    pressed.forEach(press);
+    press('Câu tiếp theo');
+    const answers = scored === undefined ? [] : [[{ question_id: 5, type, scored }]];
+    expect(onSubmit.mock.calls).toEqual(answers);
+  },
+);
 
 it('highlights each "not" in an instruction', () => {
   show({ type: 'knowledge4', description: ' Từ không đúng, Không sai', answer_obfuscate: ['a'] });

@@ -1,8 +1,8 @@
 import type { LevelTestTabProps } from '../records';
 
 /**
- * Converts a question's props into the `step` of the stage test's widgets, with which this test shows its
- * questions.
+ * Converts the props of a placement test question into the `step` prop of the stage test's widgets. Both
+ * tests show their questions with these widgets.
  */
 export const wayOn = ({ data, isComplete, onSubmit }: LevelTestTabProps) => ({
   isFinish: isComplete,
@@ -10,7 +10,7 @@ export const wayOn = ({ data, isComplete, onSubmit }: LevelTestTabProps) => ({
     onSubmit({ question_id: data.question_id, type: data.type, scored: score });
     return true;
   },
-  // The test moves on by itself after each answer, and never back.
+  // Both callbacks do nothing, because the test moves on by itself after each answer, and never goes back.
   onNextQuestion() {},
   onBackQuestion() {},
 });

@@ -26,7 +26,7 @@ const paths = () => sent().map(({ what }) => what.split('/').at(-1));
 const open = () => renderRoute('EXAM_FINISH', ExamFinish, { device_id: 'd', turn_play: 3 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-it('sends on the level that was found, and asks for the summary again if that fails', async () => {
+it('sends the level that the test has found, and requests the summary again if sending fails', async () => {
   serve(SUMMARY);
   open();
   expect(screen.queryByText('A1')).toBeNull();

@@ -2,13 +2,13 @@ import { areaPath } from './polar';
 
 const numbersOf = (path: string) => path.match(/-?[\d.]+/g)!.map(Number);
 
-it('draws full scores just inside the rim, and each score on its own axis', () => {
+it('draws a full score just inside the rim, and each score on its own axis', () => {
   expect(areaPath([100, 51, 0, 102], 102)).toMatch(
     /^M0\.00 -100\.00C.* 51\.00 -?0\.00C.* -?0\.00 -?0\.00C.* -102\.00 -?0\.00C.* 0\.00 -100\.00Z$/,
   );
 });
 
-it('shrinks to a point when all scores are zero', () => {
+it('draws only a point when all scores are zero', () => {
   expect(numbersOf(areaPath([0, 0, 0, 0], 100)).every((number) => Math.abs(number) === 0)).toBe(
     true,
   );

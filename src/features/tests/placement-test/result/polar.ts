@@ -1,7 +1,4 @@
-/**
- * The score at the chart's rim. It is a little above the best score, 100, whose point therefore stays inside
- * the rim.
- */
+/** The score that would reach the chart's rim. The best possible score is 100, so its point stays inside. */
 const RIM = 102;
 
 interface Point {

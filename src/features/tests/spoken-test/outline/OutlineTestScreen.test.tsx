@@ -47,28 +47,25 @@ it.each([
   [{ data: { test_id: 3 } }, '3', 3],
   [{ data: {} }, '1', 1],
   [undefined, '1', 1],
-])(
-  'given the parameters %j, starts the right test, and only once',
-  async (params, asked, test_id) => {
-    serve(outline);
-    await open(params);
-    expect(lastSent()).toMatchObject({
-      what: 'GET /kivo/api/v1/kivo-open/level_test/outline',
-      query: { test_id: asked },
-    });
-    expect(screen.getByText('Nghe câu hỏi')).toBeTruthy();
+])('given the parameters %j, starts test %s, and only once', async (params, asked, test_id) => {
+  serve(outline);
+  await open(params);
+  expect(lastSent()).toMatchObject({
+    what: 'GET /kivo/api/v1/kivo-open/level_test/outline',
+    query: { test_id: asked },
+  });
+  expect(screen.getByText('Nghe câu hỏi')).toBeTruthy();
 
-    await pressTwice();
-    expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN', 'AI_TEST_SCREEN']);
-    expect(frontParams()).toEqual({
-      test_id,
-      imgBackground: outline.background_image,
-      character: { avatar: outline.avatar },
-    });
-    act(goBack);
-    expect(sent()).toHaveLength(1);
-  },
-);
+  await pressTwice();
+  expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN', 'AI_TEST_SCREEN']);
+  expect(frontParams()).toEqual({
+    test_id,
+    imgBackground: outline.background_image,
+    character: { avatar: outline.avatar },
+  });
+  act(goBack);
+  expect(sent()).toHaveLength(1);
+});
 
 it('explains at every press why a test is locked, and never starts it', async () => {
   serve({
@@ -86,7 +83,7 @@ it('explains at every press why a test is locked, and never starts it', async ()
   expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN']);
 });
 
-it('can’t start the test while the outline is loading, but can if that fails', async () => {
+it('doesn’t start the test while the outline is loading, but does if loading fails', async () => {
   await open();
   await pressTwice();
   expect(stack()).toEqual(['BOTTOM_TAB', 'OUTLINE_TEST_SCREEN']);

@@ -34,7 +34,7 @@ function OutlineTest({ data }: NonNullable<ParamsOf<'OUTLINE_TEST_SCREEN'>>) {
   const notice = useRef<CustomPopupHandle>(null);
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
 
-  // Preloads the background picture of the talk, which shows it at once.
+  // Preloads the background picture of the talk, so that the talk can show it at once.
   useEffect(() => {
     if (background_image) void Image.prefetch(background_image).catch(() => {});
   }, [background_image]);

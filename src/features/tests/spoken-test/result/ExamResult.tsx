@@ -29,7 +29,9 @@ interface Ways {
 
 interface Props extends Ways {
   result: ReturnType<typeof useReply<unknown, ExamSummary>>;
-  /** Leaves the screen while there is no result to show. By default, goes back one screen. */
+  /**
+   * Called when the learner leaves the screen before there is a result. By default, goes back one screen.
+   */
   onLeave?: () => void;
 }
 

@@ -41,7 +41,8 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(transmit).mockReset();
-  // The reply to the screen's less important requests.
+  // The default reply, for requests that a test doesn't prepare with `serve`, such as the one that reports
+  // that a survey was shown.
   jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
 });
 afterEach(() => jest.useRealTimers());
@@ -49,7 +50,7 @@ afterEach(() => jest.useRealTimers());
 describe('the "Quay về" ("Back") button', () => {
   it.each<[string, ExamResultParams, RouteName[], RouteName[]]>([
     ['the road', fresh, [OUTLINE], []],
-    ['the list', fresh, [LIST, OUTLINE], [LIST]],
+    ['the list of tests', fresh, [LIST, OUTLINE], [LIST]],
     [
       'the history from which the test was taken again',
       fresh,
@@ -136,7 +137,7 @@ it.each([
   ['INPUT_TEST', false, false],
   ['LEVEL_TEST', true, false],
 ])(
-  'for the type %s, if `is_show` is %s, shows the level: %s',
+  'given the test type %s and `is_show` %s, shows the level: %s',
   async (level_test_type, is_show, isTold) => {
     const skills = { average: { is_show, level: 'B1' }, pronunciation: { is_show, score: 74.9 } };
     serve({ level_test_type, summary_data: { skills } } satisfies ExamSummary);

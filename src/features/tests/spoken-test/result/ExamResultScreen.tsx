@@ -15,10 +15,16 @@ import type { ExamResultParams } from '../route-params';
 import { ExamResult } from './ExamResult';
 import { getExamResult, getSummaryTest } from './requests';
 
-/** Returns a function that runs the first press on any of the result's buttons, and ignores all others. */
+/**
+ * Returns a function that runs an action at the first press on any of the result's buttons, and ignores all
+ * later presses.
+ */
 const useWays = () => useLeaveOnce((go: () => void) => go());
 
-/** The result of a test that has just ended. The test's outline is the screen below. */
+/**
+ * The result of a test that has just ended. The screen below is the test's outline, which "Quay về" ("Back")
+ * skips.
+ */
 function FreshResult({
   conversation_id,
   level_test_id,

@@ -3,7 +3,10 @@ import { CommonColors } from '#/theme/colors';
 
 import type { TestSkills } from './requests';
 
-/** Response times up to these, in seconds, are shown in green or orange. Longer ones are red. */
+/**
+ * Response times up to `AT_ONCE` seconds are shown in green, those up to `SOON` in orange, and longer ones
+ * in red.
+ */
 const AT_ONCE = 3;
 const SOON = 6;
 

@@ -17,7 +17,7 @@ interface Props {
   onFinish: () => void;
 }
 
-/** The footer of a test that has ended before the learner passed its last part. Leads to the result. */
+/** The footer of a test that ends without the learner having passed its last part. Leads to the result. */
 export const FooterFinish = (props: Props) => <FooterFinishTask {...props} title={FINISHED} />;
 
 interface PartProps extends Props {

@@ -14,7 +14,7 @@ import {
 
 /** The state of the test after the examiner's latest message. */
 export interface Examination {
-  /** The question that the learner has to answer next. */
+  /** The id of the question that the learner has to answer next. */
   question?: Id;
   /** How the learner did in a part of the test, if the message has ended one. */
   part?: PartSummary;
@@ -69,7 +69,8 @@ export const examinerRequests = (
       onSuccess(message) {
         const part = message.part_test_summary_data;
         onMessage({ question: payload.data?.message_id, part });
-        // If the part couldn't be scored, the talk doesn't continue.
+        // Stops the talk if the part couldn't be scored. A footer then asks the learner to take the test
+        // again.
         if (part?.is_part_has_error) return;
         const opens_part = part?.is_pass_level_part_test && !message.is_finish_message;
         onSuccess?.(success({ messages: [{ ...message, opens_part }] }));

@@ -52,8 +52,8 @@ declare module '#/services/navigation' {
 function CompleteRoute(params: CompleteRouteParams) {
   const { slice } = useRoadInFront();
   const review = useSelector((state) => state[slice].completeStage);
-  // Checked only when the screen opens. Signing out also clears the review, but already leads to another
-  // screen, so `LeadHome` must not be rendered then.
+  // Remembers whether there was a review when the screen opened. Signing out clears the review while the
+  // screen is still mounted, and `LeadHome` would then interfere with the screen that signing out opens.
   const [isReviewed] = useState(!!review);
   return isReviewed ? <Summary {...params} /> : <LeadHome />;
 }

@@ -26,8 +26,8 @@ import { useReviewMission } from '../use-review-mission';
 export default function RouteRating() {
   const { slice } = useRoadInFront();
   const level = useSelector((state) => state[slice].selectedLevelId);
-  // Checked only when the screen opens. Signing out also clears the level, but already leads to another
-  // screen, so `LeadHome` must not be rendered then.
+  // Remembers whether there was a level when the screen opened. Signing out clears the level while the
+  // screen is still mounted, and `LeadHome` would then interfere with the screen that signing out opens.
   const [hasLevel] = useState(!!level);
   return hasLevel ? <Rating /> : <LeadHome />;
 }
@@ -70,8 +70,8 @@ function Rating() {
         level_id: road.selectedLevelId,
         stage_id: road.selectedStageId,
       },
-      // The road isn't reloaded here: the home screen would select the next level, but the next screens
-      // still need this one.
+      // The road is reloaded later: that makes the home screen select the next level, but the screens that
+      // follow the rating still need the current one.
       onSuccess: leadOn,
       onFail() {
         setFailed(true);
@@ -79,7 +79,8 @@ function Rating() {
       },
     }),
   );
-  // If the learner presses the button before the mission has loaded, the rating is sent as soon as it has.
+  // The rating needs the id of the mission that it belongs to, so it isn't sent before the mission has
+  // loaded.
   const isReady = isSending && review.isKnown;
   useEffect(() => {
     if (isReady) send();

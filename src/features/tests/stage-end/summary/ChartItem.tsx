@@ -18,7 +18,7 @@ import { CommonSize } from '#/theme/sizes';
 /** The height of the highest bar, which represents all words of the road. */
 export const HIGHEST = ratioW(125);
 
-/** In seconds since the start: the bar grows while the page appears, then its label pops up. */
+/** When the bar grows, and when its label pops up afterwards, in seconds since the chart was mounted. */
 const GROWING = [1.5, 2.5];
 const LABEL = [2.5, 3];
 const TIMELINE = { length: 3, duration: 3000 };
@@ -75,7 +75,7 @@ function Label({ time, text }: { time: SharedValue<number>; text: string }) {
   );
 }
 
-/** The width of a bar, of which five fill the card. */
+/** The width of a bar. Five bars fill the card. */
 const WIDTH = (CommonSize.srcWidth - ratioW(120)) * 0.2 - ratioW(2);
 
 const styles = StyleSheet.create({

@@ -19,7 +19,7 @@ export const PageCard = ({ style, children }: Props) => (
 const styles = StyleSheet.create({
   card: {
     width: PAGE_WIDTH,
-    // Lower on a short screen, which also has to show the badge.
+    // Reduced on a short screen, so that the badge above has enough room.
     height: ratioW(ratioBelow189 ? 330 : 352),
     padding: ratioW(20),
     borderRadius: ratioW(20),

@@ -15,7 +15,7 @@ function colorOf(score: number) {
   return score <= FAIR ? CommonColors.yellow2 : CommonColors.green;
 }
 
-/** The index of the row without a line below it, because the box ends there. */
+/** The index of the row that has no line below it. Until the learner scrolls, the box ends at this row. */
 const WITHOUT_LINE = 5;
 
 interface Props {

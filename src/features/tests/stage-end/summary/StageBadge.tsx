@@ -25,9 +25,7 @@ const ICONS = [
   Pictures.ic_stage_5,
 ];
 
-/**
- * The badge of the stage in its wreath. It pops up, and its text "Đã hoàn thành" ("Completed") soon fades.
- */
+/** The stage's badge, inside a wreath. It pops up, and its text "Đã hoàn thành" ("Completed") soon fades. */
 export function StageBadge({ intro }: { intro: SharedValue<number> }) {
   const { slice } = useRoadInFront();
   const { completeStage, selectedStageIndex } = useSelector((state) => state[slice]);
@@ -82,7 +80,8 @@ const styles = StyleSheet.create({
     // On a short screen, the pages cover the badge's last line of text, which has faded by then.
     marginBottom: ratioBelow189 ? ratioW(-16) : 0,
   },
-  // Hides the upper end of the picture's rays, which would show before the badge has risen.
+  // Fades out the top of the picture's rays. Their edge would otherwise be visible until the badge has
+  // risen.
   sky: { position: 'absolute', top: 0, width: '100%', height: ratioW(64) },
   // Centres the icon in the wreath.
   icon: { position: 'absolute', top: ratioW(150) - ICON / 2, width: ICON, height: ICON },

@@ -9,7 +9,7 @@ import { ratioW } from '#/theme/scale';
 
 import { PageCard } from './PageCard';
 
-/** How long the learner has taken for the stage, and which features they used most. */
+/** How long the learner has taken for the stage, and which feature they used most. */
 export function TimeLearning({ data = {} }: { data?: StageCompletionTimeData }) {
   const names: Partial<Record<string, string>> = completionStage;
   return (

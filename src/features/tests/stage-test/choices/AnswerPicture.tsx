@@ -24,7 +24,8 @@ function verdictOn({ is_correct, is_selected }: ChoiceAnswer): Verdict | undefin
 }
 
 /**
- * One of the pictures that the learner can choose from. Whether it is right shows only when they look back.
+ * One of the pictures that the learner can choose from. It shows whether it is right only when they look
+ * back at the finished test.
  */
 export function AnswerPicture({
   item,

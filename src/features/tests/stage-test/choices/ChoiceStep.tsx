@@ -28,15 +28,15 @@ export interface ChoiceSettings extends QuestionParts {
   /** Lets the learner deselect their choice by pressing it again. */
   canTakeBack?: boolean;
   /**
-   * Saves the choice as a mark (`is_selected`) in the answers, which aren't shuffled then. Otherwise it is
-   * saved beside them (`selected`).
+   * Marks the learner's choice in the saved list of answers (`is_selected`), and doesn't shuffle the
+   * answers. By default, the choice is saved in a field of its own (`selected`).
    */
   isMarked?: boolean;
 }
 
 /**
- * A question with several answers, of which the learner chooses one. Whether it is right shows only when
- * they look back.
+ * A question with several answers, of which the learner chooses one. It shows which answer is right only
+ * when they look back at the finished test.
  */
 export function ChoiceStep({
   step,

@@ -16,7 +16,7 @@ function lookOf({ item, clicked, isShowResult }: Omit<Props, 'onPress'>): StateT
   return item.is_selected ? 'INCORRECT' : 'ACTIVE';
 }
 
-/** An answer to a question that saves the learner's choice as a mark in its answers. */
+/** One answer to a question that marks the learner's choice in its list of answers (`is_selected`). */
 export const ItemChooseAnswer = ({ onPress, ...answer }: Props) => (
   <ItemButton
     isLow

@@ -5,7 +5,10 @@ import type { ChoiceAnswer, ChoiceQuestion } from '../records';
 
 type Answers = readonly ChoiceAnswer[];
 
-/** Saves the choice beside the answers, which are saved in the order in which they were shown. */
+/**
+ * Returns what to save for a choice. The choice has a field of its own, `selected`, and the answers keep the
+ * order in which they were shown.
+ */
 export const asSelected = (
   answers: Answers,
   choice: ChoiceAnswer,
@@ -14,13 +17,16 @@ export const asSelected = (
   isRight: !!choice.is_correct,
 });
 
-/** Saves the choice as a mark in the answers. If two answers have the same text, the first one is marked. */
+/**
+ * Returns what to save for a choice that is marked in the list of answers. If two answers have the same
+ * text, the first one is marked.
+ */
 export function asMark(answers: Answers, choice: ChoiceAnswer): GivenAnswer<ChoiceQuestion> {
   const marked = answers.findIndex(({ answer }) => answer === choice.answer);
   return {
     fields: {
       answers: answers.map((item, place) =>
-        // Removes the mark of an earlier attempt, which would look like a second choice.
+        // Also removes the mark of an earlier attempt, which would look like a second choice.
         place === marked || item.is_selected ? { ...item, is_selected: place === marked } : item,
       ),
     },
@@ -32,8 +38,8 @@ export function asMark(answers: Answers, choice: ChoiceAnswer): GivenAnswer<Choi
 export const PICTURES = 4;
 
 /**
- * Shuffles the pictures and puts those that will be shown first. A right one is always among these, and so
- * is the chosen one when the learner looks back.
+ * Shuffles the pictures so that the first `PICTURES` of them are the ones to show. These always include a
+ * right one and, when the learner looks back at the finished test, the one that they chose.
  */
 export function dealPictures(answers: Answers, isShowResult = false): ChoiceAnswer[] {
   const all = isShowResult ? answers : shuffle([...answers]);

@@ -116,8 +116,8 @@ describe('a question with pictures', () => {
   const { answers } = sampleOf('make_sentence_choose_image');
 
   it('shows the verdict only when the learner looks back', () => {
-    // With this random number, the right picture is the first one. When the learner looks back, the one that
-    // they chose comes before it.
+    // With this random number, the right picture is the first one. When the learner looks back, the wrong
+    // picture that they chose comes before it.
     jest.spyOn(Math, 'random').mockReturnValue(0.999);
     const question = open(sampleOf('make_sentence_choose_image'));
     press('Hình 1');
@@ -130,7 +130,7 @@ describe('a question with pictures', () => {
   });
 
   it.each([false, true])(
-    'always shows a right picture, and when looking back (%p) also the chosen one',
+    'always shows a right picture, and also the chosen one when looking back (%p)',
     (isShowResult) => {
       const saved = [...answers!].reverse().map((item) => ({
         ...item,
@@ -171,7 +171,7 @@ describe.each<[ChoiceCode, string, number]>([
     screen.getByText('Số lần nghe lại đã hết');
   });
 
-  it('can be interrupted, and a play that was interrupted doesn’t count either', () => {
+  it('can be interrupted, and an interrupted play doesn’t count', () => {
     open(sampleOf(code));
     for (let times = 0; times <= most; times++) {
       press(play);
@@ -181,7 +181,7 @@ describe.each<[ChoiceCode, string, number]>([
     }
   });
 
-  it('shows an error if it is missing, but the question can still be answered', () => {
+  it('causes an error message if it is missing, but the question can still be answered', () => {
     const question = open({ ...sampleOf(code), audio: null });
     press(play);
     expect(showError).toHaveBeenCalledTimes(1);

@@ -87,7 +87,7 @@ const texts = {
   },
 } satisfies Record<ChoiceCode, Partial<ChoiceQuestion>>;
 
-/** One sample question for each code, for the tests and the demo page. */
+/** One sample question of each type, for the tests and the demo page. */
 export const samples: (ChoiceQuestion & { subtype: ChoiceCode })[] = Object.entries(texts).map(
   ([subtype, fields], place) => ({
     ...fields,

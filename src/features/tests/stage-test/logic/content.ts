@@ -9,13 +9,14 @@ const hasAnswer = atLeast(1);
 
 /**
  * Checks for each type of question whether it contains everything that is needed to answer it. The test
- * leaves out the others, because the learner would be stuck there.
+ * leaves out incomplete questions, because the learner would be stuck there.
  */
 const canBeAnswered: { [Code in QuestionCode]: (question: QuestionOf<Code>) => boolean } = {
   vocabulary_translate: hasAnswer,
   vocabulary_picking_word: hasAnswer,
   vocabulary_picking_sentence: hasAnswer,
-  // Without pieces there is nothing to fill in, and the learner can continue at once.
+  // Can be answered even without `answers`: there is nothing to fill in, and the learner can continue at
+  // once.
   vocabulary_arrange_letter: () => true,
   vocabulary_arrange_word: hasAnswer,
   // No component plays this type. The test counts it as right instead.

@@ -1,6 +1,6 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** How long a toast is shown, in milliseconds. With `null` it stays until the next press. */
+/** How long a toast is shown, in milliseconds. `null` means that it has no time limit. */
 type Stay = number | null;
 
 export interface PlayRules {

@@ -25,9 +25,9 @@ interface Walk {
 }
 
 /**
- * Lists the questions of all sections, with a progress line for each section. If a section's first and last
- * questions are passed already, only its line remains, unless the learner looks back at the test
- * (`isDetail`).
+ * Lists the questions of all sections, with a progress line for each section. When the learner continues a
+ * test, a section whose first and last questions are passed keeps its line, but its questions are left out.
+ * When they look back at the test (`isDetail`), all questions are listed.
  */
 export function placeQuestions(sections: StageTest | TestModule = {}, isDetail = false): Walk {
   const module: PlacedQuestion[] = [];

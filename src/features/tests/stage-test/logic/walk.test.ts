@@ -51,7 +51,7 @@ it.each<[string, TestModule, string, string]>([
     '1 2 3 4 5',
   ],
   [
-    'counts joined words as right, and skips questions that can’t be answered',
+    'counts `vocabulary_joining_word` as right, and skips questions that can’t be answered',
     { vocabulary: [joined, open, unanswerable, unknown], speaking: [open, joined] },
     '+1 2 5 +6',
     '2 3 5',
@@ -61,13 +61,13 @@ it.each<[string, TestModule, string, string]>([
   expect(walk(test, true)).toBe(replayed);
 });
 
-it('skips the same questions on the way back, and stops at the first one', () => {
+it('finds the previous question to show, or none before the first one', () => {
   const { module } = placeQuestions({ vocabulary: [unknown, open, joined], speaking: [open] });
   const back = (from: number) => findNext(module, from, { by: -1, isDetail: true }).at;
   expect([back(3), back(1)]).toEqual([1, undefined]);
 });
 
-it('keeps the order and the names of the sections', () => {
+it('makes a progress line for every section, but lists no questions of a section that is passed', () => {
   const { module, data_line } = placeQuestions({ speaking: section(2, 2), grammar: section(3) });
   expect(data_line).toEqual([
     { title: 'Phát âm', length: 2, begin: 1, end: 2 },

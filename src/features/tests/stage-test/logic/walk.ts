@@ -14,7 +14,8 @@ export interface NextQuestion {
 const isGiven = ({ subtype }: TestQuestion) => subtype === STEP_FINISH_TEST.TAB_JOINING_WORD;
 
 function isShown(question: TestQuestion, isDetail: boolean) {
-  // When looking back, the learner also sees the questions that they have passed.
+  // `isDetail` is set when the learner looks back at the finished test. They then also see the questions
+  // that they have passed.
   if (isDetail) return isKnown(question) && !isGiven(question);
   return !question.is_pass && isAnswerable(question);
 }

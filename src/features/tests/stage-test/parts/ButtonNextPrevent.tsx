@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * The buttons that lead back and forth through an answered test. If the learner presses quickly, only the
- * last press counts.
+ * The buttons that lead back and forth through an answered test. If the learner presses several times
+ * quickly, only the last press counts.
  */
 export function ButtonNextPrevent({
   handleNext,

@@ -24,7 +24,7 @@ interface Props<Item> {
   handleClickItem?: (item: Item) => void;
   stateType?: StateType;
   isShowResult?: boolean;
-  /** Makes the answer only as high as its text, for questions with many or long answers. */
+  /** Reduces the minimum height, for questions with many or long answers. */
   isLow?: boolean;
   /** Left-aligns the text. */
   isAtStart?: boolean;

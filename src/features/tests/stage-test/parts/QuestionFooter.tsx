@@ -52,6 +52,6 @@ export function QuestionFooter<Question extends Pick<TestQuestion, 'question_id'
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', paddingHorizontal: ratioW(24), paddingVertical: ratioW(16) },
-  // A disabled button is flat, but not transparent.
+  // Keeps the button opaque when it is disabled.
   button: { alignSelf: 'stretch', width: '100%', opacity: 1 },
 });

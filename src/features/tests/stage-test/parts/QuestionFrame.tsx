@@ -48,8 +48,8 @@ interface Props<Question> extends QuestionParts {
 }
 
 /**
- * The layout that all questions of the test share: the question, its answers, and the way on at the bottom.
- * If there is too little room, everything above the way on scrolls.
+ * The layout of almost all questions in the stage test and the placement test: the question, its answers,
+ * and the way on at the bottom. If there is too little room, everything above the way on scrolls.
  */
 export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>>({
   step,

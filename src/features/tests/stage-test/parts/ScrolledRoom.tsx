@@ -13,7 +13,8 @@ interface Props {
 
 const VEIL = ['rgba(255, 255, 255, 0)', CommonColors.white];
 /**
- * No answer fits into so little space, so no arrow is shown when only this much is hidden below the edge.
+ * The height that may be hidden below the edge without an arrow. No answer fits into so little space, so the
+ * learner misses none.
  */
 const SLACK = ratioW(16);
 

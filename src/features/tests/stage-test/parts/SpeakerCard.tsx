@@ -12,13 +12,18 @@ import type { PlayLimitOfQuestion } from './use-play-limit';
 interface Props {
   uri?: string | null;
   limit: PlayLimitOfQuestion;
-  /** Offers two speeds, and lets the learner stop the recording, because they are looking back. */
+  /**
+   * Whether the learner is looking back at an answered question. They can then choose between two speeds,
+   * and stop the recording.
+   */
   isShowResult?: boolean;
 }
 
 const SLOW = 0.8;
 
-/** Plays the recording of a question. Each press plays all of it. */
+/**
+ * A button that plays the recording of a question. During the test, the learner can't stop the recording.
+ */
 export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
   const { rate, press, stop, player } = useLimitedVoice(uri, limit);
 

@@ -12,8 +12,9 @@ import {
 import { QuestionToast } from './QuestionToast';
 
 /**
- * Limits how many times a question's recording can be played, except when the learner looks back. Call
- * `tell` at every press, end and failure, and render `toast`.
+ * Limits how many times a question's recording can be played, except when the learner looks back at the
+ * finished test. Call `tell` at every press of the play button, and whenever a play ends or fails. Render
+ * `toast`.
  */
 export function usePlayLimit(rules: PlayRules, isShowResult = false) {
   const [{ plays, toast, due }, send] = useReducer(

@@ -31,7 +31,10 @@ const rightWords = (words: readonly string[]): ArrangedWords => ({
   answeredWords: words.map((word, place) => ({ word, order: place, id: place })),
 });
 
-/** A sentence that the learner builds from its words. Whether it is right shows only when they look back. */
+/**
+ * A sentence that the learner builds from its words. It shows whether it is right only when they look back
+ * at the finished test.
+ */
 export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Props) {
   const { data, isShowResult } = step;
   const answers = data.answers ?? [];

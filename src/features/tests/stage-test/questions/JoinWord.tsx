@@ -62,7 +62,10 @@ export function JoinWord({
 export const fillBlank = (words: readonly string[], blank: number, word: string) =>
   words.map((old, index) => (index === blank ? word : old));
 
-/** Lower than the words in the bank, so that a long sentence leaves room for the bank. */
+/**
+ * The height of a word in its blank. It is smaller than in the bank, so that a long sentence leaves room for
+ * the bank.
+ */
 const CHIP_HEIGHT = ratioW(40);
 
 const styles = StyleSheet.create({

@@ -50,7 +50,8 @@ export function SpokenAnswer(step: SpokenStep) {
       caption={description}
       question={word}
       detail={meaning_vi}
-      // The record button shows its own bubbles in the same place.
+      // Hidden when a recording starts, because the record button then shows its own bubbles in the same
+      // place.
       toast={<GlobalSmallToast ref={toast} typeToast={3} duration={3000} />}
     >
       <MicSpeakWithStatusToast
@@ -65,7 +66,8 @@ export function SpokenAnswer(step: SpokenStep) {
         onChangeLoadingSpeak={followUpload}
         onRecordingComplete={judge}
         onRecordingFail={(record) => {
-          // When the day's checks are used up, a popup says so, and another try would fail too.
+          // When the day's checks are used up, a popup says so. The learner isn't asked to try again,
+          // because that would fail too.
           const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
           if (!isUsedUp) say('Thử lại nhé', 'failure');
         }}

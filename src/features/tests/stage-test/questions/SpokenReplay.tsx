@@ -16,12 +16,16 @@ import type { SpokenStep } from './TabPronounce1';
 
 const HEARD_AFTER = 1500;
 
-/** Shows the learner's best take with its score and sounds, and the model to compare it with. */
+/**
+ * Shows the learner's best take with its score and sounds, and lets them compare it with the model
+ * recording.
+ */
 export function SpokenReplay(step: SpokenStep) {
   const { description, word, ipa_symbols, meaning_vi, audio, selected } = step.data;
   const { score, dataRecord, myAudio, isNewDataLookup } = selected ?? {};
 
-  // The learner's own take plays first, unless they press a button before it starts.
+  // Whether the learner has pressed a play button. If not, their own take plays automatically after
+  // `HEARD_AFTER` milliseconds.
   const [isAskedFor, setAskedFor] = useState(false);
   const model = useModelVoice(audio || undefined, { isTracked: true });
   const own = useModelVoice(myAudio || undefined, {

@@ -25,8 +25,8 @@ const RIGHT_AFTER = 2000;
 const STAGE = 100;
 
 /**
- * The ideas in the order in which the learner left them. A question without a saved answer contains plain
- * texts, in the right order.
+ * The ideas in the order in which the learner left them. If no answer has been saved, `answers` contains
+ * plain texts in the right order.
  */
 const ideasOf = ({ answers }: IdeasQuestion): PlacedIdea[] =>
   (answers ?? []).map((idea, place) =>
@@ -45,7 +45,7 @@ export function TabDragListen(step: Step) {
   const saved = isRevealed ? inOrder(ideas) : ideas;
   const rows = isShowResult ? saved : (ordered ?? mixed);
 
-  /** The height that the longest text needs. All rows have the same height, at least this one. */
+  /** The height that the longest text needs. All rows get the same height, which is never less than this. */
   const [least, setLeast] = useState(0);
   const [room, setRoom] = useState(Infinity);
   const rowHeight = Math.max(least, Math.min(ROW_HEIGHT, room / rows.length));
@@ -56,7 +56,8 @@ export function TabDragListen(step: Step) {
   const [isLeaving, setLeaving] = useState(false);
 
   /**
-   * Saves the answer while the audio player slides away. If the test couldn't be ended, the player returns.
+   * Saves the answer while the audio player slides away. If this was the last answer and the test couldn't
+   * be ended, the player returns.
    */
   async function save(answer: Parameters<typeof saveData>[0]) {
     setLeaving(true);
@@ -122,7 +123,7 @@ const styles = StyleSheet.create({
   question: { flex: 1, alignSelf: 'stretch' },
   title: { paddingTop: ratioW(16), paddingBottom: ratioW(24) },
   list: { flex: 1, marginHorizontal: ratioW(23) },
-  // Separates the texts of two rows.
+  // The border keeps the texts of two rows apart.
   row: { width: '100%', borderTopWidth: 2, borderColor: CommonColors.white },
   footer: { paddingHorizontal: ratioW(80) },
 });

@@ -21,7 +21,7 @@ export function TabFillWordsInTheExample(
   const given = data.answers ?? [];
   const mixed = useShuffled(given);
   const answers = isShowResult ? given : mixed;
-  /** Which pieces are in the gap, in order. Each is its index in `answers`. */
+  /** The pieces in the gap, in order, as indexes in `answers`. */
   const [used, setUsed] = useState<readonly number[]>([]);
   const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
 
@@ -53,7 +53,7 @@ export function TabFillWordsInTheExample(
         used={used}
         isLocked={isShowResult}
         onAdd={(_, place) =>
-          // The learner may tap a piece a second time before the next render.
+          // Ignores a second tap on the same piece before the next render.
           setUsed((before) => (before.includes(place) ? before : [...before, place]))
         }
         onRemove={() => setUsed((before) => before.slice(0, -1))}

@@ -97,7 +97,7 @@ const scored = (total_score: number) => ({
 interface Case {
   question: object;
   answer: () => void;
-  /** The fields that the answer adds to the question's record. */
+  /** The fields of the question's record that the answer adds or changes. */
   saved: object;
   isRight: boolean;
   score?: number;
@@ -220,7 +220,7 @@ const cases: Record<Code, Case> = {
 };
 
 it.each(Object.entries(cases) as [Code, Case][])(
-  'saves the answer to %s without a verdict, and shows it when the learner looks back',
+  'saves the answer to %s without showing a verdict, which appears only when the learner looks back',
   (code, { question, answer, ...right }) => {
     const fresh = kept(question);
     const view = show(code, question);
@@ -261,7 +261,7 @@ const RIGHT: Record<Code, unknown> = {
 };
 
 it.each(Object.entries(cases) as [Code, Case][])(
-  'shows the right answer to %s if no answer was saved',
+  'shows the right answer to %s when the learner looks back but no answer was saved',
   (code, { question, replay }) => {
     show(code, question, true);
     pass(1000);
@@ -269,7 +269,7 @@ it.each(Object.entries(cases) as [Code, Case][])(
   },
 );
 
-it('blocks the way on while a take is being recorded or scored, but no longer', () => {
+it('opens the way on once a take has been scored, and blocks it while another is recorded or scored', () => {
   show('speaking_normal', { word: 'tea' });
   const isOpen = () => !next().props.accessibilityState.disabled;
   const record = () => {
@@ -306,7 +306,7 @@ it('blocks the way on while a take is being recorded or scored, but no longer', 
   expect([isOpen(), mockMic.isLocked]).toEqual([true, false]);
 });
 
-it('plays one voice at a time, and starts with the learner’s own', () => {
+it('plays one voice at a time when the learner looks back at a spoken word, beginning with their own', () => {
   const heard = () =>
     screen
       .UNSAFE_queryAllByType(MediaPlayer)

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { useTimers } from '#/hooks/timers';
 
 /**
- * Whether to show the right answer when the learner looks back. It replaces their own answer after
- * `lookBack` milliseconds.
+ * Whether to show the right answer instead of the learner's own. When they look back at an answered
+ * question, that happens after `lookBack` milliseconds.
  */
 export function useRevealed(isShowResult = false, lookBack: number) {
   const [isRevealed, setRevealed] = useState(false);

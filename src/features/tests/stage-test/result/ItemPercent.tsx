@@ -10,9 +10,9 @@ import { BARS_MS } from './timeline';
 
 interface Clock {
   time: SharedValue<number>;
-  /** When the bar begins to fill, in milliseconds on the timeline. */
+  /** When the bar begins to fill, in milliseconds since the result's animation started. */
   start: number;
-  /** From 0 to 100. */
+  /** The score of the skill, from 0 to 100. */
   percent: number;
 }
 

@@ -19,7 +19,7 @@ const SKILLS = [
 interface Props {
   result: StageTestResult;
   time: SharedValue<number>;
-  /** When the bars begin to fill, in milliseconds on the timeline. */
+  /** When the bars begin to fill, in milliseconds since the result's animation started. */
   start: number;
 }
 

@@ -14,10 +14,10 @@ import { Pictures } from '../pictures';
 import { ScoreBadges } from './ScoreBadges';
 import { springAt, type ResultTimes } from './timeline';
 
-/** How far the head moves up after the celebration. */
+/** How far the head moves up after the learner has been praised. */
 const RISE = ratioH(246) + CommonSize.heightTopWithoutIphoneX;
 
-/** The height of the screen's upper part that the head covers after it has moved up. */
+/** The visible height of the head after it has moved up. */
 export const useHeadHeight = () => useNavPadding() + ratioW(178);
 
 interface Props {
@@ -27,8 +27,8 @@ interface Props {
 }
 
 /**
- * The badges for the total score, in front of a night sky. The head first fills the upper part of the
- * screen, then moves up.
+ * The upper part of the result: the badges for the total score, in front of a night sky. It first covers
+ * more than half of the screen, then moves up.
  */
 export function ResultHead({ score, times, time }: Props) {
   const height = useHeadHeight();

@@ -27,14 +27,14 @@ it.each([
   },
 );
 
-it('shows the buttons last, but with the badges if the learner looks up an old result', () => {
+it('shows the buttons last, or already with the last badge if the learner looks up an old result', () => {
   const { picture, praise, rise, body, footer } = timesOf(90, false);
   const starts = [picture, praise!, rise, body, footer].map(([from]) => from);
   expect(starts).toEqual([600, 1600, 4600, 5200, 7200]);
   expect(timesOf(90, true).footer[0]).toBe(600);
 });
 
-it('overshoots a little, and then settles', () => {
+it('lets the spring overshoot a little before it settles', () => {
   expect(Math.max(...[200, 250, 300].map(springAt))).toBeGreaterThan(1.1);
   expect([springAt(-5), springAt(2000)]).toEqual([0, 1]);
   expect(springAt(999)).toBeCloseTo(1, 1);

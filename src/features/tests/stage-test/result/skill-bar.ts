@@ -18,11 +18,11 @@ export function segmentFill(percent: number, index: number, done: number) {
 }
 
 const BANDS = ['#FFE5CC', '#FFBD80', CommonColors.orange7, CommonColors.orange4, '#1DAD87'];
-/** The points at which one colour ends and the next begins. In between, they blend. */
+/** The scores between which one colour blends into the next: from 19 to 20, from 39 to 40, and so on. */
 const EDGES = [19, 20, 39, 40, 59, 60, 79, 80];
 const EDGE_COLORS = BANDS.flatMap((color) => [color, color]).slice(1, -1);
 
-/** The colour of the whole bar when it shows a number of points. */
+/** The colour of the whole bar while it shows this many points. */
 export function barColor(points: number) {
   'worklet';
   return interpolateColor(points, EDGES, EDGE_COLORS);

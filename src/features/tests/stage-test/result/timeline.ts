@@ -1,4 +1,4 @@
-/** The durations of the animation's parts, in milliseconds. */
+/** How long each part of the result's animation takes, in milliseconds. */
 const BADGE_MS = 300;
 const PICTURE_MS = 1000;
 const PRAISE_MS = 700;

@@ -82,8 +82,8 @@ export function useRun(test: Test) {
     }),
   );
   /**
-   * Closes the look back only once: a press on its buttons takes effect late, perhaps after the learner has
-   * closed it.
+   * Closes the answered test that the learner looks back at, but only once. The presses on its buttons are
+   * delayed, so one may take effect after the test has already closed.
    */
   const closeReplay = useLeaveOnce(goBack);
   useLeadOn(!!isDetail && first.at === undefined, closeReplay);
@@ -92,8 +92,8 @@ export function useRun(test: Test) {
   function move(from: number, by: 1 | -1) {
     if (standing.current !== from) return;
     const to = findNext(module, from, { by, isDetail }).at;
-    // There is nothing before the first question. After the last one, only a look back closes here: the test
-    // itself ends when its saves are done.
+    // There is nothing before the first question. After the last one, a test stays open until `finish` has
+    // saved its answers. Only an answered test that the learner looks back at closes here.
     if (to === undefined && (!isDetail || by < 0)) return;
     standing.current = to;
     if (to === undefined) closeReplay();
@@ -101,8 +101,8 @@ export function useRun(test: Test) {
   }
 
   /**
-   * Saves the questions that are skipped here but count as right. After the last question, it also ends the
-   * test, and resolves to false if that fails.
+   * Saves the questions after `from` that are skipped but count as right. If no question is left, it also
+   * ends the test, and resolves to false if that fails.
    */
   function pass(from: number) {
     const { at, given } = findNext(module, from);

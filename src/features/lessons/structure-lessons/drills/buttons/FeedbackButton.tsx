@@ -51,7 +51,7 @@ const BORDER = 2;
 const SHADOW_ALPHA = '1F';
 const BODY_ALPHA = 'E6';
 
-/** A button with a text to choose. `look` is the current state of its feedback. */
+/** One choice of a drill: a button with its text. `look` is the feedback that the button currently shows. */
 export function FeedbackButton({
   title,
   look,

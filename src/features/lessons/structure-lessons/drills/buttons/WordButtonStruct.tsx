@@ -17,7 +17,7 @@ interface Props extends ChoiceProps {
   onPress?: (isCorrect: boolean) => void;
   /**
    * If true, a right button shrinks away after the press, and a wrong one returns to its normal look. If
-   * false, both keep showing their verdict.
+   * false, the right one stays green, and the wrong one turns pale.
    */
   isAnimateCorrect?: boolean;
   /** How many wrong answers the learner has given to this question. */

@@ -29,9 +29,8 @@ interface Props extends ChoiceProps {
 
 const GAP = ratioW(12);
 /**
- * How a found sentence vanishes. It starts slowly, because the green verdict can only be seen while the
- * sentence vanishes. That also holds for learners who prefer reduced motion, so it is animated for them,
- * too.
+ * How a found sentence vanishes. It starts slowly, because its green verdict can only be seen during this
+ * animation. For the same reason, the animation also plays for learners who prefer reduced motion.
  */
 const VANISH = {
   duration: 400,
@@ -89,7 +88,8 @@ export function WordItemStruct({
   const moving = useAnimatedStyle(() => ({
     opacity: presence.get(),
     transform: [{ translateY: lift.get() }, { scale: presence.get() }],
-    // A negative margin closes the gap, not the height, so that sentences can be of any length.
+    // The gap closes through a negative margin. Animating the height would require a fixed height, but
+    // sentences can be of any length.
     marginBottom: GAP - closed.get() * (height.get() + GAP),
   }));
 

@@ -24,7 +24,7 @@ function play(rules: FeedbackRules, events: string) {
 it.each<[FeedbackRules, string, string, number, boolean]>([
   [RIGHT, 'touch touchEnd', 'Selected 0, Active 300', 0, false],
   [RIGHT, 'touch touchEnd press', 'Selected 0, Correct 150', 1, true],
-  // After a quick tap, phones report the end of the touch last.
+  // After a quick tap, phones report the press before the end of the touch.
   [RIGHT, 'touch press touchEnd', 'Selected 0, Correct 150', 1, true],
   [RIGHT, 'reveal touch touchEnd', 'Correct 0', 0, false],
   [RIGHT, 'touch touchEnd reveal', 'Correct 0', 0, false],
@@ -44,7 +44,7 @@ it.each([
   [0, [true, true, false, false], [undefined, undefined, undefined, 600]],
   [1, [false, true, true, false], [undefined, undefined, undefined, 400]],
 ])(
-  'makes the sentences below place %i hop one after another when %j are found',
+  'makes the sentences below the one found last, at %i, hop one after another (found: %j, delays: %j)',
   (foundLast, found, delays) => {
     expect(found.map((_, index) => hopDelay(index, foundLast, found))).toEqual(delays);
   },

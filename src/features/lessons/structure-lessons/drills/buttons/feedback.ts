@@ -7,7 +7,10 @@ export interface Feedback {
   look: Look;
   /** Whether the button takes no more presses. */
   isSpent: boolean;
-  /** How many presses the button has judged. Revealing itself doesn't count. */
+  /**
+   * How many presses have been judged right or wrong. Each of them plays a sound. Revealing the answer
+   * doesn't.
+   */
   verdicts: number;
   due?: DueEvent<FeedbackEvent>;
 }
@@ -25,8 +28,8 @@ export interface FeedbackRules {
 /** Milliseconds between a press and its verdict, so that the learner first sees the press itself. */
 const JUDGE_AFTER = 150;
 /**
- * Milliseconds that a button still looks selected after the finger has left it. Some phones report the press
- * only then.
+ * How long a button still looks selected after the finger has left it, in milliseconds. Some phones report
+ * the press only a moment after that.
  */
 const RELEASE_AFTER = 300;
 

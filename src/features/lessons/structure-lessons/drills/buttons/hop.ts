@@ -1,6 +1,7 @@
 /**
- * Milliseconds until the first hop, and between two hops. The hops begin while the found sentence fades, and
- * run down the column like a wave.
+ * When a sentence has been found, those below it hop one after another, like a wave. `FIRST_HOP` is the
+ * delay of the first hop, which begins while the found sentence fades. `BETWEEN_HOPS` is the time between
+ * two hops. Both are in milliseconds.
  */
 const FIRST_HOP = 400;
 const BETWEEN_HOPS = 200;

@@ -11,7 +11,7 @@ import type { Tries } from './tries';
 
 /**
  * The layout of the cards. Lengths are in points on a screen 375 points wide, and are scaled to the real
- * one.
+ * screen.
  */
 export interface CardLayout {
   width: number;
@@ -34,12 +34,12 @@ export interface AnswerCardsProps {
   isDisabled: boolean;
   /** Called at most once for each card. */
   onChoose: (card: Card) => void;
-  /** Makes a card's second language the main line once the card is revealed. */
+  /** Swaps the two texts of a card when it is revealed, so that `content` becomes the main line. */
   isReverseTitle?: boolean;
   layout?: CardLayout;
 }
 
-/** The answer cards, in random order. When the tries are used up, the right one is revealed. */
+/** The answer cards, in random order. When the tries are used up, the right card is revealed. */
 export function AnswerCards({ cards, ...props }: AnswerCardsProps) {
   const order = useShuffled(cards);
   // When the options change, the cards remount, so that none of them is still marked as tried.

@@ -21,12 +21,12 @@ import { WordQuestion } from './WordQuestion';
 export type TabChooseSentenceProps = StepProps<'isLoading' | 'totalCorrect' | 'type'>;
 
 const FADE = 1000;
-/** How long the recording plays before the step fades out, in milliseconds. */
+/** How long the right sentence is heard before the step fades out, in milliseconds. */
 const AUDIO_LEAD = 1000;
 
 /**
  * The height that all cards may take up together, in the units of `CardLayout`. If they need more, each card
- * gets lower.
+ * shrinks.
  */
 const CARDS_ROOM = ratioH(411) / ratioW(1);
 

@@ -61,10 +61,7 @@ const PICTURE_HEIGHT = ratioW(215);
  */
 const LEAST_SHARE = 0.2;
 
-/**
- * The learner puts a word that they know back into its sentence, by choosing it from four cards or by saying
- * it.
- */
+/** The learner fills the gap in a sentence, by choosing the word from four cards or by saying it. */
 export function VocabularyReview({
   data: exercise,
   isTyping: wantsTyping = true,
@@ -99,7 +96,8 @@ export function VocabularyReview({
   // The number of wrong answers that haven't been cleared from the gap yet.
   const [wrongFills, setWrongFills] = useState(0);
   const [isRecording, setRecording] = useState(false);
-  // A record button that unmounts doesn't report the end of its recording.
+  // When the learner switches to touch, the record button unmounts without reporting the end of its
+  // recording.
   if (isRecording && isTyping) setRecording(false);
 
   const pauseVideo = () => video.current?.handleChangePause(true);

@@ -15,7 +15,9 @@ interface Props {
   isLoading?: boolean;
 }
 
-/** A word or phrase in the middle of the free space. Pressing one of its words shows its translation. */
+/**
+ * A word or phrase in the middle of the free space. The learner can press each word to see its translation.
+ */
 export const WordQuestion = ({ data, isLoading }: Props) => (
   <View style={styles.room}>
     {isLoading ? (

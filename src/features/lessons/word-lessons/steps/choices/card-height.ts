@@ -1,8 +1,8 @@
 import type { Card } from './cards';
 
 /**
- * A card's measures in the units of `CardLayout`: the font size and line height of both texts, and the
- * height of everything around them.
+ * A card's measures, in points on a screen 375 points wide: the font size and line height of both texts, and
+ * the height of everything around them.
  */
 const MAIN = { size: 16, line: 20.5 };
 const SECOND = { size: 14, line: 18 };
@@ -28,9 +28,11 @@ function heightOf(text: string | undefined, { size, line }: typeof MAIN, cardWid
 }
 
 /**
- * Estimates the height that the fullest card needs once it is revealed, in the units of `CardLayout`. Cards
- * get this height from the start. Otherwise a revealed card would grow, and push the others away from under
- * the learner's finger.
+ * Estimates the height that the card with the longest texts needs once it is revealed. This height and
+ * `cardWidth` are in points on a screen 375 points wide.
+ *
+ * All cards get their height from the start. Otherwise a revealed card would grow, and push the others away
+ * from under the learner's finger.
  */
 export function revealedHeight(cards: readonly Card[], cardWidth: number, isReversed = false) {
   const heights = cards.map(({ title, content }) => {

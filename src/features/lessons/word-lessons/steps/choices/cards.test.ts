@@ -13,7 +13,7 @@ const WORDS = {
   word_vi4: 'y tá',
 };
 
-it('finds the right word in any letter case, and none if the exercise has no word', () => {
+it("marks the card with the exercise's word as right, in any letter case, and no card if there is no word", () => {
   expect(wordCards(WORDS).map(({ isCorrect }) => isCorrect)).toEqual([false, true, false, false]);
   expect(wordCards({}).some(({ isCorrect }) => isCorrect)).toBe(false);
 });

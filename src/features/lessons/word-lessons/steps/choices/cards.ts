@@ -4,7 +4,7 @@ import type { LearnStepData, Option, Slot } from '../../exercise';
 export interface Card {
   /** The text that is visible from the start. */
   title?: string;
-  /** The same in the other language, shown once the card is revealed. */
+  /** The same text in the other language, shown once the card is revealed. */
   content?: string;
   isCorrect: boolean;
 }
@@ -30,7 +30,7 @@ function toCard(option: Option, rightAnswers: (string | undefined)[], isTitleVN 
   return cardOf(option, isCorrect, isTitleVN);
 }
 
-/** Whether a card has a text. Options that came without one get no card. */
+/** Whether a card has a text. Options without a text get no card. */
 export const hasFace = ({ title }: Card) => !!title;
 
 /** Makes the cards for four words. The exercise's own word is the right one. */
@@ -38,8 +38,8 @@ export const wordCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) 
   SLOTS.map((slot) => toCard(wordOption(data, slot), [data.word], isTitleVN)).filter(hasFace);
 
 /**
- * Makes the cards for four meanings. An option without a meaning shows its word instead. The server puts the
- * right meaning first.
+ * Makes the cards for four meanings. An option without a meaning shows its word instead. `answer_1` is
+ * always the right meaning, so the cards must be shuffled before they are shown.
  */
 export const meaningCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
   SLOTS.map((slot) =>

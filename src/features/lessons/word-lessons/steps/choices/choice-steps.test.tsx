@@ -162,23 +162,26 @@ describe('choosing the sentence that fits', () => {
     [['Sai rồi, thử lại nào']],
     [['Chưa đúng rồi, thử lại nha', 'Sai quá rồi bạn ơi']],
     [['Chưa đúng rồi, thử lại nha', 'Sai quá rồi bạn ơi', undefined]],
-  ])('reacts to the wrong cards with %j, and only then lets the learner continue', (notices) => {
-    const wrong = notices.map((_, index) => `Wrong ${index}`);
-    show(...wrong);
-    const said = wrong.map((name) => {
-      expect(onward()).toBeNull();
-      choose(name);
-      const text = toast();
-      pass(2000);
-      return text;
-    });
-    expect(said).toEqual(notices);
-    expect(button('Right: đúng')).toBeOnTheScreen();
-    expect(onward()).toBeOnTheScreen();
-    expect(totalCorrect.current).toBe(0);
-  });
+  ])(
+    'reacts to the wrong cards with %j, then reveals the right one and lets the learner continue',
+    (notices) => {
+      const wrong = notices.map((_, index) => `Wrong ${index}`);
+      show(...wrong);
+      const said = wrong.map((name) => {
+        expect(onward()).toBeNull();
+        choose(name);
+        const text = toast();
+        pass(2000);
+        return text;
+      });
+      expect(said).toEqual(notices);
+      expect(button('Right: đúng')).toBeOnTheScreen();
+      expect(onward()).toBeOnTheScreen();
+      expect(totalCorrect.current).toBe(0);
+    },
+  );
 
-  it('keeps the other cards open after the right one, and still counts them', () => {
+  it('still accepts another card after the right one, and resets the streak if it is wrong', () => {
     show('A', 'B');
     choose('Right');
     expect(totalCorrect.current).toBe(5);

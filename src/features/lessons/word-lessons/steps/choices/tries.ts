@@ -5,7 +5,10 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import type { LearnStepProps } from '../../exercise';
 import type { Card } from './cards';
 
-/** After this many wrong answers, only the right one of four cards is left. */
+/**
+ * The number of wrong answers after which the exercise is decided. Of four cards, only the right one is left
+ * by then.
+ */
 export const TRIES = 3;
 
 /** Whether the learner can bring the choice to an end, with the right card or with enough wrong ones. */
@@ -30,7 +33,7 @@ export type Tries = ReturnType<typeof useTries>;
 /** Counts the answers to one exercise, and updates the lesson's counters. */
 export function useTries({ limit = TRIES, staysOpen = false, numberCorrect, totalCorrect }: Rules) {
   const [standing, setStanding] = useState<Standing>({ wrongCount: 0, isDecided: false });
-  // The same as `standing`, but never behind. A second answer can come before the next render.
+  // The same as `standing`, but up to date even if a second answer comes before the next render.
   const latest = useRef(standing);
 
   return {

@@ -9,8 +9,8 @@ import { ratioW } from '#/theme/scale';
 const FADE_IN = 300;
 
 /**
- * The translation of the sentence. Its space is reserved from the start, so that nothing moves when it
- * appears.
+ * The translation of an exercise's sentence. Its space is reserved from the start, so that nothing moves
+ * when it appears.
  */
 export function SentenceMeaning({ text, isShown }: { text: string; isShown: boolean }) {
   const fading = useAnimatedStyle(() => ({

@@ -16,7 +16,9 @@ interface Props extends Omit<HighLightTextInputProps, 'isGuideFull' | 'styleCont
   children?: ReactNode;
 }
 
-/** The instruction, and the slots for the letters of the word. */
+/**
+ * The upper part of a step in which the learner spells a word: the instruction, and a slot for each letter.
+ */
 export const SpellingQuestion = ({
   instruction,
   isPractice = false,

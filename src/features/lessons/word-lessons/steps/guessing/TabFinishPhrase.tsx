@@ -27,8 +27,8 @@ export type TabFinishPhraseProps = StepProps<
   'isLoading' | 'isTyping' | 'isPractice' | 'turnPlay' | 'levelMissionId' | 'type'
 > & {
   /**
-   * Ends the step after the recording. Otherwise the translation appears, and the learner presses a button
-   * to continue.
+   * Ends the step after the word's recording. Otherwise the translation appears, and the learner presses a
+   * button to continue.
    */
   endsByItself?: boolean;
 };

@@ -68,7 +68,7 @@ test('three wrong tries reveal the word, and the step ends even if no sound repo
   expect(onNext).toHaveBeenCalledTimes(1);
 });
 
-test("a computer's keys are ignored while a wrong try shows", () => {
+test("a computer's keys are ignored while a wrong try is still shown", () => {
   const { run } = show(true);
   type('cut');
   act(() => screen.UNSAFE_getByType(SecurityKeyboardInput).props.onChangeText('cu'));
@@ -78,7 +78,7 @@ test("a computer's keys are ignored while a wrong try shows", () => {
   expect(run.current).toBe(1);
 });
 
-test('a recording that is judged while a wrong try shows counts as the next try', () => {
+test('a verdict that arrives while a wrong try is still shown counts as the next try', () => {
   const { run } = show(false);
   say(false);
   pass(1500);

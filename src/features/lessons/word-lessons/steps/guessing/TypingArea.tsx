@@ -17,8 +17,8 @@ export const TOAST_ROOM = ratioW(64);
 const TOAST_FOR = 1500;
 
 /**
- * Returns the ref of the area's toast, and a function that shows a reaction to a verdict of the letter view.
- * When the word is revealed, there is no reaction.
+ * Returns the ref for the toast of `TypingArea`, and a function that shows a reaction there to each try at
+ * the word. When the word is revealed after the last try, the function shows nothing.
  */
 export function useTypingToast() {
   const toast = useRef<GlobalSmallToastHandle>(null);

@@ -15,8 +15,8 @@ import { useJudging, type JudgingProps } from './use-judging';
 
 export interface HighLightTextInputProps extends JudgingProps {
   /**
-   * The word to spell, and the texts before and after it. Every exercise has its own view, so a later change
-   * of `word` has no effect.
+   * The word to spell, and the texts before and after it. A later change of `word` has no effect, because
+   * every exercise mounts its own view.
    */
   data?: { word?: string; textBegin?: string; textAfter?: string };
   styleContainer?: StyleProp<ViewStyle>;
@@ -83,7 +83,6 @@ export function HighLightTextInput({
   );
 }
 
-/** A `HighLightTextInput` without the `isGuideFull` option. */
 export const HighLightTextCustom = (props: Omit<HighLightTextInputProps, 'isGuideFull'>) => (
   <HighLightTextInput {...props} isGuideFull={false} />
 );

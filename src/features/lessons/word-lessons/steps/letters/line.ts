@@ -8,8 +8,9 @@ export interface Slot {
 const OPEN = '_';
 
 /**
- * Makes the slots of a word or phrase. Each word, with the space after it, is a run, and lines break only
- * between runs. Typed letters fill the slots from the left, and replace the hints.
+ * Makes the slots for the letters of a word or phrase. They are grouped by word, because lines break only
+ * between words. The space after a word belongs to the word's group. Typed letters fill the slots from the
+ * left, and replace the hints.
  */
 export function slotRuns(word: readonly string[], typed: readonly string[], hints: Hints) {
   const runs: Slot[][] = [];

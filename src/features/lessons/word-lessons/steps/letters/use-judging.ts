@@ -13,7 +13,10 @@ export const TRIES = 3;
 /** How long a wrong try stays, in milliseconds, before the learner can try again or the word is revealed. */
 const RETRY_AFTER = 2000;
 const REVEAL_AFTER = 1000;
-/** How long a host waits after `handleAudio` before it plays the word's recording, in milliseconds. */
+/**
+ * How long a step waits after `handleAudio` was called before it plays the word's recording, in
+ * milliseconds.
+ */
 export const AUDIO_AFTER_SOUND = 300;
 
 type Verdict = 'right' | 'wrong';
@@ -25,7 +28,10 @@ interface Try {
 }
 
 export interface JudgingProps {
-  /** The characters that the host has collected. */
+  /**
+   * The characters of the current try. They are collected by the host, which is the component that shows the
+   * word.
+   */
   inputArray?: readonly string[];
   /** The characters are judged each time this changes to true. */
   isShowResult?: boolean;
@@ -72,7 +78,8 @@ export function useJudging(
   const [isRevealed, setRevealed] = useState(false);
   const [lastTry, setLastTry] = useState<Try>();
 
-  // Judged during the render and not in an effect, so that the last letter appears in the verdict's colour.
+  // The try is judged during the render and not in an effect, so that the last letter appears in the
+  // verdict's colour.
   const [wasAsked, setWasAsked] = useState(false);
   if (wasAsked !== isShowResult) {
     setWasAsked(isShowResult);

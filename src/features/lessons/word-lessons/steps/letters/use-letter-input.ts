@@ -13,7 +13,8 @@ interface Host {
    */
   word?: string;
   /**
-   * Whether the learner types or speaks. A change drops an unfinished try, but not one that has been judged.
+   * Whether the learner types instead of speaking. When this changes, an unfinished try is dropped, but not
+   * one that has been judged.
    */
   isTyping?: boolean;
   /**
@@ -24,8 +25,9 @@ interface Host {
 }
 
 /**
- * The host's side of `HighLightTextInput`. It collects what the learner types or says, asks for a verdict
- * when the try is complete, ignores input while a verdict shows, and empties the keyboard for the next try.
+ * Does everything that a step needs to use `HighLightTextInput`. It collects what the learner types or says,
+ * asks for a verdict when the try is complete, ignores input while a verdict is shown, and empties the
+ * keyboard for the next try.
  *
  *     const letters = useLetterInput({ word, isTyping, onSubmit });
  *     <HighLightTextInput data={{ word: letters.word }} {...letters.view} handleAudio={…} />
@@ -63,7 +65,10 @@ export function useLetterInput({ word: givenWord, isTyping, onSubmit }: Host) {
     word,
     /** Whether the word was right or has been revealed. */
     isDone,
-    /** Takes the verdict on a recording, which counts as a try. It waits while a wrong try shows. */
+    /**
+     * Takes the verdict on a recording, which counts as a try. While a wrong try is still shown, the verdict
+     * waits.
+     */
     takeSpoken,
     /** The props for `HighLightTextInput` or `HighLightTextCustom`. */
     view: {

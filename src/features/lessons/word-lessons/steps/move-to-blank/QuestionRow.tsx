@@ -14,8 +14,8 @@ interface Props extends Pick<ReceiveViewProps, 'word' | 'widthWord' | 'isShowAns
 }
 
 /**
- * The sentence, with the places where the word may go. Lines break only between tokens, so a comma stays
- * with its place.
+ * A sentence with several places for a word, of which the learner chooses one. Lines break only between
+ * tokens, so a comma stays with the place before it.
  */
 export function QuestionRow({ tokens, onPlace, ...place }: Props) {
   const numberOf = (at: number) =>

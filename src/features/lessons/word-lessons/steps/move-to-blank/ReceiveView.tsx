@@ -25,7 +25,7 @@ export interface ReceiveViewProps {
 }
 
 const WIDTH = 48;
-/** How much wider an open place is than its word, in points. */
+/** How much wider a place is than the word that is dragged above it or dropped there, in points. */
 const ROOM = 25;
 const OPENING = { duration: 300 };
 const CLOSING = { duration: 200 };

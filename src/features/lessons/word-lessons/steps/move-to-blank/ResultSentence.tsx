@@ -18,7 +18,10 @@ import { readHighlight, type Part } from './sentence';
 import { LINE, sentenceText } from './sentence-text';
 
 interface Props {
-  /** The sentence. Its key group is between two "_", and the parts of the group are separated by "|". */
+  /**
+   * The sentence. Two "_" enclose its key group, the words that the exercise explains. "|" separates the
+   * parts of the key group.
+   */
   highlight?: string;
   /** The grammatical roles of the parts, joined by "+". */
   structure?: string;
@@ -41,8 +44,8 @@ const SHAKE = [
 ] as const;
 
 /**
- * The sentence after the learner has placed the word. Its labels reach up to `LABEL_ROOM` into the space
- * above it.
+ * The sentence after the learner has placed the word. If the place was right, labels name the grammatical
+ * roles of its words. The labels reach up to `LABEL_ROOM` into the space above the sentence.
  */
 export function ResultSentence({ highlight, structure, isRight }: Props) {
   const { before, parts, after } = readHighlight(highlight, isRight ? structure : undefined);

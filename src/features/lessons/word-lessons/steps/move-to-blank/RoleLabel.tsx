@@ -15,8 +15,8 @@ import { CommonColors } from '#/theme/colors';
 const BUBBLE = 28;
 const POINTER = { width: 31, height: 11 };
 /**
- * How much of the pointer's top is hidden behind the bubble. Otherwise the bubble's round corners would
- * leave gaps.
+ * How far the pointer reaches behind the bubble, in points, so that the bubble's round corners leave no
+ * gaps.
  */
 const TUCKED = 4;
 

@@ -35,7 +35,7 @@ const press = (name: string) => fireEvent.press(button(name)!);
 const card = () => screen.queryByLabelText('Từ cần đặt vào câu: big');
 const sounds = () => jest.mocked(playAudio).mock.calls.flat();
 
-it('explains a right placement, and leaves once', () => {
+it("labels the words' grammatical roles after a right placement, and ends the step once", () => {
   show();
   expect(button('Tiếp tục')).toBeNull();
   press(RIGHT);
@@ -102,7 +102,7 @@ it('judges only the first of two places that are pressed at once', () => {
   expect(button('Tiếp tục')).toBeNull();
 });
 
-it('has places that also work without a card to drag', () => {
+it('fills a place that is pressed, even if there is no card to drag', () => {
   const host = { setShowAnswer: jest.fn(), setDataAnswer: jest.fn() };
   render(<ReceiveView word="big" widthWord={40} isShowAnswer={false} isSpace {...host} />);
   press('Chỗ trống');

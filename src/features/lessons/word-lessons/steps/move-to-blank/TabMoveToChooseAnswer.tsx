@@ -48,8 +48,8 @@ const CARD_LIFT = Math.max(0, CommonSize.srcHeight - 667);
  */
 export function TabMoveToChooseAnswer({ data, onNext, nextText }: TabMoveToChooseAnswerProps) {
   const word = data?.word ?? '';
-  // If the answer isn't a string, `trim` throws. During the render, that breaks the step, and the learner
-  // can skip it. When they press a place, it would leave them stuck.
+  // If the answer isn't a string, `trim` throws. Here, during the render, this breaks the step at once, and
+  // the learner can skip it. If it broke only when they press a place, they would be stuck.
   const answer = data?.answer?.trim();
   const tokens = tokensOf(data?.question);
   const [{ phase, isRight, canContinue, due }, send] = useReducer(placing, START);

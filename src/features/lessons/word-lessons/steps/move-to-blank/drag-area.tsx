@@ -62,7 +62,10 @@ function makeDragArea() {
       if (held) measureOnScreen(held.place.view, (box) => (held.now = box));
       hover(placeAt(corner.px + x, corner.py + y));
     },
-    /** Ends the drag. Returns whether a place has taken the word. Without a word, the drag was cancelled. */
+    /**
+     * Ends the drag, and returns whether a place has taken the word. If the drag was cancelled, `word` is
+     * undefined.
+     */
     end(word?: string) {
       const place = hovered?.place;
       hover(undefined);

@@ -1,7 +1,7 @@
 import type { DueEvent } from '#/hooks/due-event';
 
 export interface Placing {
-  /** In the phase "answered", the word is in its place, and the empty places close. */
+  /** In the phase "answered", the word has been placed, and the empty places close. */
   phase: 'question' | 'answered' | 'result';
   /** Whether the last placement was right. */
   isRight: boolean;

@@ -3,15 +3,15 @@ import type { Box } from '#/components/word-bank/measure-row';
 /** The width and height of a plus sign's box, in points. */
 export const SIGN = 28;
 /**
- * The minimum distance between the start of the key group and a sign. A sign any closer would have nothing
- * before it.
+ * The smallest distance of a plus sign from the left edge of the words, in points. A sign closer to the edge
+ * is left out, because it would cover the label before it.
  */
 const LEAST_X = 35;
 
 /**
  * Returns the positions of the plus signs between the labels: `x` of the centre, and `y` of the top. `parts`
- * are the boxes of the key group's parts. Each label is centred above its part. Parts without a label have
- * no label width.
+ * are the boxes of the words that can have a label above them. Each label is centred above its part. A part
+ * without a label has no label width.
  */
 export function plusSigns(parts: readonly Box[], labelWidths: readonly (number | undefined)[]) {
   const labels = parts.flatMap(({ x, y, width }, index) => {

@@ -30,13 +30,16 @@ it.each([
   ['I _ <underline>get up</underline> _', 'never', 'I never get up', [1]],
   ['It costs _ now _', '$&', 'It costs $& now', [2]],
   ['a _ b _', 'x', undefined, []],
-])('turns %j with the word %j into %j only at the tokens %j', (question, word, answer, right) => {
-  const tokens = tokensOf(question);
-  const places = [...tokens.keys()].filter((at) => tokens[at]?.includes('_'));
-  expect(places.filter((at) => isRightAnswer(tokens, at, word, answer))).toEqual(right);
-});
+])(
+  'given %j, the word %j and the answer %j, accepts only the tokens %j',
+  (question, word, answer, right) => {
+    const tokens = tokensOf(question);
+    const places = [...tokens.keys()].filter((at) => tokens[at]?.includes('_'));
+    expect(places.filter((at) => isRightAnswer(tokens, at, word, answer))).toEqual(right);
+  },
+);
 
-it('gives each part its role, and keeps punctuation with the key group that it touches', () => {
+it('gives each highlighted part its role, and keeps the punctuation that touches the highlight', () => {
   expect(readHighlight('He said "_a| big| house_", twice.', 'Art +  + N')).toEqual({
     before: ['He', 'said'],
     parts: [
@@ -51,6 +54,6 @@ it('gives each part its role, and keeps punctuation with the key group that it t
 it.each([
   ['Just a sentence.', ['Just', 'a', 'sentence.']],
   [undefined, []],
-])('reads %j, which has no key group, as plain words', (highlight, before) => {
+])('reads %j, which highlights nothing, as plain words', (highlight, before) => {
   expect(readHighlight(highlight, 'S + V')).toEqual({ before, parts: [], after: [] });
 });

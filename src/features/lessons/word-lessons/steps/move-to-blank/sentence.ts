@@ -1,4 +1,4 @@
-/** A piece of a token: some text, or a place for the word. */
+/** Some text of a sentence, or a `PLACE` where the learner can put the word. */
 export interface Piece {
   text: string;
   isUnderlined: boolean;
@@ -11,8 +11,8 @@ const UNDERLINED = /<underline>([^]*?)<\/underline>/;
 const TAGS = /<\/?underline>/g;
 
 /**
- * Splits a sentence into words, with the punctuation that touches them. An underlined passage is a single
- * token, and a long gap a single place.
+ * Splits a sentence into tokens: words, with the punctuation that touches them. An underlined passage is a
+ * single token. Several underscores in a row are a single place.
  */
 export const tokensOf = (question?: string): string[] =>
   (question?.replace(/_+/g, PLACE).match(TOKEN) ?? []).map((token) => token.replaceAll('"', ''));
@@ -26,8 +26,8 @@ export const piecesOf = (token: string): Piece[] =>
   );
 
 /**
- * The text of a sentence without the markup, quotes and spaces that the question and its answer write
- * differently.
+ * Reduces a sentence to its wording. The question and its answer can differ in markup, quotes and spaces,
+ * and must still be equal.
  */
 const wordingOf = (sentence: string) =>
   sentence
@@ -46,7 +46,7 @@ export function isRightAnswer(tokens: readonly string[], at: number, word: strin
   return wordingOf(filled.join(' ')) === wordingOf(answer);
 }
 
-/** A part of the key group, which is the part of the sentence that the exercise explains. */
+/** One part of the key group, which consists of the words that the exercise explains. */
 export interface Part {
   text: string;
   /** The part's grammatical role, or an empty text if it has none. */
@@ -59,8 +59,8 @@ export interface Part {
 const wordsOf = (text: string) => text.split(/\s+/).filter(Boolean);
 
 /**
- * Splits the sentence of a result, such as "I have _a| big| house_.", and gives the parts of its key group
- * their roles, such as "Art + Adj + N".
+ * Splits a sentence such as "I have _a| big| house_.", in which underscores enclose the key group. Gives the
+ * parts of the key group their roles from `structure`, such as "Art + Adj + N".
  */
 export function readHighlight(highlight?: string, structure?: string) {
   const [start = '', group = '', ...rest] = (highlight ?? '').replace(TAGS, '').split(PLACE);

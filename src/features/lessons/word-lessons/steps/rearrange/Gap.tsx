@@ -17,7 +17,10 @@ export const TRIES = 3;
 
 const PHRASE_KINDS: readonly (LessonKind | undefined)[] = ['hoc_cum', 'on_cum', 'PHRASE'];
 
-/** Whether the pieces are whole words, each of which has its own box. */
+/**
+ * Whether the learner builds the answer from whole words, each with its own box, and not from groups of
+ * letters.
+ */
 export const isBuiltOfWords = (type?: LessonKind) => PHRASE_KINDS.includes(type);
 
 export interface GapHandle {
@@ -61,7 +64,10 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
   );
 }
 
-/** The spaces between a box and the punctuation after it. The server puts spaces around every box. */
+/**
+ * Matches a box that is followed by spaces and a punctuation mark. The server puts spaces around every box,
+ * and these ones are removed.
+ */
 const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
 
 /**

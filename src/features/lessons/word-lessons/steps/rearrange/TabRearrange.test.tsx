@@ -47,25 +47,28 @@ test.each([
   { tries: [RIGHT], counts: [2, 5], isKnown: true },
   { tries: [WRONG, RIGHT], counts: [1, 0], isKnown: false },
   { tries: [WRONG, WRONG, WRONG], counts: [1, 0], isKnown: false },
-])('$tries.length tries leave the counters at $counts', ({ tries, counts, isKnown }) => {
-  const step = show({ isPractice: true, type: 'WORD', levelMissionId: 9 });
-  for (const pieces of tries) {
-    press(...pieces);
-    pass(2299);
-    expect(piece('mu')).toBeDisabled();
-    pass(1);
-  }
-  expect(screen.getByText('I love music.')).toBeOnTheScreen();
-  expect(step.counts()).toEqual(counts);
-  expect(step.saves()).toMatchObject([
-    { word_id: 3, level_mission_user_id: 9, is_correct_answer: isKnown },
-  ]);
+])(
+  'only a word that is right at the first try is counted and saved as known (tries: $tries.length, counters: $counts)',
+  ({ tries, counts, isKnown }) => {
+    const step = show({ isPractice: true, type: 'WORD', levelMissionId: 9 });
+    for (const pieces of tries) {
+      press(...pieces);
+      pass(2299);
+      expect(piece('mu')).toBeDisabled();
+      pass(1);
+    }
+    expect(screen.getByText('I love music.')).toBeOnTheScreen();
+    expect(step.counts()).toEqual(counts);
+    expect(step.saves()).toMatchObject([
+      { word_id: 3, level_mission_user_id: 9, is_correct_answer: isKnown },
+    ]);
 
-  pass(49);
-  expect(step.onNext).not.toHaveBeenCalled();
-  pass(1);
-  expect(step.onNext).toHaveBeenCalledTimes(1);
-});
+    pass(49);
+    expect(step.onNext).not.toHaveBeenCalled();
+    pass(1);
+    expect(step.onNext).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('equal pieces are used separately, an empty piece is a space, and the last piece can be taken back', () => {
   show({ data: { word: 'no no', sentence: '_____!', answers: ['no', '', 'no'] } });
@@ -92,7 +95,7 @@ describe.each([
 ])('%s', (_, props) => {
   const { answers } = props.data;
 
-  test('a recording that is judged while a wrong try shows counts as the next try', () => {
+  test('a verdict that arrives while a wrong try is still shown counts as the next try', () => {
     const { onNext } = show({ ...props, isTyping: false });
     say(false);
     pass(1000);

@@ -50,8 +50,8 @@ export type TabRearrangeProps = StepProps<
 };
 
 /**
- * How long the input is locked after a wrong try, in milliseconds. The gap is cleared a little earlier, so
- * that the learner sees the hint before they try again.
+ * How long the input is locked after a wrong try, in milliseconds. The gap is cleared a little earlier and
+ * shows the right answer faintly, so that the learner sees this hint before they try again.
  */
 const LOCKED_FOR = 2300;
 /** How long the learner can read and hear the answer before the step fades out, in milliseconds. */
@@ -88,7 +88,7 @@ export function TabRearrange({
   const pauseVideo = () => video.current?.handleChangePause(true);
   const takeSpoken = useHeldVerdict(isLocked, (isRight) => gap.current?.fillSpoken(isRight));
 
-  // A change of the answer mode restarts the try, unless it has already been judged.
+  // When the learner changes between typing and speaking, an unfinished try starts over.
   const [wasTyping, setWasTyping] = useState(isTyping);
   if (wasTyping !== isTyping) {
     setWasTyping(isTyping);
@@ -114,7 +114,7 @@ export function TabRearrange({
       setUsed([]);
       after(LOCKED_FOR, () => setLocked(false));
     } else if (leave({ wait: resultStays })) {
-      // Stops the video, because the sentence's recording plays now.
+      // Stops the video, so that it doesn't disturb the recording of the sentence.
       pauseVideo();
       keepForm();
       savePractice(isKnown);

@@ -49,7 +49,7 @@ it('marks the word as known after a yes, confirms that, and skips the word', () 
   ]);
 });
 
-it("skips the word even if the server refuses the mark, but doesn't confirm it", () => {
+it("skips the word even if the server can't mark it as known, but then shows no confirmation", () => {
   press(YES);
   expect(screen.queryByText(SKIPPED)).toBeNull();
   act(() => request().onFail({ status: 500 }));

@@ -35,7 +35,8 @@ export interface TabSkipWordProps {
 /** Offers to skip a word that the learner seems to know. */
 export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
   const [chosen, setChosen] = useState<Choice>();
-  // True only when the server has marked the word as known. The lesson skips the word in any case.
+  // Whether the server has marked the word as known. After a yes, the lesson skips the word even if this
+  // fails.
   const [isMemorized, setMemorized] = useState(false);
   const [send] = useRequest(updateLearnAction);
   const after = useTimers();

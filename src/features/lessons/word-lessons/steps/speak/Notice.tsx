@@ -30,5 +30,5 @@ export function Notice({ ref }: { ref: Ref<NoticeHandle> }) {
   );
 }
 
-// The record button's own toasts appear in this space, too, and have up to two lines.
+// High enough for two lines, because the record button's own toasts appear in this space, too.
 const styles = StyleSheet.create({ place: { height: ratioW(68), justifyContent: 'center' } });

@@ -25,15 +25,18 @@ interface Props {
   /** Disables "Tiếp tục". A recording disables it as well. */
   isBusy?: boolean;
   isMarginBottom?: boolean;
-  /** An element beside the record button, which positions itself. */
+  /**
+   * An element beside the record button. It must have an absolute position, so that the record button stays
+   * in the middle.
+   */
   children?: ReactNode;
 }
 
 /** The free space under the record button. */
 const FOOT = ratioH(46) - CommonSize.heightBottomWithoutIphoneX;
 /**
- * The minimum distance from the system's navigation buttons, in points. It matters only if these need more
- * space than `FOOT`.
+ * The record button stays at least this far above the phone's own bar at the bottom of the screen, in
+ * points.
  */
 const CLEARANCE = 8;
 
@@ -77,8 +80,8 @@ export function RecordBar({
           onChangeLoadingSpeak={onCheckingChange}
           onRecordingComplete={(result) => say(judge(result))}
           onRecordingFail={(record) => {
-            // If the learner has used up the checks of the day, another try won't help. A popup explains
-            // that.
+            // Asks for another try, unless the learner has used up the day's speech checks. A popup tells
+            // them about that.
             const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
             if (!isUsedUp) say(reaction('Thử lại nhé', 'failure'));
           }}

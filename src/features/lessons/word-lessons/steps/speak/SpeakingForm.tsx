@@ -30,13 +30,13 @@ export function SpeakingForm({ data, step, question, finishTurn }: Props) {
   const { tries, voices, isLeaving } = step;
   const [isRecording, setRecording] = useState(false);
   const [isChecking, setChecking] = useState(false);
-  // True from the start of a recording until its score arrives. The score and letters on the screen are then
-  // those of the last try.
+  // True from the start of a recording until its score arrives. Until then, the score and the letters on the
+  // screen are those of the previous try.
   const [isOutdated, setOutdated] = useState(false);
 
   const video = useRef<VideoViewHandle>(null);
-  // Whether the recording that made the video appear has been played back. Then the video starts
-  // automatically, once.
+  // Becomes true once the learner's recording has been played back, and then starts the video. Recordings
+  // that are made after the video has appeared don't change it.
   const [isPlayedBack, setPlayedBack] = useState(false);
   const pauseVideo = () => video.current?.handleChangePause(true);
   useEffect(() => {
@@ -113,7 +113,7 @@ const ARC = ratioH(150);
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  // The ring is open at the bottom, so the texts below may move up into its box.
+  // The ring around the score is open at the bottom, so the texts below may move up into its box.
   arc: { marginTop: ratioH(23), marginBottom: -ARC / 20 },
   letters: {
     ...Fonts.BeVietnamProSemiBold,

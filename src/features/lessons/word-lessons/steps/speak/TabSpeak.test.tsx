@@ -197,12 +197,12 @@ describe('saying the word', () => {
   });
 
   it.each([
-    ['a signed-in learner', 'tok', {}, true],
-    ['a guest', undefined, {}, false],
-    ['a learner who learns again', 'tok', { isRelearn: true }, false],
-    ['two right tries', 'tok', { numberCorrect: { current: 1 } }, false],
-    ['a host without the offer', 'tok', { handleShowSkip: undefined }, false],
-  ])('decides whether to offer to skip the word: %s', async (_, accessToken, props, isOffered) => {
+    ['asks a signed-in learner with three right words', 'tok', {}, true],
+    ["doesn't ask a guest", undefined, {}, false],
+    ["doesn't ask in a repeated lesson", 'tok', { isRelearn: true }, false],
+    ["doesn't ask after only two right words", 'tok', { numberCorrect: { current: 1 } }, false],
+    ["doesn't ask without `handleShowSkip`", 'tok', { handleShowSkip: undefined }, false],
+  ])('%s whether to skip the word', async (_, accessToken, props, isOffered) => {
     GlobalVariable.accessToken = accessToken;
     const handleShowSkip = jest.fn();
     const step = show({ numberCorrect: { current: 2 }, handleShowSkip, ...props });
@@ -232,7 +232,7 @@ describe('typing the word', () => {
   it.each([
     ['hoc_cum', 'PHRASE'],
     [undefined, 'WORD'],
-  ] as const)('posts what the mission %s teaches as a %s', (typeWord, type_learn) => {
+  ] as const)('with the `typeWord` %s, posts the word as a %s', (typeWord, type_learn) => {
     show({ isTyping: true, typeWord });
     type('tea');
     expect(posts()).toMatchObject([{ payload: { data: { type_learn } } }]);

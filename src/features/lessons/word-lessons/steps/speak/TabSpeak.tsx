@@ -8,10 +8,10 @@ import { SpeakingForm } from './SpeakingForm';
 import { TypingForm } from './TypingForm';
 import { useSpeakStep, type SpeakStepProps } from './use-speak-step';
 
-/** The answer mode, `isTyping`, may change while the step is shown. The tries are kept. */
+/** If `isTyping` changes while the step is shown, the learner's tries are kept. */
 export type TabSpeakProps = SpeakStepProps & Pick<LearnStepProps, 'isTyping' | 'finishTurn'>;
 
-/** The learner reads what a word means and says it, or types it. */
+/** The learner reads what a word means, and says or types the word. */
 export function TabSpeak({ isTyping = false, finishTurn, ...props }: TabSpeakProps) {
   const { data, isPractice } = props;
   const step = useSpeakStep(props);

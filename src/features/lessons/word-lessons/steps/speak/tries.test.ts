@@ -65,13 +65,13 @@ it.each<[Try[], string, unknown]>([
   [[10, 10, 'wrong'], 'details ends', 'Sai quá rồi'],
   [[10, 10, 10, 'wrong'], 'details done', undefined],
   [[10, 10, 10, 'wrong', 'wrong', 'wrong', 'revealed'], 'details done ends', undefined],
-])('gives the tries %j the marks "%s"', (tries, marks, text) => {
+])('answers the tries %j with the flags "%s"', (tries, marks, text) => {
   const outcome = lastOf(tries);
   expect(marksOf(outcome)).toBe(marks);
   expect(outcome.notice?.text).toEqual(text);
 });
 
-it('offers the model recording after a first try only when its first word was recognised', () => {
+it("offers the model recording after a first try only if the learner's first word scored at least 30", () => {
   const weak = (score: number) => ({ total_score: 0.2, result: [{ score, letters: [] }] });
   expect(afterSpoken(NO_TRIES, weak(0.29)).tries.hasSpeaker).toBe(false);
   expect(afterSpoken(NO_TRIES, weak(0.3)).tries).toMatchObject({
@@ -81,7 +81,7 @@ it('offers the model recording after a first try only when its first word was re
   expect(lastOf([0, 0]).tries.hasSpeaker).toBe(true);
 });
 
-it('takes a missing score as 0, and accepts a right word without its letters', () => {
+it('treats a missing score as 0, and accepts a passing score that comes without word details', () => {
   expect(afterSpoken(NO_TRIES, {}).tries).toMatchObject({ count: 1, score: 0, isDone: false });
   expect(afterSpoken(lastOf([50]).tries, { total_score: 0.8 }).tries).toMatchObject({
     isDone: true,

@@ -24,7 +24,7 @@ export const SPOKEN_PRAISE = [
  */
 export const toPercent = (score = 0) => Math.round(score * 100);
 
-/** The learner's progress with a word. Flags that are true stay true. */
+/** The learner's progress with a word. Once a flag is true, it stays true. */
 export interface Tries {
   /** The number of tries, both spoken and typed. */
   count: number;
@@ -37,7 +37,9 @@ export interface Tries {
   hasSpeaker: boolean;
   /** Whether the learner may continue after a recording. */
   isDone: boolean;
-  /** Whether the learner got the word right within two tries. A practice saves this. */
+  /**
+   * Whether the learner got the word right within two tries. A practice exercise saves this as its result.
+   */
   isKnown: boolean;
 }
 
@@ -54,7 +56,10 @@ export interface Outcome {
   tries: Tries;
   notice?: Reaction;
   countsForSkip: boolean;
-  /** Whether the try adds to the right first tries in a row. If not, that count is reset. */
+  /**
+   * Whether the try adds to the count of exercises in a row that were right at the first try. If not, that
+   * count is reset.
+   */
   countsForRun: boolean;
 }
 
@@ -88,7 +93,7 @@ export function afterSpoken(before: Tries, { total_score, result }: SpeechCheckR
   };
 }
 
-/** The result of a typed try. After "revealed", the letter view shows the word. */
+/** The result of a typed try, or "revealed" when the word is shown after the third wrong one. */
 export type Typed = 'right' | 'wrong' | 'revealed';
 
 function typedNotice(typed: Typed, count: number) {

@@ -27,14 +27,20 @@ export type SpeakStepProps = StepProps<
   | 'reportRef'
 >;
 
-/** The number of right first tries that lead to the offer to skip the word. */
+/**
+ * After this many exercises that were right, or nearly, at the first try, the lesson offers to skip the
+ * word.
+ */
 const SKIP_AFTER = 3;
 /** How the step ends, in milliseconds. The next exercise appears while this one still fades out. */
 const EXIT = { fade: 600, handOverAfter: 350 };
 /** How long the last typed try stays, in milliseconds. Its toast stays as long. */
 const TYPED_STAY = 2000;
 
-/** Returns a function that reports the word as learned, only once. In a practice, it does nothing. */
+/**
+ * Returns a function that reports the word as learned. Further calls do nothing, unless the request has
+ * failed. No word is reported in a practice exercise.
+ */
 function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepProps) {
   const dispatch = useDispatch();
   const isPosted = useRef(false);
@@ -60,7 +66,7 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
   };
 }
 
-/** Keeps the state that both forms of the speak step share, and handles the learner's tries. */
+/** Keeps the state that the speaking form and the typing form share, and handles the learner's tries. */
 export function useSpeakStep(props: SpeakStepProps) {
   const { data, onNext, numberCorrect, totalCorrect, handleShowSkip, isRelearn, reportRef } = props;
   const [tries, setTries] = useState(NO_TRIES);
@@ -111,12 +117,13 @@ export function useSpeakStep(props: SpeakStepProps) {
     },
 
     takeTyped(typed: Typed) {
-      // The word is revealed when the step is already ending, but its recording plays all the same.
+      // When the word is revealed, the step is already ending. The word's recording plays all the same.
       if (typed !== 'wrong') voices.playByItself(data?.audio);
       if (isLeaving) return undefined;
       const outcome = afterTyped(tries, typed);
       if (outcome.isLast && leave({ ...EXIT, wait: TYPED_STAY })) {
-        // Saved at once, because the learner may stop the lesson while the verdict still shows.
+        // The result is saved at once, because the learner may stop the lesson while the verdict still
+        // shows.
         postWord();
         savePractice(outcome.tries.isKnown);
       }

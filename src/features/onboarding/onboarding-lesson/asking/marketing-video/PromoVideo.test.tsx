@@ -44,7 +44,7 @@ it.each([
   ['Thích', true],
   ['Học thêm', false],
 ])(
-  'asks for a rating once at the set time, and after "%s" the video is paused: %p',
+  'asks for a rating once at the set time, and after the answer "%s" sets `paused` to %p',
   (name, isPaused) => {
     start({ popup_timestamp: 30_000 });
     moveTo(29.9);

@@ -17,7 +17,7 @@ const level = { retention_ab_type: 'B' };
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('asks whether the learner likes the app, unless they have pressed the button by then', () => {
+it('asks whether the learner likes the app, unless they have already pressed the button to continue', () => {
   const step = {
     data: { data: { is_show_rate_app: true, elements: [{}, {}, {}] } },
     lesson_data: { lesson_id: 1 },
@@ -36,7 +36,7 @@ it('asks whether the learner likes the app, unless they have pressed the button 
   expect([sent(requestSaveResult).length, isAsked()]).toEqual([1, false]);
 });
 
-it('leads on after ten seconds if the save hangs, and only once', () => {
+it('leads on after ten seconds if the save hangs, and not again when it gets through late', () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const onNext = jest.fn();
   const { sent } = renderLesson(SummaryLearnScreen, { lesson_data: {}, onNext }, { level });

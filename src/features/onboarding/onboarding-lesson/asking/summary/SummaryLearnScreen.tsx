@@ -49,8 +49,8 @@ const rowAt = (index: number) => 200 + (index + 1) * 800;
 const questionAt = (rows?: unknown[]) => (rows ? 200 + rows.length * 1000 : 0);
 
 /**
- * Saves the step and leads on: to the rest of the lesson for learners who get the return flow, and to the
- * Learn home for all others.
+ * Saves the step and leads on. Learners whose day is summed up after a lesson (`isRetentionFlow`) continue
+ * with the lesson. All others go to the Learn home.
  */
 function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   const dispatch = useDispatch();
@@ -119,8 +119,8 @@ function SummaryLearnScreen(step: Props) {
   }, [askAfter, after]);
 
   /**
-   * Leads on, and cancels the question whether the learner likes the app. It would otherwise close again
-   * while they are answering.
+   * Leads on, and cancels the question whether the learner likes the app. If the question still opened, it
+   * would close with this screen while the learner is answering.
    */
   function goOn() {
     callOff.current();

@@ -21,8 +21,8 @@ interface Props {
 }
 
 /**
- * The answers, and the button that leads on. The button appears once an answer is chosen, or if there are
- * none.
+ * The answers to the level question, and the button to continue, which appears once an answer is chosen. If
+ * there are no answers, it appears at once.
  */
 export function BodyQuestion({ data, indexSelected, setIndexSelected, onNext }: Props) {
   const hasToChoose = data.length > 0 && indexSelected === undefined;

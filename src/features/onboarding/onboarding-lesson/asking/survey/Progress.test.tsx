@@ -44,7 +44,7 @@ it.each([
   expect(screen.getByText('Some')).toBeOnTheScreen();
 });
 
-it('moves by one level without a drag, and stops at the last level', () => {
+it('moves by one level for screen readers, and stops at the last level', () => {
   renderInHost(<Dial />);
   for (let times = 0; times < 4; times++) {
     fireEvent(screen.getByRole('adjustable'), 'accessibilityAction', {

@@ -21,7 +21,7 @@ interface Props {
   /** What a screen reader calls the dial. */
   label?: string;
   levels: DialLevel[];
-  /** The selected level, counted from 1. `indexDefault`, the level at first, is counted from 0. */
+  /** The selected level, counted from 1. `indexDefault`, the initial level, is counted from 0. */
   indexScale: number;
   indexDefault: number;
   setIndexScale: (indexScale: number) => void;

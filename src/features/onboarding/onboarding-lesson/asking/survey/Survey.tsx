@@ -33,8 +33,8 @@ interface Props extends Partial<Pick<StudyStepProps, 'saveData'>> {
 }
 
 /**
- * The dial, and the button that confirms the answer. The response to the answer is shown before the answer
- * is saved.
+ * A dial on which the learner answers, and the button that confirms the answer. The response to the answer
+ * is shown before the answer is saved.
  */
 export function Survey({ data, onNext, saveData }: Props) {
   const { levels = [], indexActiveDefault } = data;
@@ -42,7 +42,6 @@ export function Survey({ data, onNext, saveData }: Props) {
 
   const confirm = useLeaveOnce(() => {
     const { description, response } = levels[index] ?? {};
-    // Runs after this screen has closed.
     const finish = () => {
       saveData?.({ data: { level: description } });
       onNext?.();

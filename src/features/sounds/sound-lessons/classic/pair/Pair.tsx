@@ -23,13 +23,19 @@ const PLACES = [0, 1] as const;
 /** Milliseconds until the upper card opens by itself. */
 const OPENS_AFTER = 500;
 
-/** The learner says two words that differ in one sound, as often and in whatever order they like. */
+/**
+ * A step in which the learner says two words that differ in one sound, in any order and as often as they
+ * like.
+ */
 export function Pair(step: SoundStepProps) {
   const { isLastQuestion, totalCorrect, reportRef } = step;
   const { save, leave, fading } = useSoundStep(step, IPA_TYPE.CAP_TU);
   const [open, setOpen] = useState<0 | 1>();
   const [said, setSaid] = useState<readonly SaidWord[]>([]);
-  /** How many recordings have been started on each card, including those that failed. */
+  /**
+   * How many recordings have been started on each card, including failed ones. Only a card's first one
+   * counts for the streak.
+   */
   const starts = useRef<Partial<Record<number, number>>>({});
 
   const take = useSoundTake({

@@ -10,7 +10,10 @@ export interface SaidWord {
   /** The latest score, which is the one that is saved. */
   score: number;
   best: number;
-  /** The score on the card. It and the letters stay as they were if nothing was recognised in a take. */
+  /**
+   * The score shown on the card. A take in which nothing was recognised changes neither this score nor
+   * `letters`.
+   */
   shownScore: number;
   letters?: readonly ScoredWord[];
   hasPassedAtFirst: boolean;

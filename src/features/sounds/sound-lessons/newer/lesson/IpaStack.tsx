@@ -35,8 +35,8 @@ import { ItemStep } from './ItemStep';
 const loadResult = () => import('../result/ResultIpaScreen');
 
 /**
- * Plays the items of a lesson of the newer course, one after another. The phone's Back button does nothing
- * here: the lesson is left through its own buttons.
+ * Plays the items of a lesson of the newer pronunciation course, one after another. The phone's Back button
+ * does nothing here: the learner leaves the lesson through its own buttons.
  */
 function IpaStack({ data = {} }: { data?: IpaLessonDetail }) {
   const run = useLessonRun();

@@ -13,7 +13,7 @@ function isPlayable(item: IpaDetailItem) {
     case 'IPA_PRONUNCIATION':
       return !!item.data?.word_en && !!item.data.check_ipa;
     default:
-      // Anything else is shown as a video.
+      // All other items are shown as videos.
       return true;
   }
 }

@@ -12,11 +12,10 @@ import { saveResultIpa } from '../requests';
 /** The props that a lesson passes to each of its steps. */
 export interface IpaLearnContext {
   data: IpaLessonDetail;
-  /** The index of the current item. */
   indexNow: number;
   /** Called when the item has ended. Only the first call counts. */
   handleNext: () => void;
-  /** Takes a picture of the lesson, then opens the report sheet. */
+  /** Takes a screenshot of the lesson, then opens the report sheet. */
   handleReport: () => void;
   /** Leaves the lesson, or first opens a survey that asks why. */
   handleBack: () => void;

@@ -27,8 +27,8 @@ import { LevelLearn } from './LevelLearn';
 import { OutlineHeader } from './OutlineHeader';
 
 /**
- * The outline of a lesson of the newer course. It stays open beneath the lesson, and reloads when the
- * learner returns, to show what is done.
+ * The outline of a lesson of the newer pronunciation course. It stays open beneath the lesson. When the
+ * learner returns, it reloads to show what is done.
  */
 function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: Id }) {
   const [outline, setOutline] = useState(data);
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 -2px 12px ${CommonColors.shadow4}`,
   },
   button: { width: ratioW(247) },
-  // Lets presses pass through the loading overlay, because the arrow below it is the only way back if the
+  // Lets presses pass through the loading overlay to the back arrow, which is the only way back if the
   // connection is slow.
   cover: { pointerEvents: 'none' },
 });

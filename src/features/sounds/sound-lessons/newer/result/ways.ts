@@ -1,7 +1,7 @@
 import type { IpaLessonSummary } from '#/features/sounds/pronunciation/newer-course';
 import { isSafeAddress } from '#/services/safe-address';
 
-/** Returns what follows the result of a lesson of the newer course. */
+/** Returns what follows the result screen of a lesson of the newer pronunciation course. */
 export function wayOnOf({ survey }: IpaLessonSummary, isRetentionFlow: boolean) {
   if (isRetentionFlow) return 'return flow';
   return survey?.url && isSafeAddress(survey.url) ? 'survey' : 'list';

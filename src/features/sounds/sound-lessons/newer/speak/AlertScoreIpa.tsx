@@ -10,7 +10,9 @@ import { ratioW } from '#/theme/scale';
 import { soundReaction } from '../../take/reaction';
 
 interface Take {
-  /** The score of the sound, from 0 to 100. Undefined if the sound didn't occur in what was said. */
+  /**
+   * The score of the sound under study, from 0 to 100. Undefined if the sound didn't occur in what was said.
+   */
   score?: number;
   /** How often the word has been said, this take included. */
   countSpeak: number;
@@ -25,8 +27,8 @@ export interface AlertScoreIpaHandle {
 const STAY = 3000;
 
 /**
- * An alert with the score of the sound and a short reaction. It floats above the bar at the bottom of a
- * step.
+ * An alert with the score of the sound under study and a short reaction to the take. It floats above the bar
+ * at the bottom of a step.
  */
 export function AlertScoreIpa({ ref }: { ref: Ref<AlertScoreIpaHandle> }) {
   const alert = useTimedContent<{ score?: number; text: string }>(STAY);

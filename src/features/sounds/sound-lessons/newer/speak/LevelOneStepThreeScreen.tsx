@@ -3,7 +3,7 @@ import { ListenAndChoose } from '#/features/study/drill-steps/words/ListenAndCho
 
 import { useFinishItem, type IpaLearnStep } from '../lesson/step';
 
-/** The learner hears a word, and has one try at the question about it. */
+/** A step in which the learner hears a word, and has one try at a question about it. */
 export function LevelOneStepThreeScreen(step: IpaLearnStep<SoundSelect>) {
   const { description, audio, word_en, word_vi, answers = [] } = step.content;
   const finish = useFinishItem(step);

@@ -24,8 +24,8 @@ export function SideSwipe({ onSwipe, children }: Props) {
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y" userSelect="none">
-      {/* The gesture is attached to a view that stays in place. On the children, it would slide away
-          with them. */}
+      {/* The gesture is attached to a view that stays in place. If it were attached to the children, it
+          would slide away with them. */}
       <View style={styles.area}>{children}</View>
     </GestureDetector>
   );

@@ -19,13 +19,13 @@ interface Props {
   take: SoundTake;
   /** Disables the microphone and the way on. */
   isHeld?: boolean;
-  /** Plays the learner's last take. The button for it is only shown while this is set. */
+  /** Plays the learner's last take. The button for this is only shown while `onReplay` is set. */
   onReplay?: () => void;
-  /** Leads on. The button for it is only shown while this is set. */
+  /** Goes to the next word or step. The button for this is only shown while `onNext` is set. */
   onNext?: () => void;
 }
 
-/** The bar at the bottom of a step of the newer course in which the learner says a word. */
+/** The bar at the bottom of a step in which the learner says a word, in the newer pronunciation course. */
 export function SpeakFooter({ alert, word, take, isHeld = false, onReplay, onNext }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const isClosed = isHeld || take.isBusy;

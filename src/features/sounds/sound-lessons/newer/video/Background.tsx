@@ -7,14 +7,17 @@ import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
 interface Props {
-  /** Whether the video is paused, except by a question. */
+  /**
+   * Whether to show the play button. False while a question pauses the video, and if the video can't be
+   * played.
+   */
   isPaused: boolean;
   onPlay: () => void;
   handleClose: () => void;
   handleReport: () => void;
 }
 
-/** The controls above the video. Touches beside them reach the video. */
+/** The controls on top of the video. Touches between them reach the video. */
 export const Background = ({ isPaused, onPlay, handleClose, handleReport }: Props) => (
   <View pointerEvents="box-none" style={styles.layer}>
     <View pointerEvents="box-none" style={styles.bar}>

@@ -9,7 +9,10 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   data: SoundAnswer;
   isChosen: boolean;
-  /** Whether an answer has been chosen. The right one is then highlighted, and no other can be chosen. */
+  /**
+   * Whether the learner has chosen an answer. The right answer is then highlighted, and the choice can't be
+   * changed.
+   */
   disable: boolean;
   onPress: () => void;
 }

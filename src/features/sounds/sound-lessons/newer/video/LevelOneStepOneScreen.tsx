@@ -31,8 +31,8 @@ import { questionsOf, startWatching, watch, type Watching, type WatchEvent } fro
 type Picture = 'loading' | 'shown' | 'broken';
 
 /**
- * How often the video's position is checked, in milliseconds. The video has to stop right at a question,
- * because what follows may give the answer away.
+ * The interval at which the video's position is checked, in milliseconds. It is short, because the video has
+ * to stop right at a question: what follows may give the answer away.
  */
 const LOOK_EVERY = 100;
 
@@ -57,7 +57,7 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   const player = useRef<MediaPlayerHandle>(null);
   const [isPaused, setPaused] = useState(false);
   const [picture, setPicture] = useState<Picture>(film.video_url ? 'loading' : 'broken');
-  // Counts the retries. Each needs a new player, because one that has failed can't be used again.
+  // Counts the retries. Each retry needs a new player, because a player that has failed can't be used again.
   const [tries, setTries] = useState(0);
   const [time, setTime] = useState({ position: 0, duration: 1 });
   const [isTouched, setTouched] = useState(false);
@@ -71,11 +71,12 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   const hasFailed = picture === 'broken';
   const question = questions[watching.index];
   const isAsking = watching.isAsking && !!question && !hasFailed;
-  // A video that can't be played doesn't keep the learner from going on.
+  // If the video can't be played, the learner can go on at once.
   const canGoOn = hasFailed || (watching.isOpen && !isAsking);
 
   function handleShow() {
-    // A question already pauses the video, which continues after the answer.
+    // A question pauses the video anyway. `isPaused` stays false then, so that the video continues after the
+    // answer.
     if (!isAsking) setPaused(true);
     setTouched(true);
     hideLater.current();

@@ -19,12 +19,11 @@ export interface Watching {
 export type WatchEvent =
   /** The video has reached this position, in milliseconds. */
   | { type: 'progress'; position: number }
-  /** The video has ended, or can't be played. */
   | { type: 'end' }
   | { type: 'pick'; answer: SoundAnswer }
   | { type: 'go on' };
 
-/** The questions of a video, without those that have no answers: nobody could get past them. */
+/** The questions of a video. Questions without answers are left out, because nobody could get past them. */
 export const questionsOf = ({ questions = [] }: InteractiveVideo) =>
   questions.filter(({ answers }) => answers?.length);
 

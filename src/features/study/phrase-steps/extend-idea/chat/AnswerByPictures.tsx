@@ -62,8 +62,8 @@ const itemOf = ({ text, audio }: Reply): QnaChatItem => ({
 });
 
 /**
- * The tutor asks a question, and the learner answers in linked sentences. Each try shows more of their
- * letters.
+ * The tutor asks a question, and the learner answers in linked sentences. After each wrong answer, more
+ * letters of the sentences are shown.
  */
 export function AnswerByPictures({
   dataProp,
@@ -97,13 +97,14 @@ export function AnswerByPictures({
   const opening = useIntro(openingAudio(data.intro_audio, messages, data.sentence_audio));
   const voice = useChatVoice();
   /**
-   * How many replies there were when the learner last played something else. That silences the latest reply,
-   * but not the next one.
+   * Silences the tutor's latest reply once the learner plays another sound or leaves the step. This is the
+   * number of replies at that moment, so the next reply plays again.
    */
   const [silencedAt, setSilencedAt] = useState<number>();
   const hasBegun = useRef(false);
   const [mic, setMic] = useState<{ isOn: boolean; caption?: string }>({ isOn: false });
-  // With the tutor's last reply, the record button disappears. That also ends a recording.
+  // The record button disappears with the tutor's last reply, and doesn't report the end of a recording
+  // then. So `mic.isOn` alone may be out of date.
   const isRecording = mic.isOn && !!current;
 
   function handleChangeStatusRecord(isOn: boolean) {
@@ -113,7 +114,8 @@ export function AnswerByPictures({
     hasBegun.current = true;
     opening.stop();
     voice.stop();
-    // An answer is scored only once the hint is hidden, and that must happen before the next answer comes.
+    // The previous answer is scored only once the hint is hidden. This must happen before the new answer
+    // comes.
     if (current?.step === STEP.CHECK) hint.hideHint();
   }
 

@@ -19,7 +19,7 @@ function TextPracticeSpeak({ data, step, spoken }: EntryProps) {
   return (
     <View style={styles.entry}>
       {data.segments.map((segment, index) => (
-        // The step is in the key, so that each step picks its random letter again.
+        // The key contains the step, so that each step picks a new random letter to show.
         <TextPracticeWord
           key={`${ownStep}:${index}`}
           data={segment}
@@ -38,7 +38,7 @@ interface Props {
   wordMapping?: WordMapping;
 }
 
-/** The content of an answer bubble. */
+/** The content of the learner's chat bubble: the sentences to say, or the words that were heard. */
 export function ArrayTextPracticeSpeak({ sentencesFormat, step, textsSpoken, wordMapping }: Props) {
   if (step === STEP.USER_SPEAK) {
     return (

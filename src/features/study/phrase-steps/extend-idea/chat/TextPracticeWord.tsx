@@ -58,7 +58,7 @@ interface Props {
   spoken: readonly string[];
 }
 
-/** The words of one segment, for a row that wraps. */
+/** The words of a segment as separate elements, so that a line can break between them. */
 export function TextPracticeWord({ data: { text, type }, step, spoken }: Props) {
   const { positions } = matchSegment(text, spoken);
   return [...text.matchAll(/([^ ]*)( |$)/g)].map(

@@ -31,10 +31,13 @@ it.each<[string, PracticeSegment['type'], Step, number, string]>([
   ['tea', 'NO_HIDE', 'ERROR_2', 0.99, 'tea'],
   ['drink', 'HIDE', 'ERROR_2', 0, '_____'],
   ['drink', 'HIDE', 'ERROR_3', 0, 'drink'],
-])('shows %p (%s) at the step %s with luck %p as %p', (word, type, step, luck, shown) => {
-  const mask = revealMask(word.length, type, step, luck);
-  expect([...word].map((letter, at) => (mask[at] ? letter : '_')).join('')).toBe(shown);
-});
+])(
+  'shows %p (%s) at the step %s and with the random number %p as %p',
+  (word, type, step, luck, shown) => {
+    const mask = revealMask(word.length, type, step, luck);
+    expect([...word].map((letter, at) => (mask[at] ? letter : '_')).join('')).toBe(shown);
+  },
+);
 
 it.each([
   [' is good, Ann.', 'ann good', ' __ good, Ann.'],
@@ -46,7 +49,7 @@ it.each([
   expect(text.replace(/\S/g, (letter, at) => (positions.has(at) ? letter : '_'))).toBe(green);
 });
 
-it('replaces each key of the mapping only once, and takes it literally', () => {
+it('replaces each key of the mapping only once, and takes keys and values literally', () => {
   expect(spokenWords('2, 2 axb tea!', { 2: 'two', 'a.b': 'x', Tea: 'x', two: '$& teas' })).toEqual([
     '$&',
     'teas',
@@ -70,7 +73,7 @@ it.each([
   ['tea i', 37.5],
   ['i like tea so i drink it daily', 125],
   ['', 0],
-])('scores %p at %p', (spoken, score) => {
+])('for "I like tea. so I drink it daily.", scores %p at %p', (spoken, score) => {
   const entries = handleFormatData(['I like <hide>tea.</hide>', 'I drink it daily.', ''], 'so');
   expect(scoreAnswer(entries, spokenWords(spoken))).toBe(score);
 });

@@ -83,8 +83,8 @@ export function revealMask(
 }
 
 /**
- * Returns the words that were heard. Each key of the mapping is replaced by its value, but only at its first
- * occurrence.
+ * Returns the words that were heard. The first occurrence of each key of `wordMapping` is replaced by its
+ * value.
  */
 export function spokenWords(textsSpoken = '', wordMapping: WordMapping = {}) {
   const text = Object.entries(wordMapping).reduce(
@@ -110,8 +110,8 @@ export function matchSegment(text: string, spoken: readonly string[]) {
 }
 
 /**
- * Returns the number of matches per hundred words. A word that was said twice counts twice. Undefined if
- * there are no words to say.
+ * Returns the number of right words for every hundred words of the sentences. A word that was said twice
+ * counts twice, so the score can exceed 100. Undefined if there are no words to say.
  */
 export function scoreAnswer(entries: readonly PracticeEntry[], spoken: readonly string[]) {
   const texts = entries.flatMap(({ segments }) => segments.map(({ text }) => text));

@@ -3,7 +3,7 @@ import { STEP, type Step } from './practice';
 /** The lowest score with which the tutor ends the chat. Only a higher score is saved as right. */
 const PASS_MARK = 70;
 
-/** What each try shows before the learner answers. There is one try for each level. */
+/** What the answer bubble shows at each try. After the last of these tries, the tutor ends the chat. */
 const LEVELS = [STEP.DEFAULT, STEP.ERROR_1, STEP.ERROR_2, STEP.ERROR_3] as const;
 
 export interface Reply {

@@ -14,7 +14,7 @@ interface Options {
   ids: Pick<SpokenAnswer, 'lesson_id' | 'lesson_detail_id' | 'lesson_turn_play'>;
   replies: Replies;
   scoreOf: (textsSpoken?: string) => number | undefined;
-  /** Whether the hint is visible. An answer is scored only when it is hidden. */
+  /** Whether the hint is visible. Answers are scored only while the hint is hidden. */
   showHint: boolean;
 }
 

@@ -77,7 +77,8 @@ export function Intro({ data, onNext }: Props) {
             <ItemCard item={items[1]} />
           </Revealed>
         </ScrollView>
-        {/* The arrow floats over the content. At its end, it would be out of sight on a short screen. */}
+        {/* The arrow floats over the content. If it came after the content, it would be out of sight on
+            a short screen. */}
         {stage < STAGE.button && (
           <Pressable
             label="Xem tiếp"

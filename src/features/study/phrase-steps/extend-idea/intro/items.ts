@@ -5,7 +5,7 @@ export type ExtendIdeaIntroData = Partial<Record<Field | `audio_${Field}` | 'lin
 
 /** One sentence of the example answer. */
 export interface IdeaItem {
-  /** What the sentence is for. */
+  /** What the sentence does in the answer, such as "Mô tả vấn đề" ("Describe the problem"). */
   title: string;
   question: string;
   answer: string;

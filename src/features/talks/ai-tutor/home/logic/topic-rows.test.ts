@@ -3,8 +3,8 @@ import { topicRows, topicsOfPage } from './topic-rows';
 const groups = [...'ABC'].map((id) => ({ id, name: `Nhóm ${id}` }));
 
 /**
- * Arranges pages of topics in rows, and lists these as text. In "A1A2 B1", each word is a page, and each
- * topic begins with its group's letter.
+ * Arranges pages of topics in rows, and returns the rows as text. In "A1A2 B1", each word is a page, and
+ * each topic begins with its group's letter.
  */
 function rowsOf(pages: string, known = groups) {
   const topics = pages.split(' ').flatMap((page, index) => {

@@ -26,7 +26,10 @@ export function topicsOfPage(
     .sort((one, other) => placeOf(one) - placeOf(other));
 }
 
-/** Arranges topics in rows. A group that continues on the next page gets no second header, and no gap. */
+/**
+ * Arranges topics in rows. A group that continues on the next page gets no second header, and no half-empty
+ * row in between.
+ */
 export function topicRows(topics: readonly ListedTopic[]): AITopicRow[] {
   const rows: AITopicRow[] = [];
   topics.forEach((topic, index) => {

@@ -70,7 +70,7 @@ export function ConversationCompleteFooter({ gap, isOver, ...props }: Props) {
 const styles = StyleSheet.create({
   foot: { minHeight: ratioW(150), justifyContent: 'flex-end' },
   button: { width: ratioW(343) },
-  // The record button shows its own bubbles in the same place.
+  // Room for the verdict, and for the bubbles that the record button shows above itself.
   toast: { height: ratioW(45) },
   bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   side: { flex: 1, alignItems: 'center' },

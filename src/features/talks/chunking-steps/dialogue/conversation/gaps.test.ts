@@ -21,7 +21,7 @@ test.each([
   ['I like _ _ _ _ _.', 'I like |tea|.'],
   ['I like', 'I like |tea'],
   ['<b>I like _ _ _ _ _</b> best', 'I like |tea|| best'],
-])('the text "%s", filled with "tea", is shown as "%s"', (text, shown) => {
+])('the text "%s", filled with "tea", is shown in these pieces: "%s"', (text, shown) => {
   const pieces = parseMarkup(fillText(text, 'tea')).map((piece) => piece.text);
   expect(pieces.join('|')).toBe(shown);
 });
@@ -43,12 +43,12 @@ test.each([
   expect(fillGaps(START, { heard, missing }).gaps).toMatchObject([{ attempt: { isRight } }]);
 });
 
-test('the third miss closes a gap, keeps its words, and opens the next', () => {
+test("the third wrong attempt closes a gap, leaves the learner's words in it, and opens the next gap", () => {
   const missing = 'tea';
   let state = START;
   for (const heard of ['one', 'two', 'three']) {
     state = fillGaps(state, { heard, missing });
-    // A second answer to the same attempt changes nothing.
+    // Another answer before the next attempt changes nothing.
     expect(fillGaps(state, { heard: 'tea', missing })).toBe(state);
     expect(state.due?.after).toBe(1500);
     state = fillGaps(state, 'next');

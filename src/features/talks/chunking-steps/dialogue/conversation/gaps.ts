@@ -4,7 +4,7 @@ import type { DueEvent } from '#/hooks/due-event';
 const JUDGED_FOR = 1500;
 const GO_ON_AFTER = 400;
 
-/** After this many misses, one more closes the gap, and the conversation continues. */
+/** After this many misses, another wrong attempt closes the gap, and the conversation continues. */
 const LAST_MISS = 2;
 
 interface Attempt {
@@ -14,7 +14,7 @@ interface Attempt {
 }
 
 export interface Gap {
-  /** The number of wrong attempts after which the learner has tried again. */
+  /** The number of wrong attempts before `attempt`. */
   misses: number;
   /** The latest attempt, until the next one may begin. A closed gap keeps its last attempt. */
   attempt?: Attempt;

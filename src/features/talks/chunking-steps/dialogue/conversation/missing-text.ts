@@ -8,7 +8,8 @@ const bare = (text: string) =>
     .join('');
 
 /**
- * Collects the letters that the sentence has and the text lacks. Spaces between missing words may get lost.
+ * Collects the letters that only the sentence has. This is the fallback if the text around its gap doesn't
+ * match the sentence. Spaces between missing words may get lost.
  */
 function walk(sentence: string, text: string) {
   let missing = '';
@@ -20,7 +21,7 @@ function walk(sentence: string, text: string) {
   return missing.trim();
 }
 
-/** Finds the words that belong in the gap of a text. */
+/** Finds which words of a complete sentence belong in the gap of a text. */
 export function findMissingText(sentence: string, text: string) {
   const whole = bare(sentence);
   const gapped = bare(text);

@@ -20,7 +20,10 @@ const read = (line: GapLine): ConversationItem => ({
     : '',
 });
 
-/** The pauses between lines, in milliseconds. Before each gap, the learner gets a moment to breathe. */
+/**
+ * The pauses between lines, in milliseconds. After a line with a gap, the learner gets a moment to breathe
+ * before they can fill the gap.
+ */
 const WAITS = {
   afterLine: ({ audio }: GapLine) => (audio ? 0 : 2000),
   afterLast: (line?: ConversationItem) => (line?.missing ? 1000 : 0),

@@ -26,7 +26,7 @@ export const SituationStepOne = ({ data, isShowContent }: Props) => (
     <Text size={18} weight="semibold" style={styles.sentence}>
       {data.sentence_en}
     </Text>
-    {/* The sentence fades out and leaves its space empty. That takes three quarters of `duration`. */}
+    {/* The sentence fades out in 500 milliseconds, three quarters of `duration`. Its space stays empty. */}
     <ElementAnimation isShow={isShowContent} duration={667} customValueTranslateY={0}>
       <Text size={16} style={styles.meaning}>
         {data.sentence_vi}

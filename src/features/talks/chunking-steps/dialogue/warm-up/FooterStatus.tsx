@@ -17,13 +17,15 @@ import { Foot } from '../Foot';
 
 interface Props {
   isShown: boolean;
-  /** The learner's answer. It has to stay set while the sheet closes. */
+  /**
+   * The learner's answer. It has to stay set while the sheet closes, so that the explanation stays visible.
+   */
   answer?: WarmUpAnswer;
   onSuccess: () => void;
   onFail: () => void;
 }
 
-/** The sheet that explains the learner's answer. Its button is the only way on. */
+/** The sheet that explains the learner's answer. They can only close it with its button. */
 export function FooterStatus({ isShown, answer = {}, onSuccess, onFail }: Props) {
   const { is_checked, image_explain, title_explain, phrase_explain } = answer;
   return (

@@ -107,7 +107,8 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
         </StepFrame>
       </View>
       <FooterStatus isShown={isExplained} answer={chosen} onSuccess={goOn} onFail={tryAgain} />
-      {/* The sheet's button is where the answers are, so a double tap could press both. */}
+      {/* The sheet's button covers the answers. Without the shield, a double tap on "Thử lại" would also
+          press an answer. */}
       <TapShield key={String(isExplained)} />
       <WatchdogAudioPlayer ref={player} />
     </View>

@@ -27,7 +27,7 @@ export function ButtonSuggestChunking({ onPress, isSuggested = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Enlarges the touch area without taking up space. Browsers don't support `hitSlop`.
+  // Enlarges the touch area without taking up space. `hitSlop` doesn't work in browsers.
   touchArea: { padding: 10, margin: -10 },
   pill: {
     flexDirection: 'row',

@@ -21,7 +21,7 @@ const WAVE = <RecordingWave />;
 const PLAIN = [CommonColors.orange5, CommonColors.orange5];
 
 /**
- * The record button at the bottom of a chat. After a take, it shows as busy until its host resets or removes
+ * The record button at the bottom of a chat. After a take, it looks busy until its parent resets or removes
  * it.
  */
 export function MicComponentComplete({ ref, ...props }: Props) {

@@ -17,7 +17,7 @@ import { PROCESSING, RECORDING, useJudgedTake, type JudgedMicProps } from './use
 const WAVE = <RecordingWave />;
 const MIC = <Icon name="mic" size={ratioW(44)} color={CommonColors.white} />;
 
-/** Replaces the button when the answer has been judged. */
+/** The tick or cross that replaces the record button when the answer has been judged. */
 const Mark = ({ isRight = false }) => (
   <View
     accessible

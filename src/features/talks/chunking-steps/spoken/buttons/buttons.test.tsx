@@ -35,7 +35,7 @@ afterEach(() => {
 it.each([
   ['role-play', MicComponentRolePlay],
   ['chat', MicComponentComplete],
-])('the button of a %s waits for its host after a take', async (_, Mic) => {
+])('the button of a %s stays busy after a take until its parent resets it', async (_, Mic) => {
   const host = { onRecordFinish, handleRecordError };
   renderWithMic(<Mic ref={ref} {...host} />, 'granted');
   await press();

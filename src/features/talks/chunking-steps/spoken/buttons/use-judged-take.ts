@@ -28,8 +28,8 @@ export interface JudgedMicProps extends Pick<
 }
 
 /**
- * The behaviour of record buttons whose host judges each take. The button waits for that, and can show the
- * verdict.
+ * The behaviour of record buttons whose parent judges each take. After a take, the button waits for the
+ * parent, and can then show the verdict.
  */
 export function useJudgedTake(
   ref: JudgedMicProps['ref'],

@@ -5,7 +5,7 @@ interface Props extends Pick<ChatMessageProps, 'isUser' | 'text' | 'audio' | 'au
   avatarUrl?: string;
 }
 
-/** A message of the learner or the character. The character's can be heard again and translated. */
+/** A message of the learner or the character. The character's messages can be heard again and translated. */
 export function GuessChatMessage({ avatarUrl, ...message }: Props) {
   const { textTranslate, translateButton } = useTranslateToggle(
     message.text ?? '',

@@ -31,7 +31,7 @@ function ChatTextFill({ text, isShowSuggest, isWaiting }: Props) {
 
 const Slot = withAvatar(ChatTextFill)({ isUser: true });
 
-/** The placeholder for the learner's answer. It shows one word of it, and masks the others. */
+/** The placeholder for the learner's answer. It shows one word of the answer, and masks the others. */
 export const GuessChatUser = (props: Props) => (
   <WrapChat isUser>
     <Slot {...props} />

@@ -23,7 +23,7 @@ it.each([
   ["It's hot tea. ", false],
   ['', false],
   [undefined, false],
-])('judges "%s"', (text, isRight) => {
+])('judges the answer "%s" as right: %s', (text, isRight) => {
   const { isOver, rows } = answer(openGuessing(data), text);
   expect(isOver).toBe(isRight);
   expect(rows.at(-1)).toMatchObject({ text: isRight ? 'Right!' : 'Sorry?' });
@@ -54,6 +54,6 @@ it.each([
   [0, "It's  ___  ___,  9  _____!"],
   [0.5, "__'_  ___  tea,  9  _____!"],
   [0.99, "__'_  ___  ___,  9  times!"],
-])('shows one word and masks the others', (luck, shown) => {
+])('with the random number %s, shows one word and masks the others: "%s"', (luck, shown) => {
   expect(masked("It's hot tea, 9 times!", luck)).toBe(shown);
 });

@@ -23,7 +23,10 @@ export interface Guessing {
   /** Set when the answer was right, or when the last attempt was wrong. */
   isOver: boolean;
   reply?: SpokenReply;
-  /** The voice to play now, as a new object each time. The next question waits for the end of a reply. */
+  /**
+   * The voice to play now. Each new object starts it again, even with the same address. After a reply, the
+   * next question waits for the end of the voice.
+   */
   voice?: { audio: string; isReply: boolean };
   due?: DueEvent<GuessingEvent>;
 }

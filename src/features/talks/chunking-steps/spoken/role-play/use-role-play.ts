@@ -24,7 +24,7 @@ import {
   type RolePlayMessage,
 } from './requests';
 
-/** What the card over the scene shows. */
+/** What the card above the scene's picture shows: a line of the character, or a message to the learner. */
 export interface Caption {
   content?: string;
   contentVi?: string;
@@ -96,7 +96,8 @@ export function useRolePlay(
           return;
         }
         const { is_finish_message, is_correct, messages } = reply.data ?? {};
-        // A reply without any of these says neither whether the answer was right nor what comes next.
+        // A reply without any of these counts as a failure, because it says neither whether the answer was
+        // right nor what comes next.
         if (!messages?.length && !is_finish_message && is_correct === undefined) {
           onFail({});
           return;

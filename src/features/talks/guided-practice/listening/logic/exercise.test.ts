@@ -96,7 +96,7 @@ test.each([
   expect(run(exercise, { type: 'typed', text }).attempt?.isRight).toBe(isRight);
 });
 
-test('a spoken answer replaces the hint, and waits until the server has judged it', () => {
+test('a spoken answer replaces the hint, and only counts once the server has judged it', () => {
   let { exercise } = settle(begin(spoken));
   exercise = run(exercise, 'toggleHint', { type: 'said', text: 'Fine' });
   expect(exercise).toMatchObject({ phase: 'checking', isHintShown: false });

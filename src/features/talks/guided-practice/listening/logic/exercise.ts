@@ -9,7 +9,7 @@ interface Said extends Reaction {
   isUser: boolean;
 }
 
-/** A question that has been asked. Each time that it is asked again adds another row. */
+/** A question in the chat. If the tutor asks it again, another row is added. */
 export interface Asked {
   question: ListenQuestion;
   /** The words that the learner has put into the blanks, in the order of the blanks. */
@@ -22,7 +22,7 @@ export type Row = { id: number } & (Said | Asked);
 
 interface Attempt {
   text: string;
-  /** Whether the answer is right. Undefined until the server has judged it. */
+  /** Whether the answer is right. Undefined while the server is judging a spoken answer. */
   isRight?: boolean;
   /** The card that the learner has pressed. */
   card?: Choice;
@@ -55,8 +55,8 @@ export interface Exercise {
   isHintShown: boolean;
   attempt?: Attempt;
   /**
-   * The answer to save for the last question. It is a new object for each question, so that equal answers
-   * are saved too.
+   * The answer to the question that has just ended, to be saved. It is a new object each time, so that it is
+   * saved even if it equals the answer to the question before.
    */
   kept?: { text: string };
   reactions: Record<'right' | 'wrong' | 'lastWrong', readonly Reaction[]>;
@@ -80,8 +80,8 @@ export type ExerciseEvent =
 const LAST_TRY = 2;
 
 /**
- * In milliseconds: how long a pressed card shows whether it is right, and how long the tutor takes to react
- * to the answer.
+ * In milliseconds: how long a pressed card shows whether it is right, and how long the tutor then takes to
+ * react.
  */
 const CARD_MARKED_FOR = 500;
 const FROM_ANSWER_TO_REACTION = 1000;
@@ -141,8 +141,8 @@ function react(exercise: Exercise, attempt: Attempt): Exercise {
   const { misses, reactions } = exercise;
   const wrong = misses === LAST_TRY ? 'lastWrong' : 'wrong';
   const kind = attempt.isRight ? 'right' : wrong;
-  // The reactions are in random order. A used one moves to the end of its list, so that all others come
-  // first.
+  // The reactions are in random order. A used one moves to the end of its list, so that it is only repeated
+  // after all the others.
   const [reaction, ...others] = reactions[kind];
   const { text = '', audio } = reaction ?? { text: attempt.isRight ? 'Correct!' : 'Incorrect' };
   const reacting: Exercise = {
@@ -190,7 +190,7 @@ function checkWords(exercise: Exercise): Exercise {
   return react(change(exercise, { result: 'checked' }), { text, isRight });
 }
 
-/** Handles what the learner does while it is their turn. */
+/** Handles the learner's input while a question waits for their answer. */
 function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
   const { question, chosen } = currentRow(exercise)!;
   if (event === 'removeWord') return change(exercise, { chosen: chosen.slice(0, -1) });
@@ -222,8 +222,8 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
 }
 
 /**
- * The reducer of the listening exercise. The tutor asks one question after another. Each can be answered
- * three times, and each answer gets a reaction.
+ * The reducer of the listening exercise. The tutor asks one question after another, and reacts to each
+ * answer. The learner has three tries at a question.
  */
 export function runExercise(exercise: Exercise, event: ExerciseEvent): Exercise {
   const { phase, attempt } = exercise;

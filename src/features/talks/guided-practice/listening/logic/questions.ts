@@ -29,7 +29,7 @@ export function isAnswerable({ type, data }: ListenQuestion) {
   }
 }
 
-/** The question's own voice, and that of the sentence before it. */
+/** The audio of the question, and of the sentence that is played before it. */
 export function voicesOf({ type, data }: ListenQuestion) {
   return type === 'MIX_LISTEN_CHOICE' || type === 'MIX_LISTEN_SPEAK'
     ? { own: data.question_audio, sentence: data.sentence_audio }
